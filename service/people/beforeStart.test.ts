@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import type { Both } from '../frame/words';
 import { begins, dayAndClock, isDue, sayTo, whileOpen } from './beforeStart';
-import type { Hours } from './quietHours';
+import { type Hours, quietHoursOf } from './quietHours';
 
 const hours = (start: string, end: string, tz = 'Asia/Kolkata'): Hours => ({ start, end, tz });
 const NIGHT = hours('22:00', '07:00');
@@ -66,6 +66,9 @@ test('a start says whose clock it goes by to who may have another, and which nig
   expect(read({ en: `Moved from ${was.en} to ${now.en}`, hi: '' }, ABROAD).en).toBe(
     'Moved from Fri, 12 Mar, 12:30 am to Sat, 13 Mar, 7:00 pm (India time)',
   );
+  const inDubai = { ...IN_NASHIK, locale: 'en' } as const;
+  quietHoursOf(inDubai).quietHours = { ...hours('22:00', '07:00', 'Asia/Dubai'), off: [] };
+  expect(sayTo(inDubai, begins(inIndia('10 19:00')))).toBe('Starts at 7:00 pm (India time)');
   jest.useRealTimers();
 });
 

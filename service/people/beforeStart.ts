@@ -3,8 +3,9 @@ import type { LocaleCode } from '@/contract/account';
 import { type Both, inOneText, say, type Words } from '../frame/words';
 import { DAY_MS, INDIA_MS, indiaDate } from '../learning/indiaDays';
 import type { Person } from '../world/Person';
-import { beforeQuiet, type Hours } from './quietHours';
+import { beforeQuiet, type Hours, quietHoursOf } from './quietHours';
 
+const INDIA = 'Asia/Kolkata';
 const HOUR_MS = 3_600_000;
 const LATE_MS = 300_000;
 
@@ -23,7 +24,7 @@ function clockWords(time: string, locale: LocaleCode) {
     hour: 'numeric',
     minute: '2-digit',
     dayPeriod: locale === 'hi' ? 'short' : undefined,
-    timeZone: 'Asia/Kolkata',
+    timeZone: INDIA,
   });
   // After midnight, the word for night would name the wrong one.
   const isSmallHours = (Date.parse(time) + INDIA_MS) % DAY_MS < 4 * HOUR_MS;
@@ -35,7 +36,7 @@ const day = (time: string, locale: LocaleCode) =>
     weekday: 'short',
     day: 'numeric',
     month: 'short',
-    timeZone: 'Asia/Kolkata',
+    timeZone: INDIA,
   });
 
 /** "Mon, 28 Dec" */
@@ -46,7 +47,7 @@ const date = (time: string, locale: LocaleCode) =>
     day: 'numeric',
     month: 'short',
     year: 'numeric',
-    timeZone: 'Asia/Kolkata',
+    timeZone: INDIA,
   });
 
 /** "27 Dec 2027" */
@@ -60,15 +61,20 @@ const clock = (time: string): Both => ({
   hi: `${clockWords(time, 'hi')} बजे${CLOCK}`,
 });
 
-/** Whoever has a number from elsewhere is likely to read an hour by another clock than India's. */
-export function sayTo({ phone, locale }: Pick<Person, 'phone' | 'locale'>, words: Words) {
-  const text = say(words, locale);
+/** Whoever has a number from elsewhere, or quiet hours there, is likely to read an hour by another clock than India's. */
+function hasOtherClock(reader: Pick<Person, 'phone'>) {
+  const { tz = INDIA } = quietHoursOf(reader).quietHours ?? {};
+  return tz !== INDIA || Boolean(reader.phone && !reader.phone.startsWith('+91'));
+}
+
+/** Our words, as this person reads them. */
+export function sayTo(reader: Pick<Person, 'phone' | 'locale'>, words: Words) {
+  const text = say(words, reader.locale);
   const parts = text.split(CLOCK);
   const rest = parts.pop();
   if (parts.length === 0) return text;
-  const isAbroad = phone && !phone.startsWith('+91');
-  const name = locale === 'hi' ? ' (भारतीय समय)' : ' (India time)';
-  return `${parts.join('')}${isAbroad ? name : ''}${rest}`;
+  const name = reader.locale === 'hi' ? ' (भारतीय समय)' : ' (India time)';
+  return `${parts.join('')}${hasOtherClock(reader) ? name : ''}${rest}`;
 }
 
 /** "Mon, 28 Dec, 6:00 pm" */

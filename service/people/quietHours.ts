@@ -10,7 +10,7 @@ export type Hours = Pick<QuietHours, 'start' | 'end' | 'tz'>;
 
 const NIGHT: Hours = { start: '22:00', end: '07:00', tz: 'Asia/Kolkata' };
 
-export const quietHoursOf = keptFor((_person: Person): { quietHours: QuietHours | null } => ({
+export const quietHoursOf = keptFor((_person: Pick<Person, 'phone'>): { quietHours: QuietHours | null } => ({
   quietHours: null,
 }));
 

@@ -4,6 +4,7 @@ import { useRouter } from 'expo-router';
 import { byText } from '@/core/format/byText';
 import { clockFull } from '@/core/format/clockFull';
 import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
+import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { tournamentsQuery } from '@/core/queries/tournaments';
 import { roomOpensAt } from '@/features/tournaments/tournamentRules';
@@ -14,7 +15,8 @@ import { TodayCard } from './TodayCard';
 
 /** The next tournament that has not begun. */
 export function ScrimToday({ communityId }: { communityId: string }) {
-  const { today: texts, tournament: words } = useStrings().nicheB;
+  const strings = useStrings();
+  const { today: texts, tournament: words } = strings.nicheB;
   const router = useRouter();
   const now = useNow();
   const scrim = useQuery(tournamentsQuery(communityId))
@@ -29,7 +31,7 @@ export function ScrimToday({ communityId }: { communityId: string }) {
   return (
     <TodayCard
       icon="game"
-      kick={texts.scrimKick(`${weekdayDay(startsAt, INDIA)}, ${clockFull(startsAt)}`)}
+      kick={inIndia(texts.scrimKick(`${weekdayDay(startsAt, INDIA)}, ${clockFull(startsAt)}`), strings)}
       title={scrim.title}
       meta={texts.scrimLine(clockFull(roomOpensAt(scrim)))}
       bar={maxSquads > 0 ? squadsRegistered / maxSquads : undefined}

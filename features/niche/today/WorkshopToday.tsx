@@ -4,6 +4,7 @@ import { useRouter } from 'expo-router';
 import { byText } from '@/core/format/byText';
 import { clockFull } from '@/core/format/clockFull';
 import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
+import { inIndia } from '@/core/format/inIndia';
 import { seatsLeftToShow } from '@/core/format/seats';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventsQuery } from '@/core/queries/events';
@@ -15,7 +16,8 @@ import { TodayCard } from './TodayCard';
 
 /** The next workshop that is not over. */
 export function WorkshopToday({ communityId }: { communityId: string }) {
-  const texts = useStrings().nicheB.today;
+  const strings = useStrings();
+  const texts = strings.nicheB.today;
   const router = useRouter();
   const now = useNow();
   const workshop = useQuery(eventsQuery(communityId))
@@ -28,11 +30,12 @@ export function WorkshopToday({ communityId }: { communityId: string }) {
 
   const { id, title, startsAt, endsAt, location, seats } = workshop;
   const left = seatsLeftToShow(workshop);
+  const when = `${weekdayDay(startsAt, INDIA)}, ${clockFull(startsAt).replace(':00', '')}`;
   const places = seats && left !== null ? { taken: seats - left, seats } : undefined;
   return (
     <TodayCard
       icon="palette"
-      kick={texts.workshopKick(`${weekdayDay(startsAt, INDIA)}, ${clockFull(startsAt).replace(':00', '')}`)}
+      kick={inIndia(texts.workshopKick(when), strings)}
       title={title}
       meta={location}
       bar={places && places.taken / places.seats}

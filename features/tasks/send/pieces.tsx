@@ -5,7 +5,7 @@ import type { Task, WorkMedium } from '@/contract/tasks';
 import { useDay } from '@/core/clock/useTimely';
 import { clockFull } from '@/core/format/clockFull';
 import { weekday } from '@/core/format/dates/dayWords';
-import { timeOf } from '@/core/format/shortDate';
+import { inIndia } from '@/core/format/inIndia';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { dayGap } from '@/features/batches/dateWords';
@@ -43,15 +43,16 @@ export function usePageWords(communityId: string) {
 export function DueLine({ task: { dueAt } }: { task: Task }) {
   const { c } = useTheme();
   const locale = useLocale();
-  const words = useStrings().nicheB.task;
+  const strings = useStrings();
+  const words = strings.nicheB.task;
   const now = useDay();
   if (!dueAt) return null;
   const gap = dayGap(dueAt, now);
   const day = gap === 0 ? words.todayWord : weekday(dueAt, { locale, india: true });
-  const clock = locale === 'hi' ? timeOf(dueAt) : clockFull(dueAt).replace(':00', '');
+  const clock = clockFull(dueAt).replace(':00', '');
   return (
     <View style={styles.due}>
-      <Tag tone="gold" label={words.dueTag(day, clock)} />
+      <Tag tone="gold" label={inIndia(words.dueTag(day, clock), strings)} />
       {gap > 0 ? <Text style={[typeStyle('meta'), { color: c.meta }]}>{words.daysLeft(gap)}</Text> : null}
     </View>
   );
