@@ -11,6 +11,7 @@ import type { World } from '../world/World';
 import { eventBy, guestSide } from './events';
 import { needsKitAddress, ownTicketView, ticketView, tiersOf, withoutPasses } from './eventView';
 import { holdSeat } from './seats';
+import { isPlayed } from './storedEvents';
 import { bookableUntil, holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
 
 const priceOf = (tier: TicketTier) => tier.pricePaiseNow ?? tier.pricePaise;
@@ -83,7 +84,8 @@ on(
       if (needsKitAddress(event, mine)) mine.kitAddress = checkAddress(body?.kitAddress ?? noAddress());
       return answer(mine);
     }
-    if (event.status !== 'published' || event.archived || hasCome(bookableUntil(event))) closed();
+    const isOver = hasCome(bookableUntil(event)) || isPlayed(community, event);
+    if (event.status !== 'published' || event.archived || isOver) closed();
 
     const others = { ...event, tickets: event.tickets.filter((ticket) => ticket !== mine) };
     const { tier, waits } = placeFor(others, query.tierId, !!body?.kitAddress);

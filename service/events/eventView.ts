@@ -5,7 +5,7 @@ import { isStaff } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { hasEnded, holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
-import { liveOfEvent } from './storedEvents';
+import { isPlayed, liveOfEvent } from './storedEvents';
 
 const LINK_EARLY_MS = 900_000;
 
@@ -162,7 +162,8 @@ export function eventView(
   reader: Pick<Person, 'id' | 'locale'>,
 ): Event {
   const { tickets, recordingAddedAt, ...own } = event;
-  const tiers = tiersOf(event);
+  const all = tiersOf(event);
+  const tiers = isPlayed(community, event) ? all.map((tier) => ({ ...tier, state: 'ended' as const })) : all;
   const seated = tickets.filter(holdsSeat);
   const mine = tickets.findLast((ticket) => ticket.personId === reader.id && isLiveTicket(ticket));
   const isTeam = isStaff(community, reader.id);

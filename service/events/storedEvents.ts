@@ -2,7 +2,7 @@ import { keptFor } from '../frame/keptFor';
 import { isStaff, mayRead, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { demoEvent } from './demoEvent';
-import { heldLive, liveSessionsOf, mayWatch } from '../video/storedLive';
+import { heldLive, mayWatch, sessionFor } from '../video/storedLive';
 import { isLiveTicket, type StoredEvent } from './StoredEvent';
 import { toldEvents } from './toldEvents';
 
@@ -45,12 +45,16 @@ heldLive.push((community) =>
     })),
 );
 
+const sessionOf = (community: StoredCommunity, { delivery, id }: StoredEvent) =>
+  delivery === 'live' ? sessionFor(community, liveRef(id)) : undefined;
+
+/** The host has ended it, maybe long before the planned end: nobody is to pay for it any more. */
+export const isPlayed = (community: StoredCommunity, event: StoredEvent) =>
+  sessionOf(community, event)?.status === 'ended';
+
 /** The live session in which an event is held, for those who may watch it; none once it is over. */
 export function liveOfEvent(community: StoredCommunity, event: StoredEvent, personId: string) {
-  const session =
-    event.delivery === 'live'
-      ? liveSessionsOf(community).find(({ ref }) => ref === liveRef(event.id))
-      : undefined;
+  const session = sessionOf(community, event);
   return session && session.status !== 'ended' && mayWatch(community, session, personId) ? session : null;
 }
 

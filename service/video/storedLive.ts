@@ -1,5 +1,5 @@
 import type { LiveSession } from '@/contract/live';
-import { demoId } from '../frame/ids';
+import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { hasCome, later } from '../learning/indiaDays';
 import { groupBy, isStaff, mayRead } from '../world/access';
@@ -103,18 +103,18 @@ interface HeldLive {
 /** Each area adds what it holds live: published events, planned classes. */
 export const heldLive: ((community: StoredCommunity) => HeldLive[])[] = [];
 
-/** One planned session for each of them, which moves with it. */
+/** One planned session for each of them, which moves with it. What ended before the start was a trial, or it was put off. */
 function liveFor(
   community: StoredCommunity,
   { ref, title, startsAt, groupId, opensTo, tipsEnabled }: HeldLive,
 ) {
   const sessions = keptSessions(community);
-  const known = sessions.find((session) => session.ref === ref);
+  const known = sessions.findLast((session) => session.ref === ref);
   if (known?.status === 'scheduled')
     Object.assign(known, { title, scheduledAt: startsAt, groupId, opensTo, tipsEnabled });
-  if (known) return;
+  if (known && !(known.endedAt && known.endedAt < startsAt)) return;
   sessions.push({
-    id: demoId(`live of ${ref}`),
+    id: known ? nextId() : demoId(`live of ${ref}`),
     communityId: community.id,
     title,
     status: 'scheduled',
@@ -147,7 +147,7 @@ export const isForgotten = (community: StoredCommunity, { status, startedAt, ref
   status === 'live' &&
   !!startedAt &&
   hasCome(later(startedAt, DARK_MS)) &&
-  !(ref && heldNow(community).some((held) => held.ref === ref));
+  !(ref && heldNow(community).some((held) => held.ref === ref && hasCome(held.startsAt)));
 
 /** All sessions, as events and classes stand now: what is called off or over without a start is gone. */
 export function liveSessionsOf(community: StoredCommunity): StoredLive[] {
@@ -163,6 +163,10 @@ export function liveSessionsOf(community: StoredCommunity): StoredLive[] {
       session.hostId = community.creatorId;
   return sessions;
 }
+
+/** The session in which an event or a class is held. */
+export const sessionFor = (community: StoredCommunity, heldRef: string) =>
+  liveSessionsOf(community).findLast(({ ref }) => ref === heldRef);
 
 /** A group's session is for those who may read that group; an event's or a class's for those who are in. */
 export const mayWatch = (community: StoredCommunity, { groupId, opensTo }: StoredLive, personId: string) =>

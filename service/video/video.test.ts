@@ -245,6 +245,41 @@ test('a session that nobody ended is over after six hours, and takes no more tip
   expect((await member('POST', `/v1/live/${id}/tips`, { credits: 10 })).code).toBe('live.not_running');
 });
 
+test('an event that is held live: a trial before it ends nothing, its end ends the sales, and put off it is held anew', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const at = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
+  const seat = { name: 'Seat', description: null, seats: null, salesStartAt: null, salesEndAt: null };
+  const { id, tiers } = await creator('POST', `${riverside}/events`, {
+    kind: 'online',
+    delivery: 'live',
+    title: 'One evening',
+    startsAt: at(60),
+    endsAt: at(120),
+    tiers: [{ ...seat, pricePaise: 19_900, kit: false, classOnlyPricePaise: null }],
+  });
+  const event = `${riverside}/events/${id}`;
+  const change = (body: object) => creator('PATCH', event, body);
+  const run = async (step: 'start' | 'end') => {
+    const { callSessionId } = await creator('GET', event);
+    return (await creator('POST', `${riverside}/live/${callSessionId}/${step}`)).status;
+  };
+  const book = async () => (await member('POST', `${event}/tickets?tierId=${tiers[0].id}`)).code;
+  await change({ status: 'published' });
+  expect([await run('start'), await run('end')]).toEqual(['live', 'ended']);
+  expect((await creator('GET', event)).callSessionId).not.toBeNull();
+
+  await change({ startsAt: at(-10) });
+  expect(await run('start')).toBe('live');
+  expect((await member('GET', event)).tiers[0].state).toBe('on_sale');
+  await run('end');
+  expect((await member('GET', event)).tiers[0].state).toBe('ended');
+  expect(await book()).toBe('event.closed');
+
+  await change({ startsAt: at(1440), endsAt: at(1500) });
+  expect(await book()).toBeUndefined();
+  expect(await run('start')).toBe('live');
+});
+
 test('where children watch, nobody is asked for a tip', () => {
   const { world } = platform.service;
   const takesTips = (handle: string, title: string) =>

@@ -8,7 +8,7 @@ import type {
   BatchSession,
 } from '@/contract/batches';
 import { keptFor } from '../../frame/keptFor';
-import { heldLive, liveSessionsOf, type StoredLive } from '../../video/storedLive';
+import { heldLive, sessionFor, type StoredLive } from '../../video/storedLive';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import { endOfDay, hasCome } from '../indiaDays';
 import { demoBatches } from './demoBatches';
@@ -96,7 +96,7 @@ const liveRef = (classId: string) => `class ${classId}`;
 
 /** The live session in which a class is held. */
 export const liveOf = (community: StoredCommunity, { id, delivery }: StoredClass) =>
-  delivery === 'live' ? liveSessionsOf(community).find(({ ref }) => ref === liveRef(id)) : undefined;
+  delivery === 'live' ? sessionFor(community, liveRef(id)) : undefined;
 
 export const isWatchable = ({ status, assetId }: StoredLive) => status === 'ended' && assetId !== null;
 
