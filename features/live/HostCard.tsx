@@ -63,7 +63,11 @@ export function HostCard({ session, run }: { session: LiveSession; run: ReturnTy
           {row(words.streamKey, session.ingest.streamKey, true)}
         </Card>
       ) : null}
-      {session.ingest ? <Text variant="m">{words.ingestBody}</Text> : null}
+      {session.ingest ? (
+        <Text variant="m">
+          {session.partOf === 'event' ? `${words.ingestBody} ${words.notKept}` : words.ingestBody}
+        </Text>
+      ) : null}
       {session.status === 'live' ? (
         <Button variant="secondary" title={words.end} loading={run.isPending} onPress={askToEnd} />
       ) : (

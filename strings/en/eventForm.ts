@@ -51,7 +51,10 @@ export const eventForm = {
     label: 'Refund days',
     hint: 'Until so many days before the start, guests can cancel and get back all they paid. Empty or 0: until it starts.',
   },
-  recordingDays: { label: 'Days to watch the recording', hint: 'You add the recording after the event.' },
+  recordingDays: {
+    label: 'Days to watch the recording',
+    hint: 'You record it yourself, and add it after the event.',
+  },
   chat: 'Chat for those who come',
   chatLine: 'Opens when you publish',
   questions: 'Take questions',

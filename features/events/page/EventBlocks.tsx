@@ -55,8 +55,9 @@ export function ContentBlocks({ event, look, booking, now }: ShownEvent) {
   const isWhole = !(look.niche === 'ai_tools' && event.kind === 'workshop');
   // Who picks the class alone reads of no parcel.
   const kitIncluded = event.kitIncluded && (!!event.myTicket || booking.tier?.kit !== false);
+  const isRecorded = isWhole && event.status !== 'cancelled';
   const facts = (
-    <EventFactsMore event={{ ...event, kitIncluded }} now={now} recording={isWhole} needs={isWhole} />
+    <EventFactsMore event={{ ...event, kitIncluded }} now={now} recording={isRecorded} needs={isWhole} />
   );
   if (event.kind === 'trip')
     return (

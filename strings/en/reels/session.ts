@@ -23,6 +23,7 @@ export const session = {
     'The film stops for everybody, and this session can’t start again. If only your connection broke, let it run.',
   start: 'Start now',
   ingestBody: 'Put these into your streaming app. Keep the key to yourself.',
+  notKept: 'The film is not kept here. If you want a recording, let your streaming app record, too.',
   server: 'Server',
   streamKey: 'Stream key',
   copy: 'Copy',
