@@ -65,7 +65,11 @@ test('an answer to a problem names the day until which the member can write back
   const own = { status: 'disputed', closeReason: null } as const;
   const copy = memberCopy(strings, request({ ...own, settlesAt: '2026-03-09T10:00:00Z' }), 'Meera');
   expect(copy).toMatchObject({ title: 'Meera says it is settled', tag: strings.work.word.needs });
-  expect(copy.meaning).toContain('9 Mar');
+  expect(copy.meaning).toMatch(/^Not settled\?.* 9 Mar/);
+  const half = { ...own, settlesAt: '2026-03-09T10:00:00Z', refundedPaise: 45_000 };
+  expect(memberCopy(strings, request(half), 'Meera').meaning).toMatch(
+    /^₹450 went back to you\. Not settled\?/,
+  );
   expect(memberCopy(strings, request(own), 'Meera').title).toBe('You reported a problem');
   const replied = memberCopy(strings, request({ ...own, problemAnswered: true }), 'Meera');
   expect(replied.title).toBe('Meera has answered');

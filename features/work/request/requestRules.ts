@@ -149,7 +149,11 @@ export function memberCopy(strings: Strings, r: WorkRequest, first: string) {
   const isOrder = state === 'order';
   const money = rupees(isOrder ? firstPaise(r.quote) : r.refundedPaise || r.balanceDuePaise);
   const told = r.settlesAt ? shortDate(r.settlesAt) : money;
-  const [title = '', meaning = ''] = strings.work.memberPage.states[state](first, told);
+  const { states } = strings.work.memberPage;
+  const [title = '', stands = ''] = states[state](first, told);
+  // A part refund is an answer, too: it says whether there is a reason to write back.
+  const back = r.settlesAt && r.refundedPaise > 0 && states.settled(first, money)[1];
+  const meaning = [back, stands].filter(Boolean).join(' ');
   const tag = isOrder || r.settlesAt ? strings.work.word.needs : strings.work.status[r.status];
   return { title, meaning: closeReasonText(strings, r) ?? lateText(strings, r, first) ?? meaning, tag };
 }

@@ -24,11 +24,11 @@ export const memberPage = {
     ],
     answered: (first: string, day: string) => [
       `${first} says it is settled`,
-      `Is it not? Write back by ${day}. Otherwise ${first} gets the money.`,
+      `Not settled? Write back by ${day}. Otherwise ${first} gets the money.`,
     ],
     goesOn: (first: string, day: string) => [
       `${first} says it is settled`,
-      `Is it not? Write back by ${day}. Otherwise the work goes on.`,
+      `Not settled? Write back by ${day}. Otherwise the work goes on.`,
     ],
     resolved: () => ['The problem is settled', 'There is nothing more to do.'],
     refunded: (_: string, money: string) => ['Called off', `${money} went back to you.`],
