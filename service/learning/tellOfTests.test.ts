@@ -59,6 +59,22 @@ test('whoever has paid for a test hears when it moves, and when it opens, until 
   expect(heard()).toEqual([]);
 });
 
+test('a test that is taken back and comes out for another day is told of as moved', async () => {
+  const change = (body: object) => creator(`PATCH ${pathOf('mock-2')}`, body);
+  recordSale(chalk(), mocks, personId('arjun'), inHours(-48));
+  await change({ opensAt: inHours(72), closesAt: inHours(84) });
+  heard();
+  for (const published of [false, true]) await change({ published });
+  expect(heard()).toEqual([]);
+  await change({ published: false });
+  await change({ opensAt: inHours(96), closesAt: inHours(108) });
+  expect(heard()).toEqual([]);
+  await change({ published: true });
+  expect(heard()).toEqual([expect.stringMatching(/^Prelims mock 2 is now open from /)]);
+  await change({ shuffle: true });
+  expect(heard()).toEqual([]);
+});
+
 test('a test that comes out for some hours is told of once, to buyers alone', async () => {
   recordSale(chalk(), mocks, personId('arjun'), inHours(-48));
   heard();

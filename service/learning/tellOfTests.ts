@@ -16,6 +16,11 @@ import { stateOf } from './testView';
 const toldOf = keptFor((_test: StoredTest) => new Set<string>());
 const keyOf = (personId: string, { opensAt }: StoredTest) => `${personId} ${opensAt}`;
 
+/** When its buyers think it is open: what they read before it was taken back. */
+const readOf = keptFor((_test: StoredTest): { times: Pick<StoredTest, 'opensAt' | 'closesAt'> | null } => ({
+  times: null,
+}));
+
 /** Since when each has it who has bought a test with its series, which may be free by now, and hasn't begun it. */
 function waitingFor(community: StoredCommunity, { kind, seriesProductId, attempts }: StoredTest) {
   if (kind === 'daily_quiz' || !seriesProductId) return [];
@@ -55,9 +60,11 @@ function tellTakenBack(world: World, community: StoredCommunity, test: StoredTes
 /** Whoever has paid for a test would miss it on its new day. */
 export function tellMoved(world: World, community: StoredCommunity, before: StoredTest, test: StoredTest) {
   const { title, opensAt, closesAt, publishedAt, seriesProductId } = test;
+  if (before.publishedAt) readOf(test).times = before;
   if (before.publishedAt && !publishedAt && closesAt) tellTakenBack(world, community, before, toldOf(test));
-  const isMoved = opensAt !== before.opensAt || closesAt !== before.closesAt;
-  if (!isMoved || !before.publishedAt || !publishedAt || hasCome(closesAt)) return;
+  const { times } = readOf(test);
+  const isMoved = times && (opensAt !== times.opensAt || closesAt !== times.closesAt);
+  if (!isMoved || !publishedAt || hasCome(closesAt)) return;
   const series = seriesOf(community).find(({ productId }) => productId === seriesProductId);
   for (const [personId, boughtAt] of waitingFor(community, test)) {
     const when = whileOpen(opensAt, closesAt);
