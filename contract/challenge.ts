@@ -19,6 +19,8 @@ export interface ChallengeCheckin {
   amount: number | null;
   photoAssetId: string | null;
   aiLabelled: boolean;
+  /** There are words or a photo, and the reader may delete them: their own, or for the team. */
+  mayClear: boolean;
   createdAt: string;
 }
 
@@ -144,6 +146,9 @@ export interface ChallengeEndpoints {
   };
   '/v1/communities/{communityId}/challenges/{challengeId}/checkin': {
     post: { body: SentCheckin; answer: Challenge };
+  };
+  '/v1/communities/{communityId}/challenges/{challengeId}/checkins/{checkinId}/words': {
+    delete: { answer: Challenge };
   };
   '/v1/communities/{communityId}/challenges/{challengeId}/checkins/{checkinId}/cheer': {
     put: { answer: { cheered: boolean } };

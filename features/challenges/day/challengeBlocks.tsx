@@ -21,6 +21,7 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { toHref } from '@/shell/toHref';
 
 import { BoardRows } from './BoardRows';
+import { ClearCheckin } from './ClearCheckin';
 
 const ON_PAGE = 5;
 
@@ -94,7 +95,7 @@ export function Today({ challenge }: BlockProps) {
       <SectionLabel text={words.todayHere} count={checkedInToday} />
       <Card>
         {todayCheckins.map((checkin) => {
-          const { amount, aiLabelled, photoAssetId, alias } = checkin;
+          const { amount, aiLabelled, photoAssetId, alias, mayClear } = checkin;
           const told = dotted(
             amount !== null && measure ? `${amount} ${measure}` : null,
             aiLabelled ? words.madeWithAi : null,
@@ -112,6 +113,11 @@ export function Today({ challenge }: BlockProps) {
                     caption={alias}
                     photos={[{ uploadId: photoAssetId, url: assetContentPath(photoAssetId), slot: null }]}
                   />
+                </View>
+              ) : null}
+              {mayClear ? (
+                <View style={styles.clear}>
+                  <ClearCheckin communityId={communityId} challengeId={id} checkinId={checkin.id} />
                 </View>
               ) : null}
             </View>
@@ -142,4 +148,5 @@ const styles = StyleSheet.create({
   // Beneath the words of the row, beside its photo of 30.
   told: { marginLeft: 40, marginTop: -4, marginBottom: 7 },
   photo: { marginLeft: 40, marginBottom: 10 },
+  clear: { marginLeft: 40, marginTop: -4, marginBottom: 7, alignItems: 'flex-start' },
 });

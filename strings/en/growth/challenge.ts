@@ -51,6 +51,8 @@ export const challenge = {
   seePosts: 'See the posts',
   others: 'Other challenges',
   todayHere: 'Here today',
+  clearTitle: 'Delete the words and the photo?',
+  clearBody: 'The day still counts.',
   rules: 'Rules',
   certificate: 'Certificate',
   noCertificate: 'No certificate yet',

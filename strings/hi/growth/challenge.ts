@@ -50,6 +50,8 @@ export const challenge: typeof en = {
   seePosts: 'पोस्ट देखें',
   others: 'दूसरे चैलेंज',
   todayHere: 'आज यहाँ',
+  clearTitle: 'शब्द और फ़ोटो हटाएँ?',
+  clearBody: 'यह दिन फिर भी गिना जाएगा।',
   rules: 'नियम',
   certificate: 'सर्टिफ़िकेट',
   noCertificate: 'अभी सर्टिफ़िकेट नहीं',
