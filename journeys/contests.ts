@@ -58,6 +58,19 @@ export const journeys: Journeys = {
     await page.waitForURL(/\/about$/);
   },
 
+  'a challenge that is over: whoever is out of its paid group finds their certificate, and pays for nothing':
+    async (stage) => {
+      const early = demoId('challenge riverside early');
+      const { groups } = communityOf(stage, 'riverside');
+      const group = groups.find(({ id }) => id === demoId('group riverside crew'))!;
+      Object.assign(group, { joinMode: 'payment', members: [] });
+      const page = await stage.openApp({ as: 'member', path: `${riverside}/growth/challenges/${early}` });
+      await see(page, 'You did 3 of 3 days');
+      assert.equal(await button(page, /^Join/).count(), 0);
+      await press(page, 'Certificate');
+      await see(page, 'This certificate is for');
+    },
+
   'a tournament: a squad registers, tells its code, and gets the room that the organiser sets': async (
     stage,
   ) => {
