@@ -223,6 +223,45 @@ test('whoever packs an order reads what was answered for its things, and no othe
   expect((await packer(`GET ${C}/intake-forms/${print.id}/answers`)).code).toBe('staff.not_allowed');
 });
 
+test('whoever orders the same again is asked again, and each order keeps its own answer', async () => {
+  const { world } = platform.service;
+  const C = `/v1/communities/${communityId}`;
+  const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  const productId = demoProductId('riverside', 'bottle');
+  const owner = { ownerType: 'product', ownerId: productId };
+  const fields = [{ key: 'name', type: 'text', label: 'Which name do we print?', required: true }];
+  const form = await creator(`POST ${C}/intake-forms`, {
+    ...owner,
+    title: 'Print',
+    when: 'before_pay',
+    fields,
+  });
+  const isAnswered = async () => (await member(`GET ${C}/intake-forms/${form.id}`)).myAnswerId !== null;
+  const { shippingAddress } = orderBy(world, demoId('order riverside paid')).parcel!;
+  async function order(name: string) {
+    await member(`POST ${C}/intake-forms/${form.id}/answers`, { answers: { name }, uploadIds: [] });
+    expect(await isAnswered()).toBe(true);
+    const body = { items: [{ productId, quantity: 1 }], shippingAddress };
+    return settleOrder(world, (await member(`POST ${C}/market/orders`, body)).orderId).id;
+  }
+  const orders = `${C}/market/manage/orders`;
+  const send = async (id: string) => {
+    await creator(`POST ${orders}/${id}/status`, { status: 'shipped' });
+    expect(await isAnswered()).toBe(false);
+  };
+  const printed = async (id: string) => {
+    const [{ answerId }] = (await creator(`GET ${orders}/${id}`)).answers;
+    return (await creator(`GET ${C}/intake-answers/${answerId}`)).items[0].value;
+  };
+  const first = await order('Aai');
+  await send(first);
+  const second = await order('Tara');
+  expect([await printed(first), await printed(second)]).toEqual(['Aai', 'Tara']);
+  await send(second);
+  // The same name again is a new answer.
+  expect(await printed(await order('Tara'))).toBe('Tara');
+});
+
 test('what the seller gives back by hand is not owed again once the parcel is due', async () => {
   const { world } = platform.service;
   const order = () => orderBy(world, demoId('order riverside return approved'));

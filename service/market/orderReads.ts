@@ -3,7 +3,7 @@ import type { SellerOrder } from '@/contract/marketOrders';
 import { checkOneOf } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { formFor, latestAnswer } from '../learning/intake/storedForms';
+import { formFor } from '../learning/intake/storedForms';
 import { personIn } from '../learning/personIn';
 import { marketOrderView, type StoredOrder } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
@@ -11,6 +11,7 @@ import { mayManage, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { answerForGoods } from './answerForGoods';
 import { bundledIn } from './storedProducts';
 
 const LANES: OrderLane[] = ['new', 'to_ship', 'shipped', 'delivered', 'returns'];
@@ -64,13 +65,15 @@ function sellerOrder(world: World, me: Person, community: StoredCommunity, order
 }
 
 /** What was asked with the things in it, also with those in a bundle: a size, the name to print. */
-function answersOf(community: StoredCommunity, { buyerId, items }: StoredOrder) {
-  const things = items
+function answersOf(world: World, community: StoredCommunity, order: StoredOrder) {
+  const things = order.items
     .flatMap((item) => [item, ...bundledIn(community, item)])
     .filter(({ kind }) => kind === 'physical' || kind === 'digital');
   return [...new Map(things.map(({ productId, name }) => [productId, name]))].flatMap(([productId, name]) => {
     const form = formFor(community, { ownerType: 'product', ownerId: productId });
-    return form ? [{ productId, name, answerId: latestAnswer(form, buyerId)?.id ?? null }] : [];
+    if (!form) return [];
+    const answer = answerForGoods(world, community, form, order.buyerId, order);
+    return [{ productId, name, answerId: answer?.id ?? null }];
   });
 }
 
@@ -80,7 +83,7 @@ export function orderToManage(world: World, me: Person, path: { communityId: str
   const order = oneOf(marketOrders(world, community.id), path.orderId);
   const view = () => ({
     ...sellerOrder(world, me, community, order),
-    answers: answersOf(community, order),
+    answers: answersOf(world, community, order),
   });
   return { order, view };
 }

@@ -158,7 +158,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
                   {statusLine(order, strings)}
                 </Text>
               )}
-              {isKept(order) && order.status !== 'delivered' ? (
+              {order.status === 'paid' || order.status === 'packed' ? (
                 <IntakePrompt communityId={communityId} owners={askedFor(order.items)} />
               ) : null}
               {travels ? <OrderSteps order={order} creator={creator} /> : null}

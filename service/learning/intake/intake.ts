@@ -6,6 +6,7 @@ import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
+import { answerForGoods } from '../../market/answerForGoods';
 import { productsOf } from '../../market/storedProducts';
 import { opensFiles } from '../../uploads/storedAssets';
 import { communityBy, isBanned, may, mustBeStaff } from '../../world/access';
@@ -65,7 +66,13 @@ function answerBy(world: World, me: Person, path: { communityId: string; answerI
   return gone();
 }
 
-function formView(community: StoredCommunity, stored: StoredForm, me: Person): IntakeForm {
+/** The answer that stands for what somebody buys next. */
+const standingOf = (world: World, community: StoredCommunity, form: StoredForm, me: Person) =>
+  form.ownerType === 'product'
+    ? answerForGoods(world, community, form, me.id)
+    : standingAnswer(community, form, me.id);
+
+function formView(world: World, community: StoredCommunity, stored: StoredForm, me: Person): IntakeForm {
   const { answers, ...form } = stored;
   return {
     ...form,
@@ -75,7 +82,7 @@ function formView(community: StoredCommunity, stored: StoredForm, me: Person): I
     myAnswerId:
       (form.ownerType === 'report_type'
         ? stored.answers.findLast(({ personId, forItem }) => personId === me.id && !forItem)
-        : standingAnswer(community, stored, me.id)
+        : standingOf(world, community, stored, me)
       )?.id ?? null,
   };
 }
@@ -100,12 +107,12 @@ on('GET /v1/communities/{communityId}/intake-owners/{ownerType}/{ownerId}', ({ w
     ownerType: checkOneOf(path, 'ownerType', OWNER_TYPES),
     ownerId: path.ownerId,
   });
-  return { form: form ? formView(community, form, me) : null };
+  return { form: form ? formView(world, community, form, me) : null };
 });
 
 on('GET /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, path }) => {
   const { community, form } = formBy(world, path);
-  return formView(community, form, me);
+  return formView(world, community, form, me);
 });
 
 on('GET /v1/communities/{communityId}/intake-forms', ({ world, me, path }) => {
@@ -114,7 +121,7 @@ on('GET /v1/communities/{communityId}/intake-forms', ({ world, me, path }) => {
     forms: formsOf(community)
       .filter((form) => looksAfter(community, form, me.id))
       .map((form) => ({
-        ...formView(community, form, me),
+        ...formView(world, community, form, me),
         unopened: form.answers.filter(({ opened }) => !opened).length,
       })),
   };
@@ -129,6 +136,7 @@ on('POST /v1/communities/{communityId}/intake-forms', ({ world, me, path, body }
   mustLookAfter(community, owner, me);
   if (formFor(community, owner)) refuse(409, 'intake.form_exists', 'This has its questions already');
   return formView(
+    world,
     community,
     keep(formsOf(community), { id: nextId(), ...owner, ...checkForm(body), answers: [] }),
     me,
@@ -137,7 +145,7 @@ on('POST /v1/communities/{communityId}/intake-forms', ({ world, me, path, body }
 
 on('PATCH /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, path, body }) => {
   const { community, form } = managedForm(world, me, path);
-  return formView(community, Object.assign(form, checkForm({ ...form, ...body })), me);
+  return formView(world, community, Object.assign(form, checkForm({ ...form, ...body })), me);
 });
 
 on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world, me, path, body }) => {
@@ -151,7 +159,7 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
     refuse(403, 'membership.banned', 'You cannot join this community');
   const values = checkAnswers(world, me, form.fields, body?.answers);
   // Whoever heard nothing back sends the same again.
-  const last = standingAnswer(community, form, me.id);
+  const last = standingOf(world, community, form, me);
   if (last && !last.forItem && isDeepStrictEqual(last.values, values)) return { id: last.id };
   const updatedAt = new Date().toISOString();
   const { id } = keep(form.answers, {
