@@ -1,5 +1,6 @@
 import type { Challenge } from '@/contract/challenge';
 import { say } from '../frame/words';
+import { removalsOf } from '../groups/joinRequests';
 import { DAY_MS } from '../learning/indiaDays';
 import { hidingFrom } from '../people/hiddenMembers';
 import type { Person } from '../world/Person';
@@ -25,11 +26,14 @@ export const mayClear = (
 export function challengeView(community: StoredCommunity, challenge: StoredChallenge, me: Person): Challenge {
   const { checkins: _all, signedUp, endedAt, ...record } = challenge;
   const { start, today, checkins: all } = runOf(challenge);
-  // Who has left, or was banned, takes no part. Their days are kept for when they come back.
-  const checkins = all.filter(
-    ({ personId: by }) => by === me.id || isStaff(community, by) || membershipOf(community, by),
-  );
   const group = community.groups.find(({ id }) => id === challenge.groupId)!;
+  const isIn = (id: string) => groupMember(group, id) !== undefined;
+  const wasRemoved = (id: string) => !isIn(id) && removalsOf(group).some(({ personId }) => personId === id);
+  // Who has left, was banned or taken out of the group takes no part. Their days are kept for when they come back.
+  const checkins = all.filter(
+    ({ personId: by }) =>
+      by === me.id || isStaff(community, by) || (membershipOf(community, by) && !wasRemoved(by)),
+  );
   const ofToday = checkins.filter(({ day }) => day === today);
   // Whoever sends more on a day was there once.
   const daysOf = (id: string) => [
@@ -53,7 +57,6 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
   const isShown = ({ personId: by }: { personId: string }) => !hidingFrom(community, by).includes(me.id);
   const mine = daysOf(me.id);
   const rank = board.findIndex(({ isMe }) => isMe) + 1 || null;
-  const isIn = (id: string) => groupMember(group, id) !== undefined;
   return {
     ...record,
     communityId: community.id,

@@ -112,6 +112,17 @@ test('what is sent later on a day stands beside the first; the day and its peopl
   });
 });
 
+test('whoever is taken out of the group is off the board', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const path = `/v1/communities/${riverside}/challenges/${demoId('challenge riverside steps')}`;
+  const { groupId, leaderboard } = await creator(`GET ${path}`);
+  const { id } = membershipOf(communityBy(platform.service.world, riverside), personId('neha'))!;
+  await creator(`DELETE /v1/communities/${riverside}/groups/${groupId}/members/${id}`);
+  const now = await creator(`GET ${path}`);
+  expect(leaderboard[0].alias).toBe('Neha K');
+  expect(now.leaderboard).toEqual(leaderboard.slice(1));
+});
+
 test('in the end the board counts all days, not those in a row', async () => {
   const member = await callerAs(platform.url, 'member');
   const all = challengesOf(communityBy(platform.service.world, riverside));
