@@ -94,6 +94,29 @@ export const journeys: Journeys = {
     assert.equal(await button(member, 'Pay ₹749').count(), 0);
   },
 
+  'made to order: called off by mistake, it is ordered again with the same words and choice': async (
+    stage,
+  ) => {
+    const member = await stage.openApp({ as: 'member', path: store });
+    await press(member, 'Order: A training plan made for you');
+    await member.getByRole('radio', { name: /16 weeks/ }).click();
+    await brief(member, 'Nashik half marathon, in April.');
+    await leave(await openPayment(member, 'Pay ₹1,599'), 'Close');
+    await see(member, 'Not paid yet');
+    await press(member, 'More');
+    await press(member, 'Call this off');
+    await press(member.getByRole('dialog'), 'Call this off');
+    await see(member, 'Nothing was paid.');
+
+    await press(member, 'More');
+    await press(member, 'Order again');
+    await see(member, '₹1,599');
+    assert.equal(
+      await field(member, 'What should it be like?').inputValue(),
+      'Nashik half marathon, in April.',
+    );
+  },
+
   'made to order: an order that is not paid names its price alone, and its address can be mended': async (
     stage,
   ) => {

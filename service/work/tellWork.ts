@@ -40,7 +40,6 @@ const TOLD = {
   delivered: { to: 'member', en: 'Your files are here', hi: 'आपकी फ़ाइलें आ गईं' },
   shipped: { to: 'member', en: 'Your parcel is on its way', hi: 'आपका पार्सल रास्ते में है' },
   cancelled: { to: 'member', en: 'The creator called this off', hi: 'क्रिएटर ने इसे रद्द कर दिया' },
-  reminder: { to: 'member', en: 'This waits for you', hi: 'यह आपका इंतज़ार कर रहा है' },
   auto_accepted: { to: 'member', en: 'Accepted by itself', hi: 'अपने आप मंज़ूर हुआ' },
   expired: { to: 'member', en: 'The time to answer is over', hi: 'जवाब देने का समय ख़त्म हो गया' },
 } satisfies Partial<Record<WorkEventKind, Told>>;
@@ -92,6 +91,22 @@ export function tellOfDay(world: World, community: StoredCommunity, request: Sto
     to: 'team',
     en: `You promised this to ${displayName} for tomorrow`,
     hi: `${displayName} को यह कल तक देना है`,
+  });
+}
+
+/** Its money is released by itself: whoever still waits for a parcel, or is not content, hears how long they can say so. */
+export function tellOfAcceptance(
+  world: World,
+  community: StoredCommunity,
+  request: StoredRequest,
+  acceptedOn: string,
+) {
+  const { en, hi } = dayWords(acceptedOn);
+  const isParcel = request.delivery === 'parcel';
+  tell(world, community, request, 'reminder', {
+    to: 'member',
+    en: `${isParcel ? 'Not there, or not right?' : 'Not right?'} Say so before ${en}. Then it counts as accepted`,
+    hi: `${isParcel ? 'नहीं पहुँचा, या कुछ ठीक नहीं?' : 'कुछ ठीक नहीं?'} ${hi} से पहले बताएँ। फिर काम मंज़ूर माना जाएगा`,
   });
 }
 

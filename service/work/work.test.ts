@@ -9,6 +9,7 @@ import { ledgerOf } from '../money/ledger';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy, ordersOf } from '../money/storedOrders';
+import { dayWords } from '../people/beforeStart';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { assetBy, mayOpen, uploadsOf } from '../uploads/storedAssets';
@@ -473,6 +474,17 @@ test('a week after a plain answer to a problem, the team is asked once whether i
   runTasks(world());
   // Nobody but a person settles it.
   expect([asked(), stored(id).status]).toEqual([1, 'disputed']);
+});
+
+test('before a parcel counts as accepted, its member hears until when to say that it is not there', async () => {
+  const id = await paidDeposit();
+  const shipment = { courier: 'Post', trackingUrl: null, trackingNumber: null, arrivesOn: null, note: null };
+  const sent = { status: 'delivered', delivery: 'parcel', deliveredAt: daysAgo(10), shipment } as const;
+  Object.assign(stored(id), sent).events.push(eventRecord({ kind: 'shipped', authorKind: 'creator' }));
+  runTasks(world());
+  const { en } = dayWords(daysAgo(-4));
+  const said = `Not there, or not right? Say so before ${en}. Then it counts as accepted`;
+  expect(toldTo('arjun', 'work.reminder')).toContain(said);
 });
 
 test('a finished piece that stays unpaid is told to its maker with the last reminder', async () => {

@@ -8,7 +8,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
-import { tellOfDay, tellOfRest, tellWork } from './tellWork';
+import { tellOfAcceptance, tellOfDay, tellOfRest, tellWork } from './tellWork';
 import { acceptsAt, eventRecord, isQuoteOver, seenFrom, stageOf, standingQuote } from './workRecords';
 import { acceptWork, closeUnpaid, moneyOf, settleDispute } from './workSales';
 
@@ -29,6 +29,7 @@ function remind(world: World, community: StoredCommunity, request: StoredRequest
   if (balanceDuePaise > 0 && takesNoMoney(world, community)) return;
   if (request.status === 'proof_sent' && balanceDuePaise === 0) return;
   const isLast = reminders.length === MOST_REMINDERS - 1;
+  const acceptedOn = acceptsAt(request);
   request.events.push(
     eventRecord({
       kind: 'reminder',
@@ -37,8 +38,8 @@ function remind(world: World, community: StoredCommunity, request: StoredRequest
       body: isLast ? 'last' : null,
     }),
   );
-  if (request.status === 'proof_sent') tellOfRest(world, community, request, { balanceDuePaise, isLast });
-  else tellWork(world, community, request, 'reminder');
+  if (acceptedOn) tellOfAcceptance(world, community, request, acceptedOn);
+  else tellOfRest(world, community, request, { balanceDuePaise, isLast });
 }
 
 const toldOfDay = new WeakSet<WorkQuote>();

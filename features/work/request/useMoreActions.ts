@@ -40,11 +40,11 @@ export function useMoreActions(
       onPress: () => router.push(toHref(`/community/${communityId}/dm`)),
     },
     isMember &&
-      r.closeReason === 'no_reply' &&
+      r.status === 'cancelled' &&
       r.type !== 'brand_deal' && {
         key: 'again',
         icon: 'refresh',
-        label: words.askAgain,
+        label: r.payFirst ? done.orderAgain : words.askAgain,
         onPress: () => router.push(toHref(againPath(communityId, r))),
       },
     hasFreeChange(r) && {
