@@ -4,7 +4,7 @@ import { demoId } from '@/service/frame/ids';
 import { subscriptionsOf } from '@/service/money/storedSubscriptions';
 
 import { button, field, see } from './frame/acts';
-import { fadeOut, leave, openPayment } from './frame/payActs';
+import { leave, openPayment } from './frame/payActs';
 import type { Journeys } from './frame/Stage';
 
 const riverside = `/community/${demoId('community riverside')}`;
@@ -43,7 +43,7 @@ export const journeys: Journeys = {
     await page.waitForTimeout(READ_MS);
     await leave(await openPayment(page, 'Pay ₹947 now'), 'Close');
     await page.getByText('Paying…').waitFor({ state: 'hidden', timeout: 60_000 });
-    await fadeOut(page);
+    await page.getByRole('dialog').waitFor({ state: 'hidden' });
     await page.waitForTimeout(READ_MS);
     await leave(await openPayment(page, 'Pay now'), 'Pay');
     await see(page, 'Packed by Meera');

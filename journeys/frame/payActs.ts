@@ -22,8 +22,3 @@ export async function leave(payment: Page, name: 'Pay' | 'Let it fail' | 'Close'
   await below?.bringToFront();
   await below?.screenshot().catch(() => undefined);
 }
-
-/** Waits until a dialog has faded out behind a payment. A busy browser draws that only when a picture is taken. */
-export async function fadeOut(page: Page) {
-  while (await page.getByRole('dialog').first().isVisible()) await page.screenshot();
-}

@@ -39,6 +39,8 @@ function useKeyboardFor(open: boolean) {
 /** A window over the whole app, with insets and toasts of its own. */
 export function ModalWindow({ open, label, onClose, animation = 'none', children }: ModalWindowProps) {
   const onShow = useKeyboardFor(open);
+  // While a browser shows another page, the end of a fade may get lost: a closed window would stay, unseen, and keep the focus.
+  if (Platform.OS === 'web' && !open) return null;
   return (
     <Modal
       transparent
