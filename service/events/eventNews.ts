@@ -2,7 +2,7 @@ import type { Words } from '../frame/words';
 import { parentNews } from '../learning/batches/planned';
 import { DAY_MS, indiaDate, later } from '../learning/indiaDays';
 import { dayAndClock, dayWords } from '../people/beforeStart';
-import { refundUntilOf } from './eventView';
+import { isFreeToCancel, refundUntilOf } from './eventView';
 import type { StoredEvent, StoredTicket } from './StoredEvent';
 
 function whenAndWhere(before: StoredEvent, { startsAt, location }: StoredEvent): Words | null {
@@ -60,8 +60,9 @@ const dayOf = (time: string) => indiaDate(0, Date.parse(time));
 export const isOnOtherDays = (before: StoredEvent, event: StoredEvent) =>
   dayOf(event.startsAt) !== dayOf(before.startsAt) || takesOtherDays(before, event);
 
-/** Until when all their money comes back: a day alone lasts until its end. */
+/** Until when all their money comes back: a day alone lasts until its end. Once a kit is on its way, the hosts decide. */
 export function moneyBackNews(event: StoredEvent, ticket: StoredTicket): Words {
+  if (!isFreeToCancel(event, ticket)) return 'Can’t come? Ask for a refund on your ticket';
   const until = refundUntilOf(event, ticket);
   const { en, hi } = dayOf(later(until, 60_000)) === dayOf(until) ? dayAndClock(until) : dayWords(until);
   return {

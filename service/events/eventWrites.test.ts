@@ -123,7 +123,7 @@ test('who has paid gets three days to take the money back when the event moves t
   Object.assign(mine, { refundUntil: undefined, kitAddress: {} });
   Object.assign(tier!, { kit: true });
   event.kitShipBy = indiaDate(-1);
-  expect((await moveBy(DAY_MS))[0]).not.toContain('money');
+  expect((await moveBy(DAY_MS))[0]).toMatch(/\. Can’t come\? Ask for a refund on your ticket$/);
 
   Object.assign(tier!, { kit: false });
   Object.assign(mine, { refundUntil: undefined, kitAddress: null });

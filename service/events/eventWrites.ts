@@ -21,15 +21,7 @@ import { blankEvent } from './blankEvent';
 import { badEvent, checkEvent, mustBeFinished } from './checkEvent';
 import { isOnOtherDays, moneyBackNews, newsOf } from './eventNews';
 import { eventBy } from './events';
-import {
-  comesWithKit,
-  eventView,
-  giveDaysToCancel,
-  isFreeToCancel,
-  kitGoesBy,
-  needsKitAddress,
-  tiersOf,
-} from './eventView';
+import { comesWithKit, eventView, giveDaysToCancel, kitGoesBy, needsKitAddress, tiersOf } from './eventView';
 import { seatWaiting } from './seats';
 import {
   hasEnded,
@@ -142,7 +134,7 @@ function tellOfChange(world: World, by: Person, event: StoredEvent, before: Stor
     if (theirs.length === 0) continue;
     const opens = (isMoved || isWithout) && isPaid(ticket);
     if (opens) giveDaysToCancel(event, ticket);
-    const all = opens && isFreeToCancel(event, ticket) ? [...theirs, moneyBackNews(event, ticket)] : theirs;
+    const all = opens ? [...theirs, moneyBackNews(event, ticket)] : theirs;
     tellGuests(world, event, [ticket], { type: 'event.changed', title: inOneText(all) });
   }
   if (news.length === 0) return;

@@ -11,6 +11,7 @@ export const eventWritesInHindi = {
   'A parent now stays during the class': 'अब क्लास में माता या पिता साथ रहेंगे',
   'Parents no longer need to stay': 'अब माता-पिता का साथ रुकना ज़रूरी नहीं',
   'Your ticket comes without the kit now': 'अब आपके टिकट के साथ किट नहीं आएगी',
+  'Can’t come? Ask for a refund on your ticket': 'नहीं आ पाएँगे? अपने टिकट पर रिफ़ंड माँगें',
   'There is a new meeting link': 'मीटिंग का नया लिंक आया है',
   'A payment for your ticket is late': 'आपके टिकट की एक किस्त की तारीख़ निकल चुकी है',
   'They have asked for a refund. Answer that first.': 'उन्होंने रिफ़ंड माँगा है। पहले उसका जवाब दें।',
