@@ -29,6 +29,10 @@ export function useDmChat(communityId: string) {
     // The event does not tell the new balance.
     if (event.type === 'dm.updated' && event.patch.refundedAt)
       readAgain(client, dmKey(communityId), creditsQuery().queryKey);
+    // Whoever is asked something can answer, also where the chat was closed.
+    const isClosed = query.data?.whyNot || query.data?.settings?.freeEnabled === false;
+    if (isClosed && event.type === 'dm.message' && event.message.senderAccountId !== myId)
+      readAgain(client, dmKey(communityId));
   });
   useReadInSight(query, calls.markRead);
   const { typing, signal } = useTyping(channel, (from) => from !== myId, calls.announceTyping);
