@@ -9,8 +9,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
-import { titleOf } from './workItem';
-import { workLink } from './workSales';
+import { titleOf, workLink } from './workItem';
 
 interface Told extends Both {
   /** Steps that somebody has to act on reach all who look after orders. */

@@ -416,6 +416,7 @@ test('a creator who calls damaged work off gives back both payments', async () =
     refundedPaise: 150_000,
   });
   expect(earned(id)).toEqual([0, 0]);
+  expect(notificationsOf(world()).get(personId('arjun'))![0]!.body).toBe('The creator called this off');
 });
 
 test('changes are free as often as the quote says; after 7 days work is accepted by itself', async () => {

@@ -1,4 +1,8 @@
+import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredRequest } from './storedWork';
+
+export const workLink = (community: StoredCommunity, { id }: StoredRequest) =>
+  `/community/${community.id}/work/${id}`;
 
 export const titleOf = ({ requestTitle, style, styleName, brief }: StoredRequest) =>
   requestTitle ??

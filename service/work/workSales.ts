@@ -14,11 +14,9 @@ import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
 import { workMenuOf } from './storefront';
-import { workItem } from './workItem';
+import { tellWork } from './tellWork';
+import { workItem, workLink } from './workItem';
 import { eventRecord, firstPaise, stageOf, standingQuote } from './workRecords';
-
-export const workLink = (community: StoredCommunity, { id }: StoredRequest) =>
-  `/community/${community.id}/work/${id}`;
 
 export const workOrdersOf = (world: World, request: StoredRequest) =>
   ordersOf(world).filter(({ items }) =>
@@ -167,6 +165,8 @@ sold.quote = {
     const authorKind = by.id === request.requesterId ? 'member' : 'creator';
     request.events.push(eventRecord({ kind: 'cancelled', authorKind, authorName: by.displayName }));
     closeUnpaid(world, request);
+    // That some money comes back doesn't say that nobody comes on the day.
+    if (authorKind === 'creator') tellWork(world, community, request, 'cancelled');
   },
 };
 

@@ -9,9 +9,9 @@ export const creatorPage = {
       'A new price, please',
       `Read why ${first} asks. Then send another price, or the same one again.`,
     ],
-    paid: (_: string, money: string) => [
+    paid: (first: string, money: string) => [
       `${money} paid`,
-      'It is kept safe for you until the work is accepted.',
+      `It is kept safe until the work is accepted. Until you start, ${first} can call it off and gets it all back.`,
     ],
     making: () => ['You are making it', 'Hand it over here when it is finished.'],
     revision: (first: string) => [

@@ -8,7 +8,10 @@ export const memberPage = {
     quoted: () => ['There is a price for you', 'Pay it to begin, or ask for another one.'],
     order: (_: string, money: string) => ['Not paid yet', `Pay ${money} to begin.`],
     changes: (first: string) => ['You asked for another price', `${first} answers with a new one.`],
-    paid: (first: string) => ['Paid', `Your money is kept safe. ${first} gets it when you accept the work.`],
+    paid: (first: string) => [
+      'Paid',
+      `Your money is kept safe. ${first} gets it when you accept the work. Until the work begins, you can call it off in the menu above.`,
+    ],
     making: (first: string) => [`${first} is making it`, 'You hear from us when there is something to see.'],
     rest: () => [
       'Your piece is finished',
