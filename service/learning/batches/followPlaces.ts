@@ -223,7 +223,7 @@ function tellOfLink(world: World, community: StoredCommunity, batch: StoredBatch
       type: 'batch.link',
       title: asWritten(community.name, batch.name),
       body: {
-        en: `${displayName} is out, but still has the link to the classes. Give them a new one`,
+        en: `${displayName} is out, but still has the link to the classes. Put in a new one`,
         hi: `${displayName} अब बाहर हैं, पर क्लास का लिंक उनके पास है। नया लिंक डालें`,
       },
       communityId: community.id,
