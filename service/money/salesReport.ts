@@ -25,6 +25,7 @@ reportFiles.sales = {
     'order',
     'invoice',
     'buyer_gstin',
+    'coupon',
   ],
   rows(world, { id }) {
     const orders = new Map(ordersOf(world).map((order) => [order.id, order]));
@@ -46,6 +47,8 @@ reportFiles.sales = {
         csvCell(order?.invoiceNumber),
         // A firm gets its tax back only on what its seller has reported under this number.
         csvCell(order?.invoiceBuyer?.gstin),
+        // Whoever gets a share of what their code brings counts it here, without what went back.
+        typedCell(order?.couponCode),
       ])
       .toReversed();
   },

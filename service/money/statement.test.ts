@@ -11,6 +11,7 @@ import { personId } from '../world/people';
 import { earnCredits } from './earnCredits';
 import { ledgerOf } from './ledger';
 import { refundOrder } from './refundOrder';
+import { settleOrder } from './settleOrder';
 
 let platform: RunningService;
 beforeAll(async () => void (platform = await startService()));
@@ -75,6 +76,25 @@ test('a sale just after midnight in India stands on its own day in the report', 
   expect(csv).toContain('\n2027-01-01T01:30:00+05:30,sale,');
 });
 
+test('what a code has brought is counted in the report, without what went back', async () => {
+  const [creator, buyer] = [
+    await callerAs(platform.url, 'creator'),
+    await callerAs(platform.url, 'newcomer'),
+  ];
+  const { world } = platform.service;
+  const C = `/v1/communities/${demoId('community riverside')}`;
+  await buyer(`POST ${C}/join`, { acceptRules: true });
+  const productId = demoId('course riverside five-weeks');
+  const { orderId } = await buyer('POST /v1/orders', { productId, couponCode: 'RUN10' });
+  const { totalPaise } = settleOrder(world, orderId);
+  refundOrder(world, orderId, { paise: 10_000, reason: '', by: personBy(world, personId('meera')) });
+  const [head, ...rows] = readCsvRows((await creator(`GET ${C}/insights/export?report=sales`)).csv);
+  const brought = rows
+    .filter((cells) => cells[head!.indexOf('coupon')] === 'RUN10')
+    .map((cells) => Number(cells[head!.indexOf('paid_inr')]) * 100);
+  expect(brought).toEqual([-10_000, totalPaise]);
+});
+
 test('a paid chat is one row of the report and of its payout, and one that was paid back is none', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const communityId = demoId('community riverside');
@@ -87,9 +107,9 @@ test('a paid chat is one row of the report and of its payout, and one that was p
   const { csv } = await creator(`GET /v1/communities/${communityId}/insights/export?report=sales`);
   const [, ...rows] = readCsvRows(csv);
   expect(rows.slice(0, 3).map(([, ...cells]) => cells.join(' '))).toEqual([
-    'tip  Arjun Patel 50.00 0.00 50.00   ',
-    'credit_spend Paid question Arjun Patel 20.00 0.00 20.00   ',
-    'credit_spend Paid chat Arjun Patel 75.00 3.75 71.25   ',
+    'tip  Arjun Patel 50.00 0.00 50.00    ',
+    'credit_spend Paid question Arjun Patel 20.00 0.00 20.00    ',
+    'credit_spend Paid chat Arjun Patel 75.00 3.75 71.25    ',
   ]);
   expect(rows[3]![1]).not.toBe('credit_spend');
   const [next] = (await creator('GET /v1/me/payouts')).payouts;

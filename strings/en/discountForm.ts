@@ -16,7 +16,7 @@ export const discountForm = {
   amount: 'Amount off',
   scope: 'On what',
   allProducts: 'All products',
-  notForTimes: 'Not for calls and events. For those, post an offer in a chat.',
+  notForTimes: 'Not for plans, calls and events. For a call or an event, post an offer in a chat.',
   selected: 'Chosen ones',
   noProducts: 'You have no products yet.',
   courses: 'On courses too',

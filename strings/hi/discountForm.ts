@@ -19,7 +19,7 @@ export const discountForm: HindiOf<typeof en> = {
   amount: 'कितने रुपये',
   scope: 'किन चीज़ों पर',
   allProducts: 'सभी प्रोडक्ट',
-  notForTimes: 'कॉल और इवेंट पर नहीं। उनके लिए किसी चैट में ऑफ़र पोस्ट करें।',
+  notForTimes: 'प्लान, कॉल और इवेंट पर नहीं। कॉल या इवेंट के लिए किसी चैट में ऑफ़र पोस्ट करें।',
   selected: 'चुने हुए',
   noProducts: 'अभी आपका कोई प्रोडक्ट नहीं है।',
   courses: 'कोर्स पर भी',

@@ -14,7 +14,7 @@ export const manageMoney11 = {
     students: 'Course students',
   },
   metas: {
-    sales: 'What came in, and what you gave back',
+    sales: 'What came in, with which code, and what you gave back',
     members: 'Who is here, since when, and on which plan',
     orders: 'Items, status, courier and tracking',
     students: 'Progress and certificates in each course',
