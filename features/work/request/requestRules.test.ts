@@ -85,6 +85,7 @@ test('of late work its member reads what to do, and nothing of money that is not
   expect(meaning({})).toMatch(/^Ask Pooja about it\..* menu above\. Your money stays safe/);
   expect(meaning({ heldPaise: 0 })).not.toContain('money');
   expect(meaning({ lateDays: 0 })).not.toContain('Ask Pooja');
+  expect(meaning({ status: 'paid' })).toContain('call it off');
   // The report is there already.
   expect(meaning({ disputeTicketId: 't' })).not.toContain('report a problem');
 });

@@ -158,11 +158,10 @@ export function memberCopy(strings: Strings, r: WorkRequest, first: string) {
   return { title, meaning: closeReasonText(strings, r) ?? lateText(strings, r, first) ?? meaning, tag };
 }
 
-/** What to do about work that should have been ready by now. */
+/** What to do about work that should have been ready by now. Until it has begun, it is called off: the page says so. */
 function lateText({ work }: Strings, r: WorkRequest, first: string) {
-  const isBeingMade = r.status === 'paid' || r.status === 'in_progress';
   const { late, lateSafe } = work.memberPage;
-  return isBeingMade && r.lateDays > 0 && memberMay(r).report
+  return r.status === 'in_progress' && r.lateDays > 0 && memberMay(r).report
     ? [late(first), r.heldPaise > 0 && lateSafe].filter(Boolean).join(' ')
     : null;
 }
