@@ -31,10 +31,12 @@ export function sessionsOf(world: World, me: Person) {
   return [...world.sessions.values()].filter((session) => session.personId === me.id && !isOver(session));
 }
 
+const putOut = (session: Session) =>
+  Object.assign(session, { endedBy: 'auth.session_revoked', putOut: true });
+
 /** Signs a person out everywhere but on the device in hand. */
 export function endOtherSessions(world: World, me: Person, { id }: Session) {
-  for (const session of sessionsOf(world, me))
-    if (session.id !== id) session.endedBy = 'auth.session_revoked';
+  for (const session of sessionsOf(world, me)) if (session.id !== id) putOut(session);
 }
 
 /** The device in hand first, then the one seen last. */
@@ -54,6 +56,6 @@ on('GET /v1/me/devices', ({ world, me, session }) => ({
 on('DELETE /v1/me/devices/{id}', ({ world, me, path }) => {
   const session = sessionsOf(world, me).find(({ id }) => id === path.id);
   if (!session) return refuse(404, 'device.not_found', 'This device is signed out already');
-  session.endedBy = 'auth.session_revoked';
+  putOut(session);
   return { ok: true };
 });

@@ -27,9 +27,9 @@ async function ask(line: string, body?: object, token?: string, headers = {}): P
 
 const device = { platform: 'android', fingerprint: 'android-1', model: 'A cheap phone' };
 
-async function byCode(phone: string) {
+async function byCode(phone: string, from = device) {
   const { challengeId } = await ask('POST /v1/auth/otp/send', { phone });
-  return ask('POST /v1/auth/otp/verify', { challengeId, code: '123456', device });
+  return ask('POST /v1/auth/otp/verify', { challengeId, code: '123456', device: from });
 }
 
 test('a code lets a new person in once, and wrong codes run out', async () => {
@@ -181,6 +181,12 @@ test('people hear of a device that is new to them, once, and not of their only o
     await ask(`GET /v1/auth/qr/${id}`, undefined, undefined, { 'x-qr-key': pollKey });
   }
   expect(await told(me)).toEqual(['Chrome on Linux']);
+
+  const { devices } = await ask('GET /v1/me/devices', undefined, me.accessToken);
+  for (const { id, model } of devices)
+    if (model === 'Chrome') await ask(`DELETE /v1/me/devices/${id}`, undefined, me.accessToken);
+  for (let i = 0; i < 2; i += 1) await byCode('+919900000005', computer);
+  expect(await told(me)).toHaveLength(2);
 });
 
 test('an account that a code to an old number opened by mistake gives the number back', async () => {

@@ -13,12 +13,15 @@ function nameOf({ platform, model, osVersion }: DeviceDescription): Words {
     : asWritten(model);
 }
 
-/** Whoever is signed in elsewhere hears of a device that they have never used, before it is let in. */
+/**
+ * Whoever is signed in elsewhere hears of a device that they have never used, before it is let in, and of one that they
+ * had signed out: with the SIM card in it, a stolen phone comes back by a code.
+ */
 export function tellOfNewDevice(world: World, person: Person, device: DeviceDescription) {
-  const isKnown = [...world.sessions.values()].some(
+  const before = [...world.sessions.values()].findLast(
     (session) => session.personId === person.id && session.device?.fingerprint === device.fingerprint,
   );
-  if (isKnown || sessionsOf(world, person).length === 0) return;
+  if ((before && !before.putOut) || sessionsOf(world, person).length === 0) return;
   notify(world, person.id, {
     type: 'account.security',
     title: 'New sign-in',

@@ -19,4 +19,6 @@ export interface Session {
   seenAt: string;
   /** Why the session is over, as the code of its refusals. */
   endedBy: string | null;
+  /** Its person ended it from another device, which may be because this one was stolen. */
+  putOut?: boolean;
 }
