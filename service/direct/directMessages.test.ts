@@ -329,12 +329,15 @@ describe('whoever waits for the team can write to it', () => {
     Object.assign(dmSettingsOf(riverside()), { freeEnabled: false, whoCanMessage: 'premium' });
     const thread = threadBy(riverside(), creator.at.threadId);
     const { id: membershipId } = riverside().members.find(({ personId }) => personId === thread.memberId)!;
-    await callApi(platform.url, 'post', `${C}/inbox/threads`, { ...creator, body: { membershipId } });
+    const comesFromOrder = () =>
+      callApi(platform.url, 'post', `${C}/inbox/threads`, { ...creator, body: { membershipId } });
+    await comesFromOrder();
     expect(await takesFree(member)).toBe(false);
     const body = { body: 'Which size?', attachments: [] };
     await callApi(platform.url, 'post', `${T}/messages`, { ...creator, body });
+    await comesFromOrder();
     await write(member);
-    thread.soughtAt = new Date(Date.now() - 8 * 86_400_000).toISOString();
+    thread.soughtAt = [new Date(Date.now() - 8 * 86_400_000).toISOString()];
     expect(await takesFree(member)).toBe(false);
   });
 

@@ -41,7 +41,7 @@ const isAskedAboutPrize = (community: StoredCommunity, thread: StoredThread) =>
 
 /** The team came from another page to write to them, as about an order, a call or a cup. */
 const isSoughtOut = (thread: StoredThread) =>
-  thread.soughtAt !== undefined && thread.soughtAt > aWeekAgo() && wasWrittenTo(thread, thread.soughtAt);
+  thread.soughtAt.some((at) => at > aWeekAgo() && wasWrittenTo(thread, at));
 
 /** The team has asked them something: they can answer, whatever its settings say. */
 export const isAsked = (community: StoredCommunity, thread: StoredThread) =>

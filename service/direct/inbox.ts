@@ -96,7 +96,7 @@ on('POST /v1/communities/{communityId}/inbox/threads', ({ world, me, path, body 
     return refuse(404, 'membership.not_found', 'This person is not a member');
   const created = !threadsOf(community).some(({ memberId }) => memberId === personId);
   const thread = threadWith(community, personId);
-  thread.soughtAt = new Date().toISOString();
+  thread.soughtAt.push(new Date().toISOString());
   return { threadId: thread.id, created };
 });
 

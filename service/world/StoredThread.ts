@@ -17,8 +17,8 @@ export interface StoredThread {
   hidden: Set<string>;
   /** Paid questions that the team had read when their member deleted them, and when that was. */
   takenBack: Map<string, string>;
-  /** When the team last came here from another page than its inbox. */
-  soughtAt?: string;
+  /** When the team came here from another page than its inbox: only to read, or to write. */
+  soughtAt: string[];
 }
 
 export const newThread = (id: string, memberId: string): StoredThread => ({
@@ -30,6 +30,7 @@ export const newThread = (id: string, memberId: string): StoredThread => ({
   blocked: false,
   hidden: new Set(),
   takenBack: new Map(),
+  soughtAt: [],
 });
 
 export const newDmMessage = (thread: StoredThread, said: Partial<DmMessage>): DmMessage => ({
