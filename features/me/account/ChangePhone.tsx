@@ -17,7 +17,7 @@ import { useProof } from '@/auth/proof/useProof';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
-import { accountQuery } from '@/core/queries/me';
+import { accountQuery, profileQuery } from '@/core/queries/me';
 import { useAuth } from '@/core/session/useAuth';
 import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
@@ -39,7 +39,8 @@ export function ChangePhone() {
   const client = useQueryClient();
   const strings = useStrings();
   const { phoneSelf: words } = strings;
-  const own = useWrittenPhone(useAuth((auth) => auth.session?.account.phone));
+  const before = useAuth((auth) => auth.session?.account.phone);
+  const own = useWrittenPhone(before);
   const entry = usePhoneEntry();
   const [sentNow, setSentTo] = useState<string | null>();
   // Whoever said "Later" goes on with the code.
@@ -66,10 +67,16 @@ export function ChangePhone() {
   async function confirm(code: string) {
     const answer = await confirmPhoneChange(code, sentTo);
     client.setQueryData(phoneChangeKey, null);
-    const account = await answerOf(api.GET('/v1/me')).catch(() => answer);
+    const [account, page] = await Promise.all([
+      answerOf(api.GET('/v1/me')).catch(() => answer),
+      client.fetchQuery(profileQuery()).catch(() => null),
+    ]);
+    const isOnPage = page?.links.some(
+      ({ kind, url }) => kind === 'whatsapp' && before && url.includes(before.slice(1)),
+    );
     useAuth.getState().setAccount(account);
     client.setQueryData(accountQuery().queryKey, account);
-    showToast(words.changed, { icon: 'check', tone: 'done' });
+    showToast(isOnPage ? words.changedNotOnPage : words.changed, { icon: 'check', tone: 'done' });
     goBack(router, toHref('/(app)/profile'));
   }
 
