@@ -65,8 +65,8 @@ everySecond((world) => {
     const { en, hi } = dayWords(nextRunOf(world, person));
     const works = isAnother
       ? {
-          en: `Your payout account was changed. Payouts go out again on ${en}. Not you? Change your password.`,
-          hi: `आपका पेआउट अकाउंट बदल गया है। अगला पेआउट ${hi} को जाएगा। आपने नहीं बदला? अपना पासवर्ड बदलें।`,
+          en: `Your payout account was changed. Payouts go out again on ${en}. Not you? Change your password, then enter your own account again.`,
+          hi: `आपका पेआउट अकाउंट बदल गया है। अगला पेआउट ${hi} को जाएगा। आपने नहीं बदला? अपना पासवर्ड बदलें, फिर अपना अकाउंट दोबारा डालें।`,
         }
       : { en: 'Your payout account works', hi: 'आपका पेआउट अकाउंट चालू है' };
     const community = world.communities.find(({ creatorId }) => creatorId === person.id);
