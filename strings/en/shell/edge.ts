@@ -17,7 +17,7 @@ export const edge = {
   refreshNote: '**Saved on this phone.** New posts and messages come in when you’re back online.',
   checks: { identity: 'Identity', selfie: 'Selfie', bank: 'Bank account', social: 'Social account' },
   continueCheck: (step: string) => `Continue with ${step.toLowerCase()}`,
-  reviewChecks: 'Check and send',
+  reviewChecks: 'See where it stands',
   liveMembers: (members: string) => `Live · ${members}`,
   cantSell: 'Can’t sell yet',
   finishVerify: 'Finish verifying to sell',

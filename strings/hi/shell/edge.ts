@@ -20,7 +20,7 @@ export const edge: HindiOf<typeof en> = {
   refreshNote: '**इस फ़ोन पर सेव है।** ऑनलाइन होते ही नई पोस्ट और मैसेज आ जाएँगे।',
   checks: { identity: 'आपकी ID', selfie: 'सेल्फ़ी', bank: 'बैंक अकाउंट', social: 'सोशल अकाउंट' },
   continueCheck: (step) => `आगे बढ़ें: ${step}`,
-  reviewChecks: 'देखकर भेजें',
+  reviewChecks: 'देखें कहाँ तक पहुँचा',
   liveMembers: (members) => `लाइव · ${members}`,
   cantSell: 'अभी बिक्री बंद है',
   finishVerify: 'बेचने के लिए वेरिफ़िकेशन पूरा करें',
