@@ -19,8 +19,9 @@ export function answerForGoods(
   buyerId: string,
   order?: StoredOrder,
 ) {
-  // Courses ask in the name of a product, too, and are bought once.
-  if (!productsOf(community).some(({ id }) => id === form.ownerId)) return latestAnswer(form, buyerId);
+  // Files and courses are bought once.
+  const product = productsOf(community).find(({ id }) => id === form.ownerId);
+  if (product?.kind !== 'physical') return latestAnswer(form, buyerId);
   const boughtAt = order?.paidAt ?? new Date().toISOString();
   const usedUpAt = ordersOf(world)
     .filter((each) => each !== order && each.buyerId === buyerId)
