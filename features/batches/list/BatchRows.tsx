@@ -2,6 +2,8 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { Batch } from '@/contract/batches';
+import { useDay } from '@/core/clock/useTimely';
+import { hasEnded } from '@/core/format/batchEnd';
 import { asInIndia } from '@/core/format/indiaDates';
 import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
@@ -37,8 +39,10 @@ export function useFeeText() {
 
 export function useSeatsText() {
   const words = useStrings().nicheB.batch;
-  return ({ capacity, seatsLeft }: Batch) => {
-    if (capacity === null) return null;
+  const now = useDay();
+  return (batch: Batch) => {
+    const { capacity, seatsLeft } = batch;
+    if (capacity === null || hasEnded(batch, now)) return null;
     return seatsLeft === 0 ? words.full : words.seatsLeft(seatsLeft ?? 0);
   };
 }
@@ -48,8 +52,11 @@ export const nextDay = ({ nextSession, startsOn }: Batch) =>
   nextSession ? asInIndia(nextSession.startsAt) : startsOn;
 
 /** How my place in a batch stands. */
-export function PlaceTag({ batch: { myPlaceStatus, status } }: { batch: Batch }) {
-  const { batches, nicheA, nicheB } = useStrings();
+export function PlaceTag({ batch }: { batch: Batch }) {
+  const { batches, nicheA, nicheB, offers } = useStrings();
+  const isOver = hasEnded(batch, useDay());
+  const { myPlaceStatus, status } = batch;
+  if (isOver && myPlaceStatus) return <Tag label={offers.ended} />;
   if (myPlaceStatus === 'active') return <Tag tone="mint" label={nicheA.danceBatches.youreIn} />;
   if (myPlaceStatus === 'paused') return <Tag tone="mint" label={nicheB.batch.paused} />;
   if (myPlaceStatus === 'pending') return <Tag tone="soft" label={nicheB.batch.requestSent} />;
@@ -62,12 +69,10 @@ interface BatchRowProps {
   batch: Batch;
   /** Offers to join at once. */
   joins?: boolean;
-  /** Its seats say nothing any more. */
-  over?: boolean;
 }
 
 /** One batch in any list: when it meets, what it costs, how many seats are left. */
-export function BatchRow({ communityId, batch, joins = false, over = false }: BatchRowProps) {
+export function BatchRow({ communityId, batch, joins = false }: BatchRowProps) {
   const { c } = useTheme();
   const router = useRouter();
   const strings = useStrings();
@@ -75,7 +80,7 @@ export function BatchRow({ communityId, batch, joins = false, over = false }: Ba
   const tagOf = useLanguageTag();
   const feeOf = useFeeText();
   const seatsOf = useSeatsText();
-  const seats = over ? null : seatsOf(batch);
+  const seats = seatsOf(batch);
   const terms = [feeOf(batch), tagOf(batch.languages)].filter(Boolean).join(' · ');
   const hours = inIndia(scheduleLabel(batch.schedule, strings, lang), strings);
   const facts = [hours, terms].filter(Boolean).join('\n');
@@ -88,12 +93,12 @@ export function BatchRow({ communityId, batch, joins = false, over = false }: Ba
       meta={
         <View style={{ gap: 6 }}>
           <Text style={[typeStyle('rowSub'), { color: c.meta }]}>{facts}</Text>
-          {batch.capacity && !over ? (
+          {batch.capacity && seats ? (
             <ProgressBar
               value={batch.seatsTaken / Math.max(1, batch.capacity)}
               tone="scarce"
               height={4}
-              accessibilityLabel={seats ?? undefined}
+              accessibilityLabel={seats}
             />
           ) : null}
           <View style={styles.state}>
@@ -149,10 +154,9 @@ interface BatchListProps {
   communityId: string;
   batches: readonly Batch[];
   joins?: boolean;
-  over?: boolean;
 }
 
-export const BatchList = ({ communityId, batches, joins, over }: BatchListProps) => (
+export const BatchList = ({ communityId, batches, joins }: BatchListProps) => (
   <Card kind="list" divided>
     {batches.map((batch) => (
       <BatchRow
@@ -160,7 +164,6 @@ export const BatchList = ({ communityId, batches, joins, over }: BatchListProps)
         communityId={communityId}
         batch={batch}
         joins={joins && batch.status !== 'draft'}
-        over={over}
       />
     ))}
   </Card>

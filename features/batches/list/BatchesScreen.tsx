@@ -105,7 +105,7 @@ export function BatchesScreen({ communityId }: { communityId: string }) {
           {yours.length > 0 && open.length > 0 ? <SectionLabel text={words.open} /> : null}
           {open.length > 0 ? <BatchList joins={!runs} communityId={communityId} batches={open} /> : null}
           {over.length > 0 ? <SectionLabel text={words.over} count={over.length} /> : null}
-          {over.length > 0 ? <BatchList over communityId={communityId} batches={over} /> : null}
+          {over.length > 0 ? <BatchList communityId={communityId} batches={over} /> : null}
         </Stack>
       ) : (
         <ListState

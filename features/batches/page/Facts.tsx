@@ -1,4 +1,5 @@
 import type { BatchDetail, BatchSession } from '@/contract/batches';
+import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -20,12 +21,12 @@ interface FactsProps {
   next?: BatchSession | null;
 }
 
-/** Where it is held and whom it is for. */
+/** Where it is held, how long it goes on, and whom it is for. */
 export function Facts({ batch, next }: FactsProps) {
   const { c } = useTheme();
   const words = useStrings().batches;
   const teacher = useTeacher();
-  const { location, level, forMinors, parentMustStay, defaultDelivery } = batch;
+  const { location, level, forMinors, parentMustStay, defaultDelivery, startsOn, endsOn, weeks } = batch;
   const way = { link: words.onLink, live: words.onLive, phone: words.byPhone(teacher) }[defaultDelivery];
   const { form, kids } = words;
   // Whoever comes to the next class reads where that one is held, which may have moved.
@@ -33,6 +34,9 @@ export function Facts({ batch, next }: FactsProps) {
   const isSaid = !place && defaultDelivery !== 'link' && next?.delivery === defaultDelivery;
   const rows = [
     !isSaid && [form.delivery, place ?? way],
+    endsOn
+      ? endsOn !== startsOn && [form.endsOn, dayMonth(`${endsOn}T12:00:00+05:30`, INDIA)]
+      : weeks && [form.weeks, form.weeksCount(weeks)],
     level && [isAges(batch) ? kids.ages : form.level, level.replace('Under 1', kids.underOne)],
     forMinors && [form.minors, parentMustStay ? form.parentStays : form.minorsMeta],
   ].filter((row) => Array.isArray(row));

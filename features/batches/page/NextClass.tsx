@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { BatchDetail, BatchSession } from '@/contract/batches';
 import { useErrorText } from '@/core/api/useErrorText';
+import { hasEnded } from '@/core/format/batchEnd';
 import { inIndia } from '@/core/format/inIndia';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -101,7 +102,9 @@ export function NextClass({ communityId, batch, session, hasReplay }: NextClassP
   });
   if (!session) {
     const hours = inIndia(scheduleLabel(batch.schedule, strings, lang), strings);
-    const text = [hours, words.noClasses].filter(Boolean).join(' · ');
+    const text = [hours, hasEnded(batch, now) ? strings.offers.ended : words.noClasses]
+      .filter(Boolean)
+      .join(' · ');
     return <Note icon="calendar" tone="meta" text={text} />;
   }
   const { startsAt, delivery, canJoin, topic } = session;
