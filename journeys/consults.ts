@@ -62,6 +62,7 @@ export const journeys: Journeys = {
     await press(creator, 'Pick up');
     await see(creator, 'Do you have a minute before tonight?');
     await press(creator, 'Pick up');
+    await see(member, /^Vikram is in another chat/);
     await button(creator, /^Arjun is waiting/).click();
     await see(creator, 'Gold or a fund?');
     await press(creator, 'Pick up');

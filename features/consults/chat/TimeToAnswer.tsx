@@ -7,6 +7,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { clock } from '../consultTimes';
+import { firstName } from '../consultWords';
 import type { ChatViewProps } from './ChatViewProps';
 import { ANSWER_SECONDS, waitLeft } from './meter';
 import { useSinceRead } from './useSinceRead';
@@ -15,11 +16,16 @@ import { useSinceRead } from './useSinceRead';
 export function TimeToAnswer({ chat, readAt }: Pick<ChatViewProps, 'chat' | 'readAt'>) {
   const { c } = useTheme();
   const left = waitLeft(chat, useSinceRead(readAt));
-  const line = useStrings().convConsult.chat.waitingLeft(clock(left));
+  const words = useStrings().convConsult.chat;
+  const { waitsFrom, creator } = chat.session;
+  const line = [typeStyle('meta'), styles.line, { color: c.ink2 }];
+  if (waitsFrom === null)
+    return chat.isMine ? <Text style={line}>{words.keepPlace(firstName(creator.name))}</Text> : null;
+  const timeLeft = words.waitingLeft(clock(left));
   return (
     <View style={styles.time}>
-      <ProgressBar value={left / ANSWER_SECONDS} accessibilityLabel={line} />
-      <Text style={[typeStyle('meta'), styles.line, { color: c.ink2 }]}>{line}</Text>
+      <ProgressBar value={left / ANSWER_SECONDS} accessibilityLabel={timeLeft} />
+      <Text style={line}>{timeLeft}</Text>
     </View>
   );
 }

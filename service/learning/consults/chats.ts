@@ -31,7 +31,7 @@ import {
   PAISE_PER_CREDIT,
   type StoredSession,
 } from './storedConsults';
-import { advisersIn, noteLook, tellWhoIsAway, togetherIn } from './tellWhoIsAway';
+import { advisersIn, memberLooks, noteLook, tellWhoIsAway, togetherIn } from './tellWhoIsAway';
 
 const SESSIONS = '/v1/communities/{communityId}/consult/sessions';
 const ANSWER_MS = 180_000;
@@ -350,14 +350,21 @@ const isShut = (world: World, community: StoredCommunity, { personId }: StoredSe
   isLeaving(personBy(world, personId)) ||
   !(membershipOf(community, personId) || isStaff(community, personId));
 
+/** Whoever stays there while the team is in another chat has the whole time to be picked up after it. */
+function hasLapsed(session: StoredSession, isBusy: boolean) {
+  if (isBusy && memberLooks(session)) session.waitsFrom = null;
+  else if (session.waitsFrom === null) session.waitsFrom = new Date().toISOString();
+  const { waitsFrom = session.createdAt } = session;
+  return waitsFrom !== null && Date.now() - Date.parse(waitsFrom) > ANSWER_MS;
+}
+
 everySecond((world) => {
-  const now = Date.now();
   for (const community of world.communities) {
+    const isBusy = consultSessionsOf(community).some(({ status }) => status === 'active');
     for (const session of consultSessionsOf(community).filter(isLive)) {
       const isOver = isShut(world, community, session);
       if (session.status === 'requested') {
-        if (isOver || now - Date.parse(session.createdAt) > ANSWER_MS)
-          cancel(world, community, session, 'unanswered');
+        if (hasLapsed(session, isBusy) || isOver) cancel(world, community, session, 'unanswered');
         continue;
       }
       if (isOver) {

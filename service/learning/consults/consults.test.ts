@@ -113,6 +113,30 @@ test('whoever is in a chat ends it before they pick up another one', async () =>
   expect(await calls.creator2(`POST ${next}/accept`)).toMatchObject({ status: 'active' });
 });
 
+test('whoever stays while the team is in another chat can be picked up after it', async () => {
+  const { one, session } = await chat();
+  const other = consultSessionsOf(communityBy(world(), ledgerId!)).find(
+    ({ status }) => status === 'requested',
+  )!;
+  await calls.creator2(`POST ${L}/consult/sessions/${other.id}/accept`);
+  session.createdAt = new Date(Date.now() - 600_000).toISOString();
+  await calls.member(`GET ${one}`);
+  runTasks(world());
+  expect((await calls.member(`GET ${one}`)).session).toMatchObject({ status: 'requested', waitsFrom: null });
+  await calls.creator2(`POST ${L}/consult/sessions/${other.id}/end`);
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now');
+  for (const [seconds, status] of [
+    [1, 'requested'],
+    [170, 'requested'],
+    [190, 'cancelled'],
+  ] as const) {
+    clock.mockReturnValue(now + seconds * 1000);
+    runTasks(world());
+    expect([seconds, session.status]).toEqual([seconds, status]);
+  }
+});
+
 const NO_MORE = 'The time since then costs nothing';
 
 test.each([

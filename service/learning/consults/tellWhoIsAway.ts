@@ -22,6 +22,9 @@ export function noteLook(session: StoredSession, isTeam: boolean) {
   looksOf(session)[isTeam ? 'team' : 'member'] = { at: Date.now(), isTold: false };
 }
 
+/** The member has the chat open. */
+export const memberLooks = (session: StoredSession) => Date.now() - looksOf(session).member.at < AWAY_MS;
+
 /** Up to when both sides were in a running chat, and who has left it since. */
 export function togetherIn(session: StoredSession) {
   const startedAt = Date.parse(session.startedAt!);

@@ -37,6 +37,7 @@ export const chat = {
   waitingFor: (name: string) => `Waiting for ${name}`,
   waitingBody: 'You pay nothing until the chat begins.',
   waitingLeft: (time: string) => `${time} left to pick up`,
+  keepPlace: (name: string) => `${name} is in another chat. Stay here to keep your place.`,
   takeBack: 'Take it back',
   // It did not start
   missed: (name: string) => `${name} could not answer in time`,

@@ -34,6 +34,7 @@ export const chat: HindiOf<typeof en> = {
   waitingFor: (name) => `${name} का इंतज़ार`,
   waitingBody: 'चैट शुरू होने तक कोई पेमेंट नहीं।',
   waitingLeft: (time) => `जवाब के लिए ${time} बाकी`,
+  keepPlace: (name) => `${name} की अभी दूसरी चैट चल रही है। अपनी बारी के लिए यहीं रहें।`,
   takeBack: 'रिक्वेस्ट वापस लें',
   missed: (name) => `${name} से समय पर जवाब नहीं मिला`,
   takenBack: 'आपने रिक्वेस्ट वापस ले ली',
