@@ -13,6 +13,7 @@ import { lateSheet } from '@/kit/sheet/lateSheet';
 
 import { birthLine, plainAnswer, questionIn } from '../cards/answerWords';
 import { BirthCard } from '../cards/BirthCard';
+import { AnswersMissing } from '../cards/IntakeAnswersCard';
 import { useIntakeAnswer } from '../cards/useIntakeAnswer';
 
 const IntakeDetailsSheet = lateSheet(
@@ -35,7 +36,7 @@ export function AnswersCard({ communityId, answerId, first, askedAt, tight = fal
   const { consultManage: words } = useStrings().nicheA;
   const { allAnswers } = useStrings().convConsult.chat;
   const [isOpen, setOpen] = useState(false);
-  const { data } = useIntakeAnswer(communityId, answerId);
+  const { data, isError } = useIntakeAnswer(communityId, answerId);
   const items = data?.items ?? [];
   const born = birthLine(items).join(', ');
   const isOfEarlier = data?.forItem && data.forItem.at < askedAt;
@@ -65,7 +66,8 @@ export function AnswersCard({ communityId, answerId, first, askedAt, tight = fal
       </View>
       {born ? <Line word={words.bornWord} text={born} /> : null}
       {question ? <Line word={words.questionWord} text={plainAnswer(question)} /> : null}
-      {born || question ? null : <Line text={words.noAnswers} />}
+      {data && !born && !question ? <Line text={words.noAnswers} /> : null}
+      {!data && isError ? <AnswersMissing /> : null}
       {sheet}
     </Card>
   );

@@ -99,5 +99,5 @@ function End({ communityId, o }: { communityId: string; o: ReportOrder }) {
       <Tag tone="danger" label={consult.late} />
     );
   if (status === 'late_refunded') return <Tag tone="danger" label={nicheA.consultStaff.missedTag} />;
-  return <GroupTypeLine tone="green" text={words.sentWord} />;
+  return status === 'cancelled' ? null : <GroupTypeLine tone="green" text={words.sentWord} />;
 }
