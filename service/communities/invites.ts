@@ -179,14 +179,18 @@ export function spendInvite(world: World, invite: Invite, me: Person, isNewMembe
   const { made } = invite;
   if (!made && isNewMember) linkOf(invite).uses++;
   noteBrought(world, invite, me, isNewMember);
-  if (!made || !membershipOf(communityBy(world, invite.communityId), me.id)) return;
+  const community = communityBy(world, invite.communityId);
+  if (!made || !membershipOf(community, me.id)) return;
   const group = groupOpenedBy(world, invite, me);
   if (group && isFull(group)) return;
   if (group) {
     letIn(group, me.id);
     groupMember(group, me.id)!.invited = true;
   }
-  if ((group || isNewMember) && !made.usedBy.includes(me.id)) made.link.uses = made.usedBy.push(me.id);
+  // Who only came into the community has not paid for the group: see `countBuyer`.
+  const isSold = community.groups.some(({ id, price }) => id === invite.groupId && price);
+  if ((group || (isNewMember && !isSold)) && !made.usedBy.includes(me.id))
+    made.link.uses = made.usedBy.push(me.id);
 }
 
 /** Of the links that somebody opened the last one. */

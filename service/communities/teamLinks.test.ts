@@ -152,12 +152,12 @@ test('a link to a paid group counts who opened it and then paid, once', async ()
     ({ id }) => id === demoId('group riverside squad'),
   )!;
   const link = await creator(`POST ${C}/links`, { channel: 'poster', groupId: squad.id });
-  await newcomer(`GET /v1/join/${link.code}`);
-  await newcomer(`POST ${C}/join`, { acceptRules: true });
-  const { order } = orderPlan(world, personBy(world, personId('pooja')), squad.productId!);
-  settleOrder(world, order.id);
   const uses = async () =>
     (await creator(`GET ${C}/links`)).find(({ id }: { id: string }) => id === link.id).uses;
+  await newcomer(`POST /v1/join/${link.code}`, { acceptRules: true });
+  expect(await uses()).toBe(0);
+  const { order } = orderPlan(world, personBy(world, personId('pooja')), squad.productId!);
+  settleOrder(world, order.id);
   expect(await uses()).toBe(1);
 });
 
