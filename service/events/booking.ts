@@ -2,7 +2,6 @@ import type { BookingAnswer, TicketTier, TicketWish } from '@/contract/event';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { hasCome } from '../learning/indiaDays';
 import { checkAddress } from '../market/checkout';
 import { discountFor, mustKeepDiscount } from '../money/coupons';
 import { makeOrder } from '../money/makeOrder';
@@ -11,8 +10,8 @@ import type { World } from '../world/World';
 import { eventBy, guestSide } from './events';
 import { needsKitAddress, ownTicketView, ticketView, tiersOf, withoutPasses } from './eventView';
 import { holdSeat } from './seats';
-import { isPlayed } from './storedEvents';
-import { bookableUntil, holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
+import { isClosed } from './storedEvents';
+import { holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
 
 const priceOf = (tier: TicketTier) => tier.pricePaiseNow ?? tier.pricePaise;
 const hasKit = (tier: TicketTier) => tier.kit && !tier.kitClosed;
@@ -84,8 +83,7 @@ on(
       if (needsKitAddress(event, mine)) mine.kitAddress = checkAddress(body?.kitAddress ?? noAddress());
       return answer(mine);
     }
-    const isOver = hasCome(bookableUntil(event)) || isPlayed(community, event);
-    if (event.status !== 'published' || event.archived || isOver) closed();
+    if (event.status !== 'published' || event.archived || isClosed(community, event)) closed();
 
     const others = { ...event, tickets: event.tickets.filter((ticket) => ticket !== mine) };
     const { tier, waits } = placeFor(others, query.tierId, !!body?.kitAddress);

@@ -14,7 +14,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { needsKitAddress, refundUntilOf, tiersOf, withoutPasses } from './eventView';
 import { bookableUntil, type StoredEvent, type StoredTicket } from './StoredEvent';
-import { eventsOf } from './storedEvents';
+import { eventsOf, isClosed } from './storedEvents';
 import { tellGuests } from './tellGuests';
 
 export const ticketOrders = (world: World, ticketId: string) =>
@@ -150,7 +150,7 @@ export function dropSeat(world: World, event: StoredEvent, ticket: StoredTicket)
 
 /** Gives seats that have become free to those who have waited longest. Another ticket than theirs is offered once. */
 export function seatWaiting(world: World, community: StoredCommunity, event: StoredEvent) {
-  if (event.status !== 'published' || hasCome(bookableUntil(event))) return;
+  if (event.status !== 'published' || isClosed(community, event)) return;
   // A seat that cannot be paid for would be lost after a day.
   if (takesNoMoney(world, community)) return;
   for (const ticket of event.tickets.filter(isWaiting)) {

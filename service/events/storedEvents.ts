@@ -1,9 +1,10 @@
 import { keptFor } from '../frame/keptFor';
+import { hasCome } from '../learning/indiaDays';
 import { isStaff, mayRead, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { demoEvent } from './demoEvent';
 import { heldLive, mayWatch, sessionFor } from '../video/storedLive';
-import { isLiveTicket, type StoredEvent } from './StoredEvent';
+import { bookableUntil, isLiveTicket, type StoredEvent } from './StoredEvent';
 import { toldEvents } from './toldEvents';
 
 /** The one source of a community's events, with drafts and those that were cancelled. */
@@ -51,6 +52,10 @@ const sessionOf = (community: StoredCommunity, { delivery, id }: StoredEvent) =>
 /** The host has ended it, maybe long before the planned end: nobody is to pay for it any more. */
 export const isPlayed = (community: StoredCommunity, event: StoredEvent) =>
   sessionOf(community, event)?.status === 'ended';
+
+/** Nobody gets a seat any more. */
+export const isClosed = (community: StoredCommunity, event: StoredEvent) =>
+  hasCome(bookableUntil(event)) || isPlayed(community, event);
 
 /** The live session in which an event is held, for those who may watch it; none once it is over. */
 export function liveOfEvent(community: StoredCommunity, event: StoredEvent, personId: string) {

@@ -1,8 +1,8 @@
 import { challengesOf } from '../challenges/storedChallenges';
 import { challengeView } from '../challenges/challengeView';
 import { eventView } from '../events/eventView';
-import { bookableUntil, hasEnded, holdsSeat, type StoredEvent } from '../events/StoredEvent';
-import { isOpenTo, listedEvents } from '../events/storedEvents';
+import { hasEnded, holdsSeat, type StoredEvent } from '../events/StoredEvent';
+import { isClosed, isOpenTo, listedEvents } from '../events/storedEvents';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
 import { testsOf } from '../learning/storedTests';
@@ -47,7 +47,7 @@ function eventListing(reader: Reader, stored: StoredEvent): Listing[] {
   const { community, me } = reader;
   const event = eventView(community, stored, me);
   const { id, title, kind, startsAt, seats, seatsLeft, tiers, myTicket, fromPricePaise, refundUntil } = event;
-  const isOpen = !hasCome(bookableUntil(stored));
+  const isOpen = !isClosed(community, stored);
   // Only a guest has use for what can no longer be joined.
   if (!isOpen && myTicket?.status !== 'confirmed') return [];
   const isSold = tiers.some(
