@@ -96,8 +96,9 @@ test('what somebody has to hand over waits for its seller, and holds back a crea
   const { orders } = await creator(`GET ${C}/market/manage/orders?tab=new`);
   expect(orders.map(({ id }: { id: string }) => id)).toEqual(expect.arrayContaining(waiting));
   const { blockers } = await creator('GET /v1/me/deletion-blockers');
+  // What is on its way waits for its seller to say that it has arrived.
   expect(blockers.map(({ targetId }: { targetId: string }) => targetId)).toEqual(
-    expect.arrayContaining(waiting),
+    expect.arrayContaining([...waiting, demoId('order riverside shipped')]),
   );
 });
 

@@ -3,10 +3,11 @@ import { nameOf, type StoredOrder } from '../money/StoredOrder';
 import { personBy } from '../world/access';
 import { isOpenReturn, laneOf, marketOrders } from './orderReads';
 
-function isOwed(order: StoredOrder) {
-  const lane = laneOf(order);
-  return order.totalPaise > 0 && (lane === 'new' || lane === 'to_ship' || isOpenReturn(order));
-}
+const OWED: (string | undefined)[] = ['new', 'to_ship', 'shipped'];
+
+/** Also on its way: once the seller is gone, nobody says that it has arrived, and its money waits for good. */
+const isOwed = (order: StoredOrder) =>
+  order.totalPaise > 0 && (OWED.includes(laneOf(order)) || isOpenReturn(order));
 
 /** A creator first sends what was paid for, and settles what comes back. */
 standsInTheWay.push((world, me) =>

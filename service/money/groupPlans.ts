@@ -21,7 +21,7 @@ import { endPlans } from './endPlans';
 import { acceptProof, DEMO_KEY_ID } from './gateway';
 import { makeOrder, paymentFor } from './makeOrder';
 import { closeAccess, groupOfPlan, isLastPeriod, openAccess, runsOnUntil } from './planAccess';
-import { mustBeInFirst, mustGoOn, placesHeld, restsOutside } from './planGoesOn';
+import { mustBeInFirst, mustGoOn, placesHeld, restsNow } from './planGoesOn';
 import { saveOfferTo } from './saveOffers';
 import { type ForSale, forSaleBy, type Sale, sold } from './sold';
 import {
@@ -236,7 +236,7 @@ export function subscriptionView(world: World, stored: StoredSubscription): Subs
   const lastDay = runsOnUntil(world, stored);
   const group = groupOfPlan(communityBy(world, plan.communityId), stored);
   const ends = lastDay !== null || isLastPeriod(world, stored);
-  const rests = !ends && restsOutside(world, stored);
+  const rests = !ends && restsNow(world, stored);
   return {
     ...plan,
     ...(rests && { status: 'paused', pausedUntil: null }),

@@ -6,7 +6,7 @@ import { notify } from '../people/notifications';
 import { communityBy } from '../world/access';
 import type { World } from '../world/World';
 import { groupOfPlan, isLastPeriod, runsOnUntil } from './planAccess';
-import { restsOutside } from './planGoesOn';
+import { restsNow } from './planGoesOn';
 import { takesNoMoney } from './stillPayable';
 import { discountOf, type StoredSubscription } from './storedSubscriptions';
 
@@ -16,7 +16,7 @@ export function nextPaymentOf(world: World, plan: StoredSubscription): { at: str
   if (
     plan.imported ||
     plan.cancelAtPeriodEnd ||
-    restsOutside(world, plan) ||
+    restsNow(world, plan) ||
     !(plan.status === 'active' || plan.status === 'trialing' || (rests && plan.pausedUntil))
   )
     return null;

@@ -1,6 +1,7 @@
 import { isRefused, refuse } from '../frame/Refusal';
 import { mustHaveRoom, mustHaveWaited } from '../groups/joinRequests';
 import { communityBy, groupMember, membershipOf, personBy } from '../world/access';
+import { isLeaving } from '../signIn/enter';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { groupOfPlan } from './planAccess';
@@ -34,13 +35,15 @@ export function mustBeInFirst(community: StoredCommunity, who: string) {
     refuse(403, 'membership.required', 'Join the community first');
 }
 
-/** Its community is closed to its buyer: nothing is taken while they are outside. */
-export function restsOutside(world: World, plan: StoredSubscription) {
+/** Nothing is taken for it: its community is closed to its buyer, or the account of its creator is about to go. */
+export function restsNow(world: World, plan: StoredSubscription) {
   const community = communityBy(world, plan.communityId);
   const group = groupOfPlan(community, plan);
   const { status, pausedUntil, route, imported } = plan;
   const renews = status === 'active' || status === 'trialing' || (status === 'paused' && pausedUntil);
-  if (!renews || route === 'store' || imported || !group || groupMember(group, plan.buyerId)) return false;
+  if (!renews || route === 'store' || imported) return false;
+  if (isLeaving(personBy(world, community.creatorId))) return true;
+  if (!group || groupMember(group, plan.buyerId)) return false;
   return isRefused(() => mustBeInFirst(community, plan.buyerId));
 }
 

@@ -586,6 +586,10 @@ test('nobody is charged, or buys, while the account of the creator is about to b
   leaving.purgeAfter = later(new Date().toISOString(), DAY_MS);
   nextBill();
   expect([planOfNeha().status, billsOfNeha()]).toEqual(['active', []]);
+  expect(subscriptionView(world(), planOfNeha())).toMatchObject({
+    status: 'paused',
+    refusal: { code: 'community.closing' },
+  });
   // Whoever owes a payment has a week for it once they can pay.
   const ends = later(new Date().toISOString(), 1000);
   Object.assign(planOfNeha(), { status: 'grace', graceEndsAt: ends });

@@ -552,4 +552,12 @@ test('a creator cannot leave classes that are paid for, until the money is back 
   // None of them was held.
   batchIn(chalkId).classes = classes.map((session) => ({ ...session, cancelledAt: ago(1) }));
   expect(await stands()).toBe(true);
+  // It ended half way.
+  const [held, missed] = classes.map((session) => ({ ...session, cancelledAt: null }));
+  Object.assign(held!, { startsAt: ago(3), endsAt: ago(3) });
+  Object.assign(missed!, { startsAt: ago(-9), cancelledAt: ago(4), isPastEnd: true });
+  batchIn(chalkId).classes = [held!, missed!];
+  expect(await stands()).toBe(true);
+  missed!.startsAt = ago(1);
+  expect(await stands()).toBe(false);
 });

@@ -2,6 +2,7 @@ import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { replyFile } from '../../frame/Reply';
 import { personBy } from '../../world/access';
+import { NO_LONGER_HERE } from '../../world/names';
 import { printPage } from '../../world/pdfPage';
 import { indiaDate } from '../indiaDays';
 import { allCourses } from '../storedCourses';
@@ -13,12 +14,15 @@ on('GET /v1/me/certificates/{code}.pdf', async ({ world, me, path }) => {
   });
   if (!found) return refuse(404, 'certificate.not_found', 'This is no longer there');
   const { community, title, issuedAt } = found;
+  // Whose account is gone is not named any more.
+  const teacher = personBy(world, community.creatorId).displayName;
+  const by = teacher === NO_LONGER_HERE ? community.name : `${teacher}, ${community.name}`;
   const lines: [text: string, size: number][] = [
     ['Certificate of completion', 28],
     [me.displayName, 22],
     ['has finished the course', 12],
     [title, 18],
-    [`With ${personBy(world, community.creatorId).displayName}, ${community.name}`, 12],
+    [`With ${by}`, 12],
     [`${indiaDate(0, Date.parse(issuedAt))}, ${path.code}`, 10],
   ];
   const printed = lines.map(([text, size], row) => ({ text, size, x: 70, y: 660 - row * 48 }));
