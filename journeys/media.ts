@@ -122,7 +122,7 @@ export const journeys: Journeys = {
       Array.from({ length: 5 }, () => PHOTO),
     );
     await page.getByText('Likes: 0').nth(4).waitFor();
-    await page.locator('img').first().click();
+    await page.getByRole('button', { name: 'Photo' }).first().click();
     await page.getByRole('button', { name: 'Close' }).waitFor();
     const arrivesAt = (picture: number) =>
       page.waitForFunction((wanted) => {

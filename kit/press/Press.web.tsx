@@ -34,7 +34,9 @@ export function Press({
   const feel = feedback === 'none' ? 'none' : wanted;
   const tints = feel === 'row' || feel === 'wide';
   const look = StyleSheet.flatten(typeof style === 'function' ? style({ pressed: held && !tints }) : style);
-  const role = rest.role ?? rest.accessibilityRole;
+  const given = rest.role ?? rest.accessibilityRole;
+  // Browsers know no role for a picture that opens: without one, screen readers pass over it.
+  const role = given === 'imagebutton' ? 'button' : given;
   const press =
     onPress &&
     ((event: GestureResponderEvent) => {
@@ -72,6 +74,7 @@ export function Press({
     onKeyDownCapture,
     onKeyDown,
     ...(!rest.disabled && rightClick(rest.onLongPress)),
+    ...(role === 'button' && { role }),
     // What cannot be pressed is no stop for the keyboard.
     ...(!onPress && !rest.onLongPress && { tabIndex: -1 }),
   } as unknown as PressableProps;

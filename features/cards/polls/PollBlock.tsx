@@ -37,7 +37,8 @@ const PILL_LETTERS = 22;
 /** Further ahead, a weekday alone would be taken for this week's. */
 const SIX_DAYS = 6 * 86_400_000;
 
-function statusOf(poll: MessagePoll, closed: boolean, now: number, strings: Strings) {
+/** What it is, and until when one can vote. */
+export function statusOf(poll: MessagePoll, closed: boolean, strings: Strings, now = Date.now()) {
   const { polls } = strings.chatLines;
   const kind = isQuiz(poll) ? polls.quiz : polls.poll;
   if (closed) return [kind, strings.postLines.pollClosed];
@@ -69,7 +70,7 @@ export function PollBlock({ poll, body, own = false, standalone, onVote, onSeeRe
   return (
     <View style={styles.block}>
       <View style={styles.head}>
-        <HubKicker parts={statusOf(poll, closed, now, strings)} />
+        <HubKicker parts={statusOf(poll, closed, strings, now)} />
         <ScaledText style={[styles.question, { color: c.ink }]}>{poll.question}</ScaledText>
       </View>
       {body ? (

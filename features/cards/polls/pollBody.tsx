@@ -7,6 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 
 import { HubFrame } from '../frame/HubFrame';
 import type { PostBody, PostBodyProps } from '../PostBody';
+import { statusOf } from './PollBlock';
 import { PollChannel } from './PollCard';
 import { isQuiz, pollView } from './pollView';
 
@@ -17,12 +18,14 @@ const isAbout = ({ poll, body, attachments }: GroupMessage) =>
   poll !== null && isQuiz(poll) && !attachments.length && body?.trim() !== poll.question;
 
 function PollPost({ post, communityId, place, plain, words, onVote }: PostBodyProps) {
-  const { postLines, chatLines } = useStrings();
+  const strings = useStrings();
+  const { postLines, chatLines } = strings;
   // Rows are filled anew with other posts.
   const [openId, setOpenId] = useState<string | null>(null);
   const { poll, author } = post;
   if (!poll) return plain;
-  const { votes, showsResults } = pollView(poll, author.isMe);
+  const { votes, closed, showsResults } = pollView(poll, author.isMe);
+  const [, closes] = statusOf(poll, closed, strings);
   const open = () => setOpenId(post.id);
   const isAskedAbout = isAbout(post);
   const data = {
@@ -36,7 +39,8 @@ function PollPost({ post, communityId, place, plain, words, onVote }: PostBodyPr
   return (
     <>
       {isAskedAbout ? null : words}
-      <HubFrame variant={place} label={poll.question} onOpen={open}>
+      {/* Screen readers read this in place of the card's own lines. */}
+      <HubFrame variant={place} label={dotted(poll.question, closes)} onOpen={open}>
         <PollChannel data={data} onOpen={open} />
       </HubFrame>
       {openId === post.id ? (
