@@ -20,7 +20,7 @@ export const me = {
     bought:
       'Calls, tickets, classes and reports that you paid for aren’t refunded by themselves. Cancel them first, or ask for your money. Time that is left on your plans goes, too.',
     hosts:
-      'Free events, calls and classes aren’t called off by themselves. Call them off first, or people come for nothing.',
+      'Free events, calls and classes aren’t called off by themselves. Call them off first, or people come for nothing. Your community stays with its team, but nobody else can become its owner.',
     sureTitle: 'Delete your account?',
     sureBody: (date: string) => `You’ll be signed out at once. Until ${date}, signing in keeps your account.`,
     keep: 'Keep my account',

@@ -26,7 +26,7 @@ export const settings = {
   listedOff: 'Only people with a link find it',
   quiet: 'Quiet hours',
   quietOn: 'No alerts to members in these hours, not even before a class',
-  quietOff: 'Members may get alerts at night',
+  quietOff: 'Members’ own quiet hours count, for most 10 pm to 7 am',
   from: 'From',
   to: 'Until',
   save: 'Save changes',
