@@ -171,6 +171,8 @@ on('POST /v1/communities/{communityId}/imports', ({ world, me, path, body }) => 
   return viewOf(world, community, move);
 });
 
+const lastDayOf = ({ till }: { till: string }) => endOfDayIn(till) ?? '';
+
 /** Also before its creator is verified. */
 const isPaid = (group: StoredGroup) => isForSale(group) || (!!group.waitingPricePaise && !group.archivedAt);
 
@@ -193,7 +195,9 @@ on('POST /v1/communities/{communityId}/imports/{importId}/rows', ({ world, me, p
   if (isExcelFile(csv)) refuse(422, 'import.excel', 'This is an Excel file. Save it as CSV, then send that.');
   const result: ImportRowsResult = { added: 0, updated: 0, matched: 0, invalid: [] };
   const seen = new Set<string>();
-  for (const { line, phone: written, till, group: name } of readMoveList(csv)) {
+  // A list of payments names people several times: what they paid for last counts.
+  const lines = readMoveList(csv).toSorted((a, b) => lastDayOf(b).localeCompare(lastDayOf(a)));
+  for (const { line, phone: written, till, group: name } of lines) {
     const phone = phoneIn(written) ?? '';
     // Nobody of the team gives away what costs money.
     const isTimed = till !== '' && me.id === community.creatorId;

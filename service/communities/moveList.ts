@@ -1,5 +1,6 @@
 import { readCsvRows } from '../frame/csv';
 import { INDIA_MS } from '../learning/indiaDays';
+import { isPhone } from '../signIn/otp';
 
 /** How Excel's own files begin, the new ones and the old, read as text. */
 const EXCEL = ['PK\u0003\u0004', '\uFFFD\uFFFD\u0011'];
@@ -9,22 +10,24 @@ export const isExcelFile = (text: string) => EXCEL.some((sign) => text.startsWit
 const withPlainDigits = (text: string) =>
   text.replaceAll(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0)));
 
-/** Ten digits are an Indian number, also with a 0 before them. */
+/** Ten digits are an Indian number, also with a 0 before them. After a + or 00 comes the country. */
 export function phoneIn(text: string) {
-  const digits = withPlainDigits(text)
+  const written = withPlainDigits(text)
     .trim()
-    .replace(/^tel:/i, '')
+    // Files that guard against formulas put an apostrophe before a +.
+    .replace(/^(?:tel:|')/i, '')
     .replace(/\.0$/, '')
     // What is copied from a chat may have signs in it that nobody sees.
-    .replaceAll(/[\s()+.\p{Dash}\p{Cf}]/gu, '')
-    .replace(/^0+/, '');
-  if (/^[6-9]\d{9}$/.test(digits)) return `+91${digits}`;
-  return /^\d{11,15}$/.test(digits) ? `+${digits}` : null;
+    .replaceAll(/[\s().\p{Dash}\p{Cf}]/gu, '');
+  const digits = written.replace(/^[+0]+/, '');
+  const hasCountry = /^(?:\+|00)[1-9]/.test(written) || digits.length > 10;
+  const phone = hasCountry ? `+${digits}` : `+91${digits}`;
+  return isPhone(phone) ? phone : null;
 }
 
 const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
 const YEAR_FIRST = /^(?<year>\d{4})[/-](?<month>\d{1,2})[/-](?<day>\d{1,2})(?:[ t].*)?$/;
-const DAY_FIRST = /^(?<day>\d{1,2})[\s./-]+(?<month>\d{1,2}|[a-z]{3,9})[\s./,-]+(?<year>\d{4}|\d{2})$/;
+const DAY_FIRST = /^(?<day>\d{1,2})[\s./-]+(?<month>\d{1,2}|[a-z]{3,9})[\s./,-]+(?<year>\d{4}|\d{2})(?:,? \d.*)?$/;
 
 /** The last moment of a day in India, written "31-Mar-2027", "31/3/27" or "2027-03-31". */
 export function endOfDayIn(text: string) {
@@ -47,7 +50,7 @@ function separatorOf(text: string) {
 }
 
 const PHONE = /phone|mobile|whatsapp/i;
-const TILL = /till|until|expir|तक/i;
+const TILL = /till|until|up ?to|expir|\bend|तक/i;
 const GROUP = /group|ग्रुप/i;
 
 /** The column with a heading for phone numbers that has some, else the one that has most. */

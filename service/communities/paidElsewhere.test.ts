@@ -82,6 +82,12 @@ const nextMove = async () => {
 };
 const until = (date: string) => send([`${phoneOf(arjun)},${date}`]);
 
+test('of several payments in one list, what was paid for last counts', async () => {
+  const row = (days: number) => `${phoneOf(arjun)},${indiaDate(days)}`;
+  const { matched, invalid } = await send([row(-10), row(20), row(-40)]);
+  expect([matched, invalid.length, plansOf(arjun)[0]?.day]).toEqual([1, 2, indiaDate(20)]);
+});
+
 test('a corrected list moves the last day, a later move gives no second time', async () => {
   await until(next);
   await until(indiaDate(-1));

@@ -21,11 +21,12 @@ interface Challenge {
 
 const challengesOf = keptFor((_world: World): Challenge[] => []);
 
+export const isPhone = (text: string) =>
+  /^\+[1-9]\d{7,14}$/.test(text) && (!text.startsWith('+91') || /^\+91[6-9]\d{9}$/.test(text));
+
 export function checkPhone(phone: unknown): string {
   const text = typeof phone === 'string' ? phone.replace(/[\s-]/g, '') : '';
-  if (!/^\+[1-9]\d{7,14}$/.test(text) || (text.startsWith('+91') && !/^\+91[6-9]\d{9}$/.test(text)))
-    refuse(400, 'phone.invalid', 'This is not a phone number');
-  return text;
+  return isPhone(text) ? text : refuse(400, 'phone.invalid', 'This is not a phone number');
 }
 
 export function sendCode(world: World, phone: string): OtpChallenge {
