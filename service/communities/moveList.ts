@@ -27,7 +27,8 @@ export function phoneIn(text: string) {
 
 const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
 const YEAR_FIRST = /^(?<year>\d{4})[/-](?<month>\d{1,2})[/-](?<day>\d{1,2})(?:[ t].*)?$/;
-const DAY_FIRST = /^(?<day>\d{1,2})[\s./-]+(?<month>\d{1,2}|[a-z]{3,9})[\s./,-]+(?<year>\d{4}|\d{2})(?:,? \d.*)?$/;
+const DAY_FIRST =
+  /^(?<day>\d{1,2})[\s./-]+(?<month>\d{1,2}|[a-z]{3,9})[\s./,-]+(?<year>\d{4}|\d{2})(?:,? \d.*)?$/;
 
 /** The last moment of a day in India, written "31-Mar-2027", "31/3/27" or "2027-03-31". */
 export function endOfDayIn(text: string) {

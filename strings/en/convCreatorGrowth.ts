@@ -11,7 +11,8 @@ export const convCreatorGrowth = {
     kickYourMoveLink: 'Your move link',
     actionCopy: 'Copy',
     kickAnnouncementToPost: 'Message to post',
-    body0IsMoving: '{0} is moving to zelmora. From now on we meet there. Join with the same phone number: {1}',
+    body0IsMoving:
+      '{0} is moving to zelmora. From now on we meet there. Join with the same phone number: {1}',
     actionCopyTheMessage: 'Copy the message',
     noteWeNeverRead: 'We never read your old group. You post the link yourself.',
     actionNextPaidMembers: 'Next: paid members',
