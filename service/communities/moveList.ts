@@ -51,7 +51,7 @@ function separatorOf(text: string) {
 }
 
 const PHONE = /phone|mobile|whatsapp/i;
-const TILL = /till|until|up ?to|expir|\bend|तक/i;
+const TILL = /till|until|up ?to|expir|\bends?\b|तक/i;
 const GROUP = /group|ग्रुप/i;
 
 /** The column with a heading for phone numbers that has some, else the one that has most. */
