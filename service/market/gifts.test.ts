@@ -45,6 +45,7 @@ test('a gift opens the group to the friend on its day, and closes it when the mo
   expect([order.totalPaise, order.items[0]?.giftFor]).toEqual([3 * 49_900, '098100 00006']);
   settleOrder(world(), order.id);
   expect(inSquad(friend().id)).toBe(false);
+  expect(notificationsOf(world()).get(giver().id)![0]!.title).toBe('10K squad · …0006');
 
   jest.spyOn(Date, 'now').mockReturnValue(day + 7 * 86_400_000);
   runTasks(world());

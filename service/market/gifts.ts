@@ -321,7 +321,16 @@ function takeBack(world: World, { subscriptionId, from, until }: Given, name: st
   });
 }
 
+/** A number that its owner may not have shared here is told by its last digits. */
+function friendIn({ giftFor = '' }: { giftFor?: string }) {
+  const digits = giftFor.replace(/\D/g, '');
+  return digits.length >= 8 ? `…${digits.slice(-4)}` : giftFor;
+}
+
 sold.gift = {
+  // Whoever gives one plan to several friends takes back the right gift.
+  title: ({ item }) => asWritten(item.name, friendIn(item)),
+
   check({ world, community, item }) {
     const group = community?.groups.find((each) => each.productId === item.productId && !each.archivedAt);
     if (!community || !group?.price?.interval) return planGone();

@@ -22,7 +22,8 @@ export const gift = {
   paid: 'Your gift is paid',
   arrivesNow: (name: string) => `It is on its way to ${name}.`,
   arrivesOn: (name: string, day: string) => `${name} gets it on ${day}, at 9 in the morning.`,
-  numberWaits: 'If nobody with this number has joined within 30 days, your money comes back.',
+  numberWaits:
+    'If they are not on zelmora yet, they get no message: tell them to join with this number. If they have not within 30 days, your money comes back.',
   none: 'No plans to give',
   noneBody: 'This community has no paid groups yet.',
   parcel: {
