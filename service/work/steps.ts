@@ -20,7 +20,7 @@ import { tellWork } from './tellWork';
 import { sentFiles } from './workFiles';
 import { titleOf } from './workItem';
 import { eventRecord, stageOf, standingQuote } from './workRecords';
-import { acceptWork, closeUnpaid, goOn, payFor, workOrdersOf } from './workSales';
+import { acceptWork, closeUnpaid, endWork, goOn, mayEnd, payFor, workOrdersOf } from './workSales';
 
 const MOST_PAISE = 100_000_000;
 
@@ -309,6 +309,12 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/cancel', (asked
   const { community, request, say, answer } = open(asked, viewer);
   const stage = stageOf(request);
   const isHeld = ['in_progress', 'proof_sent', 'disputed'].includes(request.status);
+  if (viewer === 'member' && mayEnd(world, request)) {
+    endWork(world, community, request);
+    say('cancelled');
+    tellWork(world, community, request, 'resolved');
+    return answer();
+  }
   const isPaid = stage === 'paid' || (viewer === 'creator' && isHeld);
   mustBe(isPaid || (viewer === 'member' && beforeWork(request)));
   closeUnpaid(world, request);

@@ -30,6 +30,11 @@ const TOLD = {
     en: 'The parcel goes to another address',
     hi: 'पार्सल अब दूसरे पते पर जाएगा',
   },
+  resolved: {
+    to: 'team',
+    en: 'Called off as agreed. What has not gone back is yours',
+    hi: 'जैसा तय हुआ था, काम रद्द हो गया। जो पैसे वापस नहीं गए, वे आपके हैं',
+  },
   withdrawn: { to: 'team', en: 'The request was withdrawn', hi: 'रिक्वेस्ट वापस ले ली गई' },
   rated: { to: 'creator', en: 'Your work was rated', hi: 'आपके काम को रेटिंग मिली' },
   quoted: { to: 'member', en: 'There is a price for you', hi: 'आपके लिए दाम आ गया है' },

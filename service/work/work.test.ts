@@ -403,6 +403,30 @@ test('a settled problem ends work that is there and paid in full, and no other',
   expect(stored(id).status).toBe('resolved');
 });
 
+test('begun work of which a part came back is called off by its member, and the rest is its maker’s', async () => {
+  const id = await paidDeposit();
+  await step('creator', id, 'start');
+  stored(id).quotes[0]!.deliverBy = indiaDate(-7);
+  const { disputeTicketId } = (await report(id)).request;
+  expect((await step('member', id, 'cancel')).http).toBe(409);
+  const order = ordersOf(world()).find(({ items }) => items[0]?.productId === id)!;
+  await call('creator', `POST /orders/${order.id}/refund`, { reason: '', amountPaise: 25_000 });
+  // Nobody has agreed to that by saying nothing.
+  settle(id);
+  expect([stored(id).status, earned(id)]).toEqual(['in_progress', [0, 47_500]]);
+
+  expect((await step('member', id, 'cancel')).request).toMatchObject({
+    status: 'resolved',
+    balanceDuePaise: 0,
+    releasedPaise: 50_000,
+    lateDays: 0,
+  });
+  expect(earned(id)).toEqual([47_500, 0]);
+  expect(toldTo('meera', 'work.resolved')).toHaveLength(1);
+  expect(ticketsOf(world()).find((ticket) => ticket.id === disputeTicketId)!.status).toBe('closed');
+  for (const who of ['member', 'creator'] as const) expect((await step(who, id, 'cancel')).http).toBe(409);
+});
+
 test('a creator who calls damaged work off gives back both payments', async () => {
   const id = await paidDeposit();
   await step('creator', id, 'start');

@@ -184,6 +184,16 @@ export function goOn(world: World, request: StoredRequest, status: StoredRequest
   request.status = status;
 }
 
+/** Begun work of which a part has come back: its member may leave it at that, and the rest is its maker's. */
+export const mayEnd = (world: World, request: StoredRequest) =>
+  ['in_progress', 'proof_sent'].includes(stageOf(request)) && moneyOf(world, request).refundedPaise > 0;
+
+export function endWork(world: World, community: StoredCommunity, request: StoredRequest) {
+  goOn(world, request, 'resolved');
+  closeUnpaid(world, request);
+  freeHeld(world, community.creatorId);
+}
+
 /** A part of the money answers a reported problem as words do: its member has the same days to disagree. */
 function answerWithRefund(world: World, community: StoredCommunity, request: StoredRequest) {
   const ticket = ticketOf(world, request);

@@ -32,7 +32,7 @@ import { EarlierQuotes } from '../thread/EarlierQuotes';
 import { QuoteCard } from '../thread/QuoteCard';
 import { RequestThread } from '../thread/RequestThread';
 import { StatusCard } from '../thread/StatusCard';
-import { closeReasonText, requestTitleOf, stepOf } from '../thread/workStatus';
+import { closeReasonText, requestTitleOf, stageOf, stepOf } from '../thread/workStatus';
 import { ParcelCard, RequesterCard, SaidCard, WorkMoneyCard } from './cards';
 import { CreatorNotes, NotesSheet } from './CreatorNotes';
 import {
@@ -139,6 +139,15 @@ function CreatorPage({ communityId, request: r, step, hasSheet = false, children
       message: words.callOffBody(first, left),
       buttons: [
         { label: words.callOffYes(left), kind: 'danger', onPress: () => void step.act('cancel') },
+        // Of begun work the rest can stay here, once its member has agreed.
+        ...(['in_progress', 'proof_sent'].includes(stageOf(r))
+          ? [
+              {
+                label: words.callOffPart,
+                onPress: () => router.push(toHref(`/(app)/community/${communityId}/orders`)),
+              },
+            ]
+          : []),
         { label: words.keep, kind: 'quiet' },
       ],
     });

@@ -3,7 +3,7 @@ import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/stringsFor';
 
-import { endsSettled, hasFreeChange } from '../request/requestRules';
+import { endsSettled, hasFreeChange, mayEnd } from '../request/requestRules';
 
 type Asked = Pick<WorkRequest, 'viewer' | 'type' | 'status' | 'can'>;
 type Known = Asked &
@@ -109,7 +109,8 @@ export function creatorCopy({ work: { creatorPage } }: Strings, r: WorkRequest, 
   const amount = AMOUNT[state];
   const day = r.settlesAt ?? r.acceptsAt;
   const told = amount ? rupees(r[amount]) : day ? shortDate(day) : '';
-  const [title = '', meaning = ''] = creatorPage.states[state](first, told);
+  const [title = '', stands = ''] = creatorPage.states[state](first, told);
+  const meaning = [stands, mayEnd(r) && creatorPage.mayEnd(first)].filter(Boolean).join(' ');
   const turn = OVER.includes(state) ? 'over' : THEIRS.includes(state) ? 'theirs' : 'mine';
   const tone = ({ mine: 'gold', theirs: 'soft', over: 'mint' } as const)[turn];
   return { title, meaning, tag: creatorPage.turn[turn], tagTone: tone, isOver: turn === 'over' };

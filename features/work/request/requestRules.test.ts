@@ -100,6 +100,8 @@ test('work that is reported before it is made does not count as made', () => {
 test('a problem is reported once, and work that has begun is not called off', () => {
   expect(memberMay(request({ disputeTicketId: 't' })).report).toBe(false);
   expect(memberMay(request({ status: 'in_progress' })).callOff).toBe(false);
+  // A part came back: both may have agreed to stop.
+  expect(memberMay(request({ status: 'in_progress', refundedPaise: 100 })).callOff).toBe(true);
   expect(memberMay(request({ revisionsUsed: 1 })).hasChangesLeft).toBe(false);
 });
 

@@ -90,16 +90,27 @@ const BEFORE_WORK: readonly WorkRequestStatus[] = ['requested', 'quoted', 'chang
 const BEFORE_POSTING: readonly WorkRequestStatus[] = [...BEFORE_WORK, 'in_progress', 'proof_sent'];
 const MADE: readonly WorkRequestStatus[] = ['paid', 'in_progress', 'proof_sent', 'delivered', 'accepted'];
 
+/** Begun work of which a part has come back: its member may leave it at that, and the rest is its maker's. */
+export const mayEnd = (r: Pick<WorkRequest, 'status' | 'disputedFrom' | 'refundedPaise'>) =>
+  ['in_progress', 'proof_sent'].includes(stageOf(r)) && r.refundedPaise > 0;
+
 /** What the platform takes from a member beside the main action. */
 export const memberMay = (
   r: Pick<
     WorkRequest,
-    'status' | 'disputedFrom' | 'delivery' | 'disputeTicketId' | 'revisionsUsed' | 'quote' | 'shippingAddress'
+    | 'status'
+    | 'disputedFrom'
+    | 'delivery'
+    | 'disputeTicketId'
+    | 'revisionsUsed'
+    | 'quote'
+    | 'shippingAddress'
+    | 'refundedPaise'
   >,
 ) => {
   const stage = stageOf(r);
   return {
-    callOff: BEFORE_WORK.includes(stage),
+    callOff: BEFORE_WORK.includes(stage) || mayEnd(r),
     changeAddress: r.shippingAddress !== null && BEFORE_POSTING.includes(stage),
     report: MADE.includes(r.status) && !r.disputeTicketId,
     askChange: stage === 'proof_sent' || (stage === 'delivered' && r.delivery === 'file'),
@@ -154,8 +165,10 @@ export function memberCopy(strings: Strings, r: WorkRequest, first: string) {
   // A part refund is an answer, too: it says whether there is a reason to write back.
   const back = r.settlesAt && r.refundedPaise > 0 && states.settled(first, money)[1];
   const meaning = [back, stands].filter(Boolean).join(' ');
+  const end = mayEnd(r) && strings.work.memberPage.mayEnd;
   const tag = isOrder || r.settlesAt ? strings.work.word.needs : strings.work.status[r.status];
-  return { title, meaning: closeReasonText(strings, r) ?? lateText(strings, r, first) ?? meaning, tag };
+  const said = closeReasonText(strings, r) ?? lateText(strings, r, first) ?? meaning;
+  return { title, meaning: [said, end].filter(Boolean).join(' '), tag };
 }
 
 /** What to do about work that should have been ready by now. Until it has begun, it is called off: the page says so. */

@@ -8,7 +8,7 @@ import type { SheetListItem } from '@/kit/sheet/SheetList';
 import { toHref } from '@/shell/toHref';
 
 import type { RequestPageProps } from './RequestPageProps';
-import { againPath, hasFreeChange, memberMay } from './requestRules';
+import { againPath, hasFreeChange, mayEnd, memberMay } from './requestRules';
 import type { useMemberSheets } from './useMemberSheets';
 
 /** What a member can do with a request beside the main action. */
@@ -26,7 +26,11 @@ export function useMoreActions(
   const callOff = () =>
     showDialog({
       title: words.callOffTitle,
-      message: left > 0 ? words.callOffPaid(rupees(left)) : words.callOffBody(first),
+      message: mayEnd(r)
+        ? words.callOffBegun(first, rupees(left))
+        : left > 0
+          ? words.callOffPaid(rupees(left))
+          : words.callOffBody(first),
       buttons: [
         { label: words.callOff, kind: 'danger', onPress: () => void run(step.act('cancel')) },
         { label: words.keep, kind: 'quiet' },

@@ -61,7 +61,7 @@ export const creatorPage = {
       'You have answered the problem',
       `Unless ${first} writes again by ${day}, the work goes on.`,
     ],
-    resolved: () => ['The problem is settled', 'There is nothing more to do.'],
+    resolved: () => ['It is settled', 'There is nothing more to do.'],
     cancelled: (first: string) => ['Called off', `What was paid went back to ${first}.`],
     withdrawn: () => ['Called off', 'Nothing was paid.'],
     declined: (first: string) => ['You said no', `${first} was told why.`],
@@ -97,6 +97,9 @@ export const creatorPage = {
   callOffTitle: 'Call this off?',
   callOffBody: (first: string, money: string) => `${money} goes back to ${first}. This cannot be undone.`,
   callOffYes: (money: string) => `Pay back ${money}`,
+  callOffPart: 'Pay back a part',
+  mayEnd: (first: string) =>
+    `Have you both agreed to stop here? Then ${first} calls it off, and the rest is yours.`,
   keep: 'Keep it',
   notes: 'My notes',
 };

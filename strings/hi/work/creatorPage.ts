@@ -82,6 +82,8 @@ export const creatorPage: HindiOf<typeof en> = {
   callOffTitle: 'इसे रद्द करें?',
   callOffBody: (first, money) => `${money} ${first} को वापस जाएँगे। यह फ़ैसला बदला नहीं जा सकता।`,
   callOffYes: (money) => `${money} वापस करें`,
+  callOffPart: 'कुछ पैसे वापस करें',
+  mayEnd: (first) => `क्या आप दोनों ने काम यहीं रोकना तय किया है? तो ${first} के इसे रद्द करते ही बाकी पैसे आपके होंगे।`,
   keep: 'रहने दें',
   notes: 'मेरे नोट',
 };

@@ -69,6 +69,9 @@ export const memberPage: HindiOf<typeof en> = {
   callOffTitle: 'इसे रद्द करें?',
   callOffBody: (first) => `${first} को बता दिया जाएगा। आप कभी भी फिर से पूछ सकते हैं।`,
   callOffPaid: (money) => `${money} आपको वापस मिलेंगे।`,
+  callOffBegun: (first, money) =>
+    `बाकी ${money} ${first} को मिलेंगे, और आपको कुछ और नहीं देना होगा। यह फ़ैसला बदला नहीं जा सकता।`,
+  mayEnd: 'क्या आप दोनों ने काम यहीं रोकना तय किया है? तो ऊपर के मेन्यू से इसे रद्द करें।',
   keep: 'रहने दें',
   sentToast: 'भेज दिया',
   thanks: 'रेटिंग के लिए शुक्रिया',
