@@ -21,7 +21,7 @@ import { FeeRow, ResolvedFeeRow } from '../FeeRow';
 import { practiceTask } from '../nextTasks';
 import { useTeacher } from '../useTeacher';
 import { Attendance, ProjectLine, TaskCard } from './MemberBlocks';
-import { isClear, isInPlace } from './places';
+import { isClear, isInPlace, isPausedBy } from './places';
 import { Classes } from './Classes';
 import { TapTiles } from './TapTiles';
 import { WeekProjects } from './Weeks';
@@ -79,9 +79,7 @@ export function MemberPart({ communityId, batch, past, coming }: MemberPartProps
               fee={fee}
               oneTime={batch.feeMode === 'one_time'}
               part={feePart(batch, fee, fees)}
-              paused={batch.myPlaces.some(
-                ({ placeId, status }) => placeId === fee.placeId && status === 'paused',
-              )}
+              paused={isPausedBy(batch, fee, now)}
             />
           ))}
           {settled.map((fee) => (

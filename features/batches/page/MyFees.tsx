@@ -16,6 +16,7 @@ import { ListState } from '@/kit/states/ListState';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import { useNow } from '@/kit/useNow';
 
 import { useMyFees } from '../batchReads';
 import { feePart } from '../feePart';
@@ -23,12 +24,14 @@ import { FeeRow } from '../FeeRow';
 import { useBatchPeople } from '../useBatchPeople';
 import type { BatchIds } from './batchCalls';
 import { BatchFrame } from './BatchFrame';
+import { isPausedBy } from './places';
 
 const isOpen = ({ status }: BatchFee) => status === 'due' || status === 'failed';
 
 /** All that I owed for a batch, and how it was settled. */
 export function MyFees(ids: BatchIds) {
   const words = useStrings().batches;
+  const now = useNow();
   const query = useMyFees(ids.communityId);
   const fees = query.data?.filter(({ batchId }) => batchId === ids.batchId) ?? [];
   const open = fees.filter(isOpen);
@@ -47,9 +50,7 @@ export function MyFees(ids: BatchIds) {
                   fee={fee}
                   oneTime={batch.feeMode === 'one_time'}
                   part={feePart(batch, fee, fees)}
-                  paused={batch.myPlaces.some(
-                    ({ placeId, status }) => placeId === fee.placeId && status === 'paused',
-                  )}
+                  paused={isPausedBy(batch, fee, now)}
                 />
               ))}
             </Card>

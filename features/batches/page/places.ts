@@ -1,4 +1,5 @@
-import type { BatchDetail, BatchPlace } from '@/contract/batches';
+import type { BatchDetail, BatchFee, BatchPlace } from '@/contract/batches';
+import { hasEnded } from '@/core/format/batchEnd';
 
 type Mine = Pick<BatchDetail, 'myPlaces'>;
 
@@ -42,6 +43,11 @@ export const isClear = ({ myPlaces }: Mine, now: number) =>
         !place.awaitingFirstPayment &&
         !(place.feeDue?.pausesAt && Date.parse(place.feeDue.pausesAt) <= now)),
   );
+
+/** The fee has closed the classes to its place. Once these are over, paying opens none. */
+export const isPausedBy = (batch: BatchDetail, { placeId }: BatchFee, now: number) =>
+  !hasEnded(batch, now) &&
+  batch.myPlaces.some((place) => place.placeId === placeId && place.status === 'paused');
 
 /** The same person without a name keeps the same colours. */
 export function hashOf(alias: string) {

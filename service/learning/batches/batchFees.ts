@@ -94,13 +94,13 @@ sold.fee = {
   paid(sale) {
     const found = feeOfSale(sale);
     if (!found) return;
-    const { place, fee } = found;
+    const { batch, place, fee } = found;
     // Only the first payment opens the chat: who was taken out of it later is not brought back by the next.
     const isFirst = !place.wasIn && !place.fees.some(({ paidAt, status }) => paidAt || status === 'waived');
-    if (sale.community && isFirst) welcome(sale.community, found.batch, place);
+    if (sale.community && isFirst) welcome(sale.community, batch, place);
     fee.status = 'paid';
     fee.paidAt = sale.order.paidAt;
-    reopen(place);
+    reopen(batch, place);
   },
   undone(sale) {
     const found = feeOfSale(sale);

@@ -50,7 +50,7 @@ on(`POST ${FEE}/waive`, ({ world, me, path, body }) => {
   endPayments(world, fee);
   const owedFirst = owesFirst(place);
   Object.assign(fee, { status: 'waived', resolvedAt: new Date().toISOString(), resolvedNote: reason });
-  reopen(place);
+  reopen(batch, place);
   // Often it was paid in cash: that lets people in as any first payment does.
   if (owedFirst && !owesFirst(place)) letIn(community, batch, place);
   notify(world, place.personId, {

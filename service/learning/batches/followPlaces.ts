@@ -45,7 +45,6 @@ import {
   isOpenFee,
   lastMoment,
   owesFirst,
-  reopen,
   placesOf,
   tryOutOf,
   type StoredBatch,
@@ -135,7 +134,6 @@ function followLaterFees(world: World, community: StoredCommunity, batch: Stored
   // A price that was agreed on stays, but for what is free by now nobody pays a further part.
   if (place.paysOnce && batch.feePaise === 0 && place.fees.some(isOpenFee)) {
     dropFees(world, place);
-    reopen(place);
     tellMember(world, community, batch, place, 'You need not pay this fee');
   }
   const last = place.fees.at(-1)!;
@@ -159,9 +157,11 @@ function followLaterFees(world: World, community: StoredCommunity, batch: Stored
     if (isNewlyDue) tellOfFee(world, community, batch, place, { fee, until });
   }
   const isLate = open.some((fee) => hasCome(lastMoment(fee, batch.graceDays)));
-  if (!isLate || place.status === 'paused') return;
-  place.status = 'paused';
-  tellMember(world, community, batch, place, 'Classes are paused until the open fee is paid');
+  const status = isLate ? 'paused' : 'active';
+  if (status === place.status) return;
+  // Whoever gets more time for a fee is back in the classes, too.
+  place.status = status;
+  if (isLate) tellMember(world, community, batch, place, 'Classes are paused until the open fee is paid');
 }
 
 /** Who pays before a batch begins pays for its first month, also when that is put off, or comes sooner again. */

@@ -116,6 +116,13 @@ test('leaving and coming back wins no time for a part that is late', async () =>
   await member(`POST ${TRACK}/join`, { sharePhone: true });
   runTasks(world());
   expect(arjunIn(riversideId).status).toBe('paused');
+  // More time lets them into the classes again, while it lasts.
+  const withDays = async (graceDays: number) => {
+    await creator(`PATCH ${TRACK}`, { graceDays });
+    runTasks(world());
+    return arjunIn(riversideId).status;
+  };
+  expect([await withDays(14), await withDays(3)]).toEqual(['active', 'paused']);
   settleOrder(world(), (await member(`POST ${R}/batch-fees/${second!.id}/pay`)).orderId);
   expect(arjunIn(riversideId).status).toBe('active');
 });

@@ -155,8 +155,8 @@ export const isOpenFee = ({ status }: StoredFee) => status === 'due' || status =
 
 export const hasPaidFee = ({ fees }: StoredPlace) => fees.some(({ status }) => status === 'paid');
 
-/** A paused place is open again once nothing that has fallen due is left. */
-export function reopen(place: StoredPlace) {
-  if (place.status === 'paused' && !place.fees.some((fee) => isOpenFee(fee) && hasCome(fee.dueAt)))
-    place.status = 'active';
+/** A paused place is open again once no fee is late: until its last day, each keeps the place. */
+export function reopen({ graceDays }: StoredBatch, place: StoredPlace) {
+  const isLate = (fee: StoredFee) => isOpenFee(fee) && hasCome(lastMoment(fee, graceDays));
+  if (place.status === 'paused' && !place.fees.some(isLate)) place.status = 'active';
 }
