@@ -128,6 +128,15 @@ test('lists of several moves move the last day by what they tell anew, and keep 
   expect([plansOf(arjun).length, lastDay(), isIn(arjun)]).toEqual([1, indiaDate(40), true]);
 });
 
+test('who has added a way to pay is charged once the time is over that a newer list tells', async () => {
+  await until(indiaDate(10));
+  const plan = subscriptionsOf(world()).find(({ buyerId, listed }) => buyerId === arjun && listed)!;
+  plan.imported = false;
+  expect(await until(indiaDate(40))).toMatchObject({ matched: 1, invalid: [] });
+  expect((await until(indiaDate(-1))).invalid).toMatchObject([{ reason: 'has_plan' }]);
+  expect(plansOf(arjun)).toEqual([{ status: 'active', imported: false, day: indiaDate(40) }]);
+});
+
 test('whoever has a plan here gets their time with the line that comes after its end', async () => {
   const { plan, order } = orderPlan(world(), personBy(world(), arjun), squad().productId!);
   settleOrder(world(), order.id, 'upi');

@@ -3,12 +3,16 @@ import { keep } from '../frame/keptFor';
 import { isKeptOut } from '../groups/joinRequests';
 import { hasCome, later } from '../learning/indiaDays';
 import { openAccess } from '../money/planAccess';
-import { isLive, otherPlans, subscriptionsOf } from '../money/storedSubscriptions';
+import { isLive, otherPlans, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
 import { groupMember, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
+
+/** Whoever has added a way to pay, to go on afterwards, has still paid in the old place alone. */
+const isUnpaidHere = ({ imported, status, invoices }: StoredSubscription) =>
+  imported || (status === 'active' && invoices.length === 0);
 
 interface PaidTime {
   groupId: string;
@@ -35,10 +39,12 @@ export function openPaidTime(
 ): 'has_plan' | undefined {
   const plans = subscriptionsOf(world);
   const brought = plans.find(
-    (plan) => plan.imported && plan.listed && plan.buyerId === buyerId && plan.group?.id === groupId,
+    (plan) => plan.listed && isUnpaidHere(plan) && plan.buyerId === buyerId && plan.group?.id === groupId,
   );
   if (brought?.listed) {
     const { listed } = brought;
+    // Nobody is charged sooner than they were told.
+    if (!brought.imported && until < listed.until) return 'has_plan';
     const hasRunOut = !isLive(brought) && hasCome(brought.currentPeriodEnd);
     if (!isNews || (hasRunOut && listed.moveId !== moveId)) return undefined;
     // Months that were given to them since stay on top.
