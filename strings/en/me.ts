@@ -12,6 +12,7 @@ export const me = {
       count === 1 ? 'Your membership and your name there' : 'Your memberships and your names there',
     inCommunities: (count: number) => (count === 1 ? 'In 1 community' : `In ${count} communities`),
     posts: 'Posts, comments and messages',
+    ownPosts: 'Those in a community of your own stay, without your name',
     courses: 'Course progress and certificates',
     credits: (count: number) => (count === 1 ? 'Your 1 credit' : `Your ${count} credits`),
     creditsMeta: 'They are not paid out. Spend them first',

@@ -14,6 +14,7 @@ export const me: HindiOf<typeof en> = {
     memberships: () => 'आपकी मेंबरशिप और वहाँ के नाम',
     inCommunities: (count) => `${count} कम्युनिटी में`,
     posts: 'पोस्ट, कमेंट और मैसेज',
+    ownPosts: 'आपकी अपनी कम्युनिटी में ये आपके नाम के बिना बने रहेंगे',
     courses: 'कोर्स में आपकी प्रगति और सर्टिफ़िकेट',
     credits: (count) => `${count === 1 ? 'आपका' : 'आपके'} ${count} क्रेडिट`,
     creditsMeta: 'इनके पैसे वापस नहीं मिलते। पहले इन्हें ख़र्च कर लें',

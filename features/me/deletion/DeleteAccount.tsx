@@ -131,7 +131,7 @@ export function DeleteAccount() {
                 },
               ]
             : []),
-          { text: words.posts, lead: GOES },
+          { text: words.posts, meta: runsOne ? words.ownPosts : undefined, lead: GOES },
           { text: words.courses, lead: GOES },
           ...(credits > 0 ? [{ text: words.credits(credits), meta: words.creditsMeta, lead: GOES }] : []),
           { text: words.invoices, meta: words.invoicesMeta, lead: STAYS },

@@ -69,6 +69,8 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
   const uploads = items.some(({ uploading }) => uploading);
   const isNamed = items.every((item) => item.title.trim());
   const page = `/community/${communityId}/programs/${program.id}`;
+  // Somebody may have shopped for it.
+  const isFollowed = program.publishedAt !== null && program.enrolledCount > 0 && !stored?.waits;
   const edit = (key: string, change: Partial<ItemDraft>) =>
     setItems((all) => all.map((item) => (item.key === key ? { ...item, ...change } : item)));
 
@@ -159,7 +161,7 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
       subtitle={program.title}
       onBack={() => leaveTo('back')}
       footer={
-        <ActionBar>
+        <ActionBar sum={isFollowed ? words.notTold : undefined}>
           <Button
             title={words.save}
             loading={save.isPending}

@@ -118,6 +118,7 @@ export const manage: HindiOf<typeof en> = {
     before: 'पिछला दिन',
     next: 'अगला दिन',
     save: 'दिन सेव करें',
+    notTold: 'आप जो बदलते हैं, उसकी ख़बर मेंबर को नहीं जाती। ज़रूरी हो, तो पोस्ट करके बता दें।',
   },
   settings: {
     title: 'प्रोग्राम की सेटिंग',
