@@ -6,6 +6,7 @@ import { keepAwake } from '@/device/sound/keepAwake';
 import { isMissing, LoadFailed } from '@/shell/LoadFailed';
 
 import { ChatComing } from './ChatComing';
+import { isLive } from './consultChat';
 import { MemberChat } from './MemberChat';
 import { useConsultBack } from './useConsultBack';
 import { useConsultRoom } from './useConsultRoom';
@@ -30,9 +31,9 @@ function Room({ communityId, sessionId, rateNow = false }: ConsultSessionScreenP
   const back = useConsultBack(communityId);
   const { data: chat, error, isError, dataUpdatedAt, refetch } = room.query;
   useTellItGoesOn(communityId, sessionId);
-  const isRunning = useScreenFocused() && chat?.session.status === 'active';
-  // Whose phone goes dark has left the chat.
-  useEffect(() => (isRunning ? keepAwake() : undefined), [isRunning]);
+  const isInIt = useScreenFocused() && chat !== undefined && isLive(chat.session);
+  // Whose phone goes dark has left the chat, or their place in line.
+  useEffect(() => (isInIt ? keepAwake() : undefined), [isInIt]);
   const staff = useLoadedPart(chat?.isMine === false, loadStaff);
   if (isError && (!chat || isMissing(error)))
     return (
