@@ -17,9 +17,10 @@ import { useProof } from '@/auth/proof/useProof';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
-import { accountQuery, profileQuery } from '@/core/queries/me';
+import { accountQuery } from '@/core/queries/me';
 import { useAuth } from '@/core/session/useAuth';
 import { useMutation } from '@/core/writes/useMutation';
+import { showAlert } from '@/device/alert';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -69,14 +70,15 @@ export function ChangePhone() {
     client.setQueryData(phoneChangeKey, null);
     const [account, page] = await Promise.all([
       answerOf(api.GET('/v1/me')).catch(() => answer),
-      client.fetchQuery(profileQuery()).catch(() => null),
+      answerOf(api.GET('/v1/me/profile')).catch(() => null),
     ]);
     const isOnPage = page?.links.some(
       ({ kind, url }) => kind === 'whatsapp' && before && url.includes(before.slice(1)),
     );
     useAuth.getState().setAccount(account);
     client.setQueryData(accountQuery().queryKey, account);
-    showToast(isOnPage ? words.changedNotOnPage : words.changed, { icon: 'check', tone: 'done' });
+    if (isOnPage) showAlert(words.changed, words.oldOnPage, [{ text: strings.common.done, style: 'cancel' }]);
+    else showToast(words.changed, { icon: 'check', tone: 'done' });
     goBack(router, toHref('/(app)/profile'));
   }
 
