@@ -441,6 +441,14 @@ test('whoever cancelled a free trial is not told of a time that they paid for', 
   ]);
 });
 
+test('a firm that is on a bill of a plan is on the next one', () => {
+  nextBill();
+  const firm = { gstin: '29ABCDE1234F1Z5', company: 'Stride Works' };
+  billsOfNeha().at(-1)!.invoiceBuyer = firm;
+  nextBill();
+  expect(billsOfNeha().map(({ invoiceBuyer }) => invoiceBuyer)).toEqual([firm, firm]);
+});
+
 test('a late bill adds to the months that were given', async () => {
   const late = subscriptionsOf(world()).find(({ id }) => id === demoId('subscription arjun failed'))!;
   late.currentPeriodEnd = '2099-01-31T10:00:00.000Z';

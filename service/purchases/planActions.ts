@@ -64,6 +64,8 @@ function charge(world: World, plan: StoredSubscription) {
     ],
     coupon: { code: null, discountPaise: discountOf(plan) },
   });
+  // The firm that one payment is billed to pays the next ones, too.
+  order.invoiceBuyer = ordersOf(world).find((each) => each.id === plan.invoices[0]?.id)?.invoiceBuyer;
   const { id } = keep(ordersOf(world), order);
   const goesOn = !plan.isClosed && plan.invoices.length > 0;
   settleOrder(world, id, plan.route === 'store' ? 'play' : 'upi', { goesOn });

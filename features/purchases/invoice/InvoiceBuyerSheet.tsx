@@ -60,6 +60,7 @@ export function InvoiceBuyerSheet({ order, communityId, onClose }: InvoiceBuyerS
       <Stack>
         <TextField
           label={texts.gstin}
+          hint={texts.gstSoon}
           value={gstin}
           onChangeText={setGstin}
           autoCapitalize="characters"

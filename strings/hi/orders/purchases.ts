@@ -79,6 +79,7 @@ export const purchases: HindiOf<typeof en> = {
     report: 'आपकी रिपोर्ट',
     reportMeta: 'इसके सवालों के जवाब दें, या इसे पढ़ें',
     gstin: 'GSTIN',
+    gstSoon: 'इसे उसी महीने जोड़ें जिसमें पेमेंट किया। बाद में हो सकता है कि विक्रेता इसके बिना टैक्स का हिसाब दे चुका हो।',
     gstinWrong: 'GSTIN में 15 अक्षर और अंक होते हैं। इसे जाँच लें।',
     company: 'कंपनी का नाम',
     companyMissing: 'कंपनी का नाम भरें।',
