@@ -94,7 +94,8 @@ export interface IntakeEndpoints {
     post: { body: IntakeOwner & FormContent; answer: IntakeForm };
   };
   '/v1/communities/{communityId}/intake-owners/{ownerType}/{ownerId}': {
-    get: { answer: { form: IntakeForm | null } };
+    /** With an order of goods, `myAnswerId` is what was told for that order; else it stands for the next one. */
+    get: { query: { orderId?: string }; answer: { form: IntakeForm | null } };
   };
   '/v1/communities/{communityId}/intake-forms/{formId}': {
     get: { answer: IntakeForm };
@@ -102,7 +103,7 @@ export interface IntakeEndpoints {
   };
   '/v1/communities/{communityId}/intake-forms/{formId}/answers': {
     get: { answer: { answers: IntakeAnswer[] } };
-    post: { body: { answers: IntakeValues; uploadIds: string[] }; answer: { id: string } };
+    post: { body: { answers: IntakeValues; uploadIds: string[]; orderId?: string }; answer: { id: string } };
   };
   '/v1/communities/{communityId}/intake-forms/{formId}/answers/mine': {
     get: { answer: { answer: IntakeAnswer | null } };

@@ -121,7 +121,13 @@ export const journeys: Journeys = {
     const fields: IntakeField[] = [
       { key: 'name', type: 'text', label: 'Which name do we print?', required: true },
     ];
-    const answer = { personId: order.buyerId, opened: false, updatedAt: order.createdAt, forItem: null };
+    const answer = {
+      personId: order.buyerId,
+      opened: false,
+      updatedAt: order.createdAt,
+      forItem: null,
+      orderId: order.id,
+    };
     formsOf(communityBy(world, order.communityId!)).push({
       id: 'print',
       ownerType: 'product',

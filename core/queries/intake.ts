@@ -16,14 +16,20 @@ export const intakeKeys = {
 /** Answers hold birth details and health notes: they are never stored on the device. */
 const meta = { persist: false };
 
-export const intakeByOwnerQuery = (communityId: string, ownerType: IntakeOwnerType, ownerId: string) =>
+/** With an order of goods: whether its own questions are answered. */
+export const intakeByOwnerQuery = (
+  communityId: string,
+  ownerType: IntakeOwnerType,
+  ownerId: string,
+  orderId?: string,
+) =>
   queryOptions({
-    queryKey: [...all(communityId), 'owner', ownerType, ownerId],
+    queryKey: [...all(communityId), 'owner', ownerType, ownerId, ...(orderId ? [orderId] : [])],
     staleTime: 60_000,
     queryFn: () =>
       answerOf(
         api.GET('/v1/communities/{communityId}/intake-owners/{ownerType}/{ownerId}', {
-          params: { path: { communityId, ownerType, ownerId } },
+          params: { path: { communityId, ownerType, ownerId }, query: { orderId } },
         }),
       ),
   });

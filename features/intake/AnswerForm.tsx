@@ -24,6 +24,8 @@ import { useAnswerDraft } from './useAnswerDraft';
 interface AnswerFormProps {
   communityId: string;
   form: IntakeForm;
+  /** The order of goods that is asked about. */
+  orderId?: string;
   /** The top bar. */
   top: ReactNode;
   title: string;
@@ -39,6 +41,7 @@ interface AnswerFormProps {
 export function AnswerForm({
   communityId,
   form,
+  orderId,
   top,
   title,
   word,
@@ -53,7 +56,7 @@ export function AnswerForm({
   const { draft, check, whyNot, fieldProps } = useAnswerDraft(form.fields, last);
   const guard = useLeaveGuard(draft);
   const sending = useMutation({
-    mutationFn: () => sendAnswers(client, communityId, form, draft),
+    mutationFn: () => sendAnswers(client, communityId, form, draft, orderId),
     onSuccess: guard.release,
     onError: (error) => showToast(error),
   });

@@ -22,10 +22,11 @@ import { useChatBegins } from './useChatBegins';
 interface IntakeAnswerScreenProps extends Pick<IntakeAnswerDisplay, 'skip' | 'step' | 'of'> {
   communityId: string;
   formId: string;
+  orderId?: string;
 }
 
 /** The page on which a member answers a form; a purchase that waits for it goes on afterwards. */
-export function IntakeAnswerScreen({ communityId, formId, ...fromRoute }: IntakeAnswerScreenProps) {
+export function IntakeAnswerScreen({ communityId, formId, orderId, ...fromRoute }: IntakeAnswerScreenProps) {
   const { intake, common } = useStrings();
   const router = useRouter();
   const afterMove = useAfterMove();
@@ -67,6 +68,7 @@ export function IntakeAnswerScreen({ communityId, formId, ...fromRoute }: Intake
         key={formId}
         communityId={communityId}
         form={form.data}
+        orderId={orderId}
         top={top}
         title={display.title ?? form.data.title}
         word={display.word}

@@ -16,14 +16,16 @@ import { useIntakeGate } from './useIntakeGate';
 interface IntakePromptProps {
   communityId: string | null | undefined;
   owners: readonly IntakeOwner[];
+  /** Of goods: the order that the answers are for. */
+  orderId?: string;
 }
 
 /** Invites the member to answer the questions that are still open; nothing when there are none. */
-export function IntakePrompt({ communityId, owners }: IntakePromptProps) {
+export function IntakePrompt({ communityId, owners, orderId }: IntakePromptProps) {
   const { c } = useTheme();
   const texts = useStrings().intake.prompt;
   const router = useRouter();
-  const { afterForm, next } = useIntakeGate(communityId, owners);
+  const { afterForm, next } = useIntakeGate(communityId, owners, orderId);
   const [later, setLater] = useState(false);
   const form = afterForm ?? next;
   if (!form || !communityId || later) return null;
@@ -36,7 +38,7 @@ export function IntakePrompt({ communityId, owners }: IntakePromptProps) {
             variant="mini"
             miniTone="p"
             title={texts.answer}
-            onPress={() => router.push(answerHref(communityId, form.id, { skip: true }))}
+            onPress={() => router.push(answerHref(communityId, form.id, { skip: true, orderId }))}
           />
           <Button variant="mini" title={texts.later} onPress={() => setLater(true)} />
         </View>

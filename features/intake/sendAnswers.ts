@@ -14,14 +14,15 @@ export async function sendAnswers(
   communityId: string,
   form: IntakeForm,
   draft: IntakeDraft,
+  orderId?: string,
 ) {
   const call = api.POST('/v1/communities/{communityId}/intake-forms/{formId}/answers', {
     params: { path: { communityId, formId: form.id } },
-    body: { answers: answersToSend(form.fields, draft), uploadIds: [] },
+    body: { answers: answersToSend(form.fields, draft), uploadIds: [], orderId },
   });
   try {
     const { id } = await answerOf(call);
-    const { queryKey } = intakeByOwnerQuery(communityId, form.ownerType, form.ownerId);
+    const { queryKey } = intakeByOwnerQuery(communityId, form.ownerType, form.ownerId, orderId);
     editAnswer(client, queryKey, () => ({ form: { ...form, myAnswerId: id } }));
     return id;
   } finally {

@@ -35,6 +35,7 @@ const isBefore = ({ when }: IntakeForm) => when === 'before_pay';
 export function useIntakeGate(
   communityId: string | null | undefined,
   owners: readonly IntakeOwner[],
+  orderId?: string,
 ): IntakeGate {
   const client = useQueryClient();
   const router = useRouter();
@@ -44,7 +45,7 @@ export function useIntakeGate(
   const id = communityId ?? '';
   const queries = owners
     .filter(({ ownerId }) => id && ownerId)
-    .map(({ ownerType, ownerId }) => intakeByOwnerQuery(id, ownerType, ownerId));
+    .map(({ ownerType, ownerId }) => intakeByOwnerQuery(id, ownerType, ownerId, orderId));
   const reads = useQueries({ queries });
   const open = unanswered(reads.map(({ data }) => data));
   const afterForm = open.find((form) => !isBefore(form));

@@ -212,7 +212,13 @@ test('whoever packs an order reads what was answered for its things, and no othe
   const [print, course] = [await ask('product', cap), await ask('product', 'a course')];
   expect(await answersIn()).toEqual([{ productId: cap, name: 'Club cap', answerId: null }]);
 
-  const answer = { personId: order.buyerId, opened: false, updatedAt: order.createdAt, forItem: null };
+  const answer = {
+    personId: order.buyerId,
+    opened: false,
+    updatedAt: order.createdAt,
+    forItem: null,
+    orderId: order.id,
+  };
   for (const { id } of [print, course])
     formsOf(communityBy(world, communityId))
       .find((form) => form.id === id)!
@@ -224,7 +230,7 @@ test('whoever packs an order reads what was answered for its things, and no othe
   expect((await packer(`GET ${C}/intake-forms/${print.id}/answers`)).code).toBe('staff.not_allowed');
 });
 
-test('whoever orders the same again is asked again, and each order keeps its own answer', async () => {
+test('whoever orders the same again is asked again, and each order has its own answer', async () => {
   const { world } = platform.service;
   const C = `/v1/communities/${communityId}`;
   const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
@@ -237,30 +243,33 @@ test('whoever orders the same again is asked again, and each order keeps its own
     when: 'before_pay',
     fields,
   });
-  const isAnswered = async () => (await member(`GET ${C}/intake-forms/${form.id}`)).myAnswerId !== null;
+  const tell = (name: string, orderId?: string) =>
+    member(`POST ${C}/intake-forms/${form.id}/answers`, { answers: { name }, uploadIds: [], orderId });
+  const isAnswered = async (orderId?: string) =>
+    (await member(`GET ${C}/intake-owners/product/${productId}${orderId ? `?orderId=${orderId}` : ''}`)).form
+      .myAnswerId !== null;
   const { shippingAddress } = orderBy(world, demoId('order riverside paid')).parcel!;
-  async function order(name: string) {
-    await member(`POST ${C}/intake-forms/${form.id}/answers`, { answers: { name }, uploadIds: [] });
-    expect(await isAnswered()).toBe(true);
+  async function order(name?: string) {
+    if (name) await tell(name);
+    expect(await isAnswered()).toBe(name !== undefined);
     const body = { items: [{ productId, quantity: 1 }], shippingAddress };
     return settleOrder(world, (await member(`POST ${C}/market/orders`, body)).orderId).id;
   }
   const orders = `${C}/market/manage/orders`;
-  const send = async (id: string) => {
-    await creator(`POST ${orders}/${id}/status`, { status: 'shipped' });
-    expect(await isAnswered()).toBe(false);
-  };
   const printed = async (id: string) => {
     const [{ answerId }] = (await creator(`GET ${orders}/${id}`)).answers;
     return (await creator(`GET ${C}/intake-answers/${answerId}`)).items[0].value;
   };
-  const first = await order('Aai');
-  await send(first);
-  const second = await order('Tara');
-  expect([await printed(first), await printed(second)]).toEqual(['Aai', 'Tara']);
-  await send(second);
   // The same name again is a new answer.
-  expect(await printed(await order('Tara'))).toBe('Tara');
+  const three = [await order('Aai'), await order('Tara'), await order('Tara')];
+  // Its questions were not asked before it was paid: they are on its page.
+  const last = await order();
+  expect([await isAnswered(three[0]), await isAnswered(last)]).toEqual([true, false]);
+  await tell('Baba', last);
+  expect([await isAnswered(last), await isAnswered()]).toEqual([true, false]);
+  expect(await Promise.all([...three, last].map(printed))).toEqual(['Aai', 'Tara', 'Tara', 'Baba']);
+  await creator(`POST ${orders}/${last}/status`, { status: 'shipped' });
+  expect((await tell('Dada', last)).code).toBe('order.moved_on');
 });
 
 test('what the seller gives back by hand is not owed again once the parcel is due', async () => {

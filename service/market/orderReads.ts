@@ -65,14 +65,14 @@ function sellerOrder(world: World, me: Person, community: StoredCommunity, order
 }
 
 /** What was asked with the things in it, also with those in a bundle: a size, the name to print. */
-function answersOf(world: World, community: StoredCommunity, order: StoredOrder) {
+function answersOf(community: StoredCommunity, order: StoredOrder) {
   const things = order.items
     .flatMap((item) => [item, ...bundledIn(community, item)])
     .filter(({ kind }) => kind === 'physical' || kind === 'digital');
   return [...new Map(things.map(({ productId, name }) => [productId, name]))].flatMap(([productId, name]) => {
     const form = formFor(community, { ownerType: 'product', ownerId: productId });
     if (!form) return [];
-    const answer = answerForGoods(world, community, form, order.buyerId, order);
+    const answer = answerForGoods(community, form, order.buyerId, order.id);
     return [{ productId, name, answerId: answer?.id ?? null }];
   });
 }
@@ -83,7 +83,7 @@ export function orderToManage(world: World, me: Person, path: { communityId: str
   const order = oneOf(marketOrders(world, community.id), path.orderId);
   const view = () => ({
     ...sellerOrder(world, me, community, order),
-    answers: answersOf(world, community, order),
+    answers: answersOf(community, order),
   });
   return { order, view };
 }

@@ -13,6 +13,7 @@ import { monthsLater } from '../money/storedSubscriptions';
 import { forgetSale, letBuyerIn, recordSale, soldProduct } from '../creators/sales';
 import { groupMember, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { giveToOrder } from './answerForGoods';
 import { goneParts } from './goneParts';
 import { opensByItself, opensWith } from './opensByItself';
 import { maySee } from './shop';
@@ -121,6 +122,7 @@ sold.product = {
     const product = productIn(community, item.productId);
     if (!community || !product) return;
     item.bundled = product.bundle?.items ?? [];
+    giveToOrder(community, order);
     Object.assign(item, filesOf(community, product), {
       packs: packsOf(community, product),
       opens: opensOf(community, product),

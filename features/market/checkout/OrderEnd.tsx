@@ -63,7 +63,9 @@ export function OrderEnd({ communityId, orderId, isPaid }: OrderEndProps) {
           {isPaid ? paidLine : checkout.notConfirmed}
         </Text>
       </View>
-      {order && isPaid ? <IntakePrompt communityId={communityId} owners={askedFor(order.items)} /> : null}
+      {order && isPaid ? (
+        <IntakePrompt communityId={communityId} owners={askedFor(order.items)} orderId={orderId} />
+      ) : null}
       {order ? (
         <Card style={styles.sums}>
           {order.items.map(({ id, name, variantLabel, quantity }) => (

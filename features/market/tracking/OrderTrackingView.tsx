@@ -159,7 +159,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
                 </Text>
               )}
               {order.status === 'paid' || order.status === 'packed' ? (
-                <IntakePrompt communityId={communityId} owners={askedFor(order.items)} />
+                <IntakePrompt communityId={communityId} owners={askedFor(order.items)} orderId={orderId} />
               ) : null}
               {travels ? <OrderSteps order={order} creator={creator} /> : null}
               {travels && isLate(order, now) ? (

@@ -8,6 +8,8 @@ import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { answerForGoods } from '../../market/answerForGoods';
 import { productsOf } from '../../market/storedProducts';
+import type { StoredOrder } from '../../money/StoredOrder';
+import { orderBy } from '../../money/storedOrders';
 import { opensFiles } from '../../uploads/storedAssets';
 import { communityBy, isBanned, may, mustBeStaff } from '../../world/access';
 import type { Person } from '../../world/Person';
@@ -31,6 +33,12 @@ import {
 } from './storedForms';
 
 const OWNER_TYPES = Object.keys(PERMISSIONS_FOR) as IntakeOwnerType[];
+
+/** Once it is sent, what was printed on it stays. */
+function mustBeUnsent({ status }: StoredOrder) {
+  if (status !== 'paid' && status !== 'packed')
+    refuse(409, 'order.moved_on', 'This order has moved on. Look at it again');
+}
 
 const gone = () => refuse(404, 'intake.not_found', 'This is no longer there');
 
@@ -66,13 +74,13 @@ function answerBy(world: World, me: Person, path: { communityId: string; answerI
   return gone();
 }
 
-/** The answer that stands for what somebody buys next. */
-const standingOf = (world: World, community: StoredCommunity, form: StoredForm, me: Person) =>
+/** The answer that stands for an order of goods, or else for what somebody buys next. */
+const standingOf = (community: StoredCommunity, form: StoredForm, me: Person, orderId?: string) =>
   form.ownerType === 'product'
-    ? answerForGoods(world, community, form, me.id)
+    ? answerForGoods(community, form, me.id, orderId)
     : standingAnswer(community, form, me.id);
 
-function formView(world: World, community: StoredCommunity, stored: StoredForm, me: Person): IntakeForm {
+function formView(community: StoredCommunity, stored: StoredForm, me: Person, orderId?: string): IntakeForm {
   const { answers, ...form } = stored;
   return {
     ...form,
@@ -82,13 +90,13 @@ function formView(world: World, community: StoredCommunity, stored: StoredForm, 
     myAnswerId:
       (form.ownerType === 'report_type'
         ? stored.answers.findLast(({ personId, forItem }) => personId === me.id && !forItem)
-        : standingOf(world, community, stored, me)
+        : standingOf(community, stored, me, orderId)
       )?.id ?? null,
   };
 }
 
 function answerView(world: World, community: StoredCommunity, stored: StoredAnswer): IntakeAnswer {
-  const { personId, fields, values, ...answer } = stored;
+  const { personId, fields, values, orderId: _orderId, ...answer } = stored;
   const { name, alias, avatarKey } = personIn(world, community, personId);
   const items = fields.map(({ key, label, type, required, section = null }) => ({
     key,
@@ -101,18 +109,18 @@ function answerView(world: World, community: StoredCommunity, stored: StoredAnsw
   return { ...answer, memberName: name, alias, memberAvatarKey: avatarKey, items };
 }
 
-on('GET /v1/communities/{communityId}/intake-owners/{ownerType}/{ownerId}', ({ world, me, path }) => {
+on('GET /v1/communities/{communityId}/intake-owners/{ownerType}/{ownerId}', ({ world, me, path, query }) => {
   const community = communityBy(world, path.communityId);
   const form = formFor(community, {
     ownerType: checkOneOf(path, 'ownerType', OWNER_TYPES),
     ownerId: path.ownerId,
   });
-  return { form: form ? formView(world, community, form, me) : null };
+  return { form: form ? formView(community, form, me, query.orderId) : null };
 });
 
 on('GET /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, path }) => {
   const { community, form } = formBy(world, path);
-  return formView(world, community, form, me);
+  return formView(community, form, me);
 });
 
 on('GET /v1/communities/{communityId}/intake-forms', ({ world, me, path }) => {
@@ -121,7 +129,7 @@ on('GET /v1/communities/{communityId}/intake-forms', ({ world, me, path }) => {
     forms: formsOf(community)
       .filter((form) => looksAfter(community, form, me.id))
       .map((form) => ({
-        ...formView(world, community, form, me),
+        ...formView(community, form, me),
         unopened: form.answers.filter(({ opened }) => !opened).length,
       })),
   };
@@ -136,7 +144,6 @@ on('POST /v1/communities/{communityId}/intake-forms', ({ world, me, path, body }
   mustLookAfter(community, owner, me);
   if (formFor(community, owner)) refuse(409, 'intake.form_exists', 'This has its questions already');
   return formView(
-    world,
     community,
     keep(formsOf(community), { id: nextId(), ...owner, ...checkForm(body), answers: [] }),
     me,
@@ -145,7 +152,7 @@ on('POST /v1/communities/{communityId}/intake-forms', ({ world, me, path, body }
 
 on('PATCH /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, path, body }) => {
   const { community, form } = managedForm(world, me, path);
-  return formView(world, community, Object.assign(form, checkForm({ ...form, ...body })), me);
+  return formView(community, Object.assign(form, checkForm({ ...form, ...body })), me);
 });
 
 on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world, me, path, body }) => {
@@ -159,7 +166,9 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
     refuse(403, 'membership.banned', 'You cannot join this community');
   const values = checkAnswers(world, me, form.fields, body?.answers);
   // Whoever heard nothing back sends the same again.
-  const last = standingOf(world, community, form, me);
+  const orderId = body?.orderId;
+  if (orderId) mustBeUnsent(orderBy(world, orderId, me));
+  const last = standingOf(community, form, me, orderId);
   if (last && !last.forItem && isDeepStrictEqual(last.values, values)) return { id: last.id };
   const updatedAt = new Date().toISOString();
   const { id } = keep(form.answers, {
@@ -168,6 +177,7 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
     opened: false,
     updatedAt,
     forItem: null,
+    orderId,
     fields: form.fields,
     values,
   });

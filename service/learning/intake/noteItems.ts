@@ -9,10 +9,10 @@ import type { StoredForm } from './storedForms';
 /** Writes to each answer what it was given for: the purchase that followed it, or that it followed. */
 export function noteItems(world: World, community: StoredCommunity, { ownerId, when, answers }: StoredForm) {
   const bought = ordersOf(world)
-    .flatMap(({ buyerId, paidAt, items }) =>
+    .flatMap(({ id, buyerId, paidAt, items }) =>
       items.flatMap(({ productId, name, ref, bundled = [] }) =>
         paidAt && [{ productId }, ...bundled].some((thing) => thing.productId === ownerId)
-          ? [{ buyerId, paidAt, name, ref }]
+          ? [{ id, buyerId, paidAt, name, ref }]
           : [],
       ),
     )
@@ -20,9 +20,10 @@ export function noteItems(world: World, community: StoredCommunity, { ownerId, w
   for (const answer of answers.filter(({ forItem }) => !forItem)) {
     const mine = bought.filter(({ buyerId }) => buyerId === answer.personId);
     const item =
-      when === 'before_pay'
+      mine.find(({ id }) => id === answer.orderId) ??
+      (when === 'before_pay'
         ? mine.find(({ paidAt }) => paidAt >= answer.updatedAt)
-        : mine.findLast(({ paidAt }) => paidAt <= answer.updatedAt);
+        : mine.findLast(({ paidAt }) => paidAt <= answer.updatedAt));
     if (!item) continue;
     const booking = bookingsOf(community).find(({ id }) => id === item.ref);
     answer.forItem = booking
