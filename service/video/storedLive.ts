@@ -1,7 +1,7 @@
 import type { LiveSession } from '@/contract/live';
 import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
-import { hasCome, later } from '../learning/indiaDays';
+import { DAY_MS, hasCome, later } from '../learning/indiaDays';
 import { groupBy, isStaff, mayRead } from '../world/access';
 import { moment } from '../world/clock';
 import { film } from '../world/demoFiles';
@@ -103,22 +103,32 @@ interface HeldLive {
 /** Each area adds what it holds live: published events, planned classes. */
 export const heldLive: ((community: StoredCommunity) => HeldLive[])[] = [];
 
+const DAY_AT_MOST_MS = 12 * 3_600_000;
+
+/** What lasts for days goes on at the same hour of the next one. */
+function startAfter({ startsAt, endsAt }: HeldLive, endedAt: string) {
+  if (Date.parse(endsAt) - Date.parse(startsAt) <= DAY_AT_MOST_MS) return startsAt;
+  let next = startsAt;
+  while (next <= endedAt) next = later(next, DAY_MS);
+  return next < endsAt ? next : startsAt;
+}
+
 /** One planned session for each of them, which moves with it. What ended before the start was a trial, or it was put off. */
-function liveFor(
-  community: StoredCommunity,
-  { ref, title, startsAt, groupId, opensTo, tipsEnabled }: HeldLive,
-) {
+function liveFor(community: StoredCommunity, held: HeldLive) {
+  const { ref, title, groupId, opensTo, tipsEnabled } = held;
   const sessions = keptSessions(community);
-  const known = sessions.findLast((session) => session.ref === ref);
+  const own = sessions.filter((session) => session.ref === ref);
+  const known = own.at(-1);
+  const scheduledAt = startAfter(held, own.findLast(({ endedAt }) => endedAt)?.endedAt ?? '');
   if (known?.status === 'scheduled')
-    Object.assign(known, { title, scheduledAt: startsAt, groupId, opensTo, tipsEnabled });
-  if (known && !(known.endedAt && known.endedAt < startsAt)) return;
+    Object.assign(known, { title, scheduledAt, groupId, opensTo, tipsEnabled });
+  if (known && !(known.endedAt && known.endedAt < scheduledAt)) return;
   sessions.push({
     id: known ? nextId() : demoId(`live of ${ref}`),
     communityId: community.id,
     title,
     status: 'scheduled',
-    scheduledAt: startsAt,
+    scheduledAt,
     startedAt: null,
     endedAt: null,
     createdAt: new Date().toISOString(),

@@ -278,6 +278,14 @@ test('an event that is held live: a trial before it ends nothing, its end ends t
   await change({ startsAt: at(1440), endsAt: at(1500) });
   expect(await book()).toBeUndefined();
   expect(await run('start')).toBe('live');
+
+  // On the second day it goes on; after the last one it is over.
+  await change({ startsAt: at(-600), endsAt: at(1200) });
+  await run('end');
+  expect([await run('start'), (await member('GET', event)).tiers[0].state]).toEqual(['live', 'on_sale']);
+  await change({ endsAt: at(600) });
+  await run('end');
+  expect((await creator('GET', event)).callSessionId).toBeNull();
 });
 
 test('where children watch, nobody is asked for a tip', () => {
