@@ -8,7 +8,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { nameOfChild } from './childrenIn';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
-import { reviewsWork, tasksHere, taskView } from './taskView';
+import { isReviewPaid, reviewsWork, tasksHere, taskView } from './taskView';
 
 const isBack = ({ status }: StoredSubmission) => status === 'returned' || status === 'resubmit';
 
@@ -52,7 +52,8 @@ export function submissionView(
     taskTitle: task.title,
     rubric: task.rubric,
     maxScore: task.maxScore,
-    paidReview: task.productId !== null,
+    // Work that still waits after its money went back is read for nothing.
+    paidReview: task.productId !== null && (isBack(submission) || isReviewPaid(community, task, personId)),
     memberName: displayName,
     alias: membershipOf(community, personId)?.alias ?? displayName,
     memberAvatarKey: avatarKey,

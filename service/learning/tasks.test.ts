@@ -2,7 +2,7 @@
 import type { Submission } from '@/contract/tasks';
 import { callerAs } from '@/scripts/lib/callerAs';
 
-import { recordSale } from '../creators/sales';
+import { forgetSale, recordSale } from '../creators/sales';
 import { demoId } from '../frame/ids';
 import { productsOf } from '../market/storedProducts';
 import { type RunningService, startService } from '../startService';
@@ -121,6 +121,14 @@ test('each payment is for one review, and a removed task tells those who are sti
   expect(await member(`GET ${task}`)).toMatchObject({ service: { paid: false }, mine: { attempt: 2 } });
   expect(await order()).toMatchObject({ amountPaise: 9900 });
 
+  // With the money back, nobody reads it as paid.
+  buy('arjun');
+  expect((await send()).paidReview).toBe(true);
+  forgetSale(community, service.productId, personId('arjun'));
+  const waiting = (await creator(`GET ${C}/submissions?taskId=${id}`)).submissions;
+  expect(waiting).toMatchObject([{ status: 'submitted', paidReview: false }]);
+  await answer('returned', waiting[0]);
+
   buy('kabir');
   expect((await creator(`GET ${task}`)).service.isOwed).toBe(true);
   await creator(`DELETE ${task}`);
@@ -133,7 +141,7 @@ test('each payment is for one review, and a removed task tells those who are sti
   expect(await send()).toMatchObject({ code: 'task.closed' });
   // An order of before was slow to be paid.
   buy('arjun');
-  expect(await send()).toMatchObject({ attempt: 3 });
+  expect(await send()).toMatchObject({ attempt: 4 });
 });
 
 test('each child of a parent hands in their own work, and the team reads whose it is', async () => {
