@@ -124,6 +124,7 @@ export const tournaments = {
     },
     size: 'Players in a team',
     places: 'Places',
+    entryFree: 'Players enter for free. To take a fee, sell tickets to an event instead.',
     start: 'Starts',
     joinBy: 'Squads can enter the room from',
     joinByHint: 'They see its ID and password from then on.',

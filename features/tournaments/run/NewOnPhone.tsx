@@ -130,9 +130,13 @@ function NewTournamentPhone({ communityId, before: read }: NewTournamentPhonePro
   const input = (
     name: keyof FormText,
     label: string,
-    more: { multiline?: true; ph?: string; number?: true; most?: number } = {},
+    more: { multiline?: true; ph?: string; number?: true; most?: number; hint?: string } = {},
   ) => (
-    <FormRow label={label} optional={['prize', 'sponsor', 'rules', 'maps', 'perspective'].includes(name)}>
+    <FormRow
+      label={label}
+      hint={more.hint}
+      optional={['prize', 'sponsor', 'rules', 'maps', 'perspective'].includes(name)}
+    >
       <RowInput
         aria-label={label}
         placeholder={more.ph}
@@ -194,7 +198,7 @@ function NewTournamentPhone({ communityId, before: read }: NewTournamentPhonePro
             </FormRow>
           )}
           {!before && text.format === 'squad' ? input('squadSize', words.size, { number: true }) : null}
-          {input('maxSquads', words.places, { number: true })}
+          {input('maxSquads', words.places, { number: true, hint: words.entryFree })}
         </FormCard>
         <FormCard>
           <FormRow label={words.start}>
