@@ -4,6 +4,7 @@ import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
 import { type Asked, on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { hasCome } from '../learning/indiaDays';
 import { isStaff, mayManage, personBy } from '../world/access';
 import { previewOf } from '../world/previewOf';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -115,9 +116,9 @@ function lineUp(world: World, community: StoredCommunity, rule: StoredRule) {
         });
 }
 
-/** What is said to few, or to children, leaves only by a decision. */
-const isClosed = ({ type, settings }: StoredGroup) =>
-  type === 'private' || type === 'premium' || settings.kidsGroup === true;
+/** What is said to few, or to children, leaves only by a decision. So does what was taken out of its chat. */
+const isClosed = ({ type, settings }: StoredGroup, { archiveAt }: StoredMessage) =>
+  type === 'private' || type === 'premium' || settings.kidsGroup === true || hasCome(archiveAt);
 
 everySecond((world) => {
   const now = new Date().toISOString();
@@ -127,7 +128,7 @@ everySecond((world) => {
     for (const item of queue) {
       const found = item.status === 'waiting' && item.goesOutAt && postOf(community, item);
       if (!found) continue;
-      if (isClosed(found.group)) item.goesOutAt = null;
+      if (isClosed(found.group, found.post)) item.goesOutAt = null;
       else if (item.goesOutAt! <= now)
         Object.assign(item, { status: 'posted', decidedAt: now, goesOutAt: null });
     }

@@ -35,7 +35,7 @@ test.each([
   expect(await (await as(who))(`${method} ${C}${path}`, body)).toMatchObject({ code }),
 );
 
-test('only a fitting post of the team is lined up, and it is posted once', async () => {
+test.each(['closed', 'archived'])('a fitting post waits once it is %s, and goes out once', async (how) => {
   const creator = await as('creator');
   const rule: SocialRuleInfo = await creator(`POST ${C}/social/rules`, {
     ...fields,
@@ -70,8 +70,9 @@ test('only a fitting post of the team is lined up, and it is posted once', async
   const made = items.filter((item) => item.ruleId === rule.id);
   expect(made).toMatchObject([{ text: 'First light #dawn', paidPartnership: true }]);
   expect(Date.parse(made[0]!.goesOutAt!)).toBeGreaterThan(Date.now());
-  // What was lined up while anybody could read it waits, too, once the group is closed.
-  crew.settings.kidsGroup = true;
+  // It was lined up while anybody could read it.
+  if (how === 'closed') crew.settings.kidsGroup = true;
+  else messages.find(({ id }) => id === 'a')!.archiveAt = new Date().toISOString();
   runTasks(platform.service.world);
   expect((await waiting()).items.find(({ id }) => id === made[0]!.id)!.goesOutAt).toBeNull();
   // Another rule asks about all that the team posts there.
