@@ -138,6 +138,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     communityId,
     groupId,
     scheduled,
+    readAt: query.dataUpdatedAt,
     actions,
     onReply: mayAnswer ? answer : undefined,
     onShow,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { GroupMessage } from '@/contract/groupMessage';
-import { useDay, useTimely } from '@/core/clock/useTimely';
+import { useDay } from '@/core/clock/useTimely';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
@@ -14,6 +14,7 @@ import { goesOutSoon } from './goesOutSoon';
 interface ScheduledBlockProps {
   communityId: string;
   posts: readonly GroupMessage[];
+  readAt: number;
   mayChange: (post: GroupMessage) => boolean;
   mayCancel: (post: GroupMessage) => boolean;
   onEdit: (post: GroupMessage) => void;
@@ -25,14 +26,14 @@ const byTime = (a: GroupMessage, b: GroupMessage) => byText(a.scheduledAt ?? '',
 
 /** The posts that wait for their time, as only the team sees them. */
 export function ScheduledBlock(props: ScheduledBlockProps) {
-  const { communityId, posts, mayChange, mayCancel, onEdit, onPostNow, onCancel } = props;
+  const { communityId, posts, readAt, mayChange, mayCancel, onEdit, onPostNow, onCancel } = props;
   const { community: texts, manageTab } = useStrings();
   const words = texts.scheduled;
   const { data: community } = useCommunity(communityId);
   const photo = useCreatorPhoto(communityId);
   const now = useDay();
-  // What somebody had planned who is no longer on the team does not go out by itself.
-  const waiting = useTimely((at) => posts.filter((post) => Date.parse(post.scheduledAt ?? '') <= at).length);
+  // What somebody had planned who is no longer on the team does not go out by itself. What fell due since has gone out.
+  const waiting = posts.filter((post) => Date.parse(post.scheduledAt ?? '') <= readAt).length;
   return (
     <View style={styles.block}>
       {posts.toSorted(byTime).map((post, at) => (

@@ -32,6 +32,8 @@ interface Options {
   communityId: string;
   groupId: string;
   scheduled: readonly GroupMessage[];
+  /** When the feed was read last. */
+  readAt: number;
   actions: ReturnType<typeof feedActions>;
   /** Missing where the person cannot write. */
   onReply: OnPost | undefined;
@@ -44,8 +46,8 @@ interface Options {
 
 /** What the rows of a chat share: how they are drawn, and what can be done with each. */
 export function useRowContext(options: Options): RowContext {
-  const { place, communityId, groupId, scheduled, actions, onReply, onShow, onMenu, onEdit, onShare } =
-    options;
+  const { place, communityId, groupId, scheduled, readAt, actions } = options;
+  const { onReply, onShow, onMenu, onEdit, onShare } = options;
   const { c } = useTheme();
   const { groupChat } = useStrings();
   const router = useRouter();
@@ -96,6 +98,7 @@ export function useRowContext(options: Options): RowContext {
       <ScheduledBlock
         communityId={communityId}
         posts={scheduled}
+        readAt={readAt}
         mayChange={(post) => Boolean(onEdit) && mayChange(post)}
         mayCancel={(post) => Boolean(onEdit) && (mayChange(post) || may('moderation.review'))}
         onEdit={(post) => onEdit?.(post)}
