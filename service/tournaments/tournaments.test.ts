@@ -101,11 +101,13 @@ test('friends join with a code until the start, in the place of who has left, to
 
   stored.registrationClosesAt = new Date(0).toISOString();
   expect((await member(`POST ${cup}/squads`, rook)).code).toBe('tournament.closed');
+  Object.assign(stored, { status: 'closed', registrationClosesAt: null });
+  expect((await member(`POST ${cup}/squads`, rook)).code).toBe('tournament.closed');
   expect((await join()).mySquad.players).toHaveLength(2);
   expect(knights.players.map(({ ign }) => ign)).toEqual(['kabir', 'Arjun64']);
 
   knights.players = [captain!];
-  stored.registrationClosesAt = null;
+  stored.status = 'open';
   const { mySquad } = await member(`POST ${cup}/squads`, rook);
   expect((await join(mySquad.code)).code).toBe('tournament.entered');
   stored.registrationClosesAt = new Date(0).toISOString();
