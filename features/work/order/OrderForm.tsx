@@ -96,7 +96,14 @@ export function OrderForm({
   const isFixed = style?.priceMode === 'fixed';
   const first = firstName(store.creator.displayName);
   const price = style && rupees(priceWithPicks(style, fields.picks));
-  const readyOn = isFixed ? istDay(style.readyDays) : '';
+  /** What a fixed price promises for the day that was picked. */
+  function dayHint() {
+    const { neededBy } = fields;
+    if (!style || !isFixed || !neededBy) return null;
+    const readyOn = istDay(style.readyDays);
+    if (neededBy < readyOn) return words.daySooner(ymd(readyOn));
+    return style.delivery === 'parcel' ? words.dayByPost(ymd(neededBy)) : null;
+  }
   const { fileIn, shipsIn } = strings.community.mto;
   const adding = pickedChoices(style?.options ?? [], fields.picks).filter(
     ({ choice }) => choice.addPaise > 0,
@@ -168,7 +175,7 @@ export function OrderForm({
           <FormRow
             label={words.neededBy}
             optional
-            hint={fields.neededBy && fields.neededBy < readyOn ? words.daySooner(ymd(readyOn)) : null}
+            hint={dayHint()}
             labelAction={
               fields.neededBy ? (
                 <FieldAction icon="x" title={words.noDay} onPress={() => set({ neededBy: '' })} />

@@ -86,6 +86,7 @@ export const orderForm = {
   noDay: 'Clear the day',
   dayPast: 'Pick a day that is still to come',
   daySooner: (ready: string) => `It is ready by ${ready}. If you need it sooner, ask before you pay.`,
+  dayByPost: (ready: string) => `It is ready by ${ready}. If it comes by post, pick an earlier day.`,
   budget: 'Your budget',
   budgetFrom: 'From',
   budgetTo: 'Up to',
