@@ -141,6 +141,7 @@ export const tournaments = {
     sponsor: 'Sponsor',
     group: 'Group',
     noGroup: 'No group',
+    groupHint: 'Everybody in the community can enter, not just this group.',
     open: 'Open registration',
     save: 'Save',
     problems: {

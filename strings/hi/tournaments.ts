@@ -140,6 +140,7 @@ export const tournaments: typeof en = {
     sponsor: 'स्पॉन्सर',
     group: 'ग्रुप',
     noGroup: 'कोई ग्रुप नहीं',
+    groupHint: 'कम्युनिटी का हर सदस्य खेल सकता है, सिर्फ़ इस ग्रुप के नहीं।',
     open: 'रजिस्ट्रेशन खोलें',
     save: 'सेव करें',
     problems: {

@@ -202,7 +202,7 @@ function Facts({ communityId, t, now }: Omit<PageProps, 'top'>) {
   const groups = useQuery(groupsQuery(communityId)).data;
   return (
     <Stack>
-      <HowItIsPlayed t={t} groupName={groups?.find(({ id }) => id === t.groupId)?.name} />
+      <HowItIsPlayed t={t} groupName={groups?.find(({ id }) => id === t.groupId)?.name} now={now} />
       <PrizesAndRules prizes={t.prizes} rules={t.rules} />
       <WatchRow communityId={communityId} tournament={t} now={now} />
       {t.details ? <RichDetails source={t.details} /> : null}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { BracketRound, Tournament } from '@/contract/tournaments';
 import { dayMonth } from '@/core/format/dates/dayWords';
+import { shortDateTime } from '@/core/format/shortDate';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
@@ -25,7 +26,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import type { TournamentIds } from '../tournamentCalls';
-import { ruleRows } from '../tournamentRules';
+import { isRegistrationOpen, ruleRows } from '../tournamentRules';
 import { bracketRows } from './bracketRows';
 
 interface BracketProps {
@@ -100,12 +101,15 @@ interface HowItIsPlayedProps {
   t: Tournament;
   /** Of the group that it belongs to. */
   groupName: string | undefined;
+  now: number;
 }
 
 /** What players want to know beforehand. */
-export function HowItIsPlayed({ t, groupName }: HowItIsPlayedProps) {
+export function HowItIsPlayed({ t, groupName, now }: HowItIsPlayedProps) {
   const { form, mapsLabel } = useStrings().tournaments;
+  const closesAt = isRegistrationOpen(t, now) && t.registrationClosesAt;
   const facts = [
+    [form.closes, closesAt && shortDateTime(closesAt)],
     [form.size, t.format === 'squad' && String(t.squadSize)],
     [form.matches, String(t.matchCount)],
     [mapsLabel, t.maps.join(', ')],

@@ -225,6 +225,7 @@ function NewTournamentPhone({ communityId, before: read }: NewTournamentPhonePro
           {moment('resultsAt', words.resultsAt)}
           <PickRow
             label={words.group}
+            hint={text.groupId ? words.groupHint : undefined}
             value={text.groupId}
             options={[
               { key: '', label: words.noGroup },
