@@ -249,6 +249,8 @@ export interface WorkRequestEndpoints {
     patch: { body: { creatorNotes: string | null }; answer: WorkAnswer };
   };
   '/v1/communities/{communityId}/work-requests/{requestId}/quote': Step<NewWorkQuote>;
+  /** Paid work is promised for another day; all else that was agreed stays. */
+  '/v1/communities/{communityId}/work-requests/{requestId}/day': Step<{ deliverBy: string }>;
   '/v1/communities/{communityId}/work-requests/{requestId}/decline': Step<{ reason: string }>;
   '/v1/communities/{communityId}/work-requests/{requestId}/start': Step;
   '/v1/communities/{communityId}/work-requests/{requestId}/deliver': Step<NewWorkDelivery>;

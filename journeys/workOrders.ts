@@ -148,4 +148,41 @@ export const journeys: Journeys = {
     await leave(payment, 'Pay');
     await see(member, /Your money is kept safe/);
   },
+
+  'made to order: begun work moves to another day, and ends as both agree': async (stage) => {
+    const { requests } = sidesOf(stage);
+    const request = requests().find(({ id }) => id === demoId('work request riverside arjun delivered'))!;
+    Object.assign(request, { status: 'in_progress', deliveredAt: null, latestDelivery: null });
+    const path = `/community/${riverside}/work/${request.id}`;
+    const [maker, member] = [
+      await stage.openApp({ as: 'creator', path }),
+      await stage.openApp({ as: 'member', path }),
+    ];
+    await press(maker, 'More');
+    await press(maker, 'Change the day');
+    const picker = maker.getByRole('dialog');
+    await press(picker, 'Next month');
+    await picker.getByRole('radio', { name: /\b14\b/ }).click();
+    await press(picker, 'Done');
+    await see(maker, 'Arjun hears of the new day');
+    await see(member, /^The day has changed: .* 14 /);
+
+    await press(maker, 'More');
+    await press(maker, 'Call it off');
+    await press(maker, 'Pay back a part');
+    await press(maker, /^Refund Ten weeks to a 10K/);
+    await field(maker, 'Why?').fill('Called off');
+    await field(maker, 'Amount').fill('250');
+    await press(maker, 'Refund ₹250');
+    await see(maker, '₹250 refunded');
+
+    await see(member, /Have you both agreed to stop here/);
+    await press(member, 'More');
+    await press(member, 'Call this off');
+    await see(member, /^The other ₹500 goes to Meera/);
+    await press(member.getByRole('dialog'), 'Call this off');
+    await see(member, 'It is settled');
+    await maker.goto(`${stage.web}${path}`);
+    await see(maker, 'It is settled');
+  },
 };

@@ -7,6 +7,7 @@ import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { openTicket } from '../help/storedTickets';
+import { indiaDate } from '../learning/indiaDays';
 import { checkAddress } from '../market/checkout';
 import { refundOrders, workPayments } from '../money/refundOrder';
 import { personBy } from '../world/access';
@@ -16,7 +17,7 @@ import { checkDay } from './asking';
 import { requestBy, requestView } from './requests';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
-import { tellWork } from './tellWork';
+import { tellOfNewDay, tellWork } from './tellWork';
 import { sentFiles } from './workFiles';
 import { titleOf } from './workItem';
 import { eventRecord, stageOf, standingQuote } from './workRecords';
@@ -105,6 +106,20 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/quote', (asked)
   Object.assign(request, { status: 'quoted', delivery });
   say('quoted', { amountPaise: pricePaise, quoteVersion: quote.version, body: quote.note });
   tellWork(world, community, request, 'quoted');
+  return answer();
+});
+
+on('POST /v1/communities/{communityId}/work-requests/{requestId}/day', (asked) => {
+  const { world, me, body } = asked;
+  const { community, request, say, answer } = open(asked, 'creator');
+  const deliverBy = checkDay(body, 'deliverBy');
+  mustBe(['paid', 'in_progress'].includes(stageOf(request)) && deliverBy >= indiaDate());
+  const agreed = standingQuote(request)!;
+  if (deliverBy === agreed.deliverBy) return answer();
+  request.quotes = [...request.quotes.slice(0, -1), { ...agreed, deliverBy }];
+  request.neededBy &&= deliverBy;
+  const words = tellOfNewDay(world, community, request, deliverBy);
+  say('message', { body: words[me.locale] });
   return answer();
 });
 

@@ -98,6 +98,22 @@ export function tellOfDay(world: World, community: StoredCommunity, request: Sto
   });
 }
 
+/** What was paid for one day is promised for another. Gives the words, as they also stand in the thread. */
+export function tellOfNewDay(
+  world: World,
+  community: StoredCommunity,
+  request: StoredRequest,
+  day: string,
+): Both {
+  const { en, hi } = dayWords(day);
+  const words = {
+    en: `The day has changed: this is now promised for ${en}`,
+    hi: `दिन बदल गया है: अब यह ${hi} तक तैयार होगा`,
+  };
+  tell(world, community, request, 'due', { to: 'member', ...words });
+  return words;
+}
+
 /** Its money is released by itself: whoever still waits for a parcel, or is not content, hears how long they can say so. */
 export function tellOfAcceptance(
   world: World,

@@ -261,7 +261,20 @@ test('whoever makes it hears once that it is promised for tomorrow; a finished p
   for (const _ of 'two') runTasks(world());
   expect(told()).toMatchObject([{ body: 'You promised this to Arjun Patel for tomorrow' }]);
 
-  quote!.deliverBy = indiaDate(-3);
+  // Both agree on another day: it moves, and is told and remembered anew. The price stays paid.
+  const move = (days: number) => step('creator', id, 'day', { deliverBy: indiaDate(days) });
+  for (const _ of 'two') await move(8);
+  const { en } = dayWords(indiaDate(8));
+  expect(toldTo('arjun', 'work.due')).toEqual([`The day has changed: this is now promised for ${en}`]);
+  expect((await move(1)).request).toMatchObject({
+    status: 'paid',
+    balanceDuePaise: 75_000,
+    quote: { version: 1, pricePaise: 150_000, deliverBy: indiaDate(1) },
+  });
+  runTasks(world());
+  expect([told().length, (await move(-1)).http]).toEqual([2, 409]);
+
+  stored(id).quotes.at(-1)!.deliverBy = indiaDate(-3);
   const lateDays = async () => (await call('member', `GET /work-requests/${id}`)).lateDays;
   expect(await lateDays()).toBe(3);
   // It waits for the rest of its price.

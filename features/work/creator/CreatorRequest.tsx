@@ -14,6 +14,7 @@ import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { MoreButton } from '@/kit/buttons/MoreButton';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
+import { pickMoment } from '@/kit/dates/pickMoment';
 import { showToast } from '@/kit/dialogs/showToast';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { Stack } from '@/kit/page/Stack';
@@ -133,24 +134,33 @@ function CreatorPage({ communityId, request: r, step, hasSheet = false, children
   const isBeforeWork = ['requested', 'quoted', 'changes_requested'].includes(r.status);
   const left = rupees(r.paidPaise - r.refundedPaise);
 
+  // Of begun work a part can stay here, once its member agrees.
+  const isBegun = ['in_progress', 'proof_sent'].includes(stageOf(r));
   const callOff = () =>
     showDialog({
       title: words.callOffTitle,
-      message: words.callOffBody(first, left),
+      message: [words.callOffBody(first, left), isBegun && words.callOffPartBody(first)]
+        .filter(Boolean)
+        .join(' '),
       buttons: [
         { label: words.callOffYes(left), kind: 'danger', onPress: () => void step.act('cancel') },
-        // Of begun work the rest can stay here, once its member has agreed.
-        ...(['in_progress', 'proof_sent'].includes(stageOf(r))
+        ...(isBegun
           ? [
               {
                 label: words.callOffPart,
+                kind: 'quiet',
                 onPress: () => router.push(toHref(`/(app)/community/${communityId}/orders`)),
-              },
+              } as const,
             ]
           : []),
         { label: words.keep, kind: 'quiet' },
       ],
     });
+  async function changeDay() {
+    const deliverBy = await pickMoment(r.quote?.deliverBy ?? '', 'date', new Date());
+    if (!deliverBy || deliverBy === r.quote?.deliverBy) return;
+    if (await step.act('day', { deliverBy })) showToast(words.dayChanged(first), { icon: 'check' });
+  }
   const message = useMessageMember(communityId);
   const mayWrite = useMay(communityId)('inbox.manage');
   const { membershipId } = r.requester;
@@ -189,6 +199,9 @@ function CreatorPage({ communityId, request: r, step, hasSheet = false, children
             onPress: () => router.push(toHref(`${base}/${r.id}/quote`)),
           } as const,
         ]
+      : []),
+    ...(['paid', 'in_progress'].includes(stageOf(r))
+      ? [{ key: 'day', icon: 'cal', label: words.changeDay, onPress: () => void changeDay() } as const]
       : []),
     ...(hasSheet
       ? [{ key: 'notes', icon: 'edit', label: words.notes, onPress: () => setSheet('notes') } as const]

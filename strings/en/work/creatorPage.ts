@@ -93,11 +93,15 @@ export const creatorPage = {
   reason: 'Reason',
   reasons: ['I have no time for this', 'This is not what I make', 'The budget is too small'],
   sendDecline: 'Send',
+  changeDay: 'Change the day',
+  dayChanged: (first: string) => `${first} hears of the new day`,
   callOff: 'Call it off',
   callOffTitle: 'Call this off?',
   callOffBody: (first: string, money: string) => `${money} goes back to ${first}. This cannot be undone.`,
   callOffYes: (money: string) => `Pay back ${money}`,
   callOffPart: 'Pay back a part',
+  callOffPartBody: (first: string) =>
+    `Have you agreed on less? Pay back that part. Then ${first} can call it off, and the rest is yours.`,
   mayEnd: (first: string) =>
     `Have you both agreed to stop here? Then ${first} calls it off, and the rest is yours.`,
   keep: 'Keep it',
