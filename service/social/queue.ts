@@ -4,12 +4,12 @@ import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
 import { type Asked, on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { hasCome } from '../learning/indiaDays';
 import { isStaff, mayManage, personBy } from '../world/access';
 import { previewOf } from '../world/previewOf';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { StoredMessage } from '../world/StoredMessage';
+import { isArchived } from '../world/seenMessage';
 import { openCommunities } from '../world/suspension';
 import type { World } from '../world/World';
 import { accountOf } from './rules';
@@ -117,8 +117,8 @@ function lineUp(world: World, community: StoredCommunity, rule: StoredRule) {
 }
 
 /** What is said to few, or to children, leaves only by a decision. So does what was taken out of its chat. */
-const isClosed = ({ type, settings }: StoredGroup, { archiveAt }: StoredMessage) =>
-  type === 'private' || type === 'premium' || settings.kidsGroup === true || hasCome(archiveAt);
+const isClosed = ({ type, settings }: StoredGroup, post: StoredMessage) =>
+  type === 'private' || type === 'premium' || settings.kidsGroup === true || isArchived(post);
 
 everySecond((world) => {
   const now = new Date().toISOString();
