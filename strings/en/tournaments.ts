@@ -85,6 +85,7 @@ export const tournaments = {
     },
     squadsLine: (count: number, of: number) => `${count} of ${of} places taken`,
     state: 'State',
+    openAgain: 'Its squads, results and room stay. For your next cup, make a new tournament.',
     reason: 'Why it is cancelled',
     stream: 'Link to the stream',
     roomHint: 'Squads see it 15 minutes before the start, or when you say.',

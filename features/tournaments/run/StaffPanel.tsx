@@ -41,7 +41,10 @@ export function StaffPanel({ communityId, t, text, set }: StaffPanelProps) {
   return (
     <Stack>
       <FormCard>
-        <FormRow label={run.state}>
+        <FormRow
+          label={run.state}
+          hint={t.status === 'completed' && text.status === 'open' ? run.openAgain : null}
+        >
           <ToolChips
             variant="radio"
             options={STATUSES.map((key) => ({ key, label: words.status[key] }))}
