@@ -86,12 +86,12 @@ function DanceRow({
           <Text style={[typeStyle('rowSub'), { color: c.meta }]}>
             {[when, fee].filter(Boolean).join(' · ')}
           </Text>
-          {batch.capacity ? (
+          {batch.capacity && seats ? (
             <ProgressBar
               value={batch.seatsTaken / Math.max(1, batch.capacity)}
               tone="scarce"
               height={4}
-              accessibilityLabel={seats ?? undefined}
+              accessibilityLabel={seats}
             />
           ) : null}
           {mine ? (

@@ -1,5 +1,6 @@
 import type { BatchDetail, BatchSession } from '@/contract/batches';
-import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
+import { lastDayOf } from '@/core/format/batchEnd';
+import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -26,17 +27,17 @@ export function Facts({ batch, next }: FactsProps) {
   const { c } = useTheme();
   const words = useStrings().batches;
   const teacher = useTeacher();
-  const { location, level, forMinors, parentMustStay, defaultDelivery, startsOn, endsOn, weeks } = batch;
+  const { location, level, forMinors, parentMustStay, defaultDelivery, startsOn } = batch;
   const way = { link: words.onLink, live: words.onLive, phone: words.byPhone(teacher) }[defaultDelivery];
   const { form, kids } = words;
+  // Its weeks would mislead whoever joins in the middle of them.
+  const last = lastDayOf(batch);
   // Whoever comes to the next class reads where that one is held, which may have moved.
   const place = next && isInPlace(batch) ? next.location : location;
   const isSaid = !place && defaultDelivery !== 'link' && next?.delivery === defaultDelivery;
   const rows = [
     !isSaid && [form.delivery, place ?? way],
-    endsOn
-      ? endsOn !== startsOn && [form.endsOn, dayMonth(`${endsOn}T12:00:00+05:30`, INDIA)]
-      : weeks && [form.weeks, form.weeksCount(weeks)],
+    last && last !== startsOn && [form.endsOn, shortDate(last)],
     level && [isAges(batch) ? kids.ages : form.level, level.replace('Under 1', kids.underOne)],
     forMinors && [form.minors, parentMustStay ? form.parentStays : form.minorsMeta],
   ].filter((row) => Array.isArray(row));
