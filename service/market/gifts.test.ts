@@ -39,13 +39,20 @@ afterEach(async () => {
   await platform.stop();
 });
 
-test('a gift opens the group to the friend on its day, and closes it when the money goes back', () => {
+test('a gift opens the group to the friend on its day, and closes it when the money goes back', async () => {
   const day = Date.now() + 86_400_000;
   const order = give({ toPhone: '098100 00006', deliverAt: new Date(day).toISOString() });
   expect([order.totalPaise, order.items[0]?.giftFor]).toEqual([3 * 49_900, '098100 00006']);
   settleOrder(world(), order.id);
   expect(inSquad(friend().id)).toBe(false);
   expect(notificationsOf(world()).get(giver().id)![0]!.title).toBe('10K squad · …0006');
+  const { orders } = await (
+    await callerAs(platform.url, 'creator')
+  )(`GET /v1/communities/${communityId}/orders`);
+  expect([orders[0].items[0].name, JSON.stringify(orders[0])]).toEqual([
+    '10K squad · …0006',
+    expect.not.stringContaining('098100'),
+  ]);
 
   jest.spyOn(Date, 'now').mockReturnValue(day + 7 * 86_400_000);
   runTasks(world());

@@ -26,7 +26,8 @@ function withBuyer(world: World, community: StoredCommunity, order: StoredOrder,
     // Of several calls of one name, the wrong refund would cancel another one.
     items: view.items.map((item, at) => {
       const title = sold[sales[at]!.item.sold]?.title?.(sales[at]!);
-      return title ? { ...item, name: sayTo(me, title) } : item;
+      // It names whom a gift is for, without the number that its buyer typed.
+      return title ? { ...item, name: sayTo(me, title), giftFor: undefined } : item;
     }),
     buyer: { id: order.buyerId, name: name ?? alias, avatarKey },
     ...(together.length > 0 && {
