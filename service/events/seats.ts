@@ -199,7 +199,7 @@ everySecond((world) => {
   for (const community of world.communities)
     for (const event of eventsOf(community)) {
       for (const ticket of event.tickets.filter(({ status }) => status === 'pending'))
-        if (isLapsed(ticket)) lapse(world, event, ticket);
+        if (isLapsed(ticket) || isClosed(community, event)) lapse(world, event, ticket);
         else {
           keepSeat(world, community, event, ticket);
           followPrice(world, community, event, ticket);

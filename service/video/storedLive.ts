@@ -1,7 +1,7 @@
 import type { LiveSession } from '@/contract/live';
 import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
-import { DAY_MS, hasCome, later } from '../learning/indiaDays';
+import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
 import { groupBy, isStaff, mayRead } from '../world/access';
 import { moment } from '../world/clock';
 import { film } from '../world/demoFiles';
@@ -105,12 +105,13 @@ export const heldLive: ((community: StoredCommunity) => HeldLive[])[] = [];
 
 const DAY_AT_MOST_MS = 12 * 3_600_000;
 
-/** What lasts for days goes on at the same hour of the next one. */
-function startAfter({ startsAt, endsAt }: HeldLive, endedAt: string) {
+/** What lasts for days goes on at the same hour of the next one; a last day that is over by then, in its morning. */
+export function startAfter({ startsAt, endsAt }: Pick<HeldLive, 'startsAt' | 'endsAt'>, endedAt: string) {
   if (Date.parse(endsAt) - Date.parse(startsAt) <= DAY_AT_MOST_MS) return startsAt;
   let next = startsAt;
   while (next <= endedAt) next = later(next, DAY_MS);
-  return next < endsAt ? next : startsAt;
+  const lastMorning = new Date(`${indiaDate(0, Date.parse(endsAt))}T09:00:00+05:30`).toISOString();
+  return [next, lastMorning].find((at) => endedAt < at && at < endsAt) ?? startsAt;
 }
 
 /** One planned session for each of them, which moves with it. What ended before the start was a trial, or it was put off. */

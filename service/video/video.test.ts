@@ -13,7 +13,7 @@ import { admit } from '../learning/courses/students';
 import { coursesOf } from '../learning/storedCourses';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { uploadsOf } from '../uploads/storedAssets';
-import { liveSessionsOf } from './storedLive';
+import { liveSessionsOf, startAfter } from './storedLive';
 import { reelsOf } from './storedReels';
 
 let platform: RunningService;
@@ -279,13 +279,29 @@ test('an event that is held live: a trial before it ends nothing, its end ends t
   expect(await book()).toBeUndefined();
   expect(await run('start')).toBe('live');
 
-  // On the second day it goes on; after the last one it is over.
+  // On the second day it goes on. Once it has ended, nobody pays for the seat that they had begun to book.
   await change({ startsAt: at(-600), endsAt: at(1200) });
   await run('end');
   expect([await run('start'), (await member('GET', event)).tiers[0].state]).toEqual(['live', 'on_sale']);
-  await change({ endsAt: at(600) });
+  await change({ endsAt: at(60) });
+  const ticket = async () => (await member('GET', event)).myTicket?.status;
+  runTasks(platform.service.world);
+  expect(await ticket()).toBe('pending');
   await run('end');
-  expect((await creator('GET', event)).callSessionId).toBeNull();
+  runTasks(platform.service.world);
+  expect([(await creator('GET', event)).callSessionId, await ticket()]).toEqual([null, undefined]);
+});
+
+test.each([
+  ['an evening that has ended is over', '03T12:30', '03T14:30', '03T13:00', '03T12:30'],
+  ['three evenings: the next one', '03T12:30', '05T14:30', '03T14:20', '04T12:30'],
+  ['three evenings: after a trial on the second day', '03T12:30', '05T14:30', '04T11:00', '04T12:30'],
+  ['three evenings: after the last one', '03T12:30', '05T14:30', '05T14:20', '03T12:30'],
+  ['an afternoon and a morning: the morning', '03T08:30', '04T07:30', '03T12:30', '04T03:30'],
+  ['an afternoon and a morning: after both', '03T08:30', '04T07:30', '04T07:20', '03T08:30'],
+])('what is held live goes on: %s', (_, startsAt, endsAt, endedAt, next) => {
+  const at = (time: string) => `2026-03-${time}:00.000Z`;
+  expect(startAfter({ startsAt: at(startsAt), endsAt: at(endsAt) }, at(endedAt))).toBe(at(next));
 });
 
 test('where children watch, nobody is asked for a tip', () => {

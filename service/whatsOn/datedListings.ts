@@ -1,8 +1,8 @@
 import { challengesOf } from '../challenges/storedChallenges';
 import { challengeView } from '../challenges/challengeView';
 import { eventView } from '../events/eventView';
-import { hasEnded, holdsSeat, type StoredEvent } from '../events/StoredEvent';
-import { isClosed, isOpenTo, listedEvents } from '../events/storedEvents';
+import { bookableUntil, hasEnded, holdsSeat, type StoredEvent } from '../events/StoredEvent';
+import { isOpenTo, isPlayed, listedEvents } from '../events/storedEvents';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
 import { testsOf } from '../learning/storedTests';
@@ -47,7 +47,7 @@ function eventListing(reader: Reader, stored: StoredEvent): Listing[] {
   const { community, me } = reader;
   const event = eventView(community, stored, me);
   const { id, title, kind, startsAt, seats, seatsLeft, tiers, myTicket, fromPricePaise, refundUntil } = event;
-  const isOpen = !isClosed(community, stored);
+  const isOpen = !hasCome(bookableUntil(stored));
   // Only a guest has use for what can no longer be joined.
   if (!isOpen && myTicket?.status !== 'confirmed') return [];
   const isSold = tiers.some(
@@ -96,7 +96,7 @@ function eventListing(reader: Reader, stored: StoredEvent): Listing[] {
 
 export const events = (reader: Reader) =>
   listedEvents(reader.community)
-    .filter((event) => !hasEnded(event))
+    .filter((event) => !hasEnded(event) && !isPlayed(reader.community, event))
     .flatMap((event) => eventListing(reader, event));
 
 const HOUR_MS = 3_600_000;
