@@ -2,7 +2,8 @@
 export interface DeletionBlocker {
   /**
    * "work": one's own order; "owed", "order", "report", "call", "event", "batch", "program" and "review": what members have
-   * paid for and still wait for; "time": plans and gifts that are paid for a long time ahead; "earned": money that has no payout account.
+   * paid for and still wait for; "time": plans and gifts that are paid for a long time ahead, and classes that ended early;
+   * "earned": money that has no payout account.
    */
   kind:
     | 'plan'

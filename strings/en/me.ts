@@ -44,7 +44,7 @@ export const me = {
       batch: 'Classes that members have paid for',
       program: 'A program that members have paid for',
       review: 'Reviews that members have paid for',
-      time: 'Paid for months ahead: pay a part back',
+      time: 'Paid for time to come: pay a part back',
       earned: 'You earned money, and we don’t know where to send it',
     },
     actions: {

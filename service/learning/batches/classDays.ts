@@ -103,6 +103,13 @@ export function moveDays(community: StoredCommunity, batch: StoredBatch, before:
   batch.classes = [...fixed, ...moving.map(({ session }) => session), ...planned.slice(moving.length)];
 }
 
+/** The fees that somebody has paid for some of these classes. */
+export const paidFor = ({ fees, paysOnce }: StoredPlace, classes: StoredClass[]) =>
+  fees.filter(
+    ({ status, period }) =>
+      status === 'paid' && classes.some((session) => paysOnce || dayOf(session).startsWith(period)),
+  );
+
 /**
  * A last day, or an earlier one, calls off the classes after it; a later one, or none, brings them back. No money moves
  * by itself: whoever has paid for some of those reads whom to ask.
@@ -131,11 +138,7 @@ export function endOnLastDay(
   const body = day
     ? { en: `The last day is now ${day.en}`, hi: `अब आख़िरी दिन ${day.hi} है` }
     : { en: 'The classes go on', hi: 'क्लास आगे भी चलेंगी' };
-  const hasPaid = ({ fees, paysOnce }: StoredPlace) =>
-    fees.some(
-      ({ status, period }) =>
-        status === 'paid' && off.some((session) => paysOnce || dayOf(session).startsWith(period)),
-    );
+  const hasPaid = (place: StoredPlace) => paidFor(place, off).length > 0;
   tellMembers(world, community, batch, body, { money: 'Ask the creator about what you paid', hasPaid });
   tellCreator(world, by, { community, batch }, body);
 }

@@ -1,43 +1,54 @@
 import { standsInTheWay } from '../../account/standsInTheWay';
 import { ordersOf } from '../../money/storedOrders';
+import { personBy } from '../../world/access';
 import type { World } from '../../world/World';
 import { hasCome } from '../indiaDays';
+import { paidFor } from './classDays';
 import { hasEnded, thisMonth, wasCalledOff } from './months';
 import { batchesOf, hasSeat, type StoredBatch, type StoredFee, type StoredPlace } from './storedBatches';
 
 /** For all classes, or for those of this month or a later one. */
-const paidFees = ({ fees, paysOnce }: StoredPlace) =>
-  fees.filter(({ status, period }) => status === 'paid' && (paysOnce || period >= thisMonth()));
+const isPaidFor = ({ fees, paysOnce }: StoredPlace) =>
+  fees.some(({ status, period }) => status === 'paid' && (paysOnce || period >= thisMonth()));
 
-/** It ended before days that are still to come. Whoever has paid for those was told to ask about the money. */
-const isCutShort = ({ classes }: StoredBatch) =>
-  classes.some(({ isPastEnd, startsAt }) => isPastEnd && !hasCome(startsAt));
-
-const isPartlyBack = (world: World, { id }: StoredFee) =>
+const isPartlyBack = (world: World, fees: StoredFee[]) =>
   ordersOf(world).some(
-    ({ refundedPaise, items }) => refundedPaise > 0 && items.some(({ ref }) => ref === id),
+    ({ refundedPaise, items }) =>
+      refundedPaise > 0 && items.some(({ ref }) => fees.some(({ id }) => id === ref)),
   );
 
-function isOwed(world: World, batch: StoredBatch) {
-  const fees = batch.places.filter(hasSeat).flatMap(paidFees);
-  if (!hasEnded(batch) || wasCalledOff(batch)) return fees.length > 0;
-  return isCutShort(batch) && fees.some((fee) => !isPartlyBack(world, fee));
+/** Who has paid for classes after an earlier last day was told to ask about the money. */
+function waitForMoney(world: World, { classes, places }: StoredBatch) {
+  const missed = classes.filter(
+    ({ isPastEnd, draft, startsAt }) => isPastEnd && !draft && !hasCome(startsAt),
+  );
+  return places.filter(
+    (place) =>
+      hasSeat(place) &&
+      paidFor(place, missed).some((fee) => !isPartlyBack(world, place.paysOnce ? place.fees : [fee])),
+  );
 }
 
-/** A creator first holds the classes that members have paid for, or gives the money back. */
+/** A creator first holds the classes that members have paid for, or gives the money back: of those cut short, a part. */
 standsInTheWay.push((world, me) =>
   world.communities
     .filter(({ creatorId }) => creatorId === me.id)
     .flatMap((community) =>
-      batchesOf(community)
-        .filter((batch) => isOwed(world, batch))
-        .map(({ id, name }) => ({
-          kind: 'batch' as const,
-          title: name,
-          detail: community.name,
+      batchesOf(community).flatMap((batch) => {
+        const isCutShort = hasEnded(batch) && !wasCalledOff(batch);
+        const owed = isCutShort
+          ? waitForMoney(world, batch)
+          : batch.places.filter((place) => hasSeat(place) && isPaidFor(place));
+        if (owed.length === 0) return [];
+        const names = new Set(owed.map(({ personId }) => personBy(world, personId).displayName));
+        return {
+          kind: isCutShort ? ('time' as const) : ('batch' as const),
+          title: batch.name,
+          detail: isCutShort ? [...names].join(', ') : community.name,
           paise: null,
           communityId: community.id,
-          targetId: id,
-        })),
+          targetId: batch.id,
+        };
+      }),
     ),
 );

@@ -567,4 +567,33 @@ test('a creator cannot leave classes that are paid for, until the money is back 
   expect(await stands()).toBe(true);
   missed!.startsAt = ago(1);
   expect(await stands()).toBe(false);
+  // What is paid by the month is paid for none of the later ones.
+  Object.assign(place, { paysOnce: false, fees: [{ ...paid, status: 'paid', period: thisMonth() }] });
+  missed!.startsAt = ago(-40);
+  expect(await stands()).toBe(false);
+});
+
+test('of a class that was cut short and paid in parts, a creator pays back something once before she leaves', async () => {
+  const batch = batchIn(riversideId);
+  batch.places = [];
+  await member(`POST ${TRACK}/join`, { sharePhone: true });
+  const orderIds: string[] = [];
+  for (const { id } of arjunIn(riversideId).fees) {
+    const { orderId } = await member(`POST ${R}/batch-fees/${id}/pay`);
+    settleOrder(world(), orderId);
+    orderIds.push(orderId);
+  }
+  const [session] = batch.classes;
+  batch.classes = [
+    { ...session!, startsAt: ago(3), endsAt: ago(3), cancelledAt: null },
+    { ...session!, startsAt: ago(-9), endsAt: ago(-9), cancelledAt: ago(2), isPastEnd: true },
+  ];
+  batch.endsOn = ago(2).slice(0, 10);
+  const found = async () =>
+    (await creator('GET /v1/me/deletion-blockers')).blockers.find(
+      ({ targetId }: { targetId: string }) => targetId === batch.id,
+    );
+  expect([orderIds.length > 1, await found()]).toMatchObject([true, { kind: 'time', detail: 'Arjun Patel' }]);
+  await creator(`POST ${R}/orders/${orderIds[0]}/refund`, { amountPaise: 10_000, reason: 'Ended early' });
+  expect(await found()).toBeUndefined();
 });
