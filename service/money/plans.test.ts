@@ -593,9 +593,10 @@ test('nobody is charged, or buys, while the account of the creator is about to b
   const leaving = deletionOf(personBy(world(), meera));
   leaving.purgeAfter = later(new Date().toISOString(), DAY_MS);
   nextBill();
-  expect([planOfNeha().status, billsOfNeha()]).toEqual(['active', []]);
+  expect([billsOfNeha(), groupMember(squad(), neha) !== undefined]).toEqual([[], true]);
   expect(subscriptionView(world(), planOfNeha())).toMatchObject({
     status: 'paused',
+    pausedUntil: null,
     refusal: { code: 'community.closing' },
   });
   // Whoever owes a payment has a week for it once they can pay.
@@ -604,12 +605,18 @@ test('nobody is charged, or buys, while the account of the creator is about to b
   runTasks(world());
   expect(Date.parse(planOfNeha().accessUntil!) - Date.now()).toBeGreaterThan(6.9 * DAY_MS);
   Object.assign(planOfNeha(), { status: 'active', accessUntil: null, graceEndsAt: null });
+  runTasks(world());
   const buy = () => member('POST /v1/subscriptions', { productId: squad().productId });
   expect((await buy()).code).toBe('community.closing');
-  // They have changed their mind.
+  // They have changed their mind: nobody pays again without a word before.
   leaving.purgeAfter = null;
   runTasks(world());
-  expect([billsOfNeha().length, (await buy()).code]).toEqual([1, undefined]);
+  expect([billsOfNeha().length, (await buy()).code]).toEqual([0, undefined]);
+  expect(alertsOf(neha, 'subscription.payment_ahead')).toHaveLength(1);
+  expect(groupMember(squad(), neha)).toBeDefined();
+  planOfNeha().pausedUntil = ago(0);
+  runTasks(world());
+  expect([billsOfNeha().length, planOfNeha().status]).toEqual([1, 'active']);
 });
 
 test('whoever Google Play bills for the community of a leaving creator hears of it, and nobody earns by it', () => {

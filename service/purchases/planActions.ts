@@ -176,6 +176,12 @@ function followUp(world: World, plan: StoredSubscription) {
     return;
   }
   const isRunning = RUNNING.includes(plan.status);
+  if (isShut && !isLast && !plan.imported && (isRunning || (plan.pausedUntil && opensNow(plan)))) {
+    // They stay in, and read that nothing is taken: once it can be, they hear of it three days before.
+    const until = later(new Date().toISOString(), 3 * DAY_MS);
+    Object.assign(plan, { status: 'paused', pausedUntil: until, accessUntil: until });
+    return;
+  }
   if (isLast || plan.imported || !isRunning) {
     const isUnpaid = owesNow(plan) && !isLast;
     if (opensNow(plan)) {
@@ -189,7 +195,6 @@ function followUp(world: World, plan: StoredSubscription) {
     if (isUnpaid || isOver) tellClosed(world, plan);
     return;
   }
-  if (isShut) return;
   const lastDay = runsOnUntil(world, plan);
   if (lastDay) {
     if (plan.isClosed) end(world, plan);
