@@ -7,7 +7,7 @@ import { demoId } from '../frame/ids';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { hasEnded } from '../learning/batches/months';
 import { batchesOf } from '../learning/batches/storedBatches';
-import { eventsOf } from '../events/storedEvents';
+import { eventsOf, isClosed, listedEvents } from '../events/storedEvents';
 import { publishedCourses } from '../learning/storedCourses';
 import { type RunningService, startService } from '../startService';
 import { tournamentsOf } from '../tournaments/storedTournaments';
@@ -103,8 +103,8 @@ test('a link to a cup tells when it is, and leads nobody to pay for one that tak
   expect(await newcomer(path)).toMatchObject({ title: cup.title });
 });
 
-test.each(['giveaway', 'batch', 'challenge'])(
-  'nobody is led to pay for a community because of a %s that is over; its members open it',
+test.each(['giveaway', 'batch', 'challenge', 'event'])(
+  'nobody is led to pay for a community because of the %s that is over; its members open it',
   async (slug) => {
     const home = communityBy(
       platform.service.world,
@@ -115,7 +115,8 @@ test.each(['giveaway', 'batch', 'challenge'])(
     const giveaway = giveawaysOf(home).find(({ status }) => status === 'open');
     const batch = batchesOf(home).find((each) => !each.draft && !hasEnded(each));
     const challenge = challengesOf(home).find(isUnderWay);
-    const { id } = { giveaway, batch, challenge }[slug]!;
+    const event = listedEvents(home).find((each) => !each.hostGroupId && !isClosed(home, each));
+    const { id } = { giveaway, batch, challenge, event }[slug]!;
     const codes = async () => {
       const path = `GET /v1/me/items/${slug}/${id}`;
       const [newcomer, creator] = [
@@ -128,6 +129,7 @@ test.each(['giveaway', 'batch', 'challenge'])(
     if (slug === 'giveaway') giveaway!.endsAt = new Date().toISOString();
     if (slug === 'batch') Object.assign(batch!, { startsOn: '2020-01-01', weeks: 1, classes: [] });
     if (slug === 'challenge') challenge!.status = 'ended';
+    if (slug === 'event') event!.startsAt = event!.endsAt = new Date().toISOString();
     expect(await codes()).toEqual(['item.not_found', undefined]);
     home.entry = entry;
   },

@@ -6,7 +6,7 @@ import { cityIn } from './cities';
 import { summaryOf } from './communities';
 import { doorOf } from './entryProduct';
 import { ticketPrices, tiersOf, withoutPasses } from '../events/eventView';
-import { isOpenTo, listedEvents } from '../events/storedEvents';
+import { isClosed, isOpenTo, listedEvents } from '../events/storedEvents';
 import { demoId, nextId } from '../frame/ids';
 import { inRupees } from '../frame/inRupees';
 import { keptFor } from '../frame/keptFor';
@@ -215,6 +215,7 @@ shareItems('event', (community, id, me) => {
     city: event.location && cityIn(event.location),
     pricePaise: Math.min(...prices),
     isLowest: new Set(prices).size > 1,
+    isClosed: isClosed(community, event),
     path: `/events/${id}`,
   };
 });
