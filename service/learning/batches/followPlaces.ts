@@ -42,6 +42,7 @@ import {
   batchesOf,
   hasSeat,
   isAsking,
+  isLate,
   isOpenFee,
   lastMoment,
   owesFirst,
@@ -151,17 +152,20 @@ function followLaterFees(world: World, community: StoredCommunity, batch: Stored
   const open = place.fees.filter(
     (fee) => isOpenFee(fee) && !isOverOn(batch, indiaDate(0, Date.parse(fee.dueAt))),
   );
-  for (const fee of open) {
-    const isNewlyDue = hasCome(fee.dueAt) && !hasCome(later(fee.dueAt, DAY_MS));
+  const status = open.some((fee) => isLate(batch, fee)) ? 'paused' : 'active';
+  // Whoever gets more time for a fee is back in the classes, and hears until when.
+  const isBack = status === 'active' && place.status === 'paused';
+  for (const fee of open.filter(({ dueAt }) => hasCome(dueAt))) {
+    if (isBack) toldOfFee.delete(fee);
     const until = lastMoment(fee, batch.graceDays);
-    if (isNewlyDue) tellOfFee(world, community, batch, place, { fee, until });
+    if (isBack || !hasCome(later(fee.dueAt, DAY_MS)))
+      tellOfFee(world, community, batch, place, { fee, until });
   }
-  const isLate = open.some((fee) => hasCome(lastMoment(fee, batch.graceDays)));
-  const status = isLate ? 'paused' : 'active';
   if (status === place.status) return;
-  // Whoever gets more time for a fee is back in the classes, too.
   place.status = status;
-  if (isLate) tellMember(world, community, batch, place, 'Classes are paused until the open fee is paid');
+  // Once the classes are over, paying opens none.
+  if (status === 'paused' && !hasEnded(batch))
+    tellMember(world, community, batch, place, 'Classes are paused until the open fee is paid');
 }
 
 /** Who pays before a batch begins pays for its first month, also when that is put off, or comes sooner again. */

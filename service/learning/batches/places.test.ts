@@ -120,9 +120,15 @@ test('leaving and coming back wins no time for a part that is late', async () =>
   const withDays = async (graceDays: number) => {
     await creator(`PATCH ${TRACK}`, { graceDays });
     runTasks(world());
-    return arjunIn(riversideId).status;
+    const { notifications } = await member('GET /v1/me/notifications?limit=1');
+    return [arjunIn(riversideId).status, notifications[0].body];
   };
-  expect([await withDays(14), await withDays(3)]).toEqual(['active', 'paused']);
+  const paused = ['paused', 'Classes are paused until the open fee is paid'];
+  const back = ['active', expect.stringMatching(/^Fee, ₹1,200: pay by .+ to keep your place$/)];
+  expect([await withDays(14), await withDays(3), await withDays(14)]).toEqual([back, paused, back]);
+  // Once they are over, nobody reads that paying opens them.
+  Object.assign(batchIn(riversideId), { endsOn: indiaDate(-1), classes: [] });
+  expect(await withDays(3)).toEqual(['paused', back[1]]);
   settleOrder(world(), (await member(`POST ${R}/batch-fees/${second!.id}/pay`)).orderId);
   expect(arjunIn(riversideId).status).toBe('active');
 });

@@ -155,8 +155,11 @@ export const isOpenFee = ({ status }: StoredFee) => status === 'due' || status =
 
 export const hasPaidFee = ({ fees }: StoredPlace) => fees.some(({ status }) => status === 'paid');
 
-/** A paused place is open again once no fee is late: until its last day, each keeps the place. */
-export function reopen({ graceDays }: StoredBatch, place: StoredPlace) {
-  const isLate = (fee: StoredFee) => isOpenFee(fee) && hasCome(lastMoment(fee, graceDays));
-  if (place.status === 'paused' && !place.fees.some(isLate)) place.status = 'active';
+/** Until its last day, an open fee keeps the place. */
+export const isLate = ({ graceDays }: StoredBatch, fee: StoredFee) =>
+  isOpenFee(fee) && hasCome(lastMoment(fee, graceDays));
+
+/** A paused place is open again once no fee is late. */
+export function reopen(batch: StoredBatch, place: StoredPlace) {
+  if (place.status === 'paused' && !place.fees.some((fee) => isLate(batch, fee))) place.status = 'active';
 }
