@@ -71,10 +71,12 @@ on(
   'POST /v1/communities/{communityId}/market/orders/{orderId}/invoice-buyer',
   ({ world, me, path, body }) => {
     const order = myOrder(world, me, path);
-    const gstin = checkGstin(body, 'invoice.gstin');
-    const company = checkText(body, 'company', { max: 200 });
+    const isOff = body.gstin === '' && body.company === '';
+    const firm = isOff
+      ? null
+      : { gstin: checkGstin(body, 'invoice.gstin'), company: checkText(body, 'company', { max: 200 }) };
     if (!order.paidAt) refuse(409, 'invoice.unpaid', 'An unpaid order has no invoice');
-    order.invoiceBuyer = { gstin, company };
+    order.invoiceBuyer = firm;
     return { ok: true };
   },
 );

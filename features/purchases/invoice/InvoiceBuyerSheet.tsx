@@ -10,6 +10,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { readOrdersAgain } from '@/features/market/orders/readOrdersAgain';
 import { Button } from '@/kit/buttons/Button';
+import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
 import { TextField } from '@/kit/fields/TextField';
@@ -22,7 +23,7 @@ interface InvoiceBuyerSheetProps {
   onClose: () => void;
 }
 
-/** Puts a business on the invoice. */
+/** Puts a business on the invoice, or takes it off. */
 export function InvoiceBuyerSheet({ order, communityId, onClose }: InvoiceBuyerSheetProps) {
   const client = useQueryClient();
   const texts = useStrings().orders.invoice;
@@ -31,11 +32,11 @@ export function InvoiceBuyerSheet({ order, communityId, onClose }: InvoiceBuyerS
   const [company, setCompany] = useState(order.invoiceBuyer?.company ?? '');
   const [wasTried, setWasTried] = useState(false);
   const save = useMutation({
-    mutationFn: () =>
+    mutationFn: (body: { gstin: string; company: string }) =>
       answerOf(
         api.POST('/v1/communities/{communityId}/market/orders/{orderId}/invoice-buyer', {
           params: { path: { communityId, orderId: order.id } },
-          body: { gstin: cleanGstin(gstin), company: company.trim() },
+          body,
         }),
       ),
     onSuccess() {
@@ -48,14 +49,27 @@ export function InvoiceBuyerSheet({ order, communityId, onClose }: InvoiceBuyerS
   const companyError = !company.trim() && texts.companyMissing;
   function submit() {
     setWasTried(true);
-    if (!gstinError && !companyError && !save.isPending) save.mutate();
+    if (!gstinError && !companyError && !save.isPending)
+      save.mutate({ gstin: cleanGstin(gstin), company: company.trim() });
   }
   return (
     <Sheet
       open
       title={texts.addGst}
       onClose={onClose}
-      footer={<Button title={texts.saveGst} loading={save.isPending} onPress={submit} />}
+      footer={
+        <ButtonRow>
+          {order.invoiceBuyer ? (
+            <Button
+              variant="secondary"
+              title={texts.removeGst}
+              disabled={save.isPending}
+              onPress={() => save.mutate({ gstin: '', company: '' })}
+            />
+          ) : null}
+          <Button title={texts.saveGst} loading={save.isPending} onPress={submit} />
+        </ButtonRow>
+      }
     >
       <Stack>
         <TextField

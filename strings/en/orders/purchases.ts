@@ -81,6 +81,7 @@ export const purchases = {
     company: 'Company name',
     companyMissing: 'Fill in the company’s name.',
     saveGst: 'Put it on the invoice',
+    removeGst: 'Take it off',
     gstSaved: 'Your invoice is updated',
   },
   access: {

@@ -84,6 +84,7 @@ export const purchases: HindiOf<typeof en> = {
     company: 'कंपनी का नाम',
     companyMissing: 'कंपनी का नाम भरें।',
     saveGst: 'इनवॉइस पर डालें',
+    removeGst: 'इनवॉइस से हटाएँ',
     gstSaved: 'इनवॉइस बदल गया',
   },
   access: {
