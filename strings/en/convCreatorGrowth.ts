@@ -12,7 +12,7 @@ export const convCreatorGrowth = {
     actionCopy: 'Copy',
     kickAnnouncementToPost: 'Message to post',
     body0IsMoving:
-      '{0} is moving to zelmora. From now on we meet there. Join with the same phone number: {1}',
+      '{0} is moving to zelmora. From now on we meet there. Use the phone number that we know, and join here: {1}',
     actionCopyTheMessage: 'Copy the message',
     noteWeNeverRead: 'We never read your old group. You post the link yourself.',
     actionNextPaidMembers: 'Next: paid members',

@@ -125,7 +125,7 @@ export const tournaments = {
     },
     size: 'Players in a team',
     places: 'Places',
-    entryFree: 'Players enter for free. To take a fee, sell tickets to an event instead.',
+    entryFree: 'Players enter for free. Ask nobody for a fee.',
     start: 'Starts',
     joinBy: 'Squads can enter the room from',
     joinByHint: 'They see its ID and password from then on.',

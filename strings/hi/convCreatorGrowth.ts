@@ -12,7 +12,7 @@ export const convCreatorGrowth: HindiOf<typeof en> = {
     kickYourMoveLink: 'आपका लिंक',
     actionCopy: 'कॉपी करें',
     kickAnnouncementToPost: 'पोस्ट करने का मैसेज',
-    body0IsMoving: '{0} अब zelmora पर आ रहा है। अब से हम वहीं मिलेंगे। अपने इसी फ़ोन नंबर से जुड़ें: {1}',
+    body0IsMoving: '{0} अब zelmora पर आ रहा है। अब से हम वहीं मिलेंगे। जो फ़ोन नंबर हमारे पास है, उसी से यहाँ जुड़ें: {1}',
     actionCopyTheMessage: 'मैसेज कॉपी करें',
     noteWeNeverRead: 'हम आपका पुराना ग्रुप कभी नहीं पढ़ते। लिंक आप ख़ुद पोस्ट करते हैं।',
     actionNextPaidMembers: 'आगे: पेमेंट कर चुके सदस्य',

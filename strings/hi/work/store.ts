@@ -81,7 +81,7 @@ export const orderForm: HindiOf<typeof enForm> = {
   noDay: 'दिन हटाएँ',
   dayPast: 'आगे का कोई दिन चुनें',
   daySooner: (ready) => `यह ${ready} तक तैयार होगा। इससे पहले चाहिए, तो पेमेंट से पहले पूछ लें।`,
-  dayByPost: (ready) => `यह ${ready} तक तैयार होगा। कूरियर से आना हो, तो कुछ दिन पहले की तारीख चुनें।`,
+  dayByPost: (ready) => `यह ${ready} तक तैयार होगा। कूरियर से आना हो, तो कुछ दिन पहले की तारीख़ चुनें।`,
   budget: 'आपका बजट',
   budgetFrom: 'कम से कम',
   budgetTo: 'ज़्यादा से ज़्यादा',
