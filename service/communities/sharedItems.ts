@@ -60,8 +60,8 @@ const told = (words: string | Both, locale: LocaleCode) =>
 export const shareItems = (slug: string, ...ways: Find[]) => void kinds.set(slug, ways);
 
 /** Nobody is led to pay for a community because of a thing that is over. */
-const leadsToNothing = (community: StoredCommunity, { isClosed }: Found, me: Person | null) =>
-  isClosed &&
+const leadsToNothing = (community: StoredCommunity, item: Found, me: Person | null) =>
+  item.isClosed &&
   community.entry === 'payment' &&
   me &&
   !isStaff(community, me.id) &&

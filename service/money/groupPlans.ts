@@ -239,7 +239,7 @@ export function subscriptionView(world: World, stored: StoredSubscription): Subs
   const rests = !ends && restsNow(world, stored);
   return {
     ...plan,
-    ...(rests && { status: 'paused', pausedUntil: null }),
+    ...(rests && { status: 'paused', pausedUntil: null, accessUntil: null }),
     // Its creator may have renamed it since it was bought.
     ...(group && {
       group: { id: group.id, name: group.name },

@@ -597,6 +597,7 @@ test('nobody is charged, or buys, while the account of the creator is about to b
   expect(subscriptionView(world(), planOfNeha())).toMatchObject({
     status: 'paused',
     pausedUntil: null,
+    accessUntil: null,
     refusal: { code: 'community.closing' },
   });
   // Whoever owes a payment has a week for it once they can pay.
