@@ -14,7 +14,8 @@ import { goesOutSoon } from './goesOutSoon';
 interface ScheduledBlockProps {
   communityId: string;
   posts: readonly GroupMessage[];
-  readAt: number;
+  /** So many, the first ones, do not go out by themselves: whoever planned them may be off the team. */
+  waiting: number;
   mayChange: (post: GroupMessage) => boolean;
   mayCancel: (post: GroupMessage) => boolean;
   onEdit: (post: GroupMessage) => void;
@@ -26,14 +27,12 @@ const byTime = (a: GroupMessage, b: GroupMessage) => byText(a.scheduledAt ?? '',
 
 /** The posts that wait for their time, as only the team sees them. */
 export function ScheduledBlock(props: ScheduledBlockProps) {
-  const { communityId, posts, readAt, mayChange, mayCancel, onEdit, onPostNow, onCancel } = props;
+  const { communityId, posts, waiting, mayChange, mayCancel, onEdit, onPostNow, onCancel } = props;
   const { community: texts, manageTab } = useStrings();
   const words = texts.scheduled;
   const { data: community } = useCommunity(communityId);
   const photo = useCreatorPhoto(communityId);
   const now = useDay();
-  // What somebody had planned who is no longer on the team does not go out by itself. What fell due since has gone out.
-  const waiting = posts.filter((post) => Date.parse(post.scheduledAt ?? '') <= readAt).length;
   return (
     <View style={styles.block}>
       {posts.toSorted(byTime).map((post, at) => (

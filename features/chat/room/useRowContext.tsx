@@ -32,8 +32,8 @@ interface Options {
   communityId: string;
   groupId: string;
   scheduled: readonly GroupMessage[];
-  /** When the feed was read last. */
-  readAt: number;
+  /** How many of them do not go out by themselves. */
+  waiting: number;
   actions: ReturnType<typeof feedActions>;
   /** Missing where the person cannot write. */
   onReply: OnPost | undefined;
@@ -46,7 +46,7 @@ interface Options {
 
 /** What the rows of a chat share: how they are drawn, and what can be done with each. */
 export function useRowContext(options: Options): RowContext {
-  const { place, communityId, groupId, scheduled, readAt, actions } = options;
+  const { place, communityId, groupId, scheduled, waiting, actions } = options;
   const { onReply, onShow, onMenu, onEdit, onShare } = options;
   const { c } = useTheme();
   const { groupChat } = useStrings();
@@ -98,7 +98,7 @@ export function useRowContext(options: Options): RowContext {
       <ScheduledBlock
         communityId={communityId}
         posts={scheduled}
-        readAt={readAt}
+        waiting={waiting}
         mayChange={(post) => Boolean(onEdit) && mayChange(post)}
         mayCancel={(post) => Boolean(onEdit) && (mayChange(post) || may('moderation.review'))}
         onEdit={(post) => onEdit?.(post)}
