@@ -126,13 +126,15 @@ function ChallengeManageCard({ challenge, onOpen, onEnd }: ChallengeManageCardPr
         meta={meta}
         right={
           <View style={styles.right}>
-            {phase === 'draft' ? (
-              <Tag tone="line" label={words.draft} />
-            ) : phase === 'running' ? (
-              <Tag tone="mint" label={words.running} />
-            ) : (
-              <Tag tone="gold" label={words.soon} />
-            )}
+            <View>
+              {phase === 'draft' ? (
+                <Tag tone="line" label={words.draft} />
+              ) : phase === 'running' ? (
+                <Tag tone="mint" label={words.running} />
+              ) : (
+                <Tag tone="gold" label={words.soon} />
+              )}
+            </View>
             {share && isShareable('challenge', challenge.status) ? (
               <RowShare label={title} onPress={() => void share({ slug: 'challenge', id, title })} />
             ) : null}

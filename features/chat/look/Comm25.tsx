@@ -122,8 +122,7 @@ export function Comm25Section1(props: Comm25Record) {
   const mini = { variant: 'mini', full: false } as const;
   return (
     <View>
-      {first ? <SectionLabel text={words.sectionOnlyYouSee} /> : null}
-      {first && note ? <Text style={[styles.note, { color: c.meta }]}>{note}</Text> : null}
+      {first ? <SectionLabel text={words.sectionOnlyYouSee} sub={note} /> : null}
       <View style={[styles.card, useRaised(18)]}>
         <InCardContext value>
           <View style={styles.head}>
@@ -238,6 +237,5 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 11 },
   photo: { width: 40, height: 40, borderRadius: 20 },
   name: { ...typeStyle('body'), fontFamily: font.rn.bold },
-  note: { ...typeStyle('meta'), marginHorizontal: 12, marginBottom: 12 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 2 },
 });

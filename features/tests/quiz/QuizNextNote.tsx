@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { indiaDay, indiaWallClock } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
@@ -11,10 +12,11 @@ import { nextQuiz, quizStreak } from './quizMoments';
 interface QuizNextNoteProps {
   communityId: string;
   groupId: string;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** When a group's next quiz comes, and the reader's days in a row. */
-export function QuizNextNote({ communityId, groupId }: QuizNextNoteProps) {
+export function QuizNextNote({ communityId, groupId, style }: QuizNextNoteProps) {
   const words = useStrings().tests;
   const now = useNow();
   const tests = useQuery({ ...testsQuery(communityId), staleTime: 60_000 }).data ?? [];
@@ -31,5 +33,5 @@ export function QuizNextNote({ communityId, groupId }: QuizNextNoteProps) {
   ]
     .filter(Boolean)
     .join(' ');
-  return text ? <Note kitIcon="clock" text={text} /> : null;
+  return text ? <Note kitIcon="clock" text={text} style={style} /> : null;
 }

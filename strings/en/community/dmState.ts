@@ -43,8 +43,8 @@ export const dmState = {
   lapsedLead: 'Time ran out',
   lapsedBack: (credits: number, first: string) =>
     `· ${credits === 1 ? '1 credit' : `${credits} credits`} back to ${first}`,
-  lapsedNote: (first: string, credits: number, hours: number) =>
-    `${first} had no answer within ${hours} h, so ${credits === 1 ? 'the credit' : `the ${credits} credits`} went back. You can still reply, for free.`,
+  lapsedNote: (first: string, hours: number) =>
+    `${first} had no answer within ${hours} h. You can still reply, for free.`,
   waiting: 'Waiting',
   repliesBy: (first: string, time: string, day: string | null) =>
     `· ${first} replies by ${time}${day ? `, ${day}` : ''}`,

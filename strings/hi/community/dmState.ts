@@ -44,8 +44,7 @@ export const dmState: HindiOf<typeof en> = {
   replyByWas: (time, isToday) => `· ${isToday ? 'आज ' : ''}${time} तक देना था`,
   lapsedLead: 'समय निकल गया',
   lapsedBack: (credits, first) => `· ${first} को ${credits} क्रेडिट वापस`,
-  lapsedNote: (first, credits, hours) =>
-    `${first} को ${hours} घंटे में जवाब नहीं मिला, इसलिए ${credits} क्रेडिट लौट ${credits === 1 ? 'गया' : 'गए'}। आप अब भी मुफ़्त में जवाब दे सकते हैं।`,
+  lapsedNote: (first, hours) => `${first} को ${hours} घंटे में जवाब नहीं मिला। आप अब भी मुफ़्त में जवाब दे सकते हैं।`,
   waiting: 'इंतज़ार',
   repliesBy: (first, time, day) => `· ${first} का जवाब ${day ? `${day} ` : ''}${time} तक`,
   replyDays: {
