@@ -3,7 +3,7 @@ import type { MessageKind } from '@/contract/groupMessage';
 import type { NewsArea, Notification } from '@/contract/notification';
 import { inRupees } from '../frame/inRupees';
 import { asWritten, type Words } from '../frame/words';
-import { notificationsOf, notify } from '../people/notifications';
+import { notificationsOf, notify, shownOf } from '../people/notifications';
 import { groupMember, isStaff, mayRead, personBy } from '../world/access';
 import { shownName } from '../world/names';
 import type { Person } from '../world/Person';
@@ -56,21 +56,15 @@ interface Told {
 /** Each answer is told of once, also when it was taken down and is back. */
 const toldOf = new WeakSet<StoredMessage>();
 
-/** As many as the app reads: what lies behind them was never seen, and keeps nothing quiet. */
-const NEWEST = 50;
-
 /** Until somebody has looked, what they were told of a page since then keeps the next news of it quiet. */
 const isTold = (world: World, personId: string, area: NewsArea, page: string, since = '') =>
-  notificationsOf(world)
-    .get(personId)
-    ?.slice(0, NEWEST)
-    .some(
-      (one) =>
-        !one.readAt &&
-        one.createdAt > since &&
-        one.type.startsWith(`${area}.`) &&
-        one.link?.split('?')[0] === page,
-    );
+  shownOf(notificationsOf(world).get(personId) ?? []).some(
+    (one) =>
+      !one.readAt &&
+      one.createdAt > since &&
+      one.type.startsWith(`${area}.`) &&
+      one.link?.split('?')[0] === page,
+  );
 
 /** A lively talk rings once. */
 function tell(place: Place, answer: StoredMessage, personId: string, { type, says, page, at = '' }: Told) {

@@ -166,9 +166,10 @@ on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body })
   thread.messages.push(message);
   world.publish(`dm:${thread.id}`, { type: 'dm.message', message });
   publishInboxRow(world, community, thread);
-  tellAsked(world, community, thread, message);
   autoReply(world, community, thread, message);
   autoSend(world, community, thread, message);
+  // What was answered by itself has an alert of its own.
+  if (!thread.messages.at(-1)?.autoSent) tellAsked(world, community, thread, message);
   return { ...message, creditsLeft: walletOf(me).credits };
 });
 

@@ -30,6 +30,27 @@ test('all that is older than the newest alert on screen is read with it; what ca
   });
 });
 
+test('the bell holds the newest fifty, and what came once before hundreds of one kind', async () => {
+  const member = await as('member');
+  const tell = (type: 'order.return_overdue' | 'community.joined', text: string) =>
+    notify(platform.service.world, personId('arjun'), {
+      type,
+      title: { en: text, hi: text },
+      body: 'New member',
+    });
+  tell('order.return_overdue', 'A return');
+  for (let at = 0; at < 300; at++) tell('community.joined', `Newcomer ${at}`);
+  const titles = async () =>
+    (await member('GET /v1/me/notifications')).notifications.map(({ title }: { title: string }) => title);
+  const shown = await titles();
+  expect([shown.length, shown[0]]).toEqual([50, 'Newcomer 299']);
+  expect(shown).toContain('A return');
+  await member('POST /v1/me/notifications/read', {
+    upTo: (await member('GET /v1/me/notifications')).notifications[0].id,
+  });
+  expect(await titles()).not.toContain('A return');
+});
+
 test('alerts are read in the language that was chosen since', async () => {
   const member = await as('member');
   const title = { en: 'You have a place', hi: 'आपको सीट मिल गई' };

@@ -49,6 +49,24 @@ export function notify(world: World, personId: string, { title, body, ...told }:
   world.publish(`user:${personId}`, { type: 'notification.created', notification });
 }
 
+/** As many as the app reads. */
+const NEWEST = 50;
+/** Three hundred newcomers push out no day by which money goes back: so many unread ones of each kind stay. */
+const KEPT_OF_KIND = 5;
+
+/** What the bell shows of somebody's alerts, newest first. What it leaves out was never seen. */
+export function shownOf(list: Notification[], limit = NEWEST) {
+  if (list.length <= limit) return list;
+  const unread = Map.groupBy(
+    list.filter(({ readAt }) => !readAt),
+    ({ type }) => type,
+  );
+  const kept = new Set([...unread.values()].flatMap((ofKind) => ofKind.slice(0, KEPT_OF_KIND)));
+  const [first, others] = [list.filter((each) => kept.has(each)), list.filter((each) => !kept.has(each))];
+  const shown = new Set([...first, ...others].slice(0, limit));
+  return list.filter((each) => shown.has(each));
+}
+
 const unreadCount = (list: Notification[]) => list.filter(({ readAt }) => !readAt).length;
 
 /** As it reads today, in the language of today. What is gone keeps its alert: one often stands for several posts. */
@@ -59,8 +77,8 @@ function alertNow(notification: Notification, me: Person): Notification {
 
 on('GET /v1/me/notifications', ({ world, me, query }) => {
   const list = listOf(world, me.id);
-  const newest = list.slice(0, Number(query.limit) || 50);
-  return { notifications: newest.map((each) => alertNow(each, me)), unreadCount: unreadCount(list) };
+  const shown = shownOf(list, Number(query.limit) || NEWEST);
+  return { notifications: shown.map((each) => alertNow(each, me)), unreadCount: unreadCount(list) };
 });
 
 on('POST /v1/me/notifications/read', ({ world, me, body }) => {

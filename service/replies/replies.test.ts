@@ -6,6 +6,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { planOf } from '../creators/plans';
 import { threadBy } from '../direct/dmThreads';
 import { demoId } from '../frame/ids';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 
@@ -55,7 +56,11 @@ test('once it is on, a simple question gets what the creator has told several me
       body: { body, attachments: [] },
     });
   await tell('neha', '₹699.');
+  const heard = () =>
+    (notificationsOf(platform.service.world).get(community.creatorId) ?? []).map(({ type }) => type);
+  const before = heard().length;
   expect(await ask()).toMatchObject({ autoSent: true, autoSentTopic: 'price', body: '₹699.' });
+  expect(heard().slice(0, -before)).toEqual(['dm.auto_sent']);
   expect(await ask()).toMatchObject({ autoSent: false });
 
   const { messages } = threadBy(community, creator.at.threadId);

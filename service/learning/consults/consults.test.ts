@@ -10,9 +10,11 @@ import { closeOrder } from '../../money/closeOrder';
 import { settleOrder } from '../../money/settleOrder';
 import { orderBy } from '../../money/storedOrders';
 import { type RunningService, startService } from '../../startService';
+import { notificationsOf } from '../../people/notifications';
 import { deletionOf } from '../../signIn/enter';
 import { communityBy, personBy } from '../../world/access';
 import { paidMinutes } from './billing';
+import { indiaDate, later } from '../indiaDays';
 import { consultOfferOf, consultSessionsOf, reportOrdersOf } from './storedConsults';
 
 const [ledgerId, riversideId] = ['ledger', 'riverside'].map((handle) => demoId(`community ${handle}`));
@@ -334,8 +336,27 @@ test('a report is ordered once, waits for its answers, and pays back when it is 
   Object.assign(stored, { status: 'in_progress', dueAt: new Date(Date.now() + 3_600_000).toISOString() });
   runTasks(world());
   runTasks(world());
-  const { notifications } = await calls.creator('GET /v1/me/notifications');
-  expect(notifications.filter(({ type }: { type: string }) => type === 'report.due')).toHaveLength(1);
+  const { creatorId } = communityBy(world(), riversideId!);
+  const dueAlerts = () =>
+    notificationsOf(world())
+      .get(creatorId)!
+      .filter(({ type }) => type === 'report.due');
+  expect(dueAlerts()).toHaveLength(1);
+  // What is due in the morning is told of before the night.
+  const evening = `${indiaDate(1)}T21:00:00+05:30`;
+  stored.dueAt = later(evening, 13 * 3_600_000);
+  for (const [now, told] of [
+    [later(evening, -1000), 1],
+    [evening, 2],
+  ] as const) {
+    jest.useFakeTimers({
+      now: Date.parse(now),
+      doNotFake: ['setTimeout', 'setInterval', 'setImmediate', 'nextTick'],
+    });
+    runTasks(world());
+    expect(dueAlerts()).toHaveLength(told);
+  }
+  jest.useRealTimers();
   const toWrite = async () => (await calls.creator(`GET ${R}/insights/today`)).reportsToWrite;
   const waiting = await toWrite();
 

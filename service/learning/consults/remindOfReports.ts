@@ -3,6 +3,7 @@ import { keptFor } from '../../frame/keptFor';
 import { asWritten } from '../../frame/words';
 import { dayAndClock } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
+import { beforeQuiet } from '../../people/quietHours';
 import { personBy } from '../../world/access';
 import { firstNameOf } from '../../world/names';
 import type { StoredCommunity } from '../../world/StoredCommunity';
@@ -46,8 +47,8 @@ everySecond((world) => {
       const { id, status, dueAt, paidAt, personId, reportType, promised } = order;
       if (status === 'awaiting_details') remindOfAnswers(world, community, order);
       if (status !== 'in_progress' || !paidAt || !dueAt || toldOf(order).has(dueAt)) continue;
-      const left = Date.parse(dueAt) - Date.now();
-      if (left <= 0 || left > Math.min(MOST_HOURS, promised.dueHours / 2) * HOUR_MS) continue;
+      const ahead = Math.min(MOST_HOURS, promised.dueHours / 2) * HOUR_MS;
+      if (hasCome(dueAt) || Date.now() < beforeQuiet(Date.parse(dueAt) - ahead)) continue;
       toldOf(order).add(dueAt);
       const due = dayAndClock(dueAt);
       for (const each of consultTeam(community, personId))
