@@ -7,12 +7,13 @@ import { hasCome } from '../learning/indiaDays';
 import { closeOrder } from '../money/closeOrder';
 import { type Sale, sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
+import { nameAndTime } from '../people/beforeStart';
 import { creditsBack, moveCredits } from '../people/wallet';
 import type { World } from '../world/World';
 import { answerOfCall } from './callAnswers';
 import { isHeld } from './openSlots';
 import { bookingsOf, type StoredBooking } from './storedCalls';
-import { callOn, tellOfBooking } from './tellOfBooking';
+import { tellOfBooking } from './tellOfBooking';
 
 export const callItem = ({ id, title, pricePaise }: BookingType) =>
   ({ sold: 'booking', kind: 'booking', productId: id, name: title, unitPricePaise: pricePaise }) as const;
@@ -44,7 +45,7 @@ sold.booking = {
   },
   title(sale) {
     const booking = bookingOf(sale);
-    return booking ? callOn(sale.item.name, booking) : asWritten(sale.item.name);
+    return booking ? nameAndTime(sale.item.name, booking.startsAt) : asWritten(sale.item.name);
   },
   pages: ({ order, item }) => ({
     buyer: `/community/${order.communityId}/events/bookings/${item.ref}`,

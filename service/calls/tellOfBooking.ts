@@ -1,5 +1,5 @@
 import { asWritten, type Both, inOneText, withNote, type Words } from '../frame/words';
-import { begins, beginsFor, dayAndClock } from '../people/beforeStart';
+import { begins, beginsFor, nameAndTime } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -21,12 +21,6 @@ function reminderOf(community: StoredCommunity, booking: StoredBooking, isMember
   const start = begins(booking.startsAt);
   if (lacksLink(community, booking)) return inOneText([start, NO_LINK]);
   return lacksNumber ? inOneText([start, NO_NUMBER]) : start;
-}
-
-/** "Your first consult · Mon, 28 Dec, 6:00 pm": creators have many calls of one name. */
-export function callOn(name: string, { startsAt }: Pick<StoredBooking, 'startsAt'>): Both {
-  const { en, hi } = dayAndClock(startsAt);
-  return { en: `${name} · ${en}`, hi: `${name} · ${hi}` };
 }
 
 export function tellOfBooking(
@@ -55,7 +49,7 @@ export function tellOfBooking(
     type: `booking.${what}`,
     title:
       what !== 'reminder'
-        ? callOn(isByTeam ? asWritten(name, member).en : name, booking)
+        ? nameAndTime(isByTeam ? asWritten(name, member).en : name, booking.startsAt)
         : asWritten(name, ...(side === 'creator' ? [member] : [])),
     body: withNote(words[what], reason),
     link: `/community/${community.id}/events/${page}`,

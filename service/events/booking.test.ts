@@ -47,6 +47,9 @@ test('asking again pays the same order, and after the deposit the next part', as
   const first = await book('monsoon-trek', tier('monsoon-trek', 'Own room'));
   expect(await book('monsoon-trek')).toMatchObject({ checkout: { orderId: first.checkout.orderId } });
   settleOrder(platform.service.world, first.checkout.orderId);
+  // There may be an event of that name each week.
+  const [paid] = notificationsOf(platform.service.world).get(personId('arjun'))!;
+  expect(paid!.title).toMatch(/^Monsoon trail weekend · Part 1 of 3 · \w+, \d+ \w+, \d+:\d+ [ap]m$/);
   expect(await book('monsoon-trek')).toMatchObject({
     ticket: { id: first.ticket.id, status: 'confirmed' },
     checkout: { amountPaise: 250_000 },

@@ -1,7 +1,9 @@
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
 import { DAY_MS, later } from '../learning/indiaDays';
 import { type Sale, sold } from '../money/sold';
 import { ticketView } from './eventView';
+import { nameAndTime } from '../people/beforeStart';
 import type { World } from '../world/World';
 import { confirmSeat, isLapsed, seatWaiting, ticketOrders } from './seats';
 import { hasEnded, isLiveTicket, type StoredTicket } from './StoredEvent';
@@ -42,6 +44,12 @@ sold.ticket = {
     const part = found.ticket.instalments.find(({ paidAt }) => !paidAt);
     if (part) part.paidAt = sale.order.paidAt;
     if (found.ticket.status === 'pending') confirmSeat(found.event, found.ticket);
+  },
+  // A run every Sunday is an event each time, all of one name.
+  title(sale) {
+    const { name } = sale.item;
+    const found = ticketOf(sale);
+    return found ? nameAndTime(name, found.event.startsAt) : asWritten(name);
   },
   // What was paid for has a bill.
   pages(sale) {

@@ -83,6 +83,12 @@ export function dayAndClock(time: string): Both {
   return { en: `${day(time, 'en')}, ${en}`, hi: `${day(time, 'hi')}, ${hi}` };
 }
 
+/** "Your first consult · Mon, 28 Dec, 6:00 pm": there may be many of one name. */
+export function nameAndTime(name: string, time: string): Both {
+  const { en, hi } = dayAndClock(time);
+  return { en: `${name} · ${en}`, hi: `${name} · ${hi}` };
+}
+
 const NO_TIME: Both = { en: '', hi: '' };
 
 /** "at 6:00 pm"; the day stands with it when it is another one. */

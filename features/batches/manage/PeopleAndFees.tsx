@@ -3,9 +3,9 @@ import { View } from 'react-native';
 
 import type { BatchDetail, BatchFee, RosterPlace } from '@/contract/batches';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
-import { firstName } from '@/core/format/firstName';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useMay } from '@/core/communities/useMay';
+import { firstName } from '@/core/format/firstName';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -43,6 +43,8 @@ interface Settling {
   /** Nothing else is paid for the place, which ends with the money. */
   endsPlace: boolean;
 }
+
+const firstOf = (place: RosterPlace) => firstName(ownNameOf(place));
 
 const isIn = ({ status }: RosterPlace) => status === 'active' || status === 'paused';
 
@@ -95,7 +97,9 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
     setSettling({
       kind,
       feeId: fee.id,
-      name: nameOf(place, firstName(ownNameOf(place))),
+      name: members.some((other) => other !== place && firstOf(other) === firstOf(place))
+        ? nameOf(place)
+        : firstOf(place),
       amount: rupees(fee.amountPaise),
       endsPlace:
         (batch.feeMode === 'one_time' || isOneDay(batch)) &&

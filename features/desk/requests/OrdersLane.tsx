@@ -6,6 +6,7 @@ import type { CommunityOrder } from '@/contract/teamOrders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { SaidError } from '@/core/api/SaidError';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -14,6 +15,7 @@ import { useMutation } from '@/core/writes/useMutation';
 import { supportTicketKey, supportTicketQuery } from '@/features/help/helpReads';
 import { answeredSince } from '@/features/help/thread/answeredSince';
 import { sendReply } from '@/features/help/thread/sendReply';
+import { itemsLabel } from '@/features/money/orders/refund';
 import { endNote, readOrder, refundOrder, workRestPaise } from '@/features/selling/refundOrder';
 import { showToast } from '@/kit/dialogs/showToast';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -118,7 +120,11 @@ function useTicketActs(communityId: string, { onSent, onAnswered }: Hears) {
       if (!order || workRestPaise(order) === 0) return showToast(words.allBack, { icon: 'info' });
       return confirmAction({
         title: words.refundTitle,
-        message: [words.refundBody(rupees(workRestPaise(order))), endNote(order, orders.team)]
+        message: [
+          `${dotted(order.buyer.name, itemsLabel(order))}:`,
+          words.refundBody(rupees(workRestPaise(order))),
+          endNote(order, orders.team),
+        ]
           .filter(Boolean)
           .join(' '),
         confirmLabel: words.refund,

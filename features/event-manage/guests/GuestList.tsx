@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { EventAttendee, EventDashboardData } from '@/contract/event';
+import { dotted } from '@/core/format/dotted';
 import { holdsWords } from '@/core/format/holdsWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -46,9 +47,14 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
   const found = guests.filter((guest) =>
     holdsWords([guestName(guest), guest.alias, guest.code], isLong ? typed : ''),
   );
+  const names = Map.groupBy(guests, guestName);
   const rows = found.map((attendee, at, all) => ({
     attendee,
-    subtitle: attendeeLine(attendee, at, { events, eventsMore }),
+    // Two guests of one name have the code that stands on their ticket.
+    subtitle: dotted(
+      attendeeLine(attendee, at, { events, eventsMore }),
+      names.get(guestName(attendee))!.length > 1 && attendee.code,
+    ),
     first: at === 0,
     last: at === all.length - 1,
   }));

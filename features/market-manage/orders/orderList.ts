@@ -2,7 +2,7 @@ import type { OrderLane } from '@/contract/market';
 import type { MarketOrder, OrderReturn, SellerOrder } from '@/contract/marketOrders';
 import { shortDate } from '@/core/format/shortDate';
 import { endedAs } from '@/features/market/orders/useOrderWord';
-import { isOwnOrder } from '@/features/money/orders/refund';
+import { isOwnOrder, nameWithSize } from '@/features/money/orders/refund';
 import type { TagTone } from '@/kit/marks/Tag';
 import type { Strings } from '@/strings/Strings';
 
@@ -39,9 +39,9 @@ export const sortedOrders = <Order extends MarketOrder>(orders: Order[]) =>
 
 export function orderLine(texts: Texts, order: MarketOrder, segment: Segment) {
   const items = order.items
-    .map(({ name, quantity }) => (quantity > 1 ? `${name} ×${quantity}` : name))
+    .map((item) => (item.quantity > 1 ? `${nameWithSize(item)} ×${item.quantity}` : nameWithSize(item)))
     .join(', ');
-  const first = order.items[0]?.name ?? items;
+  const first = order.items[0] ? nameWithSize(order.items[0]) : items;
   const back = order.return;
   if (segment === 'returns' && back)
     return isInTransit(back) && back.postBy
@@ -55,12 +55,7 @@ export function orderLine(texts: Texts, order: MarketOrder, segment: Segment) {
 }
 
 export const boardItems = ({ items }: MarketOrder) =>
-  items
-    .map(
-      ({ name, variantLabel, quantity }) =>
-        `${name}${variantLabel ? ` (${variantLabel})` : ''} × ${quantity}`,
-    )
-    .join(', ');
+  items.map((item) => `${nameWithSize(item)} × ${item.quantity}`).join(', ');
 
 export function orderTag(texts: Texts, order: SellerOrder): { label: string; tone: TagTone } | null {
   const { return: back } = order;
