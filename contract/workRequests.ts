@@ -170,6 +170,7 @@ export interface WorkRequest {
   paidAt: string | null;
   startedAt: string | null;
   deliveredAt: string | null;
+  /** Accepted, or settled: its money was released. */
   acceptedAt: string | null;
   updatedAt: string;
 }
@@ -249,8 +250,6 @@ export interface WorkRequestEndpoints {
     patch: { body: { creatorNotes: string | null }; answer: WorkAnswer };
   };
   '/v1/communities/{communityId}/work-requests/{requestId}/quote': Step<NewWorkQuote>;
-  /** Paid work is promised for another day; all else that was agreed stays. */
-  '/v1/communities/{communityId}/work-requests/{requestId}/day': Step<{ deliverBy: string }>;
   '/v1/communities/{communityId}/work-requests/{requestId}/decline': Step<{ reason: string }>;
   '/v1/communities/{communityId}/work-requests/{requestId}/start': Step;
   '/v1/communities/{communityId}/work-requests/{requestId}/deliver': Step<NewWorkDelivery>;
@@ -283,6 +282,6 @@ export interface WorkRequestEndpoints {
   }>;
   '/v1/communities/{communityId}/work-requests/{requestId}/rate': Step<{ rating: number; note?: string }>;
 
-  /** Either side. What was paid goes back. */
-  '/v1/communities/{communityId}/work-requests/{requestId}/cancel': Step;
+  /** Either side. What was paid goes back; of begun work the member names what its maker keeps. */
+  '/v1/communities/{communityId}/work-requests/{requestId}/cancel': Step<{ keepsPaise?: number }>;
 }

@@ -149,7 +149,7 @@ export const journeys: Journeys = {
     await see(member, /Your money is kept safe/);
   },
 
-  'made to order: begun work moves to another day, and ends as both agree': async (stage) => {
+  'made to order: begun work ends as both agree': async (stage) => {
     const { requests } = sidesOf(stage);
     const request = requests().find(({ id }) => id === demoId('work request riverside arjun delivered'))!;
     Object.assign(request, { status: 'in_progress', deliveredAt: null, latestDelivery: null });
@@ -158,15 +158,6 @@ export const journeys: Journeys = {
       await stage.openApp({ as: 'creator', path }),
       await stage.openApp({ as: 'member', path }),
     ];
-    await press(maker, 'More');
-    await press(maker, 'Change the day');
-    const picker = maker.getByRole('dialog');
-    await press(picker, 'Next month');
-    await picker.getByRole('radio', { name: /\b14\b/ }).click();
-    await press(picker, 'Done');
-    await see(maker, 'Arjun hears of the new day');
-    await see(member, /^The day has changed: .* 14 /);
-
     await press(maker, 'More');
     await press(maker, 'Call it off');
     await press(maker, 'Pay back a part');
@@ -179,7 +170,7 @@ export const journeys: Journeys = {
     await see(member, /Have you both agreed to stop here/);
     await press(member, 'More');
     await press(member, 'Call this off');
-    await see(member, /^The other ₹500 goes to Meera/);
+    await see(member, /The other ₹500 goes to Meera/);
     await press(member.getByRole('dialog'), 'Call this off');
     await see(member, 'It is settled');
     await maker.goto(`${stage.web}${path}`);

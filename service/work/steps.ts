@@ -7,7 +7,6 @@ import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { openTicket } from '../help/storedTickets';
-import { indiaDate } from '../learning/indiaDays';
 import { checkAddress } from '../market/checkout';
 import { refundOrders, workPayments } from '../money/refundOrder';
 import { personBy } from '../world/access';
@@ -17,11 +16,11 @@ import { checkDay } from './asking';
 import { requestBy, requestView } from './requests';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
-import { tellOfNewDay, tellWork } from './tellWork';
+import { tellWork } from './tellWork';
 import { sentFiles } from './workFiles';
 import { titleOf } from './workItem';
 import { eventRecord, stageOf, standingQuote } from './workRecords';
-import { acceptWork, closeUnpaid, endWork, goOn, mayEnd, payFor, workOrdersOf } from './workSales';
+import { acceptWork, closeUnpaid, endWork, goOn, mayEnd, moneyOf, payFor, workOrdersOf } from './workSales';
 
 const MOST_PAISE = 100_000_000;
 
@@ -106,20 +105,6 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/quote', (asked)
   Object.assign(request, { status: 'quoted', delivery });
   say('quoted', { amountPaise: pricePaise, quoteVersion: quote.version, body: quote.note });
   tellWork(world, community, request, 'quoted');
-  return answer();
-});
-
-on('POST /v1/communities/{communityId}/work-requests/{requestId}/day', (asked) => {
-  const { world, me, body } = asked;
-  const { community, request, say, answer } = open(asked, 'creator');
-  const deliverBy = checkDay(body, 'deliverBy');
-  mustBe(['paid', 'in_progress'].includes(stageOf(request)) && deliverBy >= indiaDate());
-  const agreed = standingQuote(request)!;
-  if (deliverBy === agreed.deliverBy) return answer();
-  request.quotes = [...request.quotes.slice(0, -1), { ...agreed, deliverBy }];
-  request.neededBy &&= deliverBy;
-  const words = tellOfNewDay(world, community, request, deliverBy);
-  say('message', { body: words[me.locale] });
   return answer();
 });
 
@@ -319,12 +304,15 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/rate', (asked) 
 });
 
 on('POST /v1/communities/{communityId}/work-requests/{requestId}/cancel', (asked) => {
-  const { world, me, path } = asked;
+  const { world, me, path, body } = asked;
   const { viewer } = requestBy(world, me, path);
   const { community, request, say, answer } = open(asked, viewer);
   const stage = stageOf(request);
   const isHeld = ['in_progress', 'proof_sent', 'disputed'].includes(request.status);
   if (viewer === 'member' && mayEnd(world, request)) {
+    // Whoever was still told that all comes back has left nothing to the maker.
+    const { paidPaise, refundedPaise } = moneyOf(world, request);
+    mustBe(body.keepsPaise === paidPaise - refundedPaise);
     endWork(world, community, request);
     say('cancelled');
     tellWork(world, community, request, 'resolved');

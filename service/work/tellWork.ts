@@ -32,8 +32,8 @@ const TOLD = {
   },
   resolved: {
     to: 'team',
-    en: 'Called off as agreed. What has not gone back is yours',
-    hi: 'जैसा तय हुआ था, काम रद्द हो गया। जो पैसे वापस नहीं गए, वे आपके हैं',
+    en: 'Called off. What has not gone back is yours',
+    hi: 'काम रद्द हो गया। जो पैसे वापस नहीं गए, वे आपके हैं',
   },
   withdrawn: { to: 'team', en: 'The request was withdrawn', hi: 'रिक्वेस्ट वापस ले ली गई' },
   rated: { to: 'creator', en: 'Your work was rated', hi: 'आपके काम को रेटिंग मिली' },
@@ -96,22 +96,6 @@ export function tellOfDay(world: World, community: StoredCommunity, request: Sto
     en: `You promised this to ${displayName} for tomorrow`,
     hi: `${displayName} को यह कल तक देना है`,
   });
-}
-
-/** What was paid for one day is promised for another. Gives the words, as they also stand in the thread. */
-export function tellOfNewDay(
-  world: World,
-  community: StoredCommunity,
-  request: StoredRequest,
-  day: string,
-): Both {
-  const { en, hi } = dayWords(day);
-  const words = {
-    en: `The day has changed: this is now promised for ${en}`,
-    hi: `दिन बदल गया है: अब यह ${hi} तक तैयार होगा`,
-  };
-  tell(world, community, request, 'due', { to: 'member', ...words });
-  return words;
 }
 
 /** Its money is released by itself: whoever still waits for a parcel, or is not content, hears how long they can say so. */

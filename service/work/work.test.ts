@@ -261,20 +261,7 @@ test('whoever makes it hears once that it is promised for tomorrow; a finished p
   for (const _ of 'two') runTasks(world());
   expect(told()).toMatchObject([{ body: 'You promised this to Arjun Patel for tomorrow' }]);
 
-  // Both agree on another day: it moves, and is told and remembered anew. The price stays paid.
-  const move = (days: number) => step('creator', id, 'day', { deliverBy: indiaDate(days) });
-  for (const _ of 'two') await move(8);
-  const { en } = dayWords(indiaDate(8));
-  expect(toldTo('arjun', 'work.due')).toEqual([`The day has changed: this is now promised for ${en}`]);
-  expect((await move(1)).request).toMatchObject({
-    status: 'paid',
-    balanceDuePaise: 75_000,
-    quote: { version: 1, pricePaise: 150_000, deliverBy: indiaDate(1) },
-  });
-  runTasks(world());
-  expect([told().length, (await move(-1)).http]).toEqual([2, 409]);
-
-  stored(id).quotes.at(-1)!.deliverBy = indiaDate(-3);
+  quote!.deliverBy = indiaDate(-3);
   const lateDays = async () => (await call('member', `GET /work-requests/${id}`)).lateDays;
   expect(await lateDays()).toBe(3);
   // It waits for the rest of its price.
@@ -428,10 +415,14 @@ test('begun work of which a part came back is called off by its member, and the 
   settle(id);
   expect([stored(id).status, earned(id)]).toEqual(['in_progress', [0, 47_500]]);
 
-  expect((await step('member', id, 'cancel')).request).toMatchObject({
+  // The work began, or more came back, while they still read that all of it goes back to them.
+  for (const body of [{}, { keepsPaise: 75_000 }])
+    expect((await step('member', id, 'cancel', body)).http).toBe(409);
+  expect((await step('member', id, 'cancel', { keepsPaise: 50_000 })).request).toMatchObject({
     status: 'resolved',
     balanceDuePaise: 0,
     releasedPaise: 50_000,
+    acceptedAt: expect.any(String),
     lateDays: 0,
   });
   expect(earned(id)).toEqual([47_500, 0]);

@@ -190,6 +190,7 @@ export const mayEnd = (world: World, request: StoredRequest) =>
 
 export function endWork(world: World, community: StoredCommunity, request: StoredRequest) {
   goOn(world, request, 'resolved');
+  request.acceptedAt = new Date().toISOString();
   closeUnpaid(world, request);
   freeHeld(world, community.creatorId);
 }
@@ -211,6 +212,7 @@ export function settleDispute(world: World, community: StoredCommunity, request:
   const isWhole = stage === 'delivered' && balanceDuePaise === 0;
   if (isWhole || refundedPaise === paidPaise || stage === 'disputed') {
     request.status = 'resolved';
+    request.acceptedAt = new Date().toISOString();
     closeUnpaid(world, request);
   } else goOn(world, request, stage);
   request.events.push(eventRecord({ kind: 'resolved', authorKind: 'platform' }));

@@ -14,7 +14,6 @@ import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { MoreButton } from '@/kit/buttons/MoreButton';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
-import { pickMoment } from '@/kit/dates/pickMoment';
 import { showToast } from '@/kit/dialogs/showToast';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { Stack } from '@/kit/page/Stack';
@@ -143,7 +142,7 @@ function CreatorPage({ communityId, request: r, step, hasSheet = false, children
         .filter(Boolean)
         .join(' '),
       buttons: [
-        { label: words.callOffYes(left), kind: 'danger', onPress: () => void step.act('cancel') },
+        { label: words.callOffYes(left), kind: 'danger', onPress: () => void step.act('cancel', {}) },
         ...(isBegun
           ? [
               {
@@ -156,11 +155,6 @@ function CreatorPage({ communityId, request: r, step, hasSheet = false, children
         { label: words.keep, kind: 'quiet' },
       ],
     });
-  async function changeDay() {
-    const deliverBy = await pickMoment(r.quote?.deliverBy ?? '', 'date', new Date());
-    if (!deliverBy || deliverBy === r.quote?.deliverBy) return;
-    if (await step.act('day', { deliverBy })) showToast(words.dayChanged(first), { icon: 'check' });
-  }
   const message = useMessageMember(communityId);
   const mayWrite = useMay(communityId)('inbox.manage');
   const { membershipId } = r.requester;
@@ -199,9 +193,6 @@ function CreatorPage({ communityId, request: r, step, hasSheet = false, children
             onPress: () => router.push(toHref(`${base}/${r.id}/quote`)),
           } as const,
         ]
-      : []),
-    ...(['paid', 'in_progress'].includes(stageOf(r))
-      ? [{ key: 'day', icon: 'cal', label: words.changeDay, onPress: () => void changeDay() } as const]
       : []),
     ...(hasSheet
       ? [{ key: 'notes', icon: 'edit', label: words.notes, onPress: () => setSheet('notes') } as const]

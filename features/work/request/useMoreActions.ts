@@ -23,16 +23,21 @@ export function useMoreActions(
   // Whoever has left can neither write to the creator nor ask for something new.
   const isMember = useMine(communityId) !== undefined;
   const left = r.paidPaise - r.refundedPaise;
+  const isEnd = mayEnd(r);
   const callOff = () =>
     showDialog({
       title: words.callOffTitle,
-      message: mayEnd(r)
+      message: isEnd
         ? words.callOffBegun(first, rupees(left))
         : left > 0
           ? words.callOffPaid(rupees(left))
           : words.callOffBody(first),
       buttons: [
-        { label: words.callOff, kind: 'danger', onPress: () => void run(step.act('cancel')) },
+        {
+          label: words.callOff,
+          kind: 'danger',
+          onPress: () => void run(step.act('cancel', isEnd ? { keepsPaise: left } : {})),
+        },
         { label: words.keep, kind: 'quiet' },
       ],
     });

@@ -36,7 +36,6 @@ const isPay = (name: StepName): name is PayStep => name === 'approve' || name ==
 /** What each other step leaves in the thread. The other side may have acted meanwhile, which proves nothing. */
 const LEAVES = {
   quote: ['quoted'],
-  day: ['message'],
   decline: ['declined'],
   start: ['started'],
   deliver: ['delivered'],

@@ -93,8 +93,6 @@ export const creatorPage = {
   reason: 'Reason',
   reasons: ['I have no time for this', 'This is not what I make', 'The budget is too small'],
   sendDecline: 'Send',
-  changeDay: 'Change the day',
-  dayChanged: (first: string) => `${first} hears of the new day`,
   callOff: 'Call it off',
   callOffTitle: 'Call this off?',
   callOffBody: (first: string, money: string) => `${money} goes back to ${first}. This cannot be undone.`,

@@ -73,7 +73,7 @@ export const memberPage = {
   callOffBody: (first: string) => `${first} is told. You can ask again at any time.`,
   callOffPaid: (money: string) => `${money} goes back to you.`,
   callOffBegun: (first: string, money: string) =>
-    `The other ${money} goes to ${first}, and you owe nothing more. This cannot be undone.`,
+    `The work ends here. The other ${money} goes to ${first}, and you owe nothing more. This cannot be undone.`,
   mayEnd: 'Have you both agreed to stop here? Then call it off in the menu above.',
   keep: 'Keep it',
   sentToast: 'Sent',

@@ -78,8 +78,6 @@ export const creatorPage: HindiOf<typeof en> = {
   reason: 'वजह',
   reasons: ['अभी समय नहीं है', 'यह मेरा काम नहीं है', 'बजट बहुत कम है'],
   sendDecline: 'भेजें',
-  changeDay: 'दिन बदलें',
-  dayChanged: (first) => `${first} को नया दिन बता दिया गया`,
   callOff: 'रद्द करें',
   callOffTitle: 'इसे रद्द करें?',
   callOffBody: (first, money) => `${money} ${first} को वापस जाएँगे। यह फ़ैसला बदला नहीं जा सकता।`,
