@@ -73,6 +73,7 @@ export function RunSquads({ communityId, t: { id: tournamentId, status: state, m
       <Sheet
         open={out !== null}
         title={run.disqualifyTitle}
+        subtitle={squads.find(({ id }) => id === out?.id)?.name}
         onClose={() => setOut(null)}
         footer={
           <Button

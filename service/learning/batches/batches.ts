@@ -203,12 +203,17 @@ on('GET /v1/communities/{communityId}/batches/{batchId}/attendance', ({ world, m
   const seen = managedBatch(world, me, path);
   const { community } = seen;
   const classes = classesSeen(seen).filter(({ cancelledAt }) => !cancelledAt);
-  const rows = seen.batch.places.filter(hasSeat).map(({ placeId, participantName, personId }) => {
+  const seated = seen.batch.places
+    .filter(hasSeat)
+    .map((place) => ({ ...place, ...personIn(world, community, place.personId) }));
+  const rows = seated.map(({ placeId, participantName, personId, name, alias }) => {
+    const hasNamesake = seated.some((other) => other.personId !== personId && other.alias === alias);
     const entries = classes.map(({ marks }) => marks.get(placeId));
     return {
       placeId,
       participantName,
-      alias: personIn(world, community, personId).alias,
+      // Mostly a first name, and it is them who are marked.
+      alias: (hasNamesake && name) || alias,
       marks: entries.map((entry) => entry?.mark ?? null),
       sources: entries.map((entry) => entry?.source ?? null),
       reasons: entries.map((entry) => entry?.reason ?? null),

@@ -9,7 +9,7 @@ import { type RunningService, startService } from '../../startService';
 import { communityBy, personBy } from '../../world/access';
 import { personId } from '../../world/people';
 import { later } from '../indiaDays';
-import { batchesOf, isOpenFee } from './storedBatches';
+import { batchesOf, hasSeat, isOpenFee } from './storedBatches';
 
 const chalkId = demoId('community chalk');
 const BANK = `/v1/communities/${chalkId}/batches/${demoId('batch chalk bank')}`;
@@ -26,6 +26,20 @@ beforeEach(async () => {
   platform = await startService({ port: 0 });
 });
 afterEach(() => platform.stop());
+
+test('whoever marks attendance reads two people of one first name by their whole names', async () => {
+  const [one, other, third] = bank().places.filter(hasSeat);
+  for (const { personId: who } of [one!, other!])
+    chalk().members.find((member) => member.personId === who)!.alias = 'Rahul';
+  const creator = await callerAs(platform.url, 'creator');
+  const { rows } = await creator(`GET ${BANK}/attendance`);
+  const { alias } = chalk().members.find((member) => member.personId === third!.personId)!;
+  expect(rows.slice(0, 3).map((row: { alias: string }) => row.alias)).toEqual([
+    personBy(world(), one!.personId).displayName,
+    personBy(world(), other!.personId).displayName,
+    alias,
+  ]);
+});
 
 test('the creator hears when somebody of her team moves a class or calls it off, but not what it is about', async () => {
   chalk().team = [
