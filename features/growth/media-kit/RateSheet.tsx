@@ -6,6 +6,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
+import { MoneyInput } from '@/kit/fields/MoneyInput';
 import { RowInput } from '@/kit/fields/RowInput';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Sheet } from '@/kit/sheet/Sheet';
@@ -53,13 +54,12 @@ export function RateSheet({ rate, onClose, onSave, onRemove }: RateSheetProps) {
             />
           </FormRow>
           <FormRow label={words.price}>
-            <RowInput
+            <MoneyInput
+              wholeOnly
+              maxLength={10}
               aria-label={words.price}
-              placeholder="₹"
-              keyboardType="number-pad"
-              maxLength={8}
               value={price}
-              onChangeText={(typed) => setPrice(typed.replace(/\D/g, ''))}
+              onChangeText={setPrice}
             />
           </FormRow>
           <FormRow label={words.terms}>

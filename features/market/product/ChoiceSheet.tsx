@@ -21,7 +21,7 @@ import type { OpenProduct, PurchaseMode } from './usePurchaseStep';
 const FEW = 3;
 const FULL_BAR = 20;
 
-export const soldOutLine = ({ edge }: Strings['community']['shop'], restockOn?: string | null) =>
+const soldOutLine = ({ edge }: Strings['community']['shop'], restockOn?: string | null) =>
   restockOn ? `${edge.soldOut} · ${edge.backAround(restockDay(restockOn))}` : edge.soldOut;
 
 type ChoiceProps = Pick<OpenProduct, 'communityId' | 'product' | 'choice'>;

@@ -18,6 +18,7 @@ import { toHref } from '@/shell/toHref';
 
 import { useShipsToMe } from '../checkout/shipsTo';
 import { FlowPage } from '../kit/FlowPage';
+import { restockDay } from '../notes/restockDay';
 import { StillInStock } from '../notes/StillInStock';
 import { TellMe } from '../notes/TellMe';
 import {
@@ -30,7 +31,7 @@ import {
 import { useCommunityLookup } from '../orders/useCommunityLookup';
 import { usePull } from '../shop/usePull';
 import { BundleOpens } from './BundleOpens';
-import { ChoiceSheet, GoneChoice, OptionLists, soldOutLine } from './ChoiceSheet';
+import { ChoiceSheet, GoneChoice, OptionLists } from './ChoiceSheet';
 import { FoodLabelCard } from './FoodLabelCard';
 import { PackTop } from './PackTop';
 import { PhotoPages } from './PhotoPages';
@@ -115,7 +116,7 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
           <Note
             tone="meta"
             kitIcon="bell"
-            text={soldOutLine(shop, product.restockOn)}
+            text={shop.edge.whenBack(product.restockOn && restockDay(product.restockOn))}
             action={<TellMe {...ids} on={product.alertOn} />}
           />
         ) : null}

@@ -56,7 +56,7 @@ function Identity({ name, avatarKey, verified = false, line }: IdentityProps) {
           {verified ? <VerifiedTick /> : null}
         </View>
         {line ? (
-          <Text numberOfLines={lines} style={[typeStyle('meta'), { color: c.meta }]}>
+          <Text numberOfLines={2} style={[typeStyle('meta'), { color: c.meta }]}>
             {line}
           </Text>
         ) : null}

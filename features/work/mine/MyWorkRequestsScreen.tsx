@@ -76,6 +76,7 @@ function MyRequest({ row, isScoped }: { row: MyWorkRow; isScoped: boolean }) {
   const text = titleOf(row);
   return (
     <RequestRow
+      wrap
       it={{
         text,
         meta: metaOf(strings, row, isScoped),

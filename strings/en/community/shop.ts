@@ -7,6 +7,7 @@ export const shop = {
   edge: {
     soldOut: 'Sold out',
     backAround: (day: string) => `back around ${day}`,
+    whenBack: (day?: string | null) => (day ? `Back around ${day}` : 'Hear when it is back'),
     nLeft: (count: number) => `${count} left`,
     goneOption: 'Just sold out.',
     goneRest: 'Pick another.',

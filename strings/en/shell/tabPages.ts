@@ -16,7 +16,7 @@ export const tabPages = {
   reactions: (count: number) => (count === 1 ? '1 reaction' : `${count} reactions`),
   photos: (count: number) => (count === 1 ? '1 photo' : `${count} photos`),
   alerts: 'Alerts',
-  alertsMeta: 'Replies, requests and news from your communities',
+  alertsMeta: 'Replies, requests and news',
   alertsEmpty: 'No alerts yet',
   alertsEmptyBody: 'Replies, requests and news from your communities show here.',
   allRead: 'Mark all as read',

@@ -10,6 +10,7 @@ export const shop: HindiOf<typeof en> = {
   edge: {
     soldOut: 'बिक गया',
     backAround: (day) => `${day} के आसपास फिर आएगा`,
+    whenBack: (day) => (day ? `${day} के आसपास फिर आएगा` : 'फिर आने पर ख़बर पाएँ'),
     nLeft: (count) => `${count} बाकी`,
     goneOption: 'अभी-अभी बिक गया।',
     goneRest: 'कोई और चुनें।',

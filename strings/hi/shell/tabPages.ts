@@ -19,7 +19,7 @@ export const tabPages: HindiOf<typeof en> = {
   reactions: (count) => `${count} रिएक्शन`,
   photos: (count) => `${count} फ़ोटो`,
   alerts: 'अलर्ट',
-  alertsMeta: 'जवाब, रिक्वेस्ट और आपकी कम्युनिटी की ख़बरें',
+  alertsMeta: 'जवाब, रिक्वेस्ट और ख़बरें',
   alertsEmpty: 'अभी कोई अलर्ट नहीं',
   alertsEmptyBody: 'जवाब, रिक्वेस्ट और आपकी कम्युनिटी की ख़बरें यहाँ दिखेंगी।',
   allRead: 'सब पढ़ लिया',
