@@ -146,6 +146,7 @@ sold.product = {
   }),
   heldFor: ({ item, order }) =>
     item.kind === 'physical' && !ARRIVED.includes(order.status) ? 'delivery_pending' : null,
+  promisedBy: ({ order }) => order.parcel?.shipBy,
   undone(sale) {
     const { community, order } = sale;
     const back = order.parcel?.return;

@@ -11,6 +11,7 @@ import './payouts/payOut';
 import './payouts/payouts';
 import './payouts/tellOfPayout';
 import './playBilling';
+import './remindOfHeld';
 import './salesReport';
 import './saveOffers';
 import './sellerRefund';

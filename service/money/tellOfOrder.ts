@@ -49,6 +49,16 @@ const WORDS = {
       hi: `${who} को ${sum} वापस गए`,
     }),
   },
+  held: {
+    buyer: () => ({
+      en: 'Not there yet? Ask about it, or get help',
+      hi: 'अभी तक नहीं मिला? इसके बारे में पूछें, या मदद लें',
+    }),
+    creator: (sum: string, who: string) => ({
+      en: `${sum} from ${who} is still on hold. See what is left to do`,
+      hi: `${who} के ${sum} अब भी रुके हुए हैं। देखें, क्या करना बाकी है`,
+    }),
+  },
 };
 
 const creditsReturned = (credits: number) => ({
@@ -56,11 +66,11 @@ const creditsReturned = (credits: number) => ({
   hi: `${credits} क्रेडिट आपको वापस मिल ${credits === 1 ? 'गया' : 'गए'}`,
 });
 
-/** Tells buyer and creator that money has moved. */
+/** Tells buyer and creator that money has moved, or that it still waits. */
 export function tellOfOrder(
   world: World,
   order: StoredOrder,
-  what: 'paid' | 'refunded',
+  what: 'paid' | 'refunded' | 'held',
   paise: number,
   sellerKnows = false,
 ) {

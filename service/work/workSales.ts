@@ -141,6 +141,10 @@ sold.quote = {
     const request = requestOf(sale);
     return !request || isSettled(request) ? null : 'work_pending';
   },
+  promisedBy(sale) {
+    const request = requestOf(sale);
+    return request && standingQuote(request)?.deliverBy;
+  },
   pages(sale) {
     const request = requestOf(sale);
     const link = request && sale.community ? workLink(sale.community, request) : '/work-requests';

@@ -174,7 +174,8 @@ export function memberCopy(strings: Strings, r: WorkRequest, first: string) {
 /** What to do about work that should have been ready by now. Until it has begun, it is called off: the page says so. */
 function lateText({ work }: Strings, r: WorkRequest, first: string) {
   const { late, lateSafe } = work.memberPage;
-  return r.status === 'in_progress' && r.lateDays > 0 && memberMay(r).report
+  const isMade = r.status === 'in_progress' || r.status === 'proof_sent';
+  return isMade && r.lateDays > 0 && memberMay(r).report
     ? [late(first), r.heldPaise > 0 && lateSafe].filter(Boolean).join(' ')
     : null;
 }
