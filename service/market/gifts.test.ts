@@ -257,13 +257,23 @@ test('a gift for a number that nobody signs up with is paid back after thirty da
   );
 });
 
-test('a gift for a friend who has deleted their account meanwhile is paid back', () => {
+test.each([
+  [
+    'for a friend who has deleted their account meanwhile',
+    (day: number) =>
+      (deletionOf(personBy(world(), personId('neha'))).purgeAfter = new Date(day - 86_400_000).toISOString()),
+  ],
+  [
+    'to a community that stays paused',
+    () => (communityBy(world(), communityId).communityStatus = 'suspended'),
+  ],
+])('a gift %s is paid back', (_, happens) => {
   const day = Date.now() + 40 * 86_400_000;
   const alias = communityBy(world(), communityId).members.find(
     ({ personId: id }) => id === personId('neha'),
   )!.alias;
   const order = settleOrder(world(), give({ toAlias: alias, deliverAt: new Date(day).toISOString() }).id);
-  deletionOf(personBy(world(), personId('neha'))).purgeAfter = new Date(day - 86_400_000).toISOString();
+  happens(day);
   const after = (days: number) => {
     jest.spyOn(Date, 'now').mockReturnValue(day + days * 86_400_000);
     runTasks(world());

@@ -210,7 +210,9 @@ function handOver(world: World, gift: StoredGift) {
     return giveBack(world, gift);
   // A gift is no way around the price of a community, or its team.
   const hasToJoin = person && community.entry !== 'open' && !membershipOf(community, person.id);
-  if (hasToJoin && !gift.toldToJoin) {
+  // In a suspended community its time would run out unused.
+  const isPaused = isSuspended(world, communityId);
+  if (hasToJoin && !gift.toldToJoin && !isPaused) {
     gift.toldToJoin = true;
     const { en, hi } = given(personBy(world, gift.giverId).displayName, months);
     notify(world, person.id, {
@@ -225,7 +227,7 @@ function handOver(world: World, gift: StoredGift) {
     });
   }
   // It waits for the account, which may be about to go, for its way in, or until the group may be entered again.
-  if (!person || isLeaving(person) || hasToJoin || isKeptOut(group, person.id)) {
+  if (!person || isPaused || isLeaving(person) || hasToJoin || isKeptOut(group, person.id)) {
     const since = gift.deliverAt ?? paidOrderOf(world, gift)?.paidAt;
     if (since && hasCome(later(since, WAIT_DAYS * DAY_MS))) giveBack(world, gift);
     return;
@@ -281,11 +283,9 @@ function handOver(world: World, gift: StoredGift) {
   });
 }
 
-/** In a suspended community its time would run out unused. */
 function handOverDue(world: World) {
   const due = giftsOf(world).filter(
-    ({ state, deliverAt, communityId }) =>
-      state === 'waiting' && (!deliverAt || hasCome(deliverAt)) && !isSuspended(world, communityId),
+    ({ state, deliverAt }) => state === 'waiting' && (!deliverAt || hasCome(deliverAt)),
   );
   for (const gift of due) handOver(world, gift);
 }
