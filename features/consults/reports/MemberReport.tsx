@@ -1,11 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { ReportOrder } from '@/contract/consults';
 import { useStrings } from '@/core/locale/useStrings';
 import { reportOrderQuery } from '@/core/queries/consults';
-import { dmSettingsQuery } from '@/core/queries/dmSettings';
 import { useScreenPoll } from '@/core/realtime/polling';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -21,11 +19,10 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
-import { toHref } from '@/shell/toHref';
 
 import { IntakeAnswersCard } from '../cards/IntakeAnswersCard';
 import { dayTime } from '../consultTimes';
-import { AskAndReorder, MoreWays, OrderAgain } from './afterReport';
+import { AskAboutReport, AskAndReorder, MoreWays, OrderAgain } from './afterReport';
 import { LateSteps } from './LateSteps';
 import { RateReport } from './RateReport';
 import { ReportChanges } from './ReportChanges';
@@ -78,9 +75,6 @@ function MyAnswers({ communityId, answerId }: { communityId: string; answerId: s
 function Writing({ communityId, o }: ViewProps) {
   const words = useStrings().nicheA.consult;
   const { short } = useCreatorName(communityId);
-  const router = useRouter();
-  const dm = useQuery(dmSettingsQuery(communityId)).data;
-  const takesMessages = dm && (dm.freeEnabled || dm.priorityEnabled);
   const pdf = usePdf(o);
   const isChange = Boolean(o.deliveredAt);
   return (
@@ -106,18 +100,7 @@ function Writing({ communityId, o }: ViewProps) {
       {pdf.row}
       {o.feedback ? <Feedback feedback={o.feedback} tags={o.tags} /> : null}
       {o.intakeAnswerId ? <MyAnswers communityId={communityId} answerId={o.intakeAnswerId} /> : null}
-      {takesMessages ? (
-        <Button
-          variant="quiet"
-          kitIcon="chat"
-          title={words.askName(short)}
-          onPress={() =>
-            router.push(
-              toHref(`/community/${communityId}/dm?order=${encodeURIComponent(o.reportType.title)}`),
-            )
-          }
-        />
-      ) : null}
+      <AskAboutReport communityId={communityId} o={o} />
       <MoreWays communityId={communityId} name={short} />
     </ReportFrame>
   );

@@ -15,7 +15,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { ListState } from '@/kit/states/ListState';
 
-import { AskAndReorder } from './afterReport';
+import { AskAboutReport, AskAndReorder } from './afterReport';
 import { sendReportDetails, showReportOrder } from './reportCalls';
 import { ReportFrame } from './ReportFrame';
 import { useCreatorName } from './useCreatorName';
@@ -102,6 +102,7 @@ function Details({ communityId, o, form, last }: DetailsProps) {
     >
       <Note kitIcon="edit" tone="gold" title={words.detailsTitle} text={words.detailsBody(short)} />
       <AnswerFields {...fieldProps} />
+      <AskAboutReport communityId={communityId} o={o} />
     </ReportFrame>
   );
 }

@@ -1,16 +1,20 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
+import type { ReportOrder } from '@/contract/consults';
 import { useMine } from '@/core/communities/useMine';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { consultSettingsQuery } from '@/core/queries/consults';
+import { dmSettingsQuery } from '@/core/queries/dmSettings';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Row } from '@/kit/rows/Row';
 import { toHref } from '@/shell/toHref';
+
+import { useCreatorName } from './useCreatorName';
 
 interface OrderAgainProps {
   communityId: string;
@@ -53,6 +57,30 @@ export function AskAndReorder({ communityId, typeId, name }: AskAndReorderProps)
       />
       <OrderAgain communityId={communityId} typeId={typeId} />
     </ButtonRow>
+  );
+}
+
+/** A word with the creator about a report that is not there yet; where no messages are taken, the way to help. */
+export function AskAboutReport({ communityId, o }: { communityId: string; o: ReportOrder }) {
+  const router = useRouter();
+  const { nicheA, community } = useStrings();
+  const { short } = useCreatorName(communityId);
+  const dm = useQuery(dmSettingsQuery(communityId));
+  const title = encodeURIComponent(o.reportType.title);
+  if (dm.isPending) return null;
+  return dm.data?.freeEnabled || dm.data?.priorityEnabled ? (
+    <Button
+      variant="quiet"
+      kitIcon="chat"
+      title={nicheA.consult.askName(short)}
+      onPress={() => router.push(toHref(`/community/${communityId}/dm?order=${title}`))}
+    />
+  ) : (
+    <Button
+      variant="quiet"
+      title={community.orders.state.getHelp}
+      onPress={() => router.push(toHref(`/help/new?target=platform&category=payment&subject=${title}`))}
+    />
   );
 }
 
