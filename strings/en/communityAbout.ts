@@ -28,7 +28,7 @@ export const communityAbout = {
   leave: {
     row: 'Leave this community',
     title: (name: string) => `Leave ${name}?`,
-    body: 'Your posts and pictures stay. If you want them gone, delete them first. You leave all its groups, paid ones too, and your plans here stop renewing. A plan bought through Google Play must be cancelled there. A place in a class goes to somebody else, and what you paid for it is not refunded. Courses, calls, tickets and orders that you paid for stay yours.',
+    body: 'You leave all its groups and classes, and class fees are not paid back. Plans stop renewing; cancel one from Google Play there. Everything else you bought stays yours. Your posts and pictures stay unless you delete them first.',
     team: 'You leave its team as well.',
     yes: 'Leave',
     no: 'Stay',
