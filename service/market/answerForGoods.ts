@@ -1,3 +1,4 @@
+import { DAY_MS, hasCome, later } from '../learning/indiaDays';
 import { formsOf, latestAnswer, type StoredForm } from '../learning/intake/storedForms';
 import type { StoredOrder } from '../money/StoredOrder';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -5,7 +6,7 @@ import { bundledIn, productsOf } from './storedProducts';
 
 /**
  * What a buyer has told for a thing of the shop, such as the name to print. Each order has an answer of its own: the
- * next one may be for somebody else. Without an order: what stands for the next one.
+ * next one may be for somebody else. Without an order: what stands for the next one, as long as one waits to be paid.
  */
 export function answerForGoods(
   community: StoredCommunity,
@@ -16,13 +17,23 @@ export function answerForGoods(
   // Files and courses are bought once.
   const product = productsOf(community).find(({ id }) => id === form.ownerId);
   if (product?.kind !== 'physical') return latestAnswer(form, buyerId);
-  return form.answers.findLast((answer) => answer.personId === buyerId && answer.orderId === orderId);
+  return form.answers.findLast(
+    (answer) =>
+      answer.personId === buyerId &&
+      answer.orderId === orderId &&
+      (orderId || !hasCome(later(answer.updatedAt, DAY_MS))),
+  );
 }
 
+const asks = (community: StoredCommunity, { items }: StoredOrder, { ownerId }: StoredForm) =>
+  items.some((item) => [item, ...bundledIn(community, item)].some(({ productId }) => productId === ownerId));
+
+/** Once it is sent, what was printed on it stays. */
+export const mayAnswerFor = (community: StoredCommunity, order: StoredOrder, form: StoredForm) =>
+  (order.status === 'paid' || order.status === 'packed') && asks(community, order, form);
+
 /** What was told before paying belongs to the order from now on. */
-export function giveToOrder(community: StoredCommunity, { id, buyerId, items }: StoredOrder) {
-  const things = items.flatMap((item) => [item, ...bundledIn(community, item)]);
-  for (const form of formsOf(community))
-    if (things.some(({ productId }) => productId === form.ownerId))
-      for (const answer of form.answers) if (answer.personId === buyerId) answer.orderId ??= id;
+export function giveToOrder(community: StoredCommunity, order: StoredOrder) {
+  for (const form of formsOf(community).filter((each) => asks(community, order, each)))
+    for (const answer of form.answers) if (answer.personId === order.buyerId) answer.orderId ??= order.id;
 }

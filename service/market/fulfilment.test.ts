@@ -267,6 +267,11 @@ test('whoever orders the same again is asked again, and each order has its own a
   expect([await isAnswered(three[0]), await isAnswered(last)]).toEqual([true, false]);
   await tell('Baba', last);
   expect([await isAnswered(last), await isAnswered()]).toEqual([true, false]);
+  // What was told for an order that was never paid is asked again, too.
+  await tell('Kaka');
+  const { answers } = formsOf(communityBy(world, communityId)).find(({ id }) => id === form.id)!;
+  answers.at(-1)!.updatedAt = new Date(Date.now() - 86_400_000).toISOString();
+  expect(await isAnswered()).toBe(false);
   expect(await Promise.all([...three, last].map(printed))).toEqual(['Aai', 'Tara', 'Tara', 'Baba']);
   await creator(`POST ${orders}/${last}/status`, { status: 'shipped' });
   expect((await tell('Dada', last)).code).toBe('order.moved_on');

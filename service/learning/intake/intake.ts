@@ -6,9 +6,8 @@ import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
-import { answerForGoods } from '../../market/answerForGoods';
+import { answerForGoods, mayAnswerFor } from '../../market/answerForGoods';
 import { productsOf } from '../../market/storedProducts';
-import type { StoredOrder } from '../../money/StoredOrder';
 import { orderBy } from '../../money/storedOrders';
 import { opensFiles } from '../../uploads/storedAssets';
 import { communityBy, isBanned, may, mustBeStaff } from '../../world/access';
@@ -33,12 +32,6 @@ import {
 } from './storedForms';
 
 const OWNER_TYPES = Object.keys(PERMISSIONS_FOR) as IntakeOwnerType[];
-
-/** Once it is sent, what was printed on it stays. */
-function mustBeUnsent({ status }: StoredOrder) {
-  if (status !== 'paid' && status !== 'packed')
-    refuse(409, 'order.moved_on', 'This order has moved on. Look at it again');
-}
 
 const gone = () => refuse(404, 'intake.not_found', 'This is no longer there');
 
@@ -161,13 +154,14 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
     ({ personId, paidAt, reportType }) => paidAt && personId === me.id && reportType.id === form.ownerId,
   );
   const program = programsOf(community).find(({ id }) => id === form.ownerId);
-  const keepsIt = isPaidFor || (program && isBought(community, program, me.id));
+  const orderId = body?.orderId;
+  if (orderId && !mayAnswerFor(community, orderBy(world, orderId, me), form))
+    refuse(409, 'order.moved_on', 'This order has moved on. Look at it again');
+  const keepsIt = isPaidFor || orderId || (program && isBought(community, program, me.id));
   if (!keepsIt && isBanned(community, me.id))
     refuse(403, 'membership.banned', 'You cannot join this community');
   const values = checkAnswers(world, me, form.fields, body?.answers);
   // Whoever heard nothing back sends the same again.
-  const orderId = body?.orderId;
-  if (orderId) mustBeUnsent(orderBy(world, orderId, me));
   const last = standingOf(community, form, me, orderId);
   if (last && !last.forItem && isDeepStrictEqual(last.values, values)) return { id: last.id };
   const updatedAt = new Date().toISOString();
