@@ -63,6 +63,7 @@ function Connections({ communityId }: { communityId: string }) {
       <Card kind="list">
         <Row
           chevron
+          wrap
           leading={<GreyMark icon="users" />}
           title={words.synced}
           meta={words.syncedLine}

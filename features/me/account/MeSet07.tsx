@@ -70,6 +70,7 @@ interface MeSet07RowProps {
 
 export const MeSet07Row = ({ it, onOpen, onAction }: MeSet07RowProps) => (
   <Row
+    wrap
     leading={it.leadNode ?? (it.lead?.k === 'tile' && <KitTile {...it.lead} size={36} />)}
     title={it.text}
     meta={it.meta}

@@ -9,7 +9,7 @@ export const page = {
   ownerOnlyBody: 'You can still help with orders, members and posts.',
   backToManage: 'Back to Manage',
   salesShort: 'Sales',
-  platformFees: 'zelmora’s share',
+  platformFees: 'Taken from each sale',
   storeFee: 'App store fee',
   storeFeeMeta: 'On what was bought through a store',
   gatewayCharges: 'Payment charges',

@@ -9,7 +9,7 @@ export const payout = {
   utrPending: 'The bank’s number comes soon',
   noUtr: 'The bank’s number comes with it',
   failed: 'It didn’t arrive',
-  failedMeta: 'The money is back in your balance and joins the next payout.',
+  failedMeta: 'The money joins the next payout.',
   late: 'Late: your bank is still working on it',
   lateMeta: 'Banks can take 7 working days. We ask them every day.',
   onWay: 'On its way to your bank',

@@ -11,7 +11,7 @@ export const page: HindiOf<typeof en> = {
   ownerOnlyBody: 'ऑर्डर, सदस्यों और पोस्ट में आप मदद कर सकते हैं।',
   backToManage: 'मैनेज पर वापस',
   salesShort: 'बिक्री',
-  platformFees: 'zelmora का हिस्सा',
+  platformFees: 'हर बिक्री में से',
   storeFee: 'ऐप स्टोर का चार्ज',
   storeFeeMeta: 'स्टोर से हुई ख़रीद पर',
   gatewayCharges: 'पेमेंट का चार्ज',
