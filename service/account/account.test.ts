@@ -43,8 +43,12 @@ test('creators first deliver what members have paid for, and say where their ear
   };
   expect(await kinds()).toEqual(new Set(['owed', 'dispute', 'order', 'report', 'call', 'event', 'batch']));
   const meera = platform.service.world.people.find(({ id }) => id === personId('meera'))!;
-  payoutAccountOf(meera).account = null;
-  expect(await kinds()).toContain('earned');
+  const payout = payoutAccountOf(meera);
+  // The bank does not know it, or there is none.
+  for (const account of [{ ...payout.account!, status: 'failed' as const }, null]) {
+    payout.account = account;
+    expect(await kinds()).toContain('earned');
+  }
   planOf(meera).autoRenews = true;
   expect(await kinds()).toContain('plan');
   expect(await creator('DELETE /v1/me')).toMatchObject({ code: 'account.deletion_blocked' });

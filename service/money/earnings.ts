@@ -55,7 +55,8 @@ on('GET /v1/me/earnings', ({ world, me, query: { communityId } }) =>
 /** Earnings are still paid out while an account can be taken back. Without somewhere to send them they would be lost. */
 standsInTheWay.push((world, me) =>
   world.communities.flatMap(({ id, name, creatorId }) => {
-    if (creatorId !== me.id || payoutAccountOf(me).account) return [];
+    const { account } = payoutAccountOf(me);
+    if (creatorId !== me.id || (account && account.status !== 'failed')) return [];
     const paise = sum(myLines(world, me, id), (line) => line.availablePaise + line.heldPaise);
     if (paise <= 0) return [];
     return { kind: 'earned' as const, title: name, detail: null, paise, communityId: id, targetId: id };

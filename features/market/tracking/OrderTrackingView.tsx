@@ -121,6 +121,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
     [orderFiles, orderPacks, orderCourses].some((partsOf) => partsOf(order.items).length > 0) && (
       <BoughtFiles order={order} communityId={communityId} />
     );
+  const isHandedOver = !travels && !isAwaited && !hasFiles && !files && opened.length === 0;
 
   return (
     <View style={styles.page}>
@@ -186,8 +187,8 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
                   <Button variant="secondary" kitIcon="chat" title={texts.ask(creator)} onPress={ask} />
                 ) : null}
               </ButtonRow>
-              {/* A parcel may never come, whatever its steps say. */}
-              {travels || !ask ? (
+              {/* A parcel may never come, whatever its steps say. Nor may what a seller sends by hand. */}
+              {travels || isHandedOver || !ask ? (
                 <Button variant="quiet" title={texts.state.getHelp} onPress={getHelp} />
               ) : null}
             </>
