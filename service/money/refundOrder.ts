@@ -20,7 +20,22 @@ interface Refund {
   sellerKnows?: boolean;
 }
 
-function sendBack(world: World, order: StoredOrder, { paise, reason, by, sellerKnows }: Refund) {
+/** What was paid in parts is told of as one sum, with the last of them: half the price twice reads as said twice. */
+function sumsToTell(orders: StoredOrder[], paise?: number) {
+  const things = Map.groupBy(orders, ({ id, items: [item] }) =>
+    item?.sold && sold[item.sold]?.payments ? item.productId : id,
+  );
+  const sumOf = (parts: StoredOrder[]) =>
+    parts.reduce((sum, { totalPaise, refundedPaise }) => sum + totalPaise - refundedPaise, 0);
+  return new Map([...things.values()].map((parts) => [parts.at(-1)!, paise ?? sumOf(parts)]));
+}
+
+function sendBack(
+  world: World,
+  order: StoredOrder,
+  { paise, reason, by, sellerKnows }: Refund,
+  toldPaise = 0,
+) {
   if (!order.paidAt || order.status === 'refunded')
     refuse(409, 'refund.nothing_left', 'There is nothing to refund');
   const leftPaise = order.totalPaise - order.refundedPaise;
@@ -32,10 +47,8 @@ function sendBack(world: World, order: StoredOrder, { paise, reason, by, sellerK
   // What goes back by hand meanwhile is not owed again once the parcel of a return is due.
   const back = order.parcel?.return;
   if (back?.refundDuePaise) back.refundDuePaise = Math.max(0, back.refundDuePaise - backPaise);
-  if (backPaise > 0) {
-    writeRefund(world, order, { paise: backPaise, reason, byId: by.id });
-    tellOfOrder(world, order, 'refunded', backPaise, sellerKnows);
-  }
+  if (backPaise > 0) writeRefund(world, order, { paise: backPaise, reason, byId: by.id });
+  if (toldPaise > 0) tellOfOrder(world, order, 'refunded', toldPaise, sellerKnows);
   if (backPaise === leftPaise) {
     setStatus(order, 'refunded');
     const coupon = order.communityId && couponOfOrder(communityBy(world, order.communityId), order);
@@ -49,7 +62,8 @@ function sendBack(world: World, order: StoredOrder, { paise, reason, by, sellerK
 
 /** Sends several payments back. What was sold hears of it once all of them are. */
 export function refundOrders(world: World, orders: StoredOrder[], refund: Refund) {
-  for (const { order, backPaise } of orders.map((each) => sendBack(world, each, refund)))
+  const sums = sumsToTell(orders, refund.paise);
+  for (const { order, backPaise } of orders.map((each) => sendBack(world, each, refund, sums.get(each))))
     for (const sale of salesOf(world, order)) sold[sale.item.sold]?.refunded?.(sale, refund.by, backPaise);
 }
 

@@ -348,6 +348,10 @@ test.each([
   expect(seen).toMatchObject({ status, refundedPaise: 150_000, heldPaise: 0 });
   expect(seen.events.filter(({ kind }: { kind: string }) => kind === status)).toHaveLength(1);
   expect(earned(id)).toEqual([0, 0]);
+  const told = notificationsOf(world()).get(personId('arjun'))!;
+  expect(told.filter(({ type }) => type === 'work.refunded').map(({ body }) => body)).toEqual([
+    '₹1,500 is on its way back to you',
+  ]);
 });
 
 test('work goes on while a problem is reported: the rest is paid, and the files open', async () => {
