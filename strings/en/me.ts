@@ -16,6 +16,8 @@ export const me = {
     courses: 'Course progress and certificates',
     credits: (count: number) => (count === 1 ? 'Your 1 credit' : `Your ${count} credits`),
     creditsMeta: 'They are not paid out. Spend them first',
+    earnings: (amount: string) => `${amount} that you earned`,
+    earningsMeta: 'It is paid out only once you are verified. Do that first',
     invoices: 'Your invoices stay',
     invoicesMeta: 'Tax law has us keep them for 8 years',
     bought:

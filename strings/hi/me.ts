@@ -18,6 +18,8 @@ export const me: HindiOf<typeof en> = {
     courses: 'कोर्स में आपकी प्रगति और सर्टिफ़िकेट',
     credits: (count) => `${count === 1 ? 'आपका' : 'आपके'} ${count} क्रेडिट`,
     creditsMeta: 'इनके पैसे वापस नहीं मिलते। पहले इन्हें ख़र्च कर लें',
+    earnings: (amount) => `आपकी ${amount} की कमाई`,
+    earningsMeta: 'यह पैसा वेरिफ़िकेशन के बाद ही मिलता है। पहले वह पूरा करें',
     invoices: 'आपके इनवॉइस रहते हैं',
     invoicesMeta: 'टैक्स कानून के लिए हमें उन्हें 8 साल रखना होता है',
     bought:

@@ -6,8 +6,10 @@ import { View } from 'react-native';
 
 import { useErrorText } from '@/core/api/useErrorText';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
+import { earningsQuery } from '@/core/queries/earnings';
 import { blockersQuery, creditsQuery } from '@/core/queries/me';
 import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
@@ -48,6 +50,8 @@ export function DeleteAccount() {
   const credits = useQuery(creditsQuery()).data?.balance ?? 0;
   const communities = useMyCommunities().all;
   const runsOne = communities.some(({ role }) => role === 'creator');
+  const earnings = useQuery({ ...earningsQuery(), enabled: runsOne }).data;
+  const unverifiedPaise = earnings?.payout.waitingOnVerificationPaise ?? 0;
   const [asking, setAsking] = useState(false);
   const [unclear, setUnclear] = useState(false);
   const [opened] = useState(() => Date.now());
@@ -134,6 +138,9 @@ export function DeleteAccount() {
           { text: words.posts, meta: runsOne ? words.ownPosts : undefined, lead: GOES },
           { text: words.courses, lead: GOES },
           ...(credits > 0 ? [{ text: words.credits(credits), meta: words.creditsMeta, lead: GOES }] : []),
+          ...(unverifiedPaise > 0
+            ? [{ text: words.earnings(rupees(unverifiedPaise)), meta: words.earningsMeta, lead: GOES }]
+            : []),
           { text: words.invoices, meta: words.invoicesMeta, lead: STAYS },
         ]}
       />
