@@ -35,14 +35,14 @@ export const team = {
   takesAway: (rights: string) => `Saving also takes away: ${rights}. You can’t give them back here.`,
   groups: 'Groups',
   groupsHint:
-    'Pick none for all groups. A pick limits what they decide inside groups: held posts, requests to join, classes and settings. All else goes for the whole community, such as orders, messages to you, and removing or banning people. They can read every group.',
+    'Pick none for all groups. Otherwise posts, requests, classes and settings are theirs only in these. They still read every group, and their other rights go for the whole community.',
   allGroups: 'In all groups',
   save: 'Save changes',
   saved: 'Saved',
   remove: 'Take off the team',
   removeTitle: (name: string) => `Take ${name} off the team?`,
   removeBody:
-    'They can no longer manage anything. Posts that they have planned wait for you in the chat, and reels become drafts. Live sessions that they have planned are yours to hold. Discount codes that they made go on working until you stop them. If they were a member before, they stay one.',
+    'They can no longer manage anything. What they planned waits for you, and their discount codes work until you stop them. If they were a member before, they stay one.',
   removeYes: 'Take off',
   removed: (name: string) => `${name} is off the team`,
 };

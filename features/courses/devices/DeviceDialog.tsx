@@ -75,8 +75,9 @@ function DeviceLimitPage({ courseId, onBack }: { courseId: string; onBack?: () =
 }
 
 function Devices({ courseId, onBackToLesson }: { courseId: string; onBackToLesson?: () => void }) {
-  const { lesson, commerce, courses } = useStrings();
+  const { lesson, commerce, courses, me } = useStrings();
   const words = lesson.devices;
+  const kindOf = (platform: string) => me.devices.kinds[PHONES.includes(platform) ? 'phone' : 'browser'];
   const explain = useErrorText();
   const { list, remove } = useDevices(courseId);
   const devices = list.data?.devices ?? [];
@@ -103,13 +104,13 @@ function Devices({ courseId, onBackToLesson }: { courseId: string; onBackToLesso
               key={id}
               wrap
               leading={<Icon name={PHONES.includes(platform) ? 'smartphone' : 'monitor'} />}
-              title={model ?? platform}
-              meta={`${current ? words.current : platform} · ${words.lastSeen(agoWords(lastSeenAt, { commerce }, now))}`}
+              title={model ?? kindOf(platform)}
+              meta={`${current ? words.current : kindOf(platform)} · ${words.lastSeen(agoWords(lastSeenAt, { commerce }, now))}`}
               right={
                 <Button
                   variant="mini"
                   title={words.signOut}
-                  aria-label={`${words.signOut}: ${model ?? platform}`}
+                  aria-label={`${words.signOut}: ${model ?? kindOf(platform)}`}
                   loading={remove.isPending && remove.variables === id}
                   onPress={() => remove.mutate(id)}
                 />
