@@ -4,7 +4,7 @@ import { useStrings } from '@/core/locale/useStrings';
 
 import { type DateMode, fieldLabel } from '../dates/fieldDate';
 import { pickMoment } from '../dates/pickMoment';
-import { fieldBoxFill } from './fieldLook';
+import { useFieldFill } from './fieldLook';
 import { KitIcon } from '../icons/KitIcon';
 import { Press } from '../press/Press';
 import { Text } from '../text/Text';
@@ -39,7 +39,8 @@ export function DateTimeField({
   minimumDate,
   opensAt = '',
 }: DateTimeFieldProps) {
-  const { c, mode: theme } = useTheme();
+  const { c } = useTheme();
+  const fill = useFieldFill();
   const { common, uiKit } = useStrings();
   const shown = fieldLabel(value, mode);
   const empty = placeholder ?? (mode === 'time' ? uiKit.pickTime : common.pickDate);
@@ -54,7 +55,7 @@ export function DateTimeField({
         role="button"
         aria-label={[label, shown ?? empty].filter(Boolean).join(', ')}
         onPress={pick}
-        style={[styles.box, bare && styles.bare, { backgroundColor: fieldBoxFill(theme) }]}
+        style={[styles.box, bare && styles.bare, { backgroundColor: fill }]}
       >
         <Text
           weight={shown ? undefined : 'medium'}

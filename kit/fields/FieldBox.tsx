@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 
 import { InFieldBoxContext, useLargeForm } from '../contexts';
-import { fieldBoxFill } from './fieldLook';
+import { useFieldFill } from './fieldLook';
 import { useTheme } from '../theme/useTheme';
 
 interface FieldBoxProps {
@@ -15,16 +15,13 @@ const ringed = { dataSet: { field: '' } } as ViewProps;
 
 /** The filled box around an input, which then draws none of its own. */
 export function FieldBox({ children, style }: FieldBoxProps) {
-  const { c, mode } = useTheme();
+  const { c } = useTheme();
+  const fill = useFieldFill();
   const large = useLargeForm();
   return (
     <View
       {...ringed}
-      style={[
-        styles.box,
-        large ? [styles.line, { borderColor: c.line }] : { backgroundColor: fieldBoxFill(mode) },
-        style,
-      ]}
+      style={[styles.box, large ? [styles.line, { borderColor: c.line }] : { backgroundColor: fill }, style]}
     >
       <InFieldBoxContext.Provider value>{children}</InFieldBoxContext.Provider>
     </View>

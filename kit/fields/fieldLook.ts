@@ -1,5 +1,6 @@
 import type { ViewStyle } from 'react-native';
 
+import { useInCard, useSheetCanvas } from '../contexts';
 import type { ThemeMode } from '../theme/grounds';
 import { useTheme } from '../theme/useTheme';
 
@@ -9,6 +10,14 @@ export const MULTI_MIN = 120;
 const fills = { light: '#F2F3F7', dark: '#252C3E' };
 
 export const fieldBoxFill = (mode: ThemeMode) => fills[mode];
+
+/** A field that lies on a sheet in the page's colour is as light as the cards there: grey on grey, nobody sees it. */
+export function useFieldFill() {
+  const { c, mode } = useTheme();
+  const onCanvas = useSheetCanvas();
+  const inCard = useInCard();
+  return onCanvas && !inCard ? c.sheet : fieldBoxFill(mode);
+}
 
 /** A fixed sign inside a field, before what is typed: the rupee sign. */
 export const useFieldPrefixInk = () => (useTheme().isDark ? '#B3BACB' : '#5A6173');

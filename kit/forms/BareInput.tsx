@@ -3,7 +3,7 @@ import { StyleSheet, type TextInputInstance, type TextInputProps, View, type Vie
 
 import { useInFieldBox } from '../contexts';
 import { countChange } from '../fields/digits';
-import { fieldBoxFill, MULTI_MIN } from '../fields/fieldLook';
+import { MULTI_MIN, useFieldFill } from '../fields/fieldLook';
 import { placeholderInk, ScaledTextInput } from '../text/ScaledTextInput';
 import { Text } from '../text/Text';
 import { font } from '../theme/font';
@@ -25,6 +25,7 @@ const ringed = { dataSet: { field: '' } } as ViewProps;
 /** A text field that brings its own box only where none stands around it. */
 export function BareInput({ prefix, suffix, tall = false, style, onChangeText, ...rest }: BareInputProps) {
   const { mode } = useTheme();
+  const fill = useFieldFill();
   const boxed = useInFieldBox();
   const { multiline, value, defaultValue, keyboardType } = rest;
   const face = (value ?? defaultValue) ? font.rn.medium : font.rn.regular;
@@ -34,7 +35,7 @@ export function BareInput({ prefix, suffix, tall = false, style, onChangeText, .
       {...(!boxed && ringed)}
       style={[
         styles.row,
-        !boxed && [styles.box, { backgroundColor: fieldBoxFill(mode) }],
+        !boxed && [styles.box, { backgroundColor: fill }],
         multiline && { alignItems: 'flex-start' },
       ]}
     >

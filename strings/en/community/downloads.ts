@@ -6,5 +6,5 @@ export const downloads = {
   fileMeta: 'Ready to download',
   prompts: (count: number) => `${count} ${count === 1 ? 'prompt' : 'prompts'}`,
   course: 'Course',
-  note: 'Download them as often as you like. They are for your own use.',
+  note: 'Download as often as you like, for your own use.',
 };
