@@ -2,6 +2,8 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { Event } from '@/contract/event';
+import { dotted } from '@/core/format/dotted';
+import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -15,7 +17,7 @@ import { showSavedEvent } from './showSavedEvent';
 export const mayStillCancel = ({ status }: Event) => status !== 'cancelled' && status !== 'completed';
 
 /** Asks, then cancels. The caller draws `dialog`. */
-export function useCancelEvent({ communityId, id, kind }: Event, onCancelled?: () => void) {
+export function useCancelEvent({ communityId, id, kind, title, startsAt }: Event, onCancelled?: () => void) {
   const client = useQueryClient();
   const { forms, eventForm: words } = useStrings();
   const [asking, setAsking] = useState(false);
@@ -38,7 +40,8 @@ export function useCancelEvent({ communityId, id, kind }: Event, onCancelled?: (
         open={asking}
         onClose={() => setAsking(false)}
         title={words.cancelAsk(word)}
-        body={words.cancelAskBody}
+        // There may be one of that name each week.
+        body={`${dotted(title, shortDateTime(startsAt))}: ${words.cancelAskBody}`}
       >
         <Button variant="danger" title={words.cancelMini(word)} onPress={confirm} />
         <Button variant="quiet" title={words.keepIt} onPress={() => setAsking(false)} />

@@ -49,6 +49,18 @@ test.each([
   expect(row.bar).toBe(bar);
 });
 
+test('two students of one name are told apart by the day on which they came', () => {
+  const namesake = { ...learner, accountId: 'other', enrolledAt: ago(30) };
+  const metas = studentRows([learner, namesake, { ...learner, displayName: 'Ira' }], 4, en, now).map(
+    ({ meta }) => meta,
+  );
+  expect(metas).toEqual([
+    `Lesson 3 of 4 · today · Joined ${shortDate(ago(90))}`,
+    `Lesson 3 of 4 · today · Joined ${shortDate(ago(30))}`,
+    'Lesson 3 of 4 · today',
+  ]);
+});
+
 test('without a name the account stands in, and without an order the row is still', () => {
   expect(rowOf({ displayName: null, orderId: null })).toMatchObject({ text: '01234567', still: true });
 });

@@ -1,4 +1,5 @@
 import type { CourseStudent } from '@/contract/courseStudents';
+import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import type { Strings } from '@/strings/Strings';
@@ -11,7 +12,7 @@ export interface StudentRow extends StudentItem {
   student: CourseStudent;
 }
 
-type Texts = Pick<Strings, 'nicheB'>;
+type Texts = Pick<Strings, 'members' | 'nicheB'>;
 
 const NUDGE_AFTER_DAYS = 7;
 const TONES = ['violet', 'teal', 'orange', 'pink'] as const;
@@ -46,6 +47,7 @@ function metaOf(student: CourseStudent, total: number, strings: Texts, now: numb
 /** `total` is the number of the course's lessons. */
 export function studentRows(students: CourseStudent[], total: number, strings: Texts, now = Date.now()) {
   const words = strings.nicheB.courseManage;
+  const names = Map.groupBy(students, studentName);
   const withoutPhoto = students.filter(({ avatarKey }) => !avatarKey);
   return students.map((student): StudentRow => {
     const { accountId, avatarKey, lastActiveAt, membershipId, progressPercent, rating } = student;
@@ -61,7 +63,11 @@ export function studentRows(students: CourseStudent[], total: number, strings: T
       student,
       key: accountId,
       text: name,
-      meta: metaOf(student, total, strings, now),
+      // A press on the row gives the money back: two of one name have the day on which they came.
+      meta: dotted(
+        metaOf(student, total, strings, now),
+        names.get(name)!.length > 1 && strings.members.joined(shortDate(student.enrolledAt)),
+      ),
       note: rating === null ? undefined : words.ratedLine(rating, student.ratingNote),
       bar: status === 'learning' ? progressPercent / 100 : undefined,
       lead: avatarKey
