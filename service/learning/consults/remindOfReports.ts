@@ -3,7 +3,7 @@ import { keptFor } from '../../frame/keptFor';
 import { asWritten } from '../../frame/words';
 import { dayAndClock } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
-import { beforeQuiet } from '../../people/quietHours';
+import { beforeQuiet, quietFor } from '../../people/quietHours';
 import { personBy } from '../../world/access';
 import { firstNameOf } from '../../world/names';
 import type { StoredCommunity } from '../../world/StoredCommunity';
@@ -46,12 +46,13 @@ everySecond((world) => {
     for (const order of reportOrdersOf(community)) {
       const { id, status, dueAt, paidAt, personId, reportType, promised } = order;
       if (status === 'awaiting_details') remindOfAnswers(world, community, order);
-      if (status !== 'in_progress' || !paidAt || !dueAt || toldOf(order).has(dueAt)) continue;
+      if (status !== 'in_progress' || !paidAt || !dueAt || hasCome(dueAt)) continue;
       const ahead = Math.min(MOST_HOURS, promised.dueHours / 2) * HOUR_MS;
-      if (hasCome(dueAt) || Date.now() < beforeQuiet(Date.parse(dueAt) - ahead)) continue;
-      toldOf(order).add(dueAt);
       const due = dayAndClock(dueAt);
-      for (const each of consultTeam(community, personId))
+      for (const each of consultTeam(community, personId)) {
+        const from = beforeQuiet(Date.parse(dueAt) - ahead, quietFor(world, community, each));
+        if (Date.now() < from || toldOf(order).has(`${dueAt} ${each}`)) continue;
+        toldOf(order).add(`${dueAt} ${each}`);
         notify(world, each, {
           type: 'report.due',
           title: asWritten(personBy(world, personId).displayName, reportType.title),
@@ -59,5 +60,6 @@ everySecond((world) => {
           communityId: community.id,
           link: `/community/${community.id}/consult/reports/${id}`,
         });
+      }
     }
 });
