@@ -68,12 +68,17 @@ function useNotes({ r, communityId }: CreatorNotesProps) {
   return { text, setText, seen: typed?.seen, save, isChanged, guard };
 }
 
-function Notes({ text, setText, seen, save, isChanged }: ReturnType<typeof useNotes>) {
+interface NotesProps extends ReturnType<typeof useNotes> {
+  /** The window around them has their name. */
+  isTitled?: boolean;
+}
+
+function Notes({ text, setText, seen, save, isChanged, isTitled }: NotesProps) {
   const { work } = useStrings();
   return (
-    <FormCard footer={work.notesHint}>
+    <FormCard footer={isTitled ? undefined : work.notesHint}>
       <FormRow
-        label={work.notesTitle}
+        label={isTitled ? work.notesHint : work.notesTitle}
         labelAction={
           <Button
             variant="mini"
@@ -109,7 +114,7 @@ export function NotesSheet({ onClose, ...props }: CreatorNotesProps & { onClose:
   const notes = useNotes(props);
   return (
     <Sheet open title={creatorPage.notes} onClose={() => notes.guard.leave(onClose)}>
-      <Notes {...notes} />
+      <Notes {...notes} isTitled />
     </Sheet>
   );
 }

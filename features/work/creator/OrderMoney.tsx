@@ -67,6 +67,7 @@ export function OrderMoney({ communityId }: { communityId: string }) {
               <MoneyRow
                 key={r.id}
                 {...lineOf(r)}
+                wrap
                 title={r.style?.name ?? r.brief}
                 last={at === lines.length - 1}
                 onPress={() => router.push(requestHref({ communityId, requestId: r.id }))}

@@ -7,7 +7,7 @@ export const plans = {
   offerPause: (months: number) => `A break of ${monthsOf(months)}`,
   offerOff: 'Nothing yet',
   meaning: (days: number) =>
-    `Failed: the last payment did not go through, and we try it again. Grace: we have stopped trying, and the member can still pay. ${days} days after the payment was due the group closes for them.`,
+    `Failed: we try the payment again. Grace: the member can still pay, until the group closes ${days} days after it was due.`,
   graceWord: 'Grace',
   failedWord: 'Failed',
 };
