@@ -91,7 +91,7 @@ function NotificationPreferencesBody({ type }: NotificationPreferencesProps) {
   const hasEmail = useAuth(({ session }) => !!session?.account.email);
   const missesEmail = !hasEmail && (one ? [one] : all).some(({ alwaysOn }) => alwaysOn.includes('email'));
   return (
-    <Screen bar={<SubTop title={one?.label ?? words.title} onBack={back} />}>
+    <Screen style={{ paddingTop: 10 }} bar={<SubTop title={one?.label ?? words.title} onBack={back} />}>
       <PurposeLine text={one?.description ?? words.purpose} />
       <Stack>
         {isDenied ? (

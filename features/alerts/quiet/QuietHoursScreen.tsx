@@ -54,7 +54,10 @@ export function QuietHoursScreen() {
     />
   );
   return (
-    <Screen bar={<SubTop title={words.title} subtitle={words.subtitle} onBack={back} />}>
+    <Screen
+      style={{ paddingTop: 10 }}
+      bar={<SubTop title={words.title} subtitle={words.subtitle} onBack={back} />}
+    >
       <PurposeLine text={words.purpose} />
       {quiet === undefined ? (
         <ListState query={query} skeleton={<SkeletonList variant="row" count={4} />} empty={null} />

@@ -99,7 +99,7 @@ export function GroupMembers(place: GroupToolProps) {
         }
         foot={<NextPageFoot query={query} />}
         rowStyle={styles.row}
-        contentStyle={{ paddingBottom }}
+        contentStyle={{ paddingTop: 10, paddingBottom }}
         onNearEnd={() => loadNextPage(query)}
       />
       {leaving && (

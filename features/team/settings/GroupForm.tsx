@@ -96,7 +96,7 @@ export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore
       </ActionScreen>
     );
   return (
-    <ActionScreen top={top} bar={saveButton}>
+    <ActionScreen top={top} bar={saveButton} style={{ paddingTop: 10 }}>
       <PurposeLine text={edits ? simpleB.s13.purpose : words.notMyRoleSettings} />
       <Stack>
         {group.archivedAt ? <ArchivedNote group={group} edits={edits} /> : null}

@@ -106,7 +106,11 @@ export function QuietMembers({ communityId }: { communityId: string }) {
     />
   );
   return (
-    <ActionScreen top={<QuietHeader subPart={community?.name} onBack={() => goBack(router)} />} bar={bar}>
+    <ActionScreen
+      style={{ paddingTop: 10 }}
+      top={<QuietHeader subPart={community?.name} onBack={() => goBack(router)} />}
+      bar={bar}
+    >
       <WhoIsQuiet purposePart={QUIET_DAYS} />
       {members.length > 0 ? (
         <>

@@ -115,7 +115,10 @@ export function AutoReplies({ communityId }: { communityId: string }) {
 
   const slots = KINDS.filter((kind) => kind === 'keyword' || !rules.some((rule) => rule.kind === kind));
   return (
-    <Screen bar={<RepliesHeader subPart={community?.name} onBack={() => goBack(router)} />}>
+    <Screen
+      style={{ paddingTop: 10 }}
+      bar={<RepliesHeader subPart={community?.name} onBack={() => goBack(router)} />}
+    >
       <RepliesPurpose />
       {query.data && community ? (
         <Stack>

@@ -113,6 +113,7 @@ export function SettingsForm({ communityId, settings, topicsFirst }: SettingsFor
   );
   return (
     <ActionScreen
+      style={{ paddingTop: 10 }}
       top={<MessagesHeader subPart={name} onBack={() => goBack(router)} />}
       bar={
         <Button
