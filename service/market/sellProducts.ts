@@ -146,7 +146,7 @@ sold.product = {
   }),
   heldFor: ({ item, order }) =>
     item.kind === 'physical' && !ARRIVED.includes(order.status) ? 'delivery_pending' : null,
-  promisedBy: ({ order }) => order.parcel?.shipBy,
+  waitsSince: ({ order }) => [order.parcel?.shipBy, order.events.at(-1)?.at],
   undone(sale) {
     const { community, order } = sale;
     const back = order.parcel?.return;

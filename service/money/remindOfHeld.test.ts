@@ -3,7 +3,11 @@ import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
+import { requestsOf } from '../work/storedRequests';
+import { eventRecord } from '../work/workRecords';
+import { communityBy } from '../world/access';
 import { type CastName, personId } from '../world/people';
+import { setStatus } from './StoredOrder';
 import { orderBy } from './storedOrders';
 
 const DAY_MS = 86_400_000;
@@ -14,7 +18,7 @@ afterAll(() => platform.stop());
 
 test('money that still waits two weeks after the promised day is brought up once, with both sides', () => {
   const { world } = platform.service;
-  const [packed, arrived] = ['packed', 'shipped'].map((key) =>
+  const [packed, arrived, sentLate] = ['packed', 'shipped', 'paid'].map((key) =>
     orderBy(world, demoId(`order riverside ${key}`)),
   );
   arrived!.status = 'delivered';
@@ -22,16 +26,32 @@ test('money that still waits two weeks after the promised day is brought up once
     notificationsOf(world)
       .get(personId(who))!
       .filter(({ type, link }) => type.endsWith('.held') && link?.includes(page)).length;
-  const told = () => [toldOf('arjun', packed!.id), toldOf('meera', packed!.id)];
+  const told = () => [
+    toldOf('arjun', packed!.id),
+    toldOf('meera', packed!.id),
+    toldOf('meera', sentLate!.id),
+    toldOf('meera', made.id),
+  ];
+  const made = requestsOf(communityBy(world, packed!.communityId!)).find(
+    ({ id }) => id === demoId('work request riverside arjun delivered'),
+  )!;
   const work = () => toldOf('meera', demoId('work request riverside dev paid'));
 
   jest.useFakeTimers({ now: Date.parse(packed!.parcel!.shipBy!) + 13 * DAY_MS });
+  setStatus(sentLate!, 'shipped');
+  made.quotes[0]!.deliverBy = made.createdAt;
+  made.events.push(eventRecord({ kind: 'delivered', authorKind: 'creator' }));
+  made.deliveredAt = new Date().toISOString();
   runTasks(world);
-  expect(told()).toEqual([0, 0]);
-  for (const days of [2, 1, 20]) {
+  expect(told()).toEqual([0, 0, 0, 0]);
+  for (const [days, late] of [
+    [2, 0],
+    [1, 0],
+    [14, 1],
+  ] as const) {
     jest.setSystemTime(Date.now() + days * DAY_MS);
     runTasks(world);
-    expect(told()).toEqual([1, 1]);
+    expect(told()).toEqual([1, 1, late, 0]);
   }
   expect([toldOf('arjun', arrived!.id), work()]).toEqual([0, 1]);
   jest.useRealTimers();

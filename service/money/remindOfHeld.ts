@@ -7,7 +7,7 @@ import { isKeptOrder, type StoredOrder } from './StoredOrder';
 import { ordersOf } from './storedOrders';
 import { tellOfOrder } from './tellOfOrder';
 
-/** So long after its promised day money may wait unheard. */
+/** So long after its promised day, or after the last step, money may wait unheard. */
 const WAIT_DAYS = 14;
 
 const asked = new WeakSet<StoredOrder>();
@@ -30,7 +30,7 @@ everySecond((world) => {
     if (asked.has(order) || order.totalPaise === 0 || !isKeptOrder(order) || !isOverdue(order.paidAt))
       continue;
     const sales = salesOf(world, order);
-    if (!sales.every((sale) => isOverdue(sold[sale.item.sold]?.promisedBy?.(sale)))) continue;
+    if (!sales.flatMap((sale) => sold[sale.item.sold]?.waitsSince?.(sale) ?? []).every(isOverdue)) continue;
     asked.add(order);
     if (sales.some((sale) => sold[sale.item.sold]?.heldFor?.(sale))) remind(world, order);
   }

@@ -39,8 +39,8 @@ interface Selling {
   paid: (sale: Sale) => void;
   /** Why its money waits: "delivery_pending", "work_pending". Asked again by `freeHeld`. */
   heldFor?: (sale: Sale) => 'delivery_pending' | 'work_pending' | null;
-  /** The day or moment for which its seller has promised it. */
-  promisedBy?: (sale: Sale) => string | null | undefined;
+  /** When it was promised for, and when somebody last did something about it. */
+  waitsSince?: (sale: Sale) => (string | null | undefined)[];
   /** Until when a payment for a time gives its buyer, or their friend, what was paid for; null once nothing is left of it. */
   paidUntil?: (sale: Sale) => string | null;
   /** How its alerts call it, where the name alone does not tell which one it is. */

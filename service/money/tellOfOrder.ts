@@ -51,8 +51,8 @@ const WORDS = {
   },
   held: {
     buyer: () => ({
-      en: 'Not there yet? Ask about it, or get help',
-      hi: 'अभी तक नहीं मिला? इसके बारे में पूछें, या मदद लें',
+      en: 'This order is still open. See what you can do',
+      hi: 'यह ऑर्डर अभी पूरा नहीं हुआ है। देखें, आप क्या कर सकते हैं',
     }),
     creator: (sum: string, who: string) => ({
       en: `${sum} from ${who} is still on hold. See what is left to do`,

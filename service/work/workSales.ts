@@ -16,7 +16,7 @@ import type { StoredRequest } from './storedWork';
 import { workMenuOf } from './storefront';
 import { tellWork } from './tellWork';
 import { workItem, workLink } from './workItem';
-import { eventRecord, firstPaise, stageOf, standingQuote } from './workRecords';
+import { acceptsAt, eventRecord, firstPaise, stageOf, standingQuote } from './workRecords';
 
 export const workOrdersOf = (world: World, request: StoredRequest) =>
   ordersOf(world).filter(({ items }) =>
@@ -141,9 +141,11 @@ sold.quote = {
     const request = requestOf(sale);
     return !request || isSettled(request) ? null : 'work_pending';
   },
-  promisedBy(sale) {
+  waitsSince(sale) {
     const request = requestOf(sale);
-    return request && standingQuote(request)?.deliverBy;
+    if (!request) return [];
+    // What was delivered is soon accepted by itself.
+    return [standingQuote(request)?.deliverBy, request.events.at(-1)?.createdAt, acceptsAt(request)];
   },
   pages(sale) {
     const request = requestOf(sale);

@@ -236,7 +236,7 @@ sold.report = {
     order.refundedAt ??= new Date().toISOString();
   },
   heldFor: (sale) => (orderOfSale(sale)?.deliveredAt ? null : 'work_pending'),
-  promisedBy: (sale) => orderOfSale(sale)?.dueAt,
+  waitsSince: (sale) => [orderOfSale(sale)?.dueAt],
   pages: ({ order, item }) => ({
     buyer: `/community/${order.communityId}/consult/reports/${item.ref}`,
     seller: `/community/${order.communityId}/consult/reports/${item.ref}`,
