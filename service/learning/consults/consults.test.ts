@@ -187,6 +187,8 @@ test.each([
       runTasks(world());
     };
     await at(100, 'Are you there?');
+    // The platform's own clock may tick before a call arrives, and would take who stays for gone, too.
+    if (limit > 200) await at(200);
     await at(limit - 5);
     expect(session).toMatchObject({ status: 'active', billedMinutes: minutes });
     await at(limit + 30);
