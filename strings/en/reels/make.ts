@@ -1,3 +1,5 @@
+import { grouped } from '../../grouped';
+
 export const camera = {
   tooLong: 'This video is too long. Three minutes is the most.',
   failed: 'The video did not arrive. It is still here: send it again.',
@@ -47,7 +49,7 @@ export const list = {
   empty: 'No reels yet',
   emptyBody: 'A reel reaches people who have not joined yet.',
   joined: (count: number) => (count === 1 ? '1 joined' : `${count} joined`),
-  likes: (count: number) => (count === 1 ? '1 like' : `${count} likes`),
+  likes: (count: number) => (count === 1 ? '1 like' : `${grouped(count)} likes`),
   views: (shown: string, count: number) => (count === 1 ? '1 view' : `${shown} views`),
   status: { draft: 'Draft', scheduled: 'Planned', archived: 'Archived', published: 'Out' } as Partial<
     Record<string, string>

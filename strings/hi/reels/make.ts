@@ -1,3 +1,4 @@
+import { grouped } from '../../grouped';
 import type * as en from '../../en/reels/make';
 import type { HindiOf } from '../../HindiOf';
 
@@ -53,7 +54,7 @@ export const list: HindiOf<typeof en.list> = {
   empty: 'अभी कोई रील नहीं',
   emptyBody: 'रील उन लोगों तक पहुँचती है जो अभी जुड़े नहीं हैं।',
   joined: (count) => `${count} जुड़े`,
-  likes: (count) => `${count} लाइक`,
+  likes: (count) => `${grouped(count)} लाइक`,
   views: (shown) => `${shown} बार देखी गई`,
   status: { draft: 'ड्राफ़्ट', scheduled: 'शेड्यूल', archived: 'आर्काइव', published: 'आ चुकी' },
   search: 'रील खोजें',
