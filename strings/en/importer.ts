@@ -63,6 +63,6 @@ export const importer = {
     bad_day: 'not a day like 31-Mar-2027',
     no_group: 'name the paid group in a column “Group”',
     has_plan: 'has a plan here. Send this line again once that has ended',
-    twice: 'listed more than once. The latest day counts',
+    twice: 'listed more than once. If the days differ, the latest one counts',
   } as Record<string, string>,
 };

@@ -84,7 +84,7 @@ test('of late work its member reads what to do, and nothing of money that is not
   const meaning = (own: Partial<WorkRequest>) => memberCopy(strings, { ...late, ...own }, 'Pooja').meaning;
   expect(meaning({})).toMatch(/^Ask Pooja about it\..* menu above\. Your money stays safe/);
   expect(meaning({ heldPaise: 0 })).not.toContain('money');
-  expect(meaning({ status: 'proof_sent', balanceDuePaise: 0 })).toMatch(/^Ask Pooja about it/);
+  expect(meaning({ status: 'proof_sent', balanceDuePaise: 0 })).toMatch(/photos below\. .* Ask Pooja\./);
   expect(meaning({ lateDays: 0 })).not.toContain('Ask Pooja');
   expect(meaning({ status: 'paid' })).toContain('call it off');
   // The report is there already.

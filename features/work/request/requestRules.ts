@@ -173,10 +173,10 @@ export function memberCopy(strings: Strings, r: WorkRequest, first: string) {
 
 /** What to do about work that should have been ready by now. Until it has begun, it is called off: the page says so. */
 function lateText({ work }: Strings, r: WorkRequest, first: string) {
-  const { late, lateSafe } = work.memberPage;
-  const isMade = r.status === 'in_progress' || r.status === 'proof_sent';
-  return isMade && r.lateDays > 0 && memberMay(r).report
-    ? [late(first), r.heldPaise > 0 && lateSafe].filter(Boolean).join(' ')
+  const { late, lateShip, lateSafe } = work.memberPage;
+  const what = r.status === 'in_progress' ? late : r.status === 'proof_sent' && lateShip;
+  return what && r.lateDays > 0 && memberMay(r).report
+    ? [what(first), r.heldPaise > 0 && lateSafe].filter(Boolean).join(' ')
     : null;
 }
 

@@ -40,6 +40,8 @@ export const memberPage = {
     declined: (first: string) => [`${first} cannot make this`, 'Nothing was paid.'],
   } satisfies Record<string, (first: string, money: string) => string[]>,
   late: (first: string) => `Ask ${first} about it. If that doesn’t help, report a problem in the menu above.`,
+  lateShip: (first: string) =>
+    `Look at the photos below. Not posted yet? Ask ${first}. If that doesn’t help, report a problem in the menu above.`,
   lateSafe: 'Your money stays safe until it is settled.',
   quoteTitle: 'The price',
   agreed: 'What was agreed',
