@@ -19,7 +19,6 @@ export const linkPage = {
   shareMine: (url: string) => `My page on zelmora: ${url}`,
   shareCommunity: (name: string, url: string) => `Join ${name} on zelmora: ${url}`,
   address: 'Your link',
-  addressPurpose: 'Put it in your Instagram or YouTube bio.',
   addressHint: 'Small letters, digits, _ and single dots, 3 to 30 of them.',
   addressFree: 'This one is free',
   addressTaken: 'This one is taken',

@@ -21,7 +21,6 @@ export const linkPage: HindiOf<typeof en> = {
   shareMine: (url) => `zelmora पर मेरा पेज: ${url}`,
   shareCommunity: (name, url) => `zelmora पर ${name} से जुड़ें: ${url}`,
   address: 'आपका लिंक',
-  addressPurpose: 'इसे अपने Instagram या YouTube बायो में लगाएँ।',
   addressHint: 'छोटे अंग्रेज़ी अक्षर, अंक, _ और बीच में एक-एक डॉट; 3 से 30 तक।',
   addressFree: 'यह ख़ाली है',
   addressTaken: 'यह लिया जा चुका है',

@@ -38,7 +38,7 @@ export function MemberLinkPage({ profile }: { profile: MyProfile }) {
     <>
       <PageAddress profile={profile} />
       <View>
-        <SectionLabel first text={linkPage.links} sub={linkPage.linksPurpose} />
+        <SectionLabel first text={linkPage.links} sub={handle ? linkPage.linksPurpose : undefined} />
         {handle ? (
           <Card kind="list">
             <ReorderRows

@@ -24,7 +24,7 @@ export function PageAddress({ profile }: { profile: MyProfile }) {
   const [isTyping, setTyping] = useState(false);
   return (
     <View>
-      <SectionLabel first text={linkPage.address} sub={linkPage.addressPurpose} />
+      <SectionLabel first text={linkPage.address} />
       {isTyping ? (
         <HandleForm saved={profile.handle} onClose={() => setTyping(false)} />
       ) : (
