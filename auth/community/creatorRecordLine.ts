@@ -1,3 +1,4 @@
+import { dotted, unstopped } from '@/core/format/dotted';
 import type { Strings } from '@/strings/Strings';
 
 interface RecordOptions {
@@ -15,6 +16,6 @@ export function creatorRecordLine(
 ): string | null {
   const { creatorRecord } = strings.communityLines;
   const yearsText = teaching ? creatorRecord.yearsTeaching : creatorRecord.years;
-  const parts = [tagline?.trim(), years && years > 0 ? yearsText(years) : '', city.trim()];
-  return parts.filter(Boolean).join(' · ') || null;
+  const facts = dotted(years && years > 0 ? yearsText(years) : '', city.trim());
+  return dotted(facts ? unstopped(tagline) : tagline?.trim(), facts) || null;
 }

@@ -24,6 +24,7 @@ export const socialPosts = {
   groups: 'From these groups',
   format: 'As',
   pick: 'Which posts',
+  pickSub: 'Posts from closed groups always wait for you.',
   formats: { reel: 'Reel', post: 'Post', carousel: 'Carousel' },
   formatMeta: {
     reel: 'Posts with a video',
@@ -33,9 +34,8 @@ export const socialPosts = {
   picks: { ask: 'Ask me each time', all: 'All of them', hashtag: 'With a hashtag' },
   pickMeta: {
     ask: 'Each post waits until you decide',
-    all: 'They go out after an hour. Until then you can skip them. Posts from closed groups wait for you.',
-    hashtag:
-      'They go out after an hour. Until then you can skip them. Posts from closed groups wait for you.',
+    all: 'An hour later, unless you skip them',
+    hashtag: 'An hour later, unless you skip them',
   },
   hashtag: 'Hashtag',
   save: 'Save',

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
+import { unstopped } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { consultSettingsQuery, reportTypesQuery } from '@/core/queries/consults';
@@ -61,7 +62,7 @@ export function MemberReportTypes({ communityId }: { communityId: string }) {
                 wrap
                 leading={<KitTile round {...reportTile(type.title)} />}
                 title={type.title}
-                meta={words.reportMeta(type.description, type.dueHours)}
+                meta={words.reportMeta(unstopped(type.description), type.dueHours)}
                 right={
                   <Button
                     variant="mini"

@@ -182,7 +182,7 @@ function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void })
           <Row
             wrap
             leading={<KitTile icon="file" tone="violet" />}
-            title={file.upload?.name ?? pdf?.name ?? words.pickPdf}
+            title={file.upload?.name ?? pdf?.name ?? words.theReport}
             meta={file.upload ? words.uploading(percent) : words.pdfRule}
             right={
               <Button

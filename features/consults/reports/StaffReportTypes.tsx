@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
+import { unstopped } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { reportTypesQuery } from '@/core/queries/consults';
@@ -56,7 +57,7 @@ export function StaffReportTypes({ communityId }: { communityId: string }) {
                 wrap
                 leading={<KitTile round {...reportTile(type.title)} />}
                 title={words.typeTitle(type.title, rupees(type.pricePaise))}
-                meta={words.typeMeta(type.description, type.dueHours, type.soldOrders ?? 0)}
+                meta={words.typeMeta(unstopped(type.description), type.dueHours, type.soldOrders ?? 0)}
                 right={
                   type.archivedAt ? (
                     <GroupTypeLine tone="grey" text={words.hidden} />

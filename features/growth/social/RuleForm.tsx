@@ -146,7 +146,7 @@ export function RuleForm({ communityId, accounts, groups, rule, onDone }: RuleFo
             />
           ))}
         </ChooseOne>
-        <SectionLabel text={words.pick} />
+        <SectionLabel text={words.pick} sub={words.pickSub} />
         <ChooseOne>
           {PICKS.map((pick) => (
             <Option

@@ -36,6 +36,7 @@ export const reportsManage = {
     answersMissing: (name: string) =>
       `${name} has not answered your questions yet. The clock starts once they have.`,
     change: 'Asked for a change',
+    theReport: 'The report',
     pickPdf: 'Choose a PDF',
     otherPdf: 'Choose another PDF',
     pdfRule: 'Only its buyer can open it.',

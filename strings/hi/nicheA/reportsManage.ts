@@ -30,6 +30,7 @@ export const reportsManage: HindiOf<typeof en> = {
     answers: (name) => `${name} ने क्या बताया`,
     answersMissing: (name) => `${name} ने अभी आपके सवालों के जवाब नहीं दिए। समय उसके बाद शुरू होगा।`,
     change: 'बदलाव माँगा',
+    theReport: 'रिपोर्ट',
     pickPdf: 'PDF चुनें',
     otherPdf: 'दूसरी PDF चुनें',
     pdfRule: 'इसे सिर्फ़ ख़रीदने वाला खोल सकता है।',

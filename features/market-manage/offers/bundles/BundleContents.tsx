@@ -49,7 +49,7 @@ export function BundleContents({ communityId, items, onChange }: BundleContentsP
       name,
       pricePaise,
       art: imageKeys[0],
-      meta: words.download(rupees(pricePaise)),
+      meta: words.download(pricePaise > 0 ? rupees(pricePaise) : market.free),
     }));
   const offers = [...courses, ...downloads];
   const itemOf = (productId: string) => items.find((item) => item.productId === productId);
