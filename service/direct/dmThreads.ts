@@ -146,7 +146,7 @@ export function inboxRow(world: World, community: StoredCommunity, thread: Store
 }
 
 /** The creator, and those of the team who answer for the creator; nobody answers themself. */
-const answerers = (community: StoredCommunity, { memberId }: StoredThread) =>
+export const answerers = (community: StoredCommunity, { memberId }: StoredThread) =>
   whoMay(community, 'inbox.manage').filter((personId) => personId !== memberId);
 
 /** Tells all who may answer how a thread stands now. */

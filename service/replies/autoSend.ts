@@ -1,9 +1,10 @@
 import type { DmMessage } from '@/contract/directMessage';
 import type { AutoSentTopic } from '@/contract/replyDrafts';
 import { mustHaveAi } from '../creators/aiText';
-import { dmWords, publishInboxRow } from '../direct/dmThreads';
+import { answerers, dmWords, publishInboxRow } from '../direct/dmThreads';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
+import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { planOf } from '../creators/plans';
 import { mayManage, mayRead, personBy } from '../world/access';
@@ -73,16 +74,18 @@ export function autoSend(world: World, community: StoredCommunity, thread: Store
   world.publish(`dm:${thread.id}`, { type: 'dm.message', message });
   publishInboxRow(world, community, thread);
   const { displayName } = personBy(world, thread.memberId);
-  notify(world, community.creatorId, {
-    type: 'dm.auto_sent',
-    title: {
-      en: `${community.name} · Answered ${displayName} for you`,
-      hi: `${community.name} · आपकी ओर से ${displayName} को जवाब भेजा`,
-    },
-    body: dmWords(message),
-    communityId: community.id,
-    link: `/community/${community.id}/inbox/${thread.id}`,
-  });
+  for (const personId of answerers(community, thread))
+    notify(world, personId, {
+      type: 'dm.auto_sent',
+      title: {
+        en: `${community.name} · Answered ${displayName} for you`,
+        hi: `${community.name} · आपकी ओर से ${displayName} को जवाब भेजा`,
+      },
+      // Nobody else hears of the question: without it a wrong answer looks like a right one.
+      body: () => (asked.deleted ? dmWords(message)() : asWritten(asked.body ?? '', message.body ?? '')),
+      communityId: community.id,
+      link: `/community/${community.id}/inbox/${thread.id}`,
+    });
 }
 
 on('GET /v1/communities/{communityId}/inbox/auto-send', ({ world, me, path }) => ({

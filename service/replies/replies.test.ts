@@ -8,7 +8,7 @@ import { threadBy } from '../direct/dmThreads';
 import { demoId } from '../frame/ids';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
-import { communityBy, personBy } from '../world/access';
+import { communityBy, personBy, whoMay } from '../world/access';
 
 const C = '/v1/communities/{communityId}';
 const T = `${C}/inbox/threads/{threadId}` as const;
@@ -56,11 +56,14 @@ test('once it is on, a simple question gets what the creator has told several me
       body: { body, attachments: [] },
     });
   await tell('neha', '₹699.');
+  // Whoever answers for the creator hears, too.
   const heard = () =>
-    (notificationsOf(platform.service.world).get(community.creatorId) ?? []).map(({ type }) => type);
-  const before = heard().length;
+    whoMay(community, 'inbox.manage').map((id) => notificationsOf(platform.service.world).get(id) ?? []);
+  const before = heard().map(({ length }) => length);
   expect(await ask()).toMatchObject({ autoSent: true, autoSentTopic: 'price', body: '₹699.' });
-  expect(heard().slice(0, -before)).toEqual(['dm.auto_sent']);
+  const news = heard().map((alerts, at) => alerts.slice(0, alerts.length - before[at]!));
+  const alert = { type: 'dm.auto_sent', body: 'What does the plan cost? · ₹699.' };
+  expect(news).toMatchObject([[alert], [alert]]);
   expect(await ask()).toMatchObject({ autoSent: false });
 
   const { messages } = threadBy(community, creator.at.threadId);

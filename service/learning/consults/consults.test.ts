@@ -342,17 +342,19 @@ test('a report is ordered once, waits for its answers, and pays back when it is 
   const dueAlerts = () =>
     notificationsOf(world())
       .get(creatorId)!
-      .filter(({ type }) => type === 'report.due');
+      .filter(({ type, link }) => type === 'report.due' && link?.endsWith(stored.id));
   expect(dueAlerts()).toHaveLength(1);
-  // What is due in the morning is told of before the night.
+  // What is due in the morning is told of before the night, and what is due in the evening after it.
   const evening = `${indiaDate(1)}T21:00:00+05:30`;
-  stored.dueAt = later(evening, 13 * 3_600_000);
-  for (const [now, told] of [
-    [later(evening, -1000), 1],
-    [evening, 2],
+  for (const [hours, dueIn, told] of [
+    [-0.1, 13, 1],
+    [0, 13, 2],
+    [8.9, 21, 2],
+    [9, 21, 3],
   ] as const) {
+    stored.dueAt = later(evening, dueIn * 3_600_000);
     jest.useFakeTimers({
-      now: Date.parse(now),
+      now: Date.parse(later(evening, hours * 3_600_000)),
       doNotFake: ['setTimeout', 'setInterval', 'setImmediate', 'nextTick'],
     });
     runTasks(world());

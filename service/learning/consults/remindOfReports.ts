@@ -47,12 +47,15 @@ everySecond((world) => {
       const { id, status, dueAt, paidAt, personId, reportType, promised } = order;
       if (status === 'awaiting_details') remindOfAnswers(world, community, order);
       if (status !== 'in_progress' || !paidAt || !dueAt || hasCome(dueAt)) continue;
+      const end = Date.parse(dueAt);
       const ahead = Math.min(MOST_HOURS, promised.dueHours / 2) * HOUR_MS;
-      const due = dayAndClock(dueAt);
       for (const each of consultTeam(community, personId)) {
-        const from = beforeQuiet(Date.parse(dueAt) - ahead, quietFor(world, community, each));
-        if (Date.now() < from || toldOf(order).has(`${dueAt} ${each}`)) continue;
+        if (toldOf(order).has(`${dueAt} ${each}`)) continue;
+        // What the night would hold until less than half of that time is left comes before it.
+        const beforeNight = beforeQuiet(end - ahead / 2, quietFor(world, community, each));
+        if (Date.now() < Math.min(end - ahead, beforeNight)) continue;
         toldOf(order).add(`${dueAt} ${each}`);
+        const due = dayAndClock(dueAt);
         notify(world, each, {
           type: 'report.due',
           title: asWritten(personBy(world, personId).displayName, reportType.title),
