@@ -22,7 +22,7 @@ const FILTERS = [null, 'learning', 'finished', 'new'] satisfies (StudentStatus |
 const AT_ONCE = 40;
 
 export function CourseStudentsPhone({ communityId, courseId, onBack }: CourseEditorProps) {
-  const { courseStudentsPage: words, convCourses, members, nicheB, common } = useStrings();
+  const { courseStudentsPage: words, convCourses, nicheB, common } = useStrings();
   const explain = useErrorText();
   const { course } = useCourseEditor(communityId, courseId);
   const read = useQuery(courseStudentsQuery(communityId, courseId));
@@ -67,7 +67,7 @@ export function CourseStudentsPhone({ communityId, courseId, onBack }: CourseEdi
         chip={chip}
         chipCounts={counts}
         onChip={setChip}
-        rows1={studentRows(shown.slice(0, limit), course.data.lessonCount, { members, nicheB }, now)}
+        rows1={studentRows(shown.slice(0, limit), course.data.lessonCount, { nicheB }, now)}
         onOpen={({ student }) => setRefundedId(student.accountId)}
         onAction={mayWrite ? nudge : undefined}
       >

@@ -51,12 +51,11 @@ test.each([
 
 test('two students of one name are told apart by the day on which they came', () => {
   const namesake = { ...learner, accountId: 'other', enrolledAt: ago(30) };
-  const metas = studentRows([learner, namesake, { ...learner, displayName: 'Ira' }], 4, en, now).map(
-    ({ meta }) => meta,
-  );
-  expect(metas).toEqual([
-    `Lesson 3 of 4 · today · Joined ${shortDate(ago(90))}`,
-    `Lesson 3 of 4 · today · Joined ${shortDate(ago(30))}`,
+  const students = [learner, namesake, { ...namesake, ...unopened }, { ...learner, displayName: 'Ira' }];
+  expect(studentRows(students, 4, en, now).map(({ meta }) => meta)).toEqual([
+    `Joined ${shortDate(ago(90))} · Lesson 3 of 4 · today`,
+    `Joined ${shortDate(ago(30))} · Lesson 3 of 4 · today`,
+    `Joined ${shortDate(ago(30))} · not opened`,
     'Lesson 3 of 4 · today',
   ]);
 });

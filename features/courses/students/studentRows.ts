@@ -12,7 +12,7 @@ export interface StudentRow extends StudentItem {
   student: CourseStudent;
 }
 
-type Texts = Pick<Strings, 'members' | 'nicheB'>;
+type Texts = Pick<Strings, 'nicheB'>;
 
 const NUDGE_AFTER_DAYS = 7;
 const TONES = ['violet', 'teal', 'orange', 'pink'] as const;
@@ -63,10 +63,10 @@ export function studentRows(students: CourseStudent[], total: number, strings: T
       student,
       key: accountId,
       text: name,
-      // A press on the row gives the money back: two of one name have the day on which they came.
+      // A press on the row gives the money back: two of one name begin with the day on which they came.
       meta: dotted(
+        names.get(name)!.length > 1 && status !== 'new' && words.joined(shortDate(student.enrolledAt)),
         metaOf(student, total, strings, now),
-        names.get(name)!.length > 1 && strings.members.joined(shortDate(student.enrolledAt)),
       ),
       note: rating === null ? undefined : words.ratedLine(rating, student.ratingNote),
       bar: status === 'learning' ? progressPercent / 100 : undefined,

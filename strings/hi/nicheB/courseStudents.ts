@@ -3,6 +3,7 @@ import type { HindiOf } from '../../HindiOf';
 
 export const courseStudents: HindiOf<typeof en> = {
   allOf: (total, date) => `${total} में से ${total} लेसन · ${date}`,
+  joined: (date) => `${date} को जुड़े`,
   boughtNotOpened: (date) => `${date} को जुड़े · अभी खोला नहीं`,
   lessonOf: (current, total, when) => `लेसन ${current} / ${total} · ${when}`,
   daysAgo: (days) => (days === 1 ? 'कल' : `${days} दिन पहले`),
