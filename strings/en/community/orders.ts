@@ -24,11 +24,10 @@ export const orders = {
   trackParcel: 'Track the parcel',
   ask: (name: string) => `Ask ${name}`,
   late: (name: string, canAsk: boolean, costs: boolean) =>
-    `This parcel is late. ${canAsk ? `Ask ${name} about it. If that doesn’t help, get` : 'Get'} help below${
+    `This parcel is late. ${canAsk ? `Ask ${name}, or get` : 'Get'} help below${
       costs ? `: ${name} gets the money only once it has arrived` : ''
     }.`,
-  lateReturn: (name: string) =>
-    `Has it come, and you want to return it? Ask ${name} to mark it as delivered first.`,
+  lateReturn: (name: string) => `Has it come? To return it, ask ${name} to mark it as delivered first.`,
   details: {
     invoice: 'Invoice',
     ordered: 'Ordered',
