@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import type { Notification } from '@/contract/notification';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { type RunningService, startService } from '../startService';
@@ -30,9 +31,9 @@ test('all that is older than the newest alert on screen is read with it; what ca
   });
 });
 
-test('the bell holds the newest fifty, and what came once before hundreds of one kind', async () => {
+test('the bell holds the newest, and what came once before hundreds of one kind', async () => {
   const member = await as('member');
-  const tell = (type: 'order.return_overdue' | 'community.joined', text: string) =>
+  const tell = (type: Notification['type'], text: string) =>
     notify(platform.service.world, personId('arjun'), {
       type,
       title: { en: text, hi: text },
@@ -49,6 +50,11 @@ test('the bell holds the newest fifty, and what came once before hundreds of one
     upTo: (await member('GET /v1/me/notifications')).notifications[0].id,
   });
   expect(await titles()).not.toContain('A return');
+
+  // Whoever never looks has old ones of every kind: they leave room for what comes today.
+  for (let at = 0; at < 60; at++) tell(`event.old_${at % 12}`, 'Old');
+  for (let at = 0; at < 20; at++) tell('dm.priority', 'A question');
+  expect((await titles()).filter((title: string) => title === 'A question')).toHaveLength(20);
 });
 
 test('alerts are read in the language that was chosen since', async () => {

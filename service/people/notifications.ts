@@ -54,14 +54,15 @@ const NEWEST = 50;
 /** Three hundred newcomers push out no day by which money goes back: so many unread ones of each kind stay. */
 const KEPT_OF_KIND = 5;
 
-/** What the bell shows of somebody's alerts, newest first. What it leaves out was never seen. */
+/** What the bell shows of somebody's alerts, newest first: half of it is news in any case. What it leaves out was never seen. */
 export function shownOf(list: Notification[], limit = NEWEST) {
   if (list.length <= limit) return list;
   const unread = Map.groupBy(
     list.filter(({ readAt }) => !readAt),
     ({ type }) => type,
   );
-  const kept = new Set([...unread.values()].flatMap((ofKind) => ofKind.slice(0, KEPT_OF_KIND)));
+  const ofEach = [...unread.values()].flatMap((ofKind) => ofKind.slice(0, KEPT_OF_KIND));
+  const kept = new Set([...list.slice(0, limit / 2), ...ofEach]);
   const [first, others] = [list.filter((each) => kept.has(each)), list.filter((each) => !kept.has(each))];
   const shown = new Set([...first, ...others].slice(0, limit));
   return list.filter((each) => shown.has(each));
