@@ -1,6 +1,5 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { asWritten } from '../frame/words';
 import { text } from '../market/checkProduct';
 import { notify } from '../people/notifications';
 import { mayManage } from '../world/access';
@@ -9,7 +8,7 @@ import { endTicket } from './endTicket';
 import { eventBy } from './events';
 import { eventView } from './eventView';
 import { hasEnded, isLiveTicket, type StoredTicket } from './StoredEvent';
-import { tellGuests } from './tellGuests';
+import { nameAndDay, tellGuests } from './tellGuests';
 
 on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'products.manage');
@@ -26,7 +25,7 @@ on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, p
     notify(world, community.creatorId, {
       type: 'event.cancelled',
       title: 'An event was cancelled',
-      body: asWritten(event.title),
+      body: nameAndDay(event),
       link: `/community/${community.id}/events/manage/${event.id}`,
       communityId: community.id,
     });

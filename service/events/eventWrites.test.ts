@@ -44,10 +44,13 @@ beforeAll(async () => {
 afterAll(() => platform.stop());
 
 test('guests read the new time and the new place, and only what is new', async () => {
-  const { startsAt, endsAt } = stored('river-10k');
+  const { title, startsAt, endsAt } = stored('river-10k');
   const moved = { startsAt: later(startsAt, DAY_MS), endsAt: later(endsAt, DAY_MS) };
   await change('river-10k', { ...moved, location: 'Igatpuri station' });
   expect(titles('arjun')[0]).toMatch(/^Moved to .+ [ap]m, at Igatpuri station\. Can’t come\?/);
+  // Of several runs of one name they know it by its old day.
+  const [news] = notificationsOf(platform.service.world).get(personId('arjun'))!;
+  expect(news!.body).toBe(`${title}, ${dayWords(startsAt).en}`);
   await change('river-10k', { startsAt, endsAt, location: null });
   expect(titles('arjun')[0]).toMatch(/^Moved to [^.]+ [ap]m\. Can’t come\?/);
   await change('river-10k', { location: 'Ramkund' });

@@ -4,7 +4,7 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { asWritten, inOneText } from '../frame/words';
+import { inOneText } from '../frame/words';
 import { hasCome } from '../learning/indiaDays';
 import { productsOf } from '../market/storedProducts';
 import { mustNotBeTooDear } from '../money/checkPrice';
@@ -32,7 +32,7 @@ import {
   type StoredTier,
 } from './StoredEvent';
 import { eventsOf } from './storedEvents';
-import { tellGuests } from './tellGuests';
+import { nameAndDay, tellGuests } from './tellGuests';
 
 const KINDS: EventKind[] = ['meetup', 'workshop', 'online', 'trip', 'camp', 'show'];
 
@@ -135,7 +135,8 @@ function tellOfChange(world: World, by: Person, event: StoredEvent, before: Stor
     const opens = (isMoved || isWithout) && isPaid(ticket);
     if (opens) giveDaysToCancel(event, ticket);
     const all = opens ? [...theirs, moneyBackNews(event, ticket)] : theirs;
-    tellGuests(world, event, [ticket], { type: 'event.changed', title: inOneText(all) });
+    // They know it by its old day.
+    tellGuests(world, before, [ticket], { type: 'event.changed', title: inOneText(all) });
   }
   if (news.length === 0) return;
   // The creator comes, too, and need not be the one who has changed it.
@@ -146,7 +147,7 @@ function tellOfChange(world: World, by: Person, event: StoredEvent, before: Stor
     notify(world, creatorId, {
       type: 'event.changed',
       title: inOneText(news),
-      body: asWritten(event.title),
+      body: nameAndDay(before),
       link: `/community/${communityId}/events/manage/${event.id}`,
       communityId,
     });

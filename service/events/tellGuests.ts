@@ -1,7 +1,14 @@
-import { asWritten, withNote, type Words } from '../frame/words';
+import { type Both, withNote, type Words } from '../frame/words';
+import { dayWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import type { World } from '../world/World';
 import type { StoredEvent, StoredTicket } from './StoredEvent';
+
+/** "Sunday long run, Sun, 3 Jan": there may be one of that name each week. */
+export function nameAndDay({ title, startsAt }: StoredEvent): Both {
+  const { en, hi } = dayWords(startsAt);
+  return { en: `${title}, ${en}`, hi: `${title}, ${hi}` };
+}
 
 export function tellGuests(
   world: World,
@@ -9,11 +16,11 @@ export function tellGuests(
   tickets: StoredTicket[],
   { note, ...news }: { type: `event.${string}`; title: Words; note?: string | null },
 ) {
-  const { id, communityId, title } = event;
+  const { id, communityId } = event;
   for (const { personId } of tickets)
     notify(world, personId, {
       ...news,
-      body: withNote(asWritten(title), note),
+      body: withNote(nameAndDay(event), note),
       link: `/community/${communityId}/events/${id}`,
       communityId,
     });
