@@ -266,6 +266,7 @@ function JobRow({ alert, at, tile, onOpen }: JobRowProps) {
   const k = tone === 'gold' || tone === 'red' ? 'tag-gold' : 'tag';
   return (
     <JobLine
+      wrap
       row={{
         text: [job.role, job.company].filter(Boolean).join(', '),
         meta: dotted(job.location, job.experience, job.salary),

@@ -42,6 +42,7 @@ export function DealRow({ alert, i, onOpen, onAlert, busy }: DealRowProps) {
   const line = [typeStyle('rowSub'), { color: c.meta }];
   return (
     <Row
+      wrap
       leading={<KitTile icon="devices" art={ART[i % ART.length]} size={44} />}
       title={product}
       meta={

@@ -20,8 +20,8 @@ import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
-import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
+import { NicheCover } from '@/shell/covers/NicheCover';
 import { goBack } from '@/shell/goBack';
 import { isMissing } from '@/shell/LoadFailed';
 
@@ -111,11 +111,14 @@ export function ActivityPost({
 }
 
 function Intro({ cover, content: { tags, intro } }: { cover?: string | null; content: ActivityContent }) {
-  const { c } = useTheme();
-  const block = <View style={[styles.cover, { backgroundColor: c.primarySoft }]} />;
+  const topic = (
+    <View style={styles.cover}>
+      <NicheCover />
+    </View>
+  );
   return (
     <Card kind="bare" style={styles.intro}>
-      <Img uri={cover} w={720} h={120} contentFit="cover" style={styles.cover} fallback={block} />
+      <Img uri={cover} w={720} h={120} contentFit="cover" style={styles.cover} fallback={topic} />
       {tags.length || intro.length ? (
         <View style={styles.words}>
           {tags.length ? (

@@ -55,7 +55,8 @@ export function RunSquads({ communityId, t: { id: tournamentId, status: state, m
           <Row
             key={id}
             title={name}
-            meta={players.map(({ ign }) => ign).join(', ')}
+            // Who plays alone is a squad of that name.
+            meta={players.length > 1 ? players.map(({ ign }) => ign).join(', ') : undefined}
             right={
               status === 'disqualified' ? (
                 <Tag tone="danger" label={run.isOut} />

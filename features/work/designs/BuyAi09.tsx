@@ -29,7 +29,7 @@ type BuyAi09RowProps = Omit<RowProps, 'title' | 'meta' | 'leading'> &
   Pick<RowCallbacks, 'onOpen' | 'onAction'> & { it: RowItem };
 
 export const BuyAi09Row = ({ it, ...rest }: BuyAi09RowProps) => (
-  <DesignRow row={it} leadSize={48} {...rest} />
+  <DesignRow wrap row={it} leadSize={48} {...rest} />
 );
 
 export const BuyAi09Card = ({ rows1 = [], onOpen, onAction }: BuyAi09Record) => (

@@ -1,5 +1,5 @@
 export const mto = {
-  fileIn: (days: number) => (days === 1 ? 'file in 1 day' : `file in ${days} days`),
+  fileIn: (days: number) => (days === 1 ? 'File in 1 day' : `File in ${days} days`),
   shipsIn: (days: number) => (days === 1 ? 'Posted in 1 day' : `Posted in ${days} days`),
   changesFree: (count: number) => (count === 1 ? '1 free change' : `${count} free changes`),
   notTaking: (first: string) => `${first || 'The creator'} takes no orders right now`,
