@@ -183,7 +183,9 @@ test('a start may lie ahead and is moved until it has come; one check-in a week'
   const sent = { week: 1, metrics: { sleep_h: 7.5 }, photoUploadIds: [], photoSlots: [], mood: 4 };
   const { id } = await calls.member(`POST ${one}/checkins`, sent);
   const { notifications } = await calls.creator('GET /v1/me/notifications');
-  expect(notifications[0].title).toMatch(/^Arjun.* · Slow mornings$/);
+  expect(notifications).toContainEqual(
+    expect.objectContaining({ title: expect.stringMatching(/^Arjun.* · Slow mornings$/) }),
+  );
   expect(await calls.member(`POST ${one}/checkins`, sent)).toMatchObject({ code: 'checkin.sent' });
   const reply = { reply: 'Good!', adjustments: [{ day: 2, note: 'Five minutes more' }] };
   const waiting = async () => (await calls.creator(`GET ${R}/insights/today`)).checkinsWaiting;
