@@ -20,6 +20,7 @@ import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { NicheCover } from '@/shell/covers/NicheCover';
 import { goBack } from '@/shell/goBack';
@@ -111,6 +112,7 @@ export function ActivityPost({
 }
 
 function Intro({ cover, content: { tags, intro } }: { cover?: string | null; content: ActivityContent }) {
+  const { c } = useTheme();
   const topic = (
     <View style={styles.cover}>
       <NicheCover />
