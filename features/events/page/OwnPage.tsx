@@ -105,12 +105,13 @@ export function OwnPage({ section, ...shown }: ShownEvent & { section: string })
       <RatingRow event={event} />
       {myTicket ? <Payments ticket={myTicket} now={now} /> : null}
       {sells ? <Tickets {...shown} /> : null}
-      <AskAhead event={event} now={now} />
-      <About event={event} />
-      <ContentBlocks {...shown} />
+      {/* The button to pay is always in reach: whoever presses it has not read to the end. */}
       {sells && booking.pricePaise > 0 && !event.kitIncluded ? (
         <BookingTerms event={event} host={look.host} tier={tier} toPayPaise={toPayPaise} now={now} />
       ) : null}
+      <AskAhead event={event} now={now} />
+      <About event={event} />
+      <ContentBlocks {...shown} />
     </Page>
   );
   return hasHero ? (
