@@ -121,7 +121,8 @@ test('what you get names a prize once, and nights only without a date', () => {
   const detail = { includes: ['A medal'], more: [], lessons: [], itinerary: [] };
   const trip = sampleCard({ type: 'trips', subKind: 'trip', days: 5, prize: 'A medal' });
   expect(whatYouGet(words, trip, detail, false)).toEqual(['A medal', '4 nights away']);
-  expect(whatYouGet(words, { ...trip, startsAt: january(20) }, detail, false)).toEqual(['A medal']);
+  const dated = { ...trip, startsAt: january(20), where: { ...trip.where, city: 'Nashik' } };
+  expect(whatYouGet(words, dated, detail, false)).toEqual(['A medal']);
 });
 
 test('a calendar link tells its times in UTC, and lasts an hour without an end', () => {
