@@ -12,6 +12,6 @@ export const tiers = {
     not_started: 'Not on sale yet',
     on_sale: 'On sale',
     sold_out: 'Sold out',
-    ended: 'Sales have ended',
+    ended: 'Sales ended',
   },
 };

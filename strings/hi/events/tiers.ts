@@ -13,9 +13,9 @@ export const tiers: HindiOf<typeof en> = {
   closes: (day) => `${day} तक`,
   left: (count) => `${count} बाकी`,
   state: {
-    not_started: 'बिक्री अभी शुरू नहीं हुई',
+    not_started: 'बिक्री शुरू नहीं',
     on_sale: 'बिक्री चालू',
     sold_out: 'सीटें भर गईं',
-    ended: 'बिक्री बंद हो गई',
+    ended: 'बिक्री बंद',
   },
 };
