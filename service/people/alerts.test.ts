@@ -51,10 +51,13 @@ test('the bell holds the newest, and what came once before hundreds of one kind'
   });
   expect(await titles()).not.toContain('A return');
 
-  // Whoever never looks has old ones of every kind: they leave room for what comes today.
+  // Whoever never looks has old ones of every kind: neither a lasting one nor what comes today is lost among them.
+  tell('order.return_overdue', 'Another return');
   for (let at = 0; at < 60; at++) tell(`event.old_${at % 12}`, 'Old');
   for (let at = 0; at < 20; at++) tell('dm.priority', 'A question');
-  expect((await titles()).filter((title: string) => title === 'A question')).toHaveLength(20);
+  const mixed = await titles();
+  expect(mixed.filter((title: string) => title === 'A question')).toHaveLength(20);
+  expect(mixed).toContain('Another return');
 });
 
 test('alerts are read in the language that was chosen since', async () => {

@@ -51,20 +51,24 @@ export function notify(world: World, personId: string, { title, body, ...told }:
 
 /** As many as the app reads. */
 const NEWEST = 50;
-/** Three hundred newcomers push out no day by which money goes back: so many unread ones of each kind stay. */
-const KEPT_OF_KIND = 5;
 
-/** What the bell shows of somebody's alerts, newest first: half of it is news in any case. What it leaves out was never seen. */
+/**
+ * What the bell shows of somebody's alerts, newest first. Half of it is the newest; in the other half each kind has its
+ * turn, or three hundred newcomers push out a day by which money goes back. What it leaves out was never seen.
+ */
 export function shownOf(list: Notification[], limit = NEWEST) {
   if (list.length <= limit) return list;
+  const older = list.slice(limit / 2);
   const unread = Map.groupBy(
-    list.filter(({ readAt }) => !readAt),
+    older.filter(({ readAt }) => !readAt),
     ({ type }) => type,
   );
-  const ofEach = [...unread.values()].flatMap((ofKind) => ofKind.slice(0, KEPT_OF_KIND));
-  const kept = new Set([...list.slice(0, limit / 2), ...ofEach]);
-  const [first, others] = [list.filter((each) => kept.has(each)), list.filter((each) => !kept.has(each))];
-  const shown = new Set([...first, ...others].slice(0, limit));
+  const turns = new Map(
+    [...unread.values()].flatMap((ofKind) => ofKind.map((each, at) => [each, at] as const)),
+  );
+  const turnOf = (each: Notification) => turns.get(each) ?? list.length;
+  const inTurn = older.toSorted((a, b) => turnOf(a) - turnOf(b));
+  const shown = new Set([...list.slice(0, limit / 2), ...inTurn].slice(0, limit));
   return list.filter((each) => shown.has(each));
 }
 
