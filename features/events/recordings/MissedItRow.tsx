@@ -23,7 +23,9 @@ export function useMissedIt({ url, host, by, until }: MissedIt) {
   const { state } = eventWords;
   const locale = useLocale();
   const now = useDay();
-  const ready = until ? eventsMore.recordingUntil(shortDate(until)) : state.recordingReady;
+  const ready = until
+    ? `${state.recordingReady} · ${eventsMore.recordingUntil(shortDate(until))}`
+    : state.recordingReady;
   const awaited = by
     ? eventsMore.recordingBy(dueLabel(by, locale, now))
     : state.recordingLater(firstWords(host) || host);

@@ -102,7 +102,12 @@ function Outcome({ item, isNewest, first }: { item: DmMessage; isNewest: boolean
         />
         <EventPill warn icon="refresh" lead={words.lapsedLead} text={words.lapsedBack(credits, first)} />
         {isNewest ? (
-          <Note kitIcon="info" tone="meta" style={styles.note} text={words.lapsedNote(first, refund.hours)} />
+          <Note
+            kitIcon="info"
+            tone="meta"
+            style={styles.note}
+            text={words.lapsedNote(first, credits, refund.hours)}
+          />
         ) : null}
       </>
     );

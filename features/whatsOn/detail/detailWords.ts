@@ -35,16 +35,13 @@ export function whatYouGet(
   detail: WhatsOnDetail | undefined,
   hindi: boolean,
 ) {
-  const { startsAt, prize, type, where } = card;
+  const { startsAt, prize, type } = card;
   const days = card.days ?? 1;
   const length = lengthWords(words, card);
   const texts = [...(detail?.includes ?? []), ...(prize ? [prize] : [])];
   if (!startsAt && days > 1) texts.push(type === 'trips' ? words.getNights(days - 1) : words.getDays(days));
   if (!startsAt && length && days <= 1 && type !== 'contests') texts.push(words.getSession(length));
-  // With a date, the rows above name when and where it is.
-  const toldAbove = startsAt
-    ? [length, words.daysN(card.days ?? 0), words.nightsN(days - 1), words.fromPlace(where.city ?? '')]
-    : [];
+  const toldByDates = startsAt ? [length, words.daysN(card.days ?? 0), words.nightsN(days - 1)] : [];
   const isSaid = (fact: string) => {
     const bare = fact.toLowerCase().replace(/[.…]+$/, '');
     return texts.some((text) => text.toLowerCase().includes(bare) || bare.includes(text.toLowerCase()));
@@ -52,7 +49,7 @@ export function whatYouGet(
   for (const fact of card.kind === 'slot' || (startsAt && type === 'events')
     ? []
     : factWords(words, card, hindi))
-    if (!toldAbove.includes(fact) && !isSaid(fact)) texts.push(fact);
+    if (!toldByDates.includes(fact) && !isSaid(fact)) texts.push(fact);
   return [...new Set(texts)].slice(0, 8);
 }
 

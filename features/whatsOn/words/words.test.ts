@@ -122,7 +122,7 @@ test('what you get names a prize once, and nights only without a date', () => {
   const trip = sampleCard({ type: 'trips', subKind: 'trip', days: 5, prize: 'A medal' });
   expect(whatYouGet(words, trip, detail, false)).toEqual(['A medal', '4 nights away']);
   const dated = { ...trip, startsAt: january(20), where: { ...trip.where, city: 'Nashik' } };
-  expect(whatYouGet(words, dated, detail, false)).toEqual(['A medal']);
+  expect(whatYouGet(words, dated, detail, false)).toEqual(['A medal', 'from Nashik']);
 });
 
 test('a calendar link tells its times in UTC, and lasts an hour without an end', () => {

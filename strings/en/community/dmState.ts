@@ -43,8 +43,8 @@ export const dmState = {
   lapsedLead: 'Time ran out',
   lapsedBack: (credits: number, first: string) =>
     `· ${credits === 1 ? '1 credit' : `${credits} credits`} back to ${first}`,
-  lapsedNote: (first: string, hours: number) =>
-    `${first} had no answer within ${hours} h. You can still reply, for free.`,
+  lapsedNote: (first: string, credits: number, hours: number) =>
+    `${first} had no answer within ${hours} h. You can still reply, without the ${credits === 1 ? 'credit' : `${credits} credits`}.`,
   waiting: 'Waiting',
   repliesBy: (first: string, time: string, day: string | null) =>
     `· ${first} replies by ${time}${day ? `, ${day}` : ''}`,

@@ -7,7 +7,7 @@ export const plans = {
   offerPause: (months: number) => `A break of ${monthsOf(months)}`,
   offerOff: 'Nothing yet',
   meaning: (days: number) =>
-    `Failed: we try the payment again. Grace: the member can still pay, until the group closes ${days} days after it was due.`,
+    `Failed: we try the payment again. Grace: now the member has to pay. The group closes for them ${days} days after the payment was due.`,
   graceWord: 'Grace',
   failedWord: 'Failed',
 };

@@ -44,7 +44,8 @@ export const dmState: HindiOf<typeof en> = {
   replyByWas: (time, isToday) => `· ${isToday ? 'आज ' : ''}${time} तक देना था`,
   lapsedLead: 'समय निकल गया',
   lapsedBack: (credits, first) => `· ${first} को ${credits} क्रेडिट वापस`,
-  lapsedNote: (first, hours) => `${first} को ${hours} घंटे में जवाब नहीं मिला। आप अब भी मुफ़्त में जवाब दे सकते हैं।`,
+  lapsedNote: (first, credits, hours) =>
+    `${first} को ${hours} घंटे में जवाब नहीं मिला। आप अब भी जवाब दे सकते हैं, पर ${credits} क्रेडिट नहीं ${credits === 1 ? 'मिलेगा' : 'मिलेंगे'}।`,
   waiting: 'इंतज़ार',
   repliesBy: (first, time, day) => `· ${first} का जवाब ${day ? `${day} ` : ''}${time} तक`,
   replyDays: {

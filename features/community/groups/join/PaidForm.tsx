@@ -91,7 +91,7 @@ export function PaidForm({ page, group, price }: { page: GroupPage; group: Group
       {held ? <Note kitIcon="info" text={held.note} /> : null}
       {full && !held ? <Note kitIcon="info" tone="gold" text={chat.full.body} /> : null}
       {page.community ? <GroupFacts community={page.community} groupId={group.id} /> : null}
-      {full && !held ? null : <Note kitIcon="info" text={words.cancelNote} />}
+      <Note kitIcon="info" text={words.cancelNote} />
     </GroupFrame>
   );
 }
