@@ -67,7 +67,7 @@ export function CourseStudentsPhone({ communityId, courseId, onBack }: CourseEdi
         chip={chip}
         chipCounts={counts}
         onChip={setChip}
-        rows1={studentRows(shown.slice(0, limit), course.data.lessonCount, { nicheB }, now)}
+        rows1={studentRows(shown.slice(0, limit), course.data.lessonCount, { nicheB }, now, students)}
         onOpen={({ student }) => setRefundedId(student.accountId)}
         onAction={mayWrite ? nudge : undefined}
       >

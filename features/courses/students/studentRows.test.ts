@@ -58,6 +58,8 @@ test('two students of one name are told apart by the day on which they came', ()
     `Joined ${shortDate(ago(30))} · not opened`,
     'Lesson 3 of 4 · today',
   ]);
+  // Also while a filter hides the other one.
+  expect(studentRows([learner], 4, en, now, students)[0]!.meta).toMatch(/^Joined/);
 });
 
 test('without a name the account stands in, and without an order the row is still', () => {

@@ -44,10 +44,16 @@ function metaOf(student: CourseStudent, total: number, strings: Texts, now: numb
   return words.lessonOf(Math.min(student.completedLessons + 1, total), total, whenWords(last, strings, now));
 }
 
-/** `total` is the number of the course's lessons. */
-export function studentRows(students: CourseStudent[], total: number, strings: Texts, now = Date.now()) {
+/** `total` is the number of the course's lessons; `all` are its students, also those whom a filter hides. */
+export function studentRows(
+  students: CourseStudent[],
+  total: number,
+  strings: Texts,
+  now = Date.now(),
+  all = students,
+) {
   const words = strings.nicheB.courseManage;
-  const names = Map.groupBy(students, studentName);
+  const names = Map.groupBy(all, studentName);
   const withoutPhoto = students.filter(({ avatarKey }) => !avatarKey);
   return students.map((student): StudentRow => {
     const { accountId, avatarKey, lastActiveAt, membershipId, progressPercent, rating } = student;
