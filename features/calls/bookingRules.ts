@@ -1,4 +1,5 @@
 import type { BookingType, CallBooking } from '@/contract/bookings';
+import { byText } from '@/core/format/byText';
 
 const JOIN_EARLY_MS = 600_000;
 
@@ -37,5 +38,5 @@ export const isShortNotice = (startsAt: string, hours: number, now = Date.now())
 /** A credit is a rupee; part of one costs a whole one. */
 export const creditsFor = (paise: number) => Math.ceil(paise / 100);
 
-export const soonestFirst = (a: CallBooking, b: CallBooking) => a.startsAt.localeCompare(b.startsAt);
+export const soonestFirst = (a: CallBooking, b: CallBooking) => byText(a.startsAt, b.startsAt);
 export const latestFirst = (a: CallBooking, b: CallBooking) => soonestFirst(b, a);

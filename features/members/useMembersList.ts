@@ -2,6 +2,7 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import type { CommunityMember, MemberFilter } from '@/contract/members';
+import { byText } from '@/core/format/byText';
 import { membersQuery } from '@/core/queries/members';
 
 import { isNamed, passes } from './memberRules';
@@ -40,7 +41,7 @@ export function useMembersList(communityId: string, filter: MemberFilter, typed:
   const byId = new Map(loaded.map((member) => [member.membershipId, member]));
   const members = [...byId.values()]
     .filter((member) => passes(member, filter, now, foundIds) && (!name || isNamed(member, name)))
-    .toSorted((a, b) => b.joinedAt.localeCompare(a.joinedAt));
+    .toSorted((a, b) => byText(b.joinedAt, a.joinedAt));
   const query = isNarrow ? narrow : everybody;
   return {
     members,

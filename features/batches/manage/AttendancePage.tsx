@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { AttendanceMark, AttendanceSheet } from '@/contract/batches';
 import { useErrorText } from '@/core/api/useErrorText';
+import { byText } from '@/core/format/byText';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -55,7 +56,7 @@ export function AttendancePage({ sessionId, ...ids }: AttendancePageProps) {
   const begun = query.data?.sessions.filter(({ startsAt }) => Date.parse(startsAt) <= query.dataUpdatedAt);
   const session =
     query.data?.sessions.find(({ id }) => id === sessionId) ??
-    begun?.toSorted((a, b) => b.startsAt.localeCompare(a.startsAt))[0];
+    begun?.toSorted((a, b) => byText(b.startsAt, a.startsAt))[0];
   if (query.data && session && query.data.rows.length > 0)
     return (
       <Marks

@@ -1,5 +1,6 @@
 import type { Batch, BatchDetail, ClassDelivery, NewBatch, Weekday } from '@/contract/batches';
 import type { Task } from '@/contract/tasks';
+import { byText } from '@/core/format/byText';
 import { fromPaise, toPaise } from '@/core/format/money';
 import { meetingLinkProblem, normalizeLink } from '@/kit/richText/webLinks';
 
@@ -79,7 +80,7 @@ type Project = Pick<Task, 'id' | 'title' | 'dueAt'>;
 /** The project of each week; the first one counts where a week has two. */
 export function projectsByWeek<T extends Project>(startsOn: string, tasks: readonly T[]) {
   const weeks = new Map<number, T>();
-  for (const task of tasks.toSorted((a, b) => (a.dueAt ?? '').localeCompare(b.dueAt ?? ''))) {
+  for (const task of tasks.toSorted((a, b) => byText(a.dueAt ?? '', b.dueAt ?? ''))) {
     const week = task.dueAt ? weekDue(startsOn, task.dueAt) : 1;
     if (!weeks.has(week)) weeks.set(week, task);
   }

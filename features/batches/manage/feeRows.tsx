@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { BatchFee, FeeStatus, RosterPlace } from '@/contract/batches';
+import { byText } from '@/core/format/byText';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
@@ -72,7 +73,7 @@ export function SettledFees({ members, isOwn, onRefund }: SettledFeesProps) {
   const [all, setAll] = useState(false);
   const settled = members
     .flatMap((place) => place.fees.filter((fee) => !isOpenFee(fee)).map((fee) => ({ place, fee })))
-    .toSorted((a, b) => settledAt(b.fee).localeCompare(settledAt(a.fee)));
+    .toSorted((a, b) => byText(settledAt(b.fee), settledAt(a.fee)));
   if (settled.length === 0) return null;
   const nameOf = namesIn(members);
   const labels: Partial<Record<FeeStatus, string>> = {

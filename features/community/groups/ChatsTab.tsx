@@ -6,6 +6,7 @@ import type { NicheKey } from '@/contract/niche';
 import { useSteady } from '@/core/boot/useSteady';
 import { useMine } from '@/core/communities/useMine';
 import { useSuspended } from '@/core/communities/useSuspended';
+import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
 import { awaitedPart } from '@/core/paint/awaitedPart';
 import { Card } from '@/kit/cards/Card';
@@ -69,7 +70,7 @@ export function ChatsTab(props: ChatsTabProps) {
   const live = (groups ?? []).filter(({ archivedAt }) => !archivedAt);
   const mine = live
     .filter((group) => wayInto(group, staff) === 'open')
-    .toSorted((a, b) => (b.lastMessageAt ?? '').localeCompare(a.lastMessageAt ?? ''));
+    .toSorted((a, b) => byText(b.lastMessageAt ?? '', a.lastMessageAt ?? ''));
   const others = membershipKnown && !suspended ? live.filter((group) => !mine.includes(group)) : [];
   const rowOf = (group: Group) => ({
     group,

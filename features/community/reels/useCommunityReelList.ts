@@ -1,4 +1,5 @@
 import type { Reel } from '@/contract/reels';
+import { byText } from '@/core/format/byText';
 import { useCommunityReelsAll, useCreatorReels } from '@/features/reels/reelReads';
 
 export interface ReelList {
@@ -9,7 +10,7 @@ export interface ReelList {
 }
 
 const pinnedThenNewest = (a: Reel, b: Reel) =>
-  Number(b.pinned) - Number(a.pinned) || (b.publishedAt ?? '').localeCompare(a.publishedAt ?? '');
+  Number(b.pinned) - Number(a.pinned) || byText(b.publishedAt ?? '', a.publishedAt ?? '');
 
 /** The reels on a community's page: the creator's own list, or what members are shown. */
 export function useCommunityReelList(communityId: string, creatorView: boolean): ReelList {

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
+import { byText } from '@/core/format/byText';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { allReportOrdersQuery, consultSettingsQuery, reportTypesQuery } from '@/core/queries/consults';
@@ -41,7 +42,7 @@ export function ConsultSetup({ communityId }: { communityId: string }) {
   const save = useSaveConsultSettings(communityId);
   const due = orders
     .filter(({ status }) => status === 'in_progress' || status === 'awaiting_details')
-    .toSorted((a, b) => (a.dueAt ?? '~').localeCompare(b.dueAt ?? '~'));
+    .toSorted((a, b) => byText(a.dueAt ?? '~', b.dueAt ?? '~'));
   // They can still be sent.
   const late = orders.filter(({ status }) => status === 'late_refunded');
   const dueToday = (typeId: string) =>

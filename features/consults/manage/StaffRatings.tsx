@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
+import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
 import { allSessionsQuery } from '@/core/queries/consults';
 import { Card } from '@/kit/cards/Card';
@@ -34,7 +35,7 @@ export function StaffRatings({ communityId }: { communityId: string }) {
   const query = useQuery(allSessionsQuery(communityId));
   const rated = (query.data ?? [])
     .flatMap(({ id, member, rating }) => (rating ? [{ id, member, rating }] : []))
-    .toSorted((a, b) => b.rating.at.localeCompare(a.rating.at));
+    .toSorted((a, b) => byText(b.rating.at, a.rating.at));
   const { avg, count, rows } = ratingSpread(rated.map(({ rating }) => rating.stars));
   return (
     <Screen bar={<SubTop title={words.title} onBack={back} />}>

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
 import type { CallBooking } from '@/contract/bookings';
+import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
 import { bookingListQuery } from '@/core/queries/bookings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -26,7 +27,7 @@ export function BookedCalls({ communityId }: { communityId: string }) {
   const now = useNow();
   const coming = (useQuery(bookingListQuery(communityId)).data ?? [])
     .filter(({ status, endsAt }) => status === 'confirmed' && Date.parse(endsAt) > now)
-    .toSorted((a, b) => a.startsAt.localeCompare(b.startsAt));
+    .toSorted((a, b) => byText(a.startsAt, b.startsAt));
   if (coming.length === 0) return null;
   return (
     <Section text={words.calls} count={coming.length}>

@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 
 import type { ReportType } from '@/contract/consults';
 import { SaidError } from '@/core/api/SaidError';
+import { byText } from '@/core/format/byText';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { allReportOrdersQuery, reportOrdersKey, reportTypesQuery } from '@/core/queries/consults';
@@ -71,7 +72,7 @@ function Order({ communityId, type, top }: { communityId: string; type: ReportTy
       .catch(() => []);
     const newest = orders
       .filter(({ reportType }) => reportType.id === type.id)
-      .toSorted((a, b) => (b.paidAt ?? b.createdAt).localeCompare(a.paidAt ?? a.createdAt))[0];
+      .toSorted((a, b) => byText(b.paidAt ?? b.createdAt, a.paidAt ?? a.createdAt))[0];
     const list = `/community/${communityId}/consult/reports`;
     router.replace(toHref(newest ? `${list}/${newest.id}` : list));
   }

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import type { ReportOrder } from '@/contract/consults';
+import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
 import { allReportOrdersQuery } from '@/core/queries/consults';
 import { Card } from '@/kit/cards/Card';
@@ -16,7 +17,7 @@ import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 import { useConsultBack } from '../chat/useConsultBack';
 import { OrderRow } from './OrderRow';
 
-const byDue = (a: ReportOrder, b: ReportOrder) => (a.dueAt ?? '~').localeCompare(b.dueAt ?? '~');
+const byDue = (a: ReportOrder, b: ReportOrder) => byText(a.dueAt ?? '~', b.dueAt ?? '~');
 
 /** Their page. */
 export function StaffOrders({ communityId }: { communityId: string }) {

@@ -1,4 +1,5 @@
 import type { ReportOrder } from '@/contract/consults';
+import { byText } from '@/core/format/byText';
 
 export interface AnswerInWriting {
   text: string;
@@ -22,7 +23,7 @@ export const waiting = (orders: readonly ReportOrder[], typed: Record<string, un
         (status === 'in_progress' ||
           ((status === 'late_refunded' || status === 'delivered') && (draft || typed[id] !== undefined))),
     )
-    .toSorted((a, b) => (a.dueAt ?? '~').localeCompare(b.dueAt ?? '~'));
+    .toSorted((a, b) => byText(a.dueAt ?? '~', b.dueAt ?? '~'));
 
 const standsIn = (order: ReportOrder) => (writtenIn(order) || (order.deliveredAt ? 'PDF' : '')).trim();
 

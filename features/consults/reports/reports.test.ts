@@ -75,6 +75,14 @@ test.each([
   expect(waiting([now], { plan: mine })).toEqual([now]);
 });
 
+test('what is due first is written first, what has no date yet comes last', () => {
+  const [none, late, soon] = [undefined, '2026-03-09T12:00:00Z', '2026-03-08T12:00:00Z'].map((dueAt) => ({
+    ...opened,
+    dueAt,
+  }));
+  expect(waiting([none!, late!, soon!], {})).toEqual([soon, late, none]);
+});
+
 test('a report that was sent is no longer to be written', () => {
   expect(waiting([{ ...opened, ...sent, feedback: 'Run' }], {})).toEqual([]);
 });

@@ -6,6 +6,7 @@ import type { CommunityOrder } from '@/contract/teamOrders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { SaidError } from '@/core/api/SaidError';
+import { byText } from '@/core/format/byText';
 import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
@@ -156,9 +157,7 @@ export function OrdersLane({ communityId }: { communityId: string }) {
     draft?.text.trim() && !listed.some(({ id }) => id === draft.ticket.id) ? [draft.ticket] : [],
   );
   const shown =
-    begun.length > 0
-      ? [...listed, ...begun].toSorted((a, b) => b.createdAt.localeCompare(a.createdAt))
-      : listed;
+    begun.length > 0 ? [...listed, ...begun].toSorted((a, b) => byText(b.createdAt, a.createdAt)) : listed;
   if (shown.length === 0)
     return (
       <ListState

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { Event } from '@/contract/event';
+import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
 import { manageEventsQuery } from '@/core/queries/events';
 import { useShareItem } from '@/features/share/useShareItem';
@@ -27,7 +28,7 @@ type Line =
   | { kind: 'event'; key: string; event: Event; index: number; last: boolean };
 
 function linesOf(events: Event[], now: number, words: Strings['eventTools']['list']): Line[] {
-  const byStart = events.toSorted((a, b) => a.startsAt.localeCompare(b.startsAt));
+  const byStart = events.toSorted((a, b) => byText(a.startsAt, b.startsAt));
   const out = byStart.filter(({ status }) => status !== 'draft');
   const isPast = (event: Event) => event.status === 'cancelled' || isOver(event, now);
   const groups: [string, Event[]][] = [

@@ -1,6 +1,7 @@
 import type { Course } from '@/contract/courses';
 import type { Event } from '@/contract/event';
 
+import { byText } from '@/core/format/byText';
 import { salesClosed } from '../states/salesClosed';
 
 const isOnline = ({ kind }: Event) => kind === 'online';
@@ -19,7 +20,7 @@ export function hubLists(all: readonly Event[], kind: string | undefined, now: n
     workshops: rest.filter((event) => event.kind === 'workshop'),
     past: events
       .filter(({ status }) => status === 'completed')
-      .toSorted((a, b) => b.startsAt.localeCompare(a.startsAt)),
+      .toSorted((a, b) => byText(b.startsAt, a.startsAt)),
   };
 }
 

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { SupportTicket } from '@/contract/help';
 import { useMay } from '@/core/communities/useMay';
+import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
 import { accessRequestsQuery, supportQuery } from '@/core/queries/studio';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -70,7 +71,7 @@ const dueAt = ({ respondBy }: SupportTicket) => (respondBy ? new Date(respondBy)
 
 /** What is due first comes first; what waits for its member comes last. */
 const byDue = (a: SupportTicket, b: SupportTicket) =>
-  dueAt(a) === dueAt(b) ? b.updatedAt.localeCompare(a.updatedAt) : dueAt(a) - dueAt(b);
+  dueAt(a) === dueAt(b) ? byText(b.updatedAt, a.updatedAt) : dueAt(a) - dueAt(b);
 
 function Requests({ communityId, first }: { communityId: string; first?: RequestLane }) {
   const client = useQueryClient();

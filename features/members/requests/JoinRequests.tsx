@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
 import { accessRequestsQuery } from '@/core/queries/studio';
 import { useScreenPoll } from '@/core/realtime/polling';
@@ -39,7 +40,7 @@ export function JoinRequests({ communityId }: { communityId: string }) {
   const isThere = groups.some(([id]) => id === chosen);
   const shown = waiting
     .filter(({ groupId }) => !isThere || groupId === chosen)
-    .toSorted((a, b) => a.createdAt.localeCompare(b.createdAt));
+    .toSorted((a, b) => byText(a.createdAt, b.createdAt));
   return (
     <ManagePage title={words.requests} communityId={communityId}>
       <Stack>

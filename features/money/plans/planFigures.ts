@@ -1,5 +1,6 @@
 import type { Group } from '@/contract/group';
 import type { CommunitySubscription } from '@/contract/teamSubscriptions';
+import { byText } from '@/core/format/byText';
 import { monthlyPaise } from '@/features/purchases/plans/planRules';
 
 export type PlanGroup = Group & { productId: string };
@@ -21,7 +22,7 @@ const isPaying = (sub: CommunitySubscription) => sub.status === 'active' || isOv
 
 /** The latest failure first. */
 export const overdueOf = (subs: readonly CommunitySubscription[]) =>
-  subs.filter(isOverdue).toSorted((a, b) => b.currentPeriodEnd.localeCompare(a.currentPeriodEnd));
+  subs.filter(isOverdue).toSorted((a, b) => byText(b.currentPeriodEnd, a.currentPeriodEnd));
 
 export function figuresOf({ id }: PlanGroup, subs: readonly CommunitySubscription[]) {
   const paying = subs.filter((sub) => sub.group?.id === id && isPaying(sub));

@@ -5,6 +5,7 @@ import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 import { useReadableGroups } from '@/core/communities/useReadableGroups';
 
+import { byText } from '@/core/format/byText';
 import { lookOf } from './lookOf';
 
 export interface LookPost {
@@ -47,7 +48,7 @@ export async function fetchLookPosts(communityId: string, groupIds: readonly str
     ),
   );
   const looks = pages.flatMap(({ data }) => data?.messages.flatMap(lookPostsOf) ?? []);
-  return looks.toSorted((a, b) => b.at.localeCompare(a.at));
+  return looks.toSorted((a, b) => byText(b.at, a.at));
 }
 
 export function useLookPosts(communityId: string, enabled: boolean) {

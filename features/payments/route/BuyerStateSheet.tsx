@@ -1,3 +1,4 @@
+import { byName } from '@/core/format/byName';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
@@ -20,7 +21,7 @@ export function BuyerStateSheet({ open, selected, onPick, onClose }: BuyerStateS
   const { buyerState: texts } = useStrings();
   const locale = useLocale();
   const states = INDIA_STATES.map(({ code }) => ({ code, name: stateName(code, locale) ?? code }));
-  states.sort((a, b) => a.name.localeCompare(b.name, locale));
+  states.sort((a, b) => byName(a.name, b.name, locale));
   return (
     <Sheet open={open} canvas title={texts.title} subtitle={texts.why} onClose={onClose}>
       <Card kind="list" divided>

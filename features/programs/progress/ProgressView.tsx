@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ProgramCheckin, ProgramDetail, ProgramProgress } from '@/contract/programs';
+import { byText } from '@/core/format/byText';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
@@ -48,7 +49,7 @@ export function ProgressView({ communityId, program, progress, context }: Progre
   // What was sent in an earlier run, and what the coach wrote back, stays readable.
   const earlier = sent
     .filter((each) => !isOfRun(progress)(each))
-    .toSorted((a, b) => a.createdAt.localeCompare(b.createdAt));
+    .toSorted((a, b) => byText(a.createdAt, b.createdAt));
   const keys = [...new Set(checkins.flatMap(({ metrics }) => orderedMetrics(metrics).map(([key]) => key)))];
   const shown = metric ?? keys[0];
   const points = checkins.flatMap(({ week, metrics }) =>

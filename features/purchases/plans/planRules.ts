@@ -1,4 +1,5 @@
 import type { Subscription } from '@/contract/subscriptions';
+import { byText } from '@/core/format/byText';
 import { paiseForMonth, planIsLive } from '@/core/format/plans';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
@@ -45,7 +46,7 @@ export const sortPlans = (plans: readonly Subscription[]) =>
   plans.toSorted(
     (a, b) =>
       Number(a.cancelAtPeriodEnd) - Number(b.cancelAtPeriodEnd) ||
-      b.currentPeriodEnd.localeCompare(a.currentPeriodEnd),
+      byText(b.currentPeriodEnd, a.currentPeriodEnd),
   );
 
 export const monthlyTotalPaise = (plans: readonly Subscription[]) =>

@@ -1,4 +1,5 @@
 import type { CalendarEntry } from '@/contract/calendar';
+import { byText } from '@/core/format/byText';
 import { dateParts, ENGLISH, monthYear, weekdayLong } from '@/core/format/dates/dayWords';
 import { threeLetterMonths } from '@/core/format/shortDate';
 
@@ -31,9 +32,7 @@ export function covers(entry: Pick<Dated, 'at' | 'endsAt'>, day: number) {
 /** A lane for each entry of several days, so that no two bars of a lane meet on a day. */
 export function laneMap(entries: readonly Dated[]) {
   const lastDays: number[] = [];
-  const spans = entries
-    .filter(isSpan)
-    .toSorted((a, b) => a.at.localeCompare(b.at) || a.id.localeCompare(b.id));
+  const spans = entries.filter(isSpan).toSorted((a, b) => byText(a.at, b.at) || byText(a.id, b.id));
   return new Map(
     spans.map((entry) => {
       const { first, last } = spanOf(entry);

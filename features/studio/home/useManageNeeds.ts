@@ -3,6 +3,7 @@ import type { Href } from 'expo-router';
 
 import { useMay } from '@/core/communities/useMay';
 import { useToday } from '@/core/communities/useToday';
+import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
 import { manageOrdersQuery } from '@/core/queries/market';
 import { ticketsQuery, verificationQuery } from '@/core/queries/me';
@@ -62,7 +63,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   const tickets = useQuery({ ...supportQuery(communityId), enabled: may('orders.manage') });
   const unanswered = tickets.data
     ?.filter(({ status }) => status === 'open')
-    .toSorted((a, b) => (a.respondBy ?? '~').localeCompare(b.respondBy ?? '~'));
+    .toSorted((a, b) => byText(a.respondBy ?? '~', b.respondBy ?? '~'));
   const reviews = may('moderation.review');
   const reports = useQuery({ ...communityReportsQuery(communityId), enabled: reviews });
   const appeals = useQuery({ ...moderationAppealsQuery(communityId), enabled: reviews }).data;

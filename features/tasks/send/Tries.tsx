@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Submission, Task } from '@/contract/tasks';
 import { agoWords } from '@/core/format/agoWords';
+import { byText } from '@/core/format/byText';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { taskSubmissionsQuery } from '@/core/queries/tasks';
@@ -33,7 +34,7 @@ export function Tries({ communityId, task, except }: TriesProps) {
   const { tasks, nicheB } = strings;
   const tries = (useQuery(taskSubmissionsQuery(communityId, task.id)).data ?? [])
     .filter(({ id }) => id !== except)
-    .toSorted((a, b) => b.createdAt.localeCompare(a.createdAt));
+    .toSorted((a, b) => byText(b.createdAt, a.createdAt));
   const now = useNow();
   if (tries.length === 0) return null;
   return (

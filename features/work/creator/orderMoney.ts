@@ -1,4 +1,5 @@
 import type { WorkLaneRow, WorkRequest, WorkRequestStatus } from '@/contract/workRequests';
+import { byText } from '@/core/format/byText';
 
 const WINDOW_MS = 2_592_000_000;
 const MAKING: readonly WorkRequestStatus[] = ['paid', 'in_progress', 'proof_sent'];
@@ -25,6 +26,6 @@ export function moneyOf<Request extends Paid>(requests: readonly Request[], now:
     recentPaise: requests.filter(isRecent).reduce((sum, { releasedPaise }) => sum + releasedPaise, 0),
     lines: requests
       .filter(({ heldPaise, releasedPaise }) => heldPaise > 0 || releasedPaise > 0)
-      .toSorted((a, b) => b.updatedAt.localeCompare(a.updatedAt)),
+      .toSorted((a, b) => byText(b.updatedAt, a.updatedAt)),
   };
 }

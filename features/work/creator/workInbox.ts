@@ -1,4 +1,5 @@
 import type { WorkLaneRow, WorkRequestStatus } from '@/contract/workRequests';
+import { byText } from '@/core/format/byText';
 import { weekday } from '@/core/format/dates/dayWords';
 import { istDayKey } from '@/core/format/dayKeys';
 import { rupees } from '@/core/format/rupees';
@@ -72,10 +73,7 @@ const dueOn = (row: WorkLaneRow) => (['paid', 'making'].includes(sectionOf(row)!
 
 /** What is due first, then the newest. */
 export const inOrder = (rows: readonly WorkLaneRow[]) =>
-  rows.toSorted(
-    (a, b) =>
-      (dueOn(a) ?? '9999').localeCompare(dueOn(b) ?? '9999') || b.updatedAt.localeCompare(a.updatedAt),
-  );
+  rows.toSorted((a, b) => byText(dueOn(a) ?? '9999', dueOn(b) ?? '9999') || byText(b.updatedAt, a.updatedAt));
 
 export function whenOf(strings: Strings, row: WorkLaneRow, now: number) {
   const day = dueOn(row);

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { byText } from '@/core/format/byText';
 import { firstName } from '@/core/format/firstName';
 import { mayIn } from '@/core/communities/mayIn';
 import { useCommunity } from '@/core/communities/useCommunity';
@@ -47,7 +48,7 @@ export function StreamsPage({ communityId }: { communityId: string }) {
   const query = useQuery({ ...streamsQuery(communityId, group?.id ?? ''), enabled: group !== null });
   const now = useNow();
 
-  const streams = (query.data ?? []).toSorted((a, b) => b.at.localeCompare(a.at));
+  const streams = (query.data ?? []).toSorted((a, b) => byText(b.at, a.at));
   const fresh = streams.filter(({ at }) => now - Date.parse(at) < MAY_BE_ON_MS);
   const earlier = streams.slice(fresh.length);
   const creatorFirst = firstName(mine?.creatorName);
