@@ -1,4 +1,4 @@
-/** The phone's engine and older browsers lack these; everything else in use here they have. */
+/** What the phone's engine or older browsers lack. `lib` in tsconfig.json names all that may be used. */
 if (!Array.prototype.toSorted) {
   // eslint-disable-next-line no-extend-native
   Object.defineProperty(Array.prototype, 'toSorted', {

@@ -7,7 +7,7 @@ type Kind = 'date' | 'time' | 'any';
 const INSTALLED = '__zmIntlCache';
 const MOST = 200;
 const DATE_FIELDS = ['weekday', 'year', 'month', 'day'] as const;
-const TIME_FIELDS = ['dayPeriod', 'hour', 'minute', 'second', 'fractionalSecondDigits'] as const;
+const TIME_FIELDS = ['hour', 'minute', 'second'] as const;
 
 /** A bare formatter writes the day only; this adds what the platform's own operations write by default. */
 export function withDefaults(options: DateOptions | undefined, kind: Kind): DateOptions {
