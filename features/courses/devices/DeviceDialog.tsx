@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useErrorText } from '@/core/api/useErrorText';
 import { agoWords } from '@/core/format/agoWords';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { courseQuery } from '@/core/queries/courses';
 import { Button } from '@/kit/buttons/Button';
@@ -105,7 +106,10 @@ function Devices({ courseId, onBackToLesson }: { courseId: string; onBackToLesso
               wrap
               leading={<Icon name={PHONES.includes(platform) ? 'smartphone' : 'monitor'} />}
               title={model ?? kindOf(platform)}
-              meta={`${current ? words.current : kindOf(platform)} · ${words.lastSeen(agoWords(lastSeenAt, { commerce }, now))}`}
+              meta={dotted(
+                current ? words.current : model && kindOf(platform),
+                words.lastSeen(agoWords(lastSeenAt, { commerce }, now)),
+              )}
               right={
                 <Button
                   variant="mini"

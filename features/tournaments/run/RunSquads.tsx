@@ -55,8 +55,11 @@ export function RunSquads({ communityId, t: { id: tournamentId, status: state, m
           <Row
             key={id}
             title={name}
-            // Who plays alone is a squad of that name.
-            meta={players.length > 1 ? players.map(({ ign }) => ign).join(', ') : undefined}
+            // Who enters a cup for single players is a squad of that name.
+            meta={players
+              .map(({ ign }) => ign)
+              .filter((ign) => ign !== name)
+              .join(', ')}
             right={
               status === 'disqualified' ? (
                 <Tag tone="danger" label={run.isOut} />

@@ -50,7 +50,7 @@ export const challenge: typeof en = {
   seePosts: 'पोस्ट देखें',
   others: 'दूसरे चैलेंज',
   todayHere: 'आज यहाँ',
-  clearTitle: 'शब्द और फ़ोटो हटाएँ?',
+  clearTitle: 'लिखा हुआ और फ़ोटो हटाएँ?',
   clearBody: 'यह दिन फिर भी गिना जाएगा।',
   rules: 'नियम',
   certificate: 'सर्टिफ़िकेट',

@@ -26,7 +26,7 @@ export const giveaway: HindiOf<typeof en.giveaway> = {
   details: 'और जानकारी',
   winners: 'विजेता',
   ends: 'एंट्री कब तक',
-  endsHint: 'इसके एक मिनट बाद ऐप हिस्सा लेने वाले सभी लोगों में से विजेता चुनकर उन्हें बता देगा।',
+  endsHint: 'इसके एक मिनट बाद ऐप हिस्सा लेने वाले सभी लोगों में से विजेता चुनकर सबको बता देगा।',
   picture: 'तस्वीर',
   addPicture: 'जोड़ें',
   removePicture: 'हटाएँ',
