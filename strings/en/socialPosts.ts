@@ -34,8 +34,8 @@ export const socialPosts = {
   picks: { ask: 'Ask me each time', all: 'All of them', hashtag: 'With a hashtag' },
   pickMeta: {
     ask: 'Each post waits until you decide',
-    all: 'An hour later, unless you skip them',
-    hashtag: 'An hour later, unless you skip them',
+    all: 'They go out after an hour, unless you skip them',
+    hashtag: 'They go out after an hour, unless you skip them',
   },
   hashtag: 'Hashtag',
   save: 'Save',

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { WorkRequest } from '@/contract/workRequests';
+import { indiaDate } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -87,7 +88,9 @@ function Head({ kind, r, first }: Pick<DonePageProps, 'kind' | 'r' | 'first'>) {
     shipped: ['truck', done.shippedTitle, done.shippedBody] as const,
     done: ['check', done.doneTitle, r.acceptedBy === 'auto' ? done.doneAuto : done.doneBody(first)] as const,
   }[kind];
-  const byItself = r.acceptsAt && done[kind === 'files' ? 'allDone' : 'autoAccept'](shortDate(r.acceptsAt));
+  const byItself = r.acceptsAt && done.autoAccept(shortDate(r.acceptsAt));
+  const agreedFor = kind === 'files' && r.quote?.deliverBy;
+  const isEarly = agreedFor && r.acceptsAt && indiaDate(Date.parse(r.acceptsAt)) < agreedFor;
   return (
     <View style={styles.head}>
       <KitTile icon={icon} tone={kind === 'done' ? 'mint' : 'orange'} size={64} round />
@@ -95,7 +98,7 @@ function Head({ kind, r, first }: Pick<DonePageProps, 'kind' | 'r' | 'first'>) {
         {title}
       </Text>
       <Text variant="purpose" style={styles.centred}>
-        {[body, byItself].filter(Boolean).join(' ')}
+        {[body, byItself, isEarly && done.agreedFor(ymd(agreedFor))].filter(Boolean).join(' ')}
       </Text>
     </View>
   );

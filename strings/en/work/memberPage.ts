@@ -115,8 +115,7 @@ export const done = {
   filesPay: (money: string) => `They open when you have paid the last ${money}.`,
   filesAccept: 'They open when you accept the work.',
   autoAccept: (date: string) => `Without an answer, the work counts as accepted on ${date}.`,
-  allDone: (date: string) =>
-    `Accept only if all of it is done. Without an answer, it counts as accepted on ${date}.`,
+  agreedFor: (date: string) => `It was agreed for ${date}. Accept it only if all of it is done.`,
   shippedTitle: 'Your parcel is on its way',
   shippedBody: 'Tell us when it has arrived.',
   courier: 'Courier',

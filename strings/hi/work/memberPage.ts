@@ -110,7 +110,7 @@ export const done: HindiOf<typeof enDone> = {
   filesPay: (money) => `बाकी ${money} देने पर ये खुल जाएँगी।`,
   filesAccept: 'काम मंज़ूर करने पर ये खुल जाएँगी।',
   autoAccept: (date) => `जवाब न देने पर काम ${date} को मंज़ूर माना जाएगा।`,
-  allDone: (date) => `सब कुछ तैयार हो, तभी मंज़ूर करें। जवाब न देने पर काम ${date} को मंज़ूर माना जाएगा।`,
+  agreedFor: (date) => `यह ${date} के लिए तय हुआ था। सब कुछ तैयार हो, तभी मंज़ूर करें।`,
   shippedTitle: 'आपका पार्सल रास्ते में है',
   shippedBody: 'पहुँचने पर हमें बताएँ।',
   courier: 'कूरियर',
