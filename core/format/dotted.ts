@@ -3,4 +3,4 @@ export const dotted = (...parts: (string | false | null | undefined)[]) => parts
 
 /** A sentence that other facts follow behind a dot: without its full stop. */
 export const unstopped = (sentence: string | null | undefined) =>
-  sentence?.trim().replace(/[.।]$/, '') ?? null;
+  sentence?.trim().replace(/([^.])[.।]$/, '$1') ?? null;

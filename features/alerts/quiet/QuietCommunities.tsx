@@ -30,6 +30,7 @@ interface CommunityRowProps {
 
 const CommunityRow = ({ community, meta, held, disabled, onToggle }: CommunityRowProps) => (
   <Row
+    wrap
     leading={<Logo uri={logoOf(community)} name={community.name} of={community} size={40} />}
     title={community.name}
     meta={meta}
