@@ -81,8 +81,10 @@ export function autoSend(world: World, community: StoredCommunity, thread: Store
         en: `${community.name} · Answered ${displayName} for you`,
         hi: `${community.name} · आपकी ओर से ${displayName} को जवाब भेजा`,
       },
-      // Nobody else hears of the question: without it a wrong answer looks like a right one.
-      body: () => (asked.deleted ? dmWords(message)() : asWritten(asked.body ?? '', message.body ?? '')),
+      // Nobody else hears of the question: without it a wrong answer looks like a right one. The list of alerts leaves out
+      // what follows a dot.
+      body: () =>
+        asked.deleted || message.deleted ? dmWords(message)() : asWritten(`“${asked.body}” ${message.body}`),
       communityId: community.id,
       link: `/community/${community.id}/inbox/${thread.id}`,
     });

@@ -62,7 +62,7 @@ test('once it is on, a simple question gets what the creator has told several me
   const before = heard().map(({ length }) => length);
   expect(await ask()).toMatchObject({ autoSent: true, autoSentTopic: 'price', body: '₹699.' });
   const news = heard().map((alerts, at) => alerts.slice(0, alerts.length - before[at]!));
-  const alert = { type: 'dm.auto_sent', body: 'What does the plan cost? · ₹699.' };
+  const alert = { type: 'dm.auto_sent', body: '“What does the plan cost?” ₹699.' };
   expect(news).toMatchObject([[alert], [alert]]);
   expect(await ask()).toMatchObject({ autoSent: false });
 
