@@ -35,7 +35,7 @@ export const team = {
   takesAway: (rights: string) => `Saving also takes away: ${rights}. You can’t give them back here.`,
   groups: 'Groups',
   groupsHint:
-    'Pick none for all groups. Otherwise held posts, requests to join, classes and settings are theirs only in these. Orders, messages to you, and removing or banning people go for the whole community. They can read every group.',
+    'Pick none for all groups. Otherwise held posts, requests to join, classes and group settings are theirs only in these. Orders, messages to you, the community’s settings, and removing or banning people go for the whole community. They can read every group.',
   allGroups: 'In all groups',
   save: 'Save changes',
   saved: 'Saved',

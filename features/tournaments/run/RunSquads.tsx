@@ -56,10 +56,9 @@ export function RunSquads({ communityId, t: { id: tournamentId, status: state, m
             key={id}
             title={name}
             // Who enters a cup for single players is a squad of that name.
-            meta={players
-              .map(({ ign }) => ign)
-              .filter((ign) => ign !== name)
-              .join(', ')}
+            meta={
+              players.some(({ ign }) => ign !== name) ? players.map(({ ign }) => ign).join(', ') : undefined
+            }
             right={
               status === 'disqualified' ? (
                 <Tag tone="danger" label={run.isOut} />
