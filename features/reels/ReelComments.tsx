@@ -94,7 +94,7 @@ function Comment({ reelId, comment }: { reelId: string; comment: ReelComment }) 
         <SpeakerLine name={author} comment={comment} />
         <Text>{body}</Text>
       </View>
-      {mayDelete ? <TopButton kitIcon="x" label={`${feed.delete}: ${author}`} onPress={ask} /> : null}
+      {mayDelete ? <TopButton kitIcon="trash" label={`${feed.delete}: ${author}`} onPress={ask} /> : null}
     </View>
   );
 }

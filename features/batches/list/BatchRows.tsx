@@ -72,7 +72,7 @@ interface BatchRowProps {
 }
 
 /** One batch in any list: when it meets, what it costs, how many seats are left. */
-export function BatchRow({ communityId, batch, joins = false }: BatchRowProps) {
+function BatchRow({ communityId, batch, joins = false }: BatchRowProps) {
   const { c } = useTheme();
   const router = useRouter();
   const strings = useStrings();
