@@ -11,18 +11,23 @@ const subjectOf = (sent: unknown): unknown =>
 
 /**
  * Sends the same thing once at a time: who asks again while it is under way, or a moment after it went well, gets
- * the first answer. Other things go out side by side; on, off and on again are three.
+ * the first answer. Other things go out side by side; on, off and on again are three, and so is what was answered
+ * already before something else was sent.
  */
 export function createWriteLock() {
-  const held = new Set<{ sent: unknown; answer: Promise<unknown> }>();
+  const held = new Set<{ sent: unknown; answer: Promise<unknown>; isAnswered: boolean }>();
   return <Answer>(sent: unknown, send: () => Promise<Answer>): Promise<Answer> => {
     const before = [...held].findLast((write) => sameValue(subjectOf(write.sent), subjectOf(sent)));
     if (before && sameValue(before.sent, sent)) return before.answer as Promise<Answer>;
-    const write = { sent, answer: send() };
+    for (const earlier of held) if (earlier.isAnswered) held.delete(earlier);
+    const write = { sent, answer: send(), isAnswered: false };
     held.add(write);
     const release = () => void held.delete(write);
-    // A timer ends after the taps that came before it, however late they are handled.
-    write.answer.then(() => setTimeout(release, MOMENT_MS), release);
+    write.answer.then(() => {
+      write.isAnswered = true;
+      // A timer ends after the taps that came before it, however late they are handled.
+      setTimeout(release, MOMENT_MS);
+    }, release);
     return write.answer;
   };
 }

@@ -78,6 +78,13 @@ test('a switch that is pressed on, off and on again while the first is on its wa
   expect(sent).toHaveLength(4);
 });
 
+test('whoever turns a page, turns back and on again at once gets there', async () => {
+  const once = createWriteLock();
+  const sent: number[] = [];
+  for (const day of [2, 2, 1, 2]) await once(day, async () => sent.push(day));
+  expect(sent).toEqual([2, 1, 2]);
+});
+
 test('a form keeps what a colleague has changed meanwhile, also within a list', () => {
   const [early, usual, child] = [
     { id: 'early', name: 'Early', price: '349' },
