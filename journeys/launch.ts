@@ -38,6 +38,8 @@ export const journeys: Journeys = {
     await page.clock.install();
     await page.reload();
     await see(page, 'Riverside Runners');
+    // The first launch was left by that, maybe after its first paint.
+    stage.forgetCalls();
     await page.clock.runFor(55_000);
     assert.deepEqual(stage.calls('POST', '/v1/client-diagnostics'), []);
     await page.clock.runFor(10_000);
