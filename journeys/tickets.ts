@@ -64,6 +64,7 @@ export const journeys: Journeys = {
   'tickets: an unpaid one gets its code with the payment, and shows it without a network': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: ticket('vineyard'), serviceWorkers: 'allow' });
     await see(page, 'To pay');
+    await see(page, /for a full refund/);
     assert.equal(await code(page).count(), 0);
     await leave(await openPayment(page, 'Pay ₹399'), 'Pay');
     await code(page).waitFor();

@@ -1,10 +1,8 @@
 import type { Event, TicketTier } from '@/contract/event';
-import { shortDateTimeInIndia } from '@/core/format/inIndia';
-import { useStrings } from '@/core/locale/useStrings';
-import { Note } from '@/kit/cards/Note';
 
 import { TripTerms } from '../trip-look/TripTerms';
 import { termsOf } from './bookingRules';
+import { RefundNote } from './RefundNote';
 
 interface BookingTermsProps {
   event: Event;
@@ -16,21 +14,10 @@ interface BookingTermsProps {
 
 /** What a paying member agrees to. */
 export function BookingTerms({ event, host, tier, toPayPaise, now }: BookingTermsProps) {
-  const strings = useStrings();
-  const words = strings.eventBooking;
   const terms = termsOf(event, now, tier);
-  const { refundUntil } = terms;
   return (
     <>
-      <Note
-        tone="meta"
-        icon="info"
-        text={
-          refundUntil
-            ? words.refundNote(shortDateTimeInIndia(refundUntil, strings), host)
-            : words.noRefundNote(host)
-        }
-      />
+      <RefundNote until={terms.refundUntil} host={host} now={now} />
       {event.depositPaise === null ? null : <TripTerms {...event} {...terms} pricePaise={toPayPaise} />}
     </>
   );

@@ -9,12 +9,14 @@ import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Img } from '@/kit/pictures/Img';
 import { StepLine } from '@/kit/rows/StepLine';
+import { gap } from '@/kit/theme/sizes';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
 
 import { depositFor } from '../booking/bookingRules';
 import { BookingTerms } from '../booking/BookingTerms';
 import { CouponForm } from '../booking/CouponForm';
+import { RefundNote } from '../booking/RefundNote';
 import { TierOptions } from '../booking/TierOptions';
 import { Header } from '../finish/Header';
 import { Page } from '../finish/Page';
@@ -38,7 +40,7 @@ function Payments({ ticket, now }: { ticket: OwnTicket; now: number }) {
   if (steps.length < 2) return null;
   return (
     <>
-      <SectionLabel text={words.payments} />
+      <SectionLabel parentGap={gap.block} text={words.payments} />
       <Card>
         <StepLine steps={steps} flushEnd />
       </Card>
@@ -54,7 +56,7 @@ function Tickets({ event, booking }: ShownEvent) {
     <>
       {event.tiers.length > 1 ? (
         <>
-          <SectionLabel text={events.tiers.pick} />
+          <SectionLabel parentGap={gap.block} text={events.tiers.pick} />
           <TierOptions tiers={event.tiers} booking={booking} />
         </>
       ) : event.kind === 'trip' && costs ? (
@@ -104,6 +106,10 @@ export function OwnPage({ section, ...shown }: ShownEvent & { section: string })
       <EventRecording event={event} host={look.host} />
       <RatingRow event={event} />
       {myTicket ? <Payments ticket={myTicket} now={now} /> : null}
+      {/* Who was given a seat from the waiting list sees a price to pay here for the first time. */}
+      {myTicket?.status === 'pending' ? (
+        <RefundNote until={event.refundUntil} host={look.host} now={now} />
+      ) : null}
       {sells ? <Tickets {...shown} /> : null}
       {/* The button to pay is always in reach: whoever presses it has not read to the end. */}
       {sells && booking.pricePaise > 0 && !event.kitIncluded ? (

@@ -22,6 +22,7 @@ import type { Strings } from '@/strings/Strings';
 
 import { bookableUntil } from '../booking/bookingRules';
 import { eventPageHref } from '../booking/eventHrefs';
+import { RefundNote } from '../booking/RefundNote';
 import { useTicketCall } from '../booking/useTicketCall';
 import { whenWords } from '../calls/callWords';
 import { TicketFacts } from '../facts/TicketFacts';
@@ -160,6 +161,7 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
           </Card>
         </View>
       ) : null}
+      {due && status === 'pending' ? <RefundNote until={event.refundUntil} host={host} now={now} /> : null}
       <EventRecording event={event} host={host} />
       <WayIn event={event} ticketId={status === 'confirmed' ? ticket.id : undefined} />
       <TicketRows ticket={ticket} />
