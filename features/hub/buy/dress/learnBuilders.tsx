@@ -173,7 +173,11 @@ export const batches: Build = (section, { niche, batches: all, strings, go }) =>
               fee(batch.feePaise, batch.feeMode === 'monthly'),
               batch.seatsLeft !== null && words.seatsLeft(batch.seatsLeft),
             )}
-            mini={strings.community.buy.verbs[batch.myPlaceCount > 0 ? 'open' : 'join']}
+            mini={
+              batch.status === 'draft'
+                ? strings.market.draft
+                : strings.community.buy.verbs[batch.myPlaceCount > 0 ? 'open' : 'join']
+            }
           />
         ),
       );
