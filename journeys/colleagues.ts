@@ -219,6 +219,7 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'creator', path: `${community}/expert-qa/answer` });
     const words = field(page, 'Your answer');
 
+    await see(page, 'What Neha Kulkarni told you');
     await words.fill('Run the first half slowly.');
     await callApi(api, 'put', `${one}/draft`, { token, at, body: { answer: 'A long plan' } });
     await press(page, 'Save draft');

@@ -25,9 +25,10 @@ import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 
+import { IntakeAnswersCard } from '../cards/IntakeAnswersCard';
 import { useIntakeAnswer } from '../cards/useIntakeAnswer';
 import { type AnswerInWriting, othersWords, waiting, writtenIn } from './answerInWriting';
-import { hoursLeft } from './OrderRow';
+import { buyerName, hoursLeft } from './OrderRow';
 import { deliverReport, saveReportDraft, showReportOrder } from './reportCalls';
 
 const LEAST = 20;
@@ -161,6 +162,13 @@ export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQu
               />
             ))}
           </ChooseOne>
+          {/* Two orders may read alike above: this names whose words these are, and what they asked. */}
+          <SectionLabel text={nicheA.consultManage.write.answers(buyerName(o))} />
+          <IntakeAnswersCard
+            communityId={communityId}
+            answerId={o.intakeAnswerId ?? ''}
+            askedBy={buyerName(o)}
+          />
           {wish ? (
             <Note kitIcon="edit" tone="gold" title={nicheA.consultManage.write.change} text={wish} />
           ) : null}
