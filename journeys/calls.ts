@@ -64,6 +64,7 @@ export const journeys: Journeys = {
     await leave(await openPayment(member, 'Pay ₹399'), 'Close');
     await leave(await openPayment(member, 'Pay ₹399'), 'Pay');
     await see(member, 'Call booked');
+    await member.getByText('Meera adds the link').waitFor({ state: 'detached' });
     assert.equal(stage.calls('POST', /\/bookings$/).length, 1);
     assert.equal(bookingsOf(community).length, before + 2);
     await button(member, 'Back').click();

@@ -25,6 +25,8 @@ export function useBookCall(communityId: string, typeId: string, { onMade, onBoo
 
   function finish(booking: CallBooking) {
     showMyBooking(client, booking);
+    // The answer of before the payment lacks the link, and may have taken the place of a newer one.
+    readBookingsAgain(client, communityId);
     onBooked?.(booking);
   }
 
@@ -41,10 +43,7 @@ export function useBookCall(communityId: string, typeId: string, { onMade, onBoo
     const { booking, checkout } = isHeld ? held : await askForBooking(communityId, asked);
     onMade?.(booking);
     if (checkout) unpaid.current = { wish, booking, checkout };
-    else {
-      finish(booking);
-      readBookingsAgain(client, communityId);
-    }
+    else finish(booking);
     return checkout;
   }
 
