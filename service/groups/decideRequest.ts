@@ -19,8 +19,6 @@ const waitingRequest = (group: StoredGroup, requestId: string) =>
 
 on('POST /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/call', ({ world, me, path }) => {
   const community = mayManage(world, me, path.communityId, 'members.manage');
-  // The answer comes to the inbox.
-  mayManage(world, me, path.communityId, 'inbox.manage');
   const group = managedGroup(community, me, path.groupId);
   const request = waitingRequest(group, path.requestId);
   if (isNewcomer(community, request.personId))

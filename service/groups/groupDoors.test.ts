@@ -59,19 +59,6 @@ test('a no lasts seven days, and the last day to apply still counts', async () =
   expect((await sunita(`POST ${at('agencies')}/requests/${again.id}/call`)).code).toBe('staff.not_allowed');
 });
 
-test('only who reads the inbox, where the answer comes, asks somebody for a call', async () => {
-  const riverside = communityBy(platform.service.world, demoId('community riverside'));
-  const C = `/v1/communities/${riverside.id}`;
-  const sunita = await as('moderator');
-  const [{ groupId, id }] = await sunita(`GET ${C}/access-requests`);
-  const call = () => sunita(`POST ${C}/groups/${groupId}/requests/${id}/call`);
-  const grant = riverside.team.find(({ role }) => role === 'moderator')!;
-  grant.permissions = ['members.manage'];
-  expect((await call()).code).toBe('staff.not_allowed');
-  grant.permissions.push('inbox.manage');
-  expect((await call()).callRequestedAt).toBeTruthy();
-});
-
 test('a newcomer is let into a community, or told no, and a number on the list of a move needs no answer', async () => {
   const C = `/v1/communities/${demoId('community tadka')}`;
   const [pooja, sunita] = [await as('newcomer'), await as('moderator')];

@@ -5,7 +5,7 @@ import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
 import { accessRequestsQuery } from '@/core/queries/studio';
 import { useScreenPoll } from '@/core/realtime/polling';
-import { useAskForCall, useMayAskForCall } from '@/features/moderation/acts/useAskForCall';
+import { useAskForCall } from '@/features/moderation/acts/useAskForCall';
 import { useAskWhenFull } from '@/features/moderation/acts/useAskWhenFull';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { CreatorFilterChips } from '@/kit/creatorTools/CreatorFilterChips';
@@ -33,7 +33,6 @@ export function JoinRequests({ communityId }: { communityId: string }) {
   const decide = useDecideRequests(communityId);
   const askWhenFull = useAskWhenFull(communityId);
   const call = useAskForCall(communityId);
-  const mayAsk = useMayAskForCall(communityId);
   const [chosen, choose] = useState(ALL);
 
   const waiting = (query.data ?? []).filter(({ status }) => status === 'pending');
@@ -64,7 +63,7 @@ export function JoinRequests({ communityId }: { communityId: string }) {
             key={request.id}
             {...{ request, now }}
             isCalling={call.isPending}
-            onCall={mayAsk(request) ? () => call.mutate(request) : undefined}
+            onCall={() => call.mutate(request)}
             onDecide={(approve) =>
               askWhenFull({ groupId: request.groupId, approve }, () =>
                 decide.mutate({ requests: [request], approve }),

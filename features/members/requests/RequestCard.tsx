@@ -18,8 +18,8 @@ interface RequestCardProps {
   request: JoinRequest;
   now: number;
   onDecide: (approve: boolean) => void;
-  /** Where they may be asked for a call. */
-  onCall?: () => void;
+  /** Only members are asked: who is new to the community could not answer. */
+  onCall: () => void;
   /** Somebody is being asked for a call. */
   isCalling: boolean;
 }
@@ -66,7 +66,7 @@ export function RequestCard({ request, now, onDecide, onCall, isCalling }: Reque
       ) : null}
       {callRequestedAt ? (
         <Text style={quiet}>{requests.callAsked(shortDate(callRequestedAt))}</Text>
-      ) : onCall ? (
+      ) : memberSince ? (
         <View style={styles.call}>
           <Button
             variant="mini"

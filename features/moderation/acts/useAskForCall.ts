@@ -4,21 +4,10 @@ import type { JoinRequest } from '@/contract/members';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { editAnswer } from '@/core/cache/listEdits';
-import { useMay } from '@/core/communities/useMay';
 import { groupRequestsAllQuery, groupRequestsQuery } from '@/core/queries/members';
 import { accessRequestsQuery } from '@/core/queries/studio';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
-
-/**
- * Whom one may ask for a call. They answer in the inbox: who is new to the community can't write there yet, and not
- * everybody who lets people in reads it.
- */
-export function useMayAskForCall(communityId: string) {
-  const readsAnswers = useMay(communityId)('inbox.manage');
-  return ({ memberSince, callRequestedAt }: JoinRequest) =>
-    readsAnswers && Boolean(memberSince) && !callRequestedAt;
-}
 
 /** Asks somebody who wants to join a group for a short call first. */
 export function useAskForCall(communityId: string) {

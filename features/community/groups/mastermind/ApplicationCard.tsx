@@ -6,7 +6,7 @@ import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { myIntakeAnswerByIdQuery } from '@/core/queries/intake';
 import { answerText, listIn } from '@/features/intake/answers';
-import { useAskForCall, useMayAskForCall } from '@/features/moderation/acts/useAskForCall';
+import { useAskForCall } from '@/features/moderation/acts/useAskForCall';
 import { useAskWhenFull } from '@/features/moderation/acts/useAskWhenFull';
 import { useDecideRequest } from '@/features/moderation/acts/useDecideRequest';
 import { Button } from '@/kit/buttons/Button';
@@ -55,7 +55,6 @@ export function ApplicationCard(props: ApplicationCardProps) {
   const decide = useDecideRequest(communityId, groupId);
   const askWhenFull = useAskWhenFull(communityId);
   const call = useAskForCall(communityId);
-  const mayAsk = useMayAskForCall(communityId);
   const { id, status, callRequestedAt, formAnswerId } = request;
   const name = request.displayName ?? request.alias;
   const accepted = status === 'approved';
@@ -93,7 +92,7 @@ export function ApplicationCard(props: ApplicationCardProps) {
       {status === 'pending' ? (
         <View style={styles.buttons}>
           {decision(words.accept, true)}
-          {mayAsk(request) ? (
+          {callRequestedAt || !request.memberSince ? null : (
             <Button
               variant="mini"
               title={words.askCall}
@@ -101,7 +100,7 @@ export function ApplicationCard(props: ApplicationCardProps) {
               loading={call.isPending}
               onPress={() => call.mutate(request)}
             />
-          ) : null}
+          )}
           {decision(words.decline, false)}
         </View>
       ) : null}
