@@ -31,6 +31,7 @@ import { ReportWaits } from './ReportWaits';
 import { SendDetails } from './SendDetails';
 import { useCreatorName } from './useCreatorName';
 import { usePdf } from './usePdf';
+import { useReadyBy } from './useReadyBy';
 
 interface MemberReportProps {
   communityId: string;
@@ -77,6 +78,7 @@ function Writing({ communityId, o }: ViewProps) {
   const { short } = useCreatorName(communityId);
   const pdf = usePdf(o);
   const isChange = Boolean(o.deliveredAt);
+  const readyBy = useReadyBy();
   return (
     <ReportFrame o={o}>
       <Card>
@@ -88,9 +90,7 @@ function Writing({ communityId, o }: ViewProps) {
               state: 'now',
               title: isChange ? words.report.changing : words.report.writing(short),
               meta: isChange
-                ? [o.changes?.at(-1)?.note, o.dueAt && words.report.readyBy(dayTime(o.dueAt))]
-                    .filter(Boolean)
-                    .join('\n')
+                ? [o.changes?.at(-1)?.note, o.dueAt && readyBy(o.dueAt)].filter(Boolean).join('\n')
                 : o.dueAt && words.report.dueBy(dayTime(o.dueAt)),
             },
             { state: 'next', title: words.report.arrives, meta: words.report.arrivesMeta },

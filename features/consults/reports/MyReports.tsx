@@ -8,10 +8,11 @@ import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Row } from '@/kit/rows/Row';
 
-import { dayOf, dayTime } from '../consultTimes';
+import { dayOf } from '../consultTimes';
 import { reportTile } from '../consultWords';
 import { Section } from '../pieces/Section';
 import { useCreatorName } from './useCreatorName';
+import { useReadyBy } from './useReadyBy';
 
 /** The reports that I ordered here; nothing without any. */
 export function MyReports({ communityId }: { communityId: string }) {
@@ -19,11 +20,11 @@ export function MyReports({ communityId }: { communityId: string }) {
   const { nicheA } = useStrings();
   const words = nicheA.consult;
   const { short } = useCreatorName(communityId);
+  const readyBy = useReadyBy();
   const orders = useQuery(allReportOrdersQuery(communityId)).data ?? [];
   const lineOf = ({ status, dueAt, deliveredAt }: ReportOrder) => {
     if (status === 'awaiting_details') return words.report.detailsTitle;
-    if (status === 'in_progress')
-      return dueAt ? words.report.readyBy(dayTime(dueAt)) : words.report.writing(short);
+    if (status === 'in_progress') return dueAt ? readyBy(dueAt) : words.report.writing(short);
     if (status === 'late_refunded') return words.refunded;
     if (status === 'cancelled') return words.report.cancelled;
     return deliveredAt ? `${words.report.ready} · ${dayOf(deliveredAt)}` : words.report.ready;

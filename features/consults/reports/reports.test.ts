@@ -1,3 +1,5 @@
+import { renderHook } from '@testing-library/react-native';
+
 import type { ReportOrder } from '@/contract/consults';
 
 import { ageLabel, hoursUntil } from './AnswerQuestion';
@@ -5,6 +7,7 @@ import { othersWords, waiting } from './answerInWriting';
 import { hoursLeft } from './OrderRow';
 import { reportTemplatesFor, templateFields } from './templates';
 import { pdfNameOf } from './usePdf';
+import { useReadyBy } from './useReadyBy';
 
 const years = (range: string) => `${range} years`;
 const age = (value: string | null) => ageLabel([{ key: 'child_age', value }], years);
@@ -28,6 +31,12 @@ test('hours are rounded up, and a time that has passed is late', () => {
     -1,
     null,
   ]);
+});
+
+test('a change that did not come in time is no longer promised', async () => {
+  const { result } = await renderHook(useReadyBy);
+  const told = [60_000, -60_000].map((ms) => result.current(new Date(Date.now() + ms).toISOString()));
+  expect(told).toEqual([expect.stringMatching(/^Ready by /), expect.stringMatching(/^It was due /)]);
 });
 
 test('templates ask each question once, in the order of their presets', () => {
