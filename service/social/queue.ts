@@ -93,9 +93,15 @@ function fits({ format, pick, hashtag }: StoredRule, provider: string, { body, a
 
 /** What members write stays in the community: only posts of the creator and the team are taken. */
 function lineUp(world: World, community: StoredCommunity, rule: StoredRule) {
-  const { queue } = socialOf(community);
+  const { queue, rules } = socialOf(community);
   const { shown, isConnected } = accountOf(personBy(world, community.creatorId), rule);
   if (!isConnected) return;
+  // What goes out as a carousel doesn't go to the same account once more as a post with its first picture.
+  const carousels = rules.filter(
+    ({ format, accountId }) =>
+      rule.format === 'post' && format === 'carousel' && accountId === rule.accountId,
+  );
+  const takers = [rule, ...carousels].map(({ id }) => id);
   for (const { id: groupId, messages } of community.groups.filter(({ id }) => rule.groupIds.includes(id)))
     for (const post of messages)
       if (
@@ -103,7 +109,7 @@ function lineUp(world: World, community: StoredCommunity, rule: StoredRule) {
         post.publishedAt! > rule.since &&
         isStaff(community, post.authorId) &&
         fits(rule, shown.provider, post) &&
-        !queue.some(({ ruleId, messageId }) => ruleId === rule.id && messageId === post.id)
+        !queue.some(({ ruleId, messageId }) => takers.includes(ruleId) && messageId === post.id)
       )
         queue.push({
           id: nextId(),
@@ -124,7 +130,9 @@ everySecond((world) => {
   const now = new Date().toISOString();
   for (const community of openCommunities(world)) {
     const { rules, queue } = socialOf(community);
-    for (const rule of rules) if (rule.enabled) lineUp(world, community, rule);
+    const isCarousel = ({ format }: StoredRule) => Number(format === 'carousel');
+    for (const rule of rules.toSorted((a, b) => isCarousel(b) - isCarousel(a)))
+      if (rule.enabled) lineUp(world, community, rule);
     for (const item of queue) {
       const found = item.status === 'waiting' && item.goesOutAt && postOf(community, item);
       if (!found) continue;

@@ -86,6 +86,37 @@ test.each(['closed', 'archived'])('a fitting post waits once it is %s, and goes 
   expect(await act('skip')).toMatchObject({ code: 'social.decided' });
 });
 
+test.each([
+  [1, ['post']],
+  [2, ['carousel']],
+])('a post with %i pictures goes to an account once', async (count, formats) => {
+  const creator = await as('creator');
+  const { rules }: { rules: SocialRuleInfo[] } = await creator(`GET ${C}/social/rules`);
+  const image = { kind: 'image' as const, assetId: 'any' };
+  const { creatorId, groups } = platform.service.world.communities.find(({ id }) => C.endsWith(id))!;
+  const { messages } = groups.find(({ id }) => id === demoId('group riverside updates'))!;
+  const publishedAt = new Date(Date.now() + 5).toISOString();
+  const attachments = Array.from({ length: count }, () => image);
+  messages.push({
+    ...messages[0]!,
+    id: 'new',
+    authorId: creatorId,
+    body: 'At dawn',
+    attachments,
+    publishedAt,
+  });
+  const made = async () =>
+    (await waiting()).items.filter(({ text }) => text === 'At dawn').map(({ format }) => format);
+  runTasks(platform.service.world);
+  expect(await made()).toEqual(formats);
+
+  // Nor does it go out again once nothing more goes out as a carousel.
+  const { id } = rules.find(({ format }) => format === 'carousel')!;
+  await creator(`PATCH ${C}/social/rules/${id}`, { enabled: false });
+  runTasks(platform.service.world);
+  expect(await made()).toEqual(formats);
+});
+
 test('an account is linked on its own page, once; without it nothing goes out', async () => {
   const creator = await as('creator');
   const states = async () =>
