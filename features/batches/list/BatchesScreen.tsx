@@ -97,9 +97,10 @@ export function BatchesScreen({ communityId }: { communityId: string }) {
     <Screen
       bar={<SubTop title={title} subtitle={isPhone && !runs ? subtitle : crumb} onBack={back} />}
       create={runs && list.length > 0 ? { title: own.newItem, onPress: create } : null}
+      style={{ paddingTop: 12 }}
     >
       {list.length > 0 ? (
-        <Stack style={{ paddingTop: 12 }}>
+        <Stack>
           {yours.length > 0 ? <SectionLabel first text={words.yours} /> : null}
           {yours.length > 0 ? <BatchList communityId={communityId} batches={yours} /> : null}
           {yours.length > 0 && open.length > 0 ? <SectionLabel text={words.open} /> : null}

@@ -7,10 +7,14 @@ import { eventKindIcon } from '@/features/events/hub/eventKindIcon';
 import { isShareable } from '@/features/share/isShareable';
 import { RowShare } from '@/features/share/RowShare';
 import { KindCircle } from '@/kit/icons/KindCircle';
+import { useWideKind } from '@/kit/layout/windowKind';
 import { Tag } from '@/kit/marks/Tag';
 import { Hair } from '@/kit/rows/Hair';
 import { Row } from '@/kit/rows/Row';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
 import { TILE_TONES, type TileTone } from '@/kit/theme/tileTones';
+import { useTheme } from '@/kit/theme/useTheme';
 
 const KIND_TONES = {
   meetup: 'teal',
@@ -35,6 +39,8 @@ interface ManageEventRowProps {
 }
 
 export function ManageEventRow({ event, index, over, begun, onOpen, onShare }: ManageEventRowProps) {
+  const { c } = useTheme();
+  const isPhone = useWideKind() === 'phone';
   const { events, eventTools } = useStrings();
   const words = eventTools.list;
   const { kind, status, title, startsAt, seats, seatsLeft } = event;
@@ -52,9 +58,11 @@ export function ManageEventRow({ event, index, over, begun, onOpen, onShare }: M
     return <Tag tone="mint" label={words.onSale} />;
   }
 
+  const state = tag();
   const booked = seats
     ? words.ofSeatsLong(seats - (seatsLeft ?? 0), seats)
     : words.noLimit(event.tiers.reduce((sum, { sold }) => sum + sold, 0));
+  const line = `${shortDate(startsAt)} · ${booked}`;
   return (
     <>
       {index > 0 ? <Hair inset={70} /> : null}
@@ -63,12 +71,22 @@ export function ManageEventRow({ event, index, over, begun, onOpen, onShare }: M
         chevron
         leading={<KindCircle icon={eventKindIcon(kind)} hue={TILE_TONES.light[KIND_TONES[kind]].ink} />}
         title={title}
-        meta={`${shortDate(startsAt)} · ${booked}`}
+        // Beside the buttons a state leaves a phone no room for the words of a name.
+        meta={
+          state && isPhone ? (
+            <>
+              <Text style={[typeStyle('rowSub'), { color: c.meta }]}>{line}</Text>
+              <View style={styles.below}>{state}</View>
+            </>
+          ) : (
+            line
+          )
+        }
         onPress={() => onOpen(event)}
         style={styles.row}
         right={
           <View style={styles.end}>
-            <View style={styles.tag}>{tag()}</View>
+            {isPhone ? null : <View style={styles.tag}>{state}</View>}
             {onShare && !over && !event.hostGroupId && isShareable('event', status) ? (
               <RowShare label={title} onPress={() => onShare(event)} />
             ) : null}
@@ -83,4 +101,5 @@ const styles = StyleSheet.create({
   row: { paddingRight: 6 },
   end: { flexDirection: 'row', alignItems: 'center', marginHorizontal: -8, pointerEvents: 'box-none' },
   tag: { pointerEvents: 'none' },
+  below: { marginTop: 6 },
 });

@@ -45,30 +45,36 @@ export function OrderRow({ order, picked, onPick, children }: OrderRowProps) {
   return (
     <Card kind="list" style={picked && { borderWidth: 2, borderColor: c.primary }}>
       <Row
-        wrap
         topAligned
         leading={<PersonPhoto name={buyer.name} uri={publicAssetUrl(buyer.avatarKey)} size={40} />}
-        title={items}
-        meta={[buyer.name, shortDate(paidAt ?? createdAt), number].filter(Boolean).join(' · ')}
-        right={
-          <View style={styles.end}>
+        title={
+          <View style={styles.line}>
+            <Text style={[typeStyle('row'), styles.title, { color: c.ink }]}>{items}</Text>
             <Text style={[typeStyle('value'), { color: c.ink }]}>{rupees(totalPaise)}</Text>
-            <Tag
-              style={styles.tag}
-              tone={isPart ? 'gold' : (TONES[status] ?? 'soft')}
-              label={isPart ? orders.team.refunded(rupees(refundedPaise)) : orders.status[status]}
-            />
-            {refundable ? (
-              <Button
-                variant="mini"
-                miniTone="soft"
-                title={picked ? orders.team.close : orders.team.refund}
-                aria-label={picked ? orders.team.close : orders.team.refundOf(items, buyer.name)}
-                aria-expanded={picked}
-                onPress={onPick}
-              />
-            ) : null}
           </View>
+        }
+        meta={
+          <>
+            <Text style={[typeStyle('rowSub'), { color: c.meta }]}>
+              {[buyer.name, shortDate(paidAt ?? createdAt), number].filter(Boolean).join(' · ')}
+            </Text>
+            <View style={[styles.line, styles.foot]}>
+              <Tag
+                style={styles.tag}
+                tone={isPart ? 'gold' : (TONES[status] ?? 'soft')}
+                label={isPart ? orders.team.refunded(rupees(refundedPaise)) : orders.status[status]}
+              />
+              {refundable ? (
+                <Button
+                  variant="mini"
+                  title={picked ? orders.team.close : orders.team.refund}
+                  aria-label={picked ? orders.team.close : orders.team.refundOf(items, buyer.name)}
+                  aria-expanded={picked}
+                  onPress={onPick}
+                />
+              ) : null}
+            </View>
+          </>
         }
       />
       {children}
@@ -77,6 +83,8 @@ export function OrderRow({ order, picked, onPick, children }: OrderRowProps) {
 }
 
 const styles = StyleSheet.create({
-  end: { alignItems: 'flex-end', gap: 6 },
-  tag: { alignSelf: 'flex-end' },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  title: { flex: 1, minWidth: 0 },
+  foot: { alignItems: 'center', marginTop: 8 },
+  tag: { alignSelf: 'center' },
 });
