@@ -29,7 +29,7 @@ export const held = {
   justRemove: 'Only remove',
   reverseTitle: (name: string, action: string) => `Take back ${action} for ${name}?`,
   reverseYes: (action: string) => `Take back ${action}`,
-  reverseBody: 'It no longer counts against them, and they hear about it.',
+  reverseBody: 'They hear about it. What else was decided about them stays.',
   keepIt: 'Keep it',
   cancel: 'Cancel',
   muted: (name: string) => `${name} can’t post for a day`,
