@@ -138,7 +138,7 @@ export function LessonList({ course, onOpen, lengthInBar = false }: LessonListPr
 asStackLabel(LessonList);
 
 const styles = StyleSheet.create({
-  line: { marginTop: -8, marginBottom: 12, paddingHorizontal: 2 },
+  line: { marginTop: -8, marginBottom: 12 },
   // A stack leaves the room below a block with a label to the block.
   end: { marginBottom: gap.block },
 });

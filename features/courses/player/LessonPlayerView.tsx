@@ -12,6 +12,7 @@ import { Stack } from '@/kit/page/Stack';
 import { pageGate } from '@/kit/states/pageGate';
 import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
 import { Text } from '@/kit/text/Text';
+import { gap } from '@/kit/theme/sizes';
 import { SubTop } from '@/kit/top/SubTop';
 import { isMissing, LoadFailed } from '@/shell/LoadFailed';
 
@@ -131,7 +132,7 @@ function OpenLesson({ course, lesson, communityId, home, onBack }: OpenLessonPro
 }
 
 const styles = StyleSheet.create({
-  column: { gap: 20 },
+  column: { gap: gap.micTop },
   columns: { flexDirection: 'row', alignItems: 'flex-start', gap: 24 },
   main: { flex: 1, minWidth: 0 },
   side: { width: 320 },
@@ -140,7 +141,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 12,
-    paddingHorizontal: 2,
   },
   shrinks: { flexShrink: 1 },
 });
