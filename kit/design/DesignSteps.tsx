@@ -8,10 +8,16 @@ export interface StepsRecord {
   onStep?: (at: number) => void;
 }
 
+interface DesignStepsProps extends StepsRecord {
+  title?: string;
+  /** The gap that the container puts around it. */
+  parentGap?: number;
+}
+
 /** A card of steps, under a heading when it has one. */
-export const DesignSteps = ({ title, steps = [], onStep }: StepsRecord & { title?: string }) => (
+export const DesignSteps = ({ title, steps = [], onStep, parentGap }: DesignStepsProps) => (
   <>
-    {title ? <SectionLabel text={title} /> : null}
+    {title ? <SectionLabel parentGap={parentGap} text={title} /> : null}
     <Card>
       <StepLine steps={stepsOf(steps, onStep)} flushEnd />
     </Card>

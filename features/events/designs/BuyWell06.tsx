@@ -65,8 +65,13 @@ export const BuyWell06Block4 = ({ optItems = [], onPressOpt }: BuyWell06Record) 
   />
 );
 
-export const BuyWell06Section1 = ({ steps, onStep }: BuyWell06Record) => (
-  <DesignSteps title={useStrings().convEvents.buyWell06.sectionPlan} steps={steps} onStep={onStep} />
+export const BuyWell06Section1 = (props: BuyWell06Record & { parentGap?: number }) => (
+  <DesignSteps
+    title={useStrings().convEvents.buyWell06.sectionPlan}
+    steps={props.steps}
+    onStep={props.onStep}
+    parentGap={props.parentGap}
+  />
 );
 
 export const BuyWell06Block6 = () => (

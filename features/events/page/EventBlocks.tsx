@@ -11,6 +11,7 @@ import { RichDetails } from '@/kit/richText/RichDetails';
 import { Row } from '@/kit/rows/Row';
 import { type StepItem, StepLine } from '@/kit/rows/StepLine';
 import { Text } from '@/kit/text/Text';
+import { gap } from '@/kit/theme/sizes';
 import { toHref } from '@/shell/toHref';
 
 import { EventFactsMore } from '../facts/EventFactsMore';
@@ -82,7 +83,7 @@ export function ContentBlocks({ event, look, booking, now }: ShownEvent) {
       <Groups event={event} />
       {steps.length > 0 ? (
         <>
-          <SectionLabel text={events.schedule} />
+          <SectionLabel parentGap={gap.block} text={events.schedule} />
           <Card>
             <StepLine steps={steps} flushEnd />
           </Card>
@@ -100,7 +101,7 @@ export function About({ event }: { event: Event }) {
   if (!text && !details) return null;
   return (
     <>
-      <SectionLabel text={events.about} />
+      <SectionLabel parentGap={gap.block} text={events.about} />
       <Card>
         {text ? <Text variant="m">{text}</Text> : null}
         {details ? <RichDetails source={details} /> : null}

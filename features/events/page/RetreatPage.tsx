@@ -14,6 +14,7 @@ import { FormRow } from '@/kit/fields/FormRow';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import type { StepItem } from '@/kit/rows/StepLine';
+import { gap } from '@/kit/theme/sizes';
 import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
 import { toHref } from '@/shell/toHref';
 
@@ -49,7 +50,7 @@ function Cancellation({ event, now }: { event: Event; now: number }) {
   const otherwise = refundUntil ? tripTerms.rowMeta(0) : tripTerms.rowMetaNone;
   return (
     <>
-      <SectionLabel text={words.cancellation} />
+      <SectionLabel parentGap={gap.block} text={words.cancellation} />
       <FormCard>
         <FormRow
           label={tripTerms.ifYouCancel}
@@ -98,13 +99,16 @@ export function RetreatPage(shown: ShownEvent) {
         sum={isReady && tier ? sum : undefined}
         amount={isReady && tier ? rupees(toPayPaise) : undefined}
       >
-        <PurposeLine text={[words.when(from, to), event.location, seats].filter(Boolean).join(' · ')} />
+        <PurposeLine
+          parentGap={gap.block}
+          text={[words.when(from, to), event.location, seats].filter(Boolean).join(' · ')}
+        />
         <ManageRow event={event} />
         <SuspendedNotice communityId={event.communityId} />
         {!myTicket && booking.isAhead && !booking.open ? <ClosedCard event={event} /> : null}
         {rooms.length > 0 ? (
           <>
-            <SectionLabel text={words.room} />
+            <SectionLabel parentGap={gap.block} text={words.room} />
             <ChooseOne style={{ pointerEvents: booking.busy ? 'none' : 'auto' }}>
               {rooms.map((room) => (
                 <Option
@@ -118,7 +122,7 @@ export function RetreatPage(shown: ShownEvent) {
             </ChooseOne>
           </>
         ) : null}
-        {steps.length > 0 ? <RetreatPlan steps={steps} /> : null}
+        {steps.length > 0 ? <RetreatPlan parentGap={gap.block} steps={steps} /> : null}
         <Cancellation event={event} now={now} />
         <EventFactsMore event={event} now={now} />
         <TripBlock event={event} />

@@ -5,6 +5,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Grad } from '@/kit/pictures/Grad';
 import { Text } from '@/kit/text/Text';
 import { rgba } from '@/kit/theme/colour';
+import { gap } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { readDayLine } from './itinerary';
@@ -48,7 +49,7 @@ export function TripDays({ lines, today = -1, bare = false }: TripDaysProps) {
   if (bare) return <View style={styles.bare}>{rows}</View>;
   return (
     <>
-      <SectionLabel text={trip.dayByDay} />
+      <SectionLabel parentGap={gap.block} text={trip.dayByDay} />
       <View style={[styles.card, { backgroundColor: c.sheet }]}>{rows}</View>
     </>
   );

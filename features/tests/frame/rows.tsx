@@ -45,7 +45,12 @@ export function StatePill({ test }: { test: Test }) {
 
 export function TestKindTag({ daily }: { daily: boolean }) {
   const { kinds } = useStrings().tests;
-  return <KindTag kind="test" label={daily ? kinds.daily_quiz : kinds.series} />;
+  // The tag keeps to the top of what it stands in: in a view of its own it is centred beside its neighbours.
+  return (
+    <View>
+      <KindTag kind="test" label={daily ? kinds.daily_quiz : kinds.series} />
+    </View>
+  );
 }
 
 interface MarkRowProps {

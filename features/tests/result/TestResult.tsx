@@ -171,6 +171,7 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
           <SubjectBars subjects={subjects} />
         </Card>
       ) : null}
+      {r.review && test ? <SectionLabel text={words.marksTitle} /> : null}
       {r.review && test ? <Marks review={r.review} marking={test.marking} /> : null}
       {wrong.length > 0 ? <SectionLabel text={words.wentWrong} /> : null}
       {wrong.length > 0 ? (
@@ -224,24 +225,21 @@ function Marks({ review, marking }: MarksProps) {
   const skipped = pickReview(review, 'skipped').length;
   const signed = (marks: number) => `${marks > 0 ? '+' : marks < 0 ? '−' : ''}${num(Math.abs(marks))}`;
   return (
-    <>
-      <SectionLabel text={words.marksTitle} />
-      <Card kind="list" divided>
-        <MarkRow
-          dir="in"
-          icon="check"
-          title={words.rightCount(right)}
-          amount={signed(right * marking.correct)}
-        />
-        <MarkRow dir="out" icon="x" title={words.wrongCount(wrong)} amount={signed(wrong * marking.wrong)} />
-        <MarkRow
-          dir="out"
-          icon="clock"
-          title={words.skippedCount(skipped)}
-          amount={signed(skipped * marking.skipped)}
-        />
-      </Card>
-    </>
+    <Card kind="list" divided>
+      <MarkRow
+        dir="in"
+        icon="check"
+        title={words.rightCount(right)}
+        amount={signed(right * marking.correct)}
+      />
+      <MarkRow dir="out" icon="x" title={words.wrongCount(wrong)} amount={signed(wrong * marking.wrong)} />
+      <MarkRow
+        dir="out"
+        icon="clock"
+        title={words.skippedCount(skipped)}
+        amount={signed(skipped * marking.skipped)}
+      />
+    </Card>
   );
 }
 
