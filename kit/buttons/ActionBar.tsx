@@ -9,6 +9,7 @@ import { BarButtonContext } from '../contexts';
 import { useToastsAbove } from '../dialogs/useToastsAt';
 import { Grad } from '../pictures/Grad';
 import { usePane } from '../layout/panes';
+import { OverPlacesContext } from '../layout/safeBottom';
 import { ONE_COLUMN_MAX, useLowWindow, useWideKind } from '../layout/windowKind';
 import { PreviewSendNote } from '../page/PreviewSendNote';
 import { FitText } from '../text/FitText';
@@ -51,6 +52,7 @@ export function ActionBar({
   const { c } = useTheme();
   const pane = usePane();
   const { bottom } = useSafeAreaInsets();
+  const inset = useContext(OverPlacesContext) ? 0 : bottomInset;
   const wide = useWideKind() !== 'phone';
   const low = useLowWindow();
   const reportHeight = useContext(ActionBarHeightContext);
@@ -77,7 +79,7 @@ export function ActionBar({
         styles.bar,
         wide ? styles.column : styles.docked,
         ground,
-        { paddingBottom: barBottom(pane, bottomInset, bottom, low) },
+        { paddingBottom: barBottom(pane, inset, bottom, low) },
         pad?.top !== undefined && { paddingTop: pad.top },
         pad?.x !== undefined && { paddingHorizontal: pad.x },
       ]}

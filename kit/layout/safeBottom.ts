@@ -4,6 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 /** True where something below the page, such as the tab bar, already clears the bottom edge. */
 export const BottomClearedContext = createContext(false);
 
+/** True over the bar of places: the page's inset holds that bar's room, with air above it. */
+export const OverPlacesContext = createContext(false);
+
 /** True in a tab, whose insets already hold the room of the tab bar. */
 export const InTabsContext = createContext(false);
 export const useInTabs = () => useContext(InTabsContext);
