@@ -21,6 +21,7 @@ import { PageLoad } from '@/kit/states/PageLoad';
 import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
+import { gap } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
@@ -99,17 +100,24 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
 
   const [leading, second, third] = ORDER[mode];
   const offered = s !== undefined && s.enabled && s.chatRatePaise > 0;
+  const chat = s && (
+    <ChatCard
+      s={s}
+      staff={isStaff}
+      low={!isFree && balance !== undefined && balance < leastCredits}
+      inWriting={writtenType !== undefined}
+      onStart={start}
+      onTopUp={topUp}
+      onLeave={leave}
+    />
+  );
   const offers = s && {
     chat: offered ? (
-      <ChatCard
-        s={s}
-        staff={isStaff}
-        low={!isFree && balance !== undefined && balance < leastCredits}
-        inWriting={writtenType !== undefined}
-        onStart={start}
-        onTopUp={topUp}
-        onLeave={leave}
-      />
+      leading === 'chat' ? (
+        chat
+      ) : (
+        <Section text={words.inChat}>{chat}</Section>
+      )
     ) : reports.length === 0 && !types.isLoading && !s.call && !isStaff ? (
       <EmptyState
         kitIcon="chat"
@@ -191,9 +199,14 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
               {offers[leading]}
               {offers[second]}
               {offers[third]}
-              {isStaff ? null : <MyReports communityId={communityId} />}
-              {isStaff ? null : <MyCalls communityId={communityId} />}
-              {isStaff ? null : <MyChats communityId={communityId} />}
+              {isStaff ? null : (
+                // A gap, unlike a stack's margins, leaves no room for a part without anything in it.
+                <View style={{ gap: gap.block }}>
+                  <MyReports communityId={communityId} />
+                  <MyCalls communityId={communityId} />
+                  <MyChats communityId={communityId} />
+                </View>
+              )}
               {mode === 'chat' ? (
                 <Text style={[typeStyle('caption'), { color: c.ink3, textAlign: 'center', marginTop: 8 }]}>
                   {nicheA.consult.guidance}

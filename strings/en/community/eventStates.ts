@@ -15,7 +15,7 @@ export const eventStates = {
   ticketsTitle: 'Tickets',
   reminderSet: 'Reminder set',
   missedIt: 'Missed it?',
-  recordingReady: 'The recording is ready',
+  recordingReady: 'Ready to watch',
   recordingLater: (name: string) => `${name} may add a recording later`,
   watch: 'Watch',
   watchRecording: 'Watch recording',

@@ -12,6 +12,7 @@ export const chat = {
   notOfferedBody: (name: string) => `${name} has not opened paid chats. You can write a message instead.`,
   write: (name: string) => `Write to ${name}`,
   reports: 'In writing',
+  inChat: 'In a chat',
   call: 'On a call',
   callMeta: (length: number, price: string) => `${minutes(length)} · ${price}`,
   myCalls: 'Your calls',

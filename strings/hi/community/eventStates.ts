@@ -18,7 +18,7 @@ export const eventStates: HindiOf<typeof en> = {
   ticketsTitle: 'टिकट',
   reminderSet: 'रिमाइंडर लगा है',
   missedIt: 'छूट गया?',
-  recordingReady: 'रिकॉर्डिंग तैयार है',
+  recordingReady: 'देखने के लिए तैयार',
   recordingLater: (name) => `${name} की ओर से रिकॉर्डिंग बाद में आ सकती है`,
   watch: 'देखें',
   watchRecording: 'रिकॉर्डिंग देखें',

@@ -12,6 +12,7 @@ export const chat: HindiOf<typeof en> = {
   notOfferedBody: (name) => `${name} ने अभी पेड चैट शुरू नहीं की है। आप मैसेज लिख सकते हैं।`,
   write: (name) => `${name} को लिखें`,
   reports: 'लिखित में',
+  inChat: 'चैट में',
   call: 'कॉल पर',
   callMeta: (length, price) => `${length} मिनट · ${price}`,
   myCalls: 'आपकी कॉल',
