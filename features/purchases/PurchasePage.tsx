@@ -50,5 +50,5 @@ export const PurchasePage = ({ purpose, bar, children, ...top }: PurchasePagePro
 
 const styles = StyleSheet.create({
   space: { height: 12 },
-  purpose: { marginTop: 10, marginBottom: 14, marginHorizontal: 12 },
+  purpose: { marginTop: 10, marginBottom: 14 },
 });

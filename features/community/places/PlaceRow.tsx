@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
@@ -120,7 +120,12 @@ function Lead({ row, creatorName, creatorPhoto }: Host & { row: BuyRow }) {
   if (photo) return <PersonPhoto name={creatorName} uri={creatorPhoto} size={TILE} />;
   if (days) return <DayTile days={days} tone={tone} />;
   if (art) return <KitTile icon={icon} size={TILE} tone={tone} art={tone} />;
-  return chevron ? <PastelIcon round icon={icon} tone={tone} /> : <Thumb icon={icon} />;
+  if (!chevron) return <Thumb icon={icon} />;
+  return (
+    <View style={styles.round}>
+      <PastelIcon round icon={icon} tone={tone} />
+    </View>
+  );
 }
 
 function PlainRow({ row, ...host }: Host & { row: BuyRow }) {
@@ -146,4 +151,8 @@ export function PlaceRow({ row, ...host }: Host & { row: BuyRow }) {
   return row.event ? <EventItem row={row} trip={row.event} /> : <PlainRow row={row} {...host} />;
 }
 
-const styles = StyleSheet.create({ was: { ...typeStyle('meta'), textDecorationLine: 'line-through' } });
+const styles = StyleSheet.create({
+  was: { ...typeStyle('meta'), textDecorationLine: 'line-through' },
+  // The words of all rows begin at one edge.
+  round: { width: TILE, alignItems: 'center' },
+});

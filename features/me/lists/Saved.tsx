@@ -18,11 +18,13 @@ import { savesCountQuery, savesKey, savesQuery } from '@/core/queries/saves';
 import { savedShareInput } from '@/features/share/itemShareRequest';
 import { useShareItem } from '@/features/share/useShareItem';
 import { MoreMenu } from '@/kit/buttons/MoreMenu';
+import { CardCell } from '@/kit/cards/CardCell';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useSafeBottom } from '@/kit/layout/safeBottom';
 import { ONE_COLUMN_MAX, useOneColumn } from '@/kit/layout/windowKind';
 import { List } from '@/kit/list/List';
 import { Screen } from '@/kit/page/Screen';
+import { Hair } from '@/kit/rows/Hair';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { loadNextPage, NextPageFoot } from '@/kit/states/NextPageFoot';
@@ -70,13 +72,16 @@ function SavedBody() {
         rows={rows}
         keyOf={({ kind, id }) => `${kind} ${id}`}
         draw={(item) => (
-          <SavedRow
-            item={item}
-            first={item === rows[0]}
-            community={all.find(({ id }) => id === item.communityId)}
-            onOpen={open}
-            onMenu={setChosen}
-          />
+          <CardCell first={item === rows[0]} last={item === rows.at(-1)}>
+            {item === rows[0] ? null : <Hair />}
+            <SavedRow
+              item={item}
+              first={item === rows[0]}
+              community={all.find(({ id }) => id === item.communityId)}
+              onOpen={open}
+              onMenu={setChosen}
+            />
+          </CardCell>
         )}
         head={
           rows.length > 0 ? (
@@ -179,5 +184,5 @@ export const Saved = () => (
 const styles = StyleSheet.create({
   page: { paddingBottom: 0 },
   row: { paddingHorizontal: pageX },
-  purpose: { marginTop: 10, marginBottom: 8, marginHorizontal: 12 },
+  purpose: { marginTop: 10, marginBottom: 14 },
 });

@@ -57,18 +57,16 @@ export function MetaLine({ card }: { card: WhatsOnCard }) {
   const price = type === 'jobs' || card.access.group ? null : priceWords(words, card);
   // A long place is cut off before the price is.
   return (
-    <View style={[styles.line, styles.row]}>
+    <View style={[styles.line, styles.joined]}>
       <Text variant="m" numberOfLines={1} style={styles.shrinks}>
         {lead}
       </Text>
       {price && (
-        <Text
-          variant="m"
-          weight="bold"
-          numberOfLines={1}
-          style={[styles.price, { color: price.free ? c.mint.ink : c.ink2 }]}
-        >
-          {`${lead ? '· ' : ''}${unit === 'per_squad' && !card.price.free ? words.perSquad(price.text) : price.text}`}
+        <Text variant="m" numberOfLines={1} style={styles.price}>
+          {lead ? '\u00A0· ' : ''}
+          <Text weight="bold" style={{ color: price.free ? c.mint.ink : c.ink2 }}>
+            {unit === 'per_squad' && !card.price.free ? words.perSquad(price.text) : price.text}
+          </Text>
         </Text>
       )}
     </View>
@@ -125,6 +123,7 @@ export function PrizeRow({ prize }: { prize: string }) {
 const styles = StyleSheet.create({
   line: { marginTop: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  joined: { flexDirection: 'row' },
   shrinks: { flexShrink: 1 },
   price: { flexShrink: 0 },
   struck: { textDecorationLine: 'line-through' },
