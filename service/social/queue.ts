@@ -96,12 +96,11 @@ function lineUp(world: World, community: StoredCommunity, rule: StoredRule) {
   const { queue, rules } = socialOf(community);
   const { shown, isConnected } = accountOf(personBy(world, community.creatorId), rule);
   if (!isConnected) return;
-  // What goes out as a carousel doesn't go to the same account once more as a post with its first picture.
-  const carousels = rules.filter(
-    ({ format, accountId }) =>
-      rule.format === 'post' && format === 'carousel' && accountId === rule.accountId,
+  // What an account gets as a reel or a carousel doesn't go there once more as a post with less of it.
+  const fuller = rules.filter(
+    ({ format, accountId }) => rule.format === 'post' && format !== 'post' && accountId === rule.accountId,
   );
-  const takers = [rule, ...carousels].map(({ id }) => id);
+  const takers = [rule, ...fuller].map(({ id }) => id);
   for (const { id: groupId, messages } of community.groups.filter(({ id }) => rule.groupIds.includes(id)))
     for (const post of messages)
       if (
@@ -130,8 +129,8 @@ everySecond((world) => {
   const now = new Date().toISOString();
   for (const community of openCommunities(world)) {
     const { rules, queue } = socialOf(community);
-    const isCarousel = ({ format }: StoredRule) => Number(format === 'carousel');
-    for (const rule of rules.toSorted((a, b) => isCarousel(b) - isCarousel(a)))
+    const isPost = ({ format }: StoredRule) => Number(format === 'post');
+    for (const rule of rules.toSorted((a, b) => isPost(a) - isPost(b)))
       if (rule.enabled) lineUp(world, community, rule);
     for (const item of queue) {
       const found = item.status === 'waiting' && item.goesOutAt && postOf(community, item);

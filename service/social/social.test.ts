@@ -87,16 +87,19 @@ test.each(['closed', 'archived'])('a fitting post waits once it is %s, and goes 
 });
 
 test.each([
-  [1, ['post']],
-  [2, ['carousel']],
-])('a post with %i pictures goes to an account once', async (count, formats) => {
+  [['image'], 'post'],
+  [['image', 'image'], 'carousel'],
+  [['image', 'video'], 'reel'],
+] as const)('a post with %j goes to an account once', async (kinds, format) => {
   const creator = await as('creator');
+  const groupIds = [demoId('group riverside updates')];
+  const reels = { groupIds, format: 'reel', pick: 'ask', hashtag: null, socialAccountId: ACCOUNT };
+  await creator(`POST ${C}/social/rules`, reels);
   const { rules }: { rules: SocialRuleInfo[] } = await creator(`GET ${C}/social/rules`);
-  const image = { kind: 'image' as const, assetId: 'any' };
   const { creatorId, groups } = platform.service.world.communities.find(({ id }) => C.endsWith(id))!;
-  const { messages } = groups.find(({ id }) => id === demoId('group riverside updates'))!;
+  const { messages } = groups.find(({ id }) => id === groupIds[0])!;
   const publishedAt = new Date(Date.now() + 5).toISOString();
-  const attachments = Array.from({ length: count }, () => image);
+  const attachments = kinds.map((kind) => ({ kind, assetId: 'any' }));
   messages.push({
     ...messages[0]!,
     id: 'new',
@@ -106,15 +109,15 @@ test.each([
     publishedAt,
   });
   const made = async () =>
-    (await waiting()).items.filter(({ text }) => text === 'At dawn').map(({ format }) => format);
+    (await waiting()).items.filter(({ text }) => text === 'At dawn').map((item) => item.format);
   runTasks(platform.service.world);
-  expect(await made()).toEqual(formats);
+  expect(await made()).toEqual([format]);
 
-  // Nor does it go out again once nothing more goes out as a carousel.
-  const { id } = rules.find(({ format }) => format === 'carousel')!;
+  // Nor does it go out again once nothing more goes out that way.
+  const { id } = rules.find((rule) => rule.format === format)!;
   await creator(`PATCH ${C}/social/rules/${id}`, { enabled: false });
   runTasks(platform.service.world);
-  expect(await made()).toEqual(formats);
+  expect(await made()).toEqual([format]);
 });
 
 test('an account is linked on its own page, once; without it nothing goes out', async () => {
