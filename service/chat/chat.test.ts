@@ -355,6 +355,8 @@ test('members hear of a post in a channel once, and never of talk, silent or mov
   const talk = await ask('creator', `POST ${G}/messages`, text('Old news'));
   const toGroupId = demoId('group riverside updates');
   expect(await isNew(ask('creator', `POST ${G}/messages/${talk.id}/move`, { toGroupId }))).toBe(0);
+  const wrong = await ask('creator', `POST ${CHANNEL}/messages`, text('Race day is on Monday'));
+  await ask('creator', `DELETE ${CHANNEL}/messages/${wrong.id}`);
   expect(await isNew(ask('creator', `POST ${CHANNEL}/messages`, text('Race day')))).toBe(1);
   expect(await isNew(ask('creator', `POST ${CHANNEL}/messages`, text('Bring water')))).toBe(0);
   const stream = { ...text('We are live'), payload: { type: 'stream', url: 'https://example.com/live' } };

@@ -3,7 +3,7 @@ import type { MessageKind } from '@/contract/groupMessage';
 import type { NewsArea, Notification } from '@/contract/notification';
 import { inRupees } from '../frame/inRupees';
 import { asWritten, type Words } from '../frame/words';
-import { notificationsOf, notify, shownOf } from '../people/notifications';
+import { isGone, notificationsOf, notify, shownOf } from '../people/notifications';
 import { groupMember, isStaff, mayRead, personBy } from '../world/access';
 import { shownName } from '../world/names';
 import type { Person } from '../world/Person';
@@ -56,14 +56,18 @@ interface Told {
 /** Each answer is told of once, also when it was taken down and is back. */
 const toldOf = new WeakSet<StoredMessage>();
 
-/** Until somebody has looked, what they were told of a page since then keeps the next news of it quiet. */
+/**
+ * Until somebody has looked, what they were told of a page since then keeps the next news of it quiet: not what was
+ * deleted, as its place may be taken by the right one.
+ */
 const isTold = (world: World, personId: string, area: NewsArea, page: string, since = '') =>
   shownOf(notificationsOf(world).get(personId) ?? []).some(
     (one) =>
       !one.readAt &&
       one.createdAt > since &&
       one.type.startsWith(`${area}.`) &&
-      one.link?.split('?')[0] === page,
+      one.link?.split('?')[0] === page &&
+      !isGone(one),
   );
 
 /** A lively talk rings once. */

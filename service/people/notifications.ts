@@ -30,6 +30,12 @@ type Told = Pick<Alert, 'title' | 'body'>;
 const toldIn = new WeakMap<Notification, Told>();
 const GONE = 'This message is no longer there';
 
+/** What it tells of can't be read any more. */
+export function isGone(notification: Notification) {
+  const body = toldIn.get(notification)?.body;
+  return typeof body === 'function' && body() === null;
+}
+
 function textsFor(reader: Person, { title, body }: Told) {
   const now = typeof body === 'function' ? (body() ?? GONE) : body;
   return { title: sayTo(reader, title), body: sayTo(reader, now) };
