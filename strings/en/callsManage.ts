@@ -83,8 +83,9 @@ export const callsManage = {
     noteAndLink: 'Note and link',
     cancel: 'Cancel call',
     cancelAsk: (name: string) => `Cancel the call with ${name}?`,
-    refund: (amount: string) => `They get ${amount} back, and nobody else can book this time.`,
-    noRefund: 'They are told, and nobody else can book this time.',
+    refund: (amount: string) =>
+      `They get ${amount} back. Nobody else can book this time, but the rest of that day stays open.`,
+    noRefund: 'They are told. Nobody else can book this time, but the rest of that day stays open.',
     reason: 'Reason',
     reasonHint: 'The member reads it.',
     keep: 'Keep it',
