@@ -1,7 +1,7 @@
 import type { NewsArea } from '@/contract/notification';
 import type { StaffPermission } from '@/contract/staff';
 import { rupees } from '../frame/rupees';
-import { asWritten } from '../frame/words';
+import { asWritten, inOneText } from '../frame/words';
 import { notify } from '../people/notifications';
 import { creditsBack } from '../people/wallet';
 import { communityBy, personBy, whoMay } from '../world/access';
@@ -80,6 +80,8 @@ export function tellOfOrder(
   const buyer = personBy(world, order.buyerId);
   const sum = rupees(paise);
   const words = WORDS[paise === 0 ? 'free' : what];
+  const isAllBack = what === 'refunded' && order.refundedPaise === order.totalPaise;
+  const stays = isAllBack && sale && sold[sale.item.sold]?.stays?.(sale);
   const told = {
     type: `${AREAS[order.items[0]?.sold ?? 'product']}.${what}` as const,
     title: (sale && sold[sale.item.sold]?.title?.(sale)) ?? asWritten(nameOf(order)),
@@ -90,7 +92,7 @@ export function tellOfOrder(
     body:
       what === 'refunded' && order.paymentMethod === 'credits'
         ? creditsReturned(creditsBack(order, paise))
-        : words.buyer(sum),
+        : inOneText([words.buyer(sum), ...(stays ? [stays] : [])]),
     link: pages?.buyer ?? `/invoices/${order.id}`,
   });
   if (!communityId || sellerKnows) return;

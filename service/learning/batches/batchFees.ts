@@ -11,6 +11,7 @@ import { hasEnded, isOneDay, wasCalledOff } from './months';
 import { endPlace, tellMember, welcome } from './places';
 import {
   batchesOf,
+  hasSeat,
   isOpenFee,
   reopen,
   type StoredBatch,
@@ -85,6 +86,10 @@ on('POST /v1/communities/{communityId}/batch-fees/{feeId}/pay', ({ world, me, pa
 const feeOfSale = ({ community, buyer, item }: Sale) =>
   community ? feesOf(community, buyer.id).find(({ fee }) => fee.id === item.ref) : undefined;
 
+/** A month that is paid back leaves the place as it is, the one day of a class does not. */
+const isForAll = ({ place, batch }: NonNullable<ReturnType<typeof feeOfSale>>) =>
+  place.paysOnce || isOneDay(batch);
+
 sold.fee = {
   check(sale) {
     const found = feeOfSale(sale);
@@ -102,14 +107,19 @@ sold.fee = {
     fee.paidAt = sale.order.paidAt;
     reopen(batch, place);
   },
+  // Who asked for the money because they no longer come would be asked for the next month.
+  stays(sale) {
+    const found = feeOfSale(sale);
+    if (!found || isForAll(found) || !hasSeat(found.place) || hasEnded(found.batch)) return null;
+    return { en: 'The place stays until you leave the class', hi: 'क्लास छोड़ने तक सीट बनी रहेगी' };
+  },
   undone(sale) {
     const found = feeOfSale(sale);
     if (!found || !sale.community || !sale.order.paidAt) return;
     const { batch, place, fee } = found;
     Object.assign(fee, { status: 'refunded', resolvedAt: new Date().toISOString() });
-    // A month that is paid back leaves the place as it is, the one day of a class does not.
-    const isAll = place.paysOnce || isOneDay(batch);
-    if (!isAll || place.status === 'left' || place.fees.some(({ status }) => status === 'paid')) return;
+    if (!isForAll(found) || place.status === 'left' || place.fees.some(({ status }) => status === 'paid'))
+      return;
     endPlace(sale.world, sale.community, batch, place);
     // Or they would still come. Of a class that was called off they know.
     if (!hasEnded(batch)) tellMember(sale.world, sale.community, batch, place, 'Your place has ended');

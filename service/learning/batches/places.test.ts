@@ -107,6 +107,20 @@ test('a part that was paid back is due again for whoever comes back', async () =
   expect(arjunIn(riversideId).status).toBe('active');
 });
 
+test('whoever gets a month back keeps the place, and hears that leaving ends it', async () => {
+  const place = arjunIn(chalkId);
+  Object.assign(place, { status: 'active', fees: [feeDue(ago(0), 120000)] });
+  const { orderId } = await member(`POST ${K}/batch-fees/${place.fees[0]!.id}/pay`);
+  settleOrder(world(), orderId);
+  const refund = async (amountPaise?: number) => {
+    await creator(`POST ${K}/orders/${orderId}/refund`, { reason: 'Mornings don’t suit', amountPaise });
+    return (await member('GET /v1/me/notifications?limit=1')).notifications[0].body;
+  };
+  expect(await refund(20_000)).toBe('₹200 is on its way back to you');
+  expect(await refund()).toBe('₹1,000 is on its way back to you. The place stays until you leave the class');
+  expect([place.status, place.fees[0]!.status]).toEqual(['active', 'refunded']);
+});
+
 test('leaving and coming back wins no time for a part that is late', async () => {
   const { placeId } = await member(`POST ${TRACK}/join`, { sharePhone: true });
   const [first, second] = arjunIn(riversideId).fees;

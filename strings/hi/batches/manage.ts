@@ -57,7 +57,7 @@ export const manage: HindiOf<typeof en> = {
     waiveTitle: (name, amount) => `${name} की ${amount} फ़ीस माफ़ करें?`,
     waiveBody: 'सीट बनी रहेगी और इसके लिए कुछ नहीं देना होगा।',
     refundTitle: (name, amount) => `${name} को ${amount} वापस दें?`,
-    refundBody: 'यह पैसा आपके अगले पेआउट से कटेगा।',
+    refundBody: 'यह पैसा आपके अगले पेआउट से कटेगा। बैच में उनकी सीट बनी रहेगी।',
     refundEnds: 'यह पैसा आपके अगले पेआउट से कटेगा और बैच में उनकी सीट ख़त्म हो जाएगी।',
     cash: 'नकद दे दी',
     presets: ['बीमारी', 'पैसों की तंगी', 'एक क्लास नहीं हुई'],
