@@ -5,6 +5,9 @@ import type { Page, Request } from 'playwright-core';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
+import { shownLessons } from '@/service/learning/courses/courseView';
+import { allCourses } from '@/service/learning/storedCourses';
+import { personId } from '@/service/world/people';
 
 import { button, field, look, press, see, showGroupsOf, signIn, signOut } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
@@ -287,6 +290,22 @@ export const journeys: Journeys = {
     await see(page, 'Saved');
     await stage.quiet();
     assert.equal(new URL(page.url()).pathname, '/me');
+  },
+
+  'on a train: a lesson that is finished without a network counts once there is one': async (stage) => {
+    const { course } = allCourses(stage.platform.service.world).find(
+      (each) => each.course.title === 'Couch to 5K in five weeks',
+    )!;
+    const { id } = shownLessons(course).find(({ title }) => title === 'What to eat before dawn')!;
+    const path = `/community/${riverside}/courses/${course.id}/lessons/${id}`;
+    const page = await stage.openApp({ as: 'member', path });
+    await button(page, 'Mark as done').waitFor();
+    await page.context().setOffline(true);
+    await button(page, 'Mark as done').click();
+    await button(page, 'Next lesson').click();
+    await see(page, 'Question 1 of 3');
+    await page.context().setOffline(false);
+    await stage.until(() => !!course.students.get(personId('arjun'))!.progress.get(id)?.completedAt);
   },
 
   'on a train: the next person is asked the question that the first put off': async (stage) => {

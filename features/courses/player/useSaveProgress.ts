@@ -3,7 +3,9 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { ProgressReport, SavedProgress } from '@/contract/courses';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { isUnclear } from '@/core/api/isUnclear';
 import { editAnswer } from '@/core/cache/listEdits';
+import { retryDelay, shouldRetry } from '@/core/cache/retry';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { catalogueKey, courseKey, myCoursesKey } from '@/core/queries/courses';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -42,6 +44,11 @@ export function useSaveProgress(path: LessonPath, listedIn: { id: string }[]) {
   return useOptimisticMutation({
     mutationFn: (body: ProgressReport) =>
       answerOf(api.POST('/v1/courses/{courseId}/lessons/{lessonId}/progress', { params: { path }, body })),
+    // People learn on trains: what they finish there goes out when the network is back, in its order.
+    networkMode: 'online',
+    scope: { id: `progress ${path.courseId}` },
+    retry: (failures, error: Error) => isUnclear(error) && shouldRetry(failures, error),
+    retryDelay,
     keys: ({ completed }) => [
       courseKey(path.courseId),
       ...(completed ? listedIn.map(({ id }) => catalogueKey(id)) : []),
