@@ -8,6 +8,7 @@ import { Card } from '@/kit/cards/Card';
 import { Mic } from '../frame/captions';
 import { ART, Art, type ArtEntry } from '../shelf/Art';
 import { OfferRow } from '../shelf/OfferRow';
+import { isLearning } from '../shelf/shelfLines';
 import { useCatalogue } from '../shelf/useCatalogue';
 import { useOpenCourse } from '../shelf/useOpenCourse';
 
@@ -16,9 +17,10 @@ const END_ART: readonly ArtEntry[] = [
   { tone: 'teal', icon: 'star' },
 ];
 
+/** None that they have: it would stand there with its price, in the place of a new one. */
 const useOtherCourses = (communityId: string | undefined, courseId: string) =>
   (useCatalogue(communityId).data ?? []).filter(
-    ({ id, status }) => status === 'published' && id !== courseId,
+    (course) => course.status === 'published' && course.id !== courseId && !isLearning(course),
   );
 
 interface CourseRowsProps {
