@@ -57,7 +57,7 @@ export const manage = {
     waiveTitle: (name: string, amount: string) => `Let ${name} off ${amount}?`,
     waiveBody: 'They keep their place and pay nothing for this.',
     refundTitle: (name: string, amount: string) => `Refund ${amount} to ${name}?`,
-    refundBody: 'The money leaves your next payout. Their place in the batch stays.',
+    refundBody: 'The money leaves your next payout. It doesn’t take them out of the batch.',
     refundEnds: 'The money leaves your next payout, and their place in the batch ends.',
     cash: 'Paid in cash',
     presets: ['Illness', 'Money is tight', 'A class was cancelled'],
