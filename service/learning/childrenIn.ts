@@ -3,28 +3,36 @@ import { isSameName } from './batches/paidBefore';
 import { batchesOf, hasSeat, placesOf, type StoredBatch, type StoredPlace } from './batches/storedBatches';
 import type { StoredSubmission, StoredTask } from './storedTasks';
 
+export type ForWhom = Pick<StoredTask, 'batchId' | 'groupId'>;
+
+/** The class whose homework a task is: it was set with the class, or for its chat. */
+export const classOf = (community: StoredCommunity, { batchId, groupId }: ForWhom) =>
+  batchesOf(community).find((batch) =>
+    batchId ? batch.id === batchId : groupId !== null && batch.groupId === groupId,
+  );
+
 /**
  * Whoever hands in their own work in the class of a task: its reader, and each of their children. For a review that is
  * paid for people send their own.
  */
 export function seatsIn(
   community: StoredCommunity,
-  { batchId, productId }: Pick<StoredTask, 'batchId' | 'productId'>,
+  task: ForWhom & Pick<StoredTask, 'productId'>,
   readerId: string,
 ) {
-  const batch = productId ? undefined : batchesOf(community).find(({ id }) => id === batchId);
+  const batch = task.productId ? undefined : classOf(community, task);
   return batch ? placesOf(batch, readerId).filter(hasSeat) : [];
 }
 
 /** The latest try, for one of these seats if there are any: the first one, where none is named. */
 export function lastTry(
   community: StoredCommunity,
-  { submissions, batchId }: Pick<StoredTask, 'submissions' | 'batchId'>,
+  task: ForWhom & Pick<StoredTask, 'submissions'>,
   personId: string,
   seat?: StoredPlace,
 ) {
-  const batch = seat && batchesOf(community).find(({ id }) => id === batchId);
-  return submissions.findLast(batch ? isWorkFor(batch, seat) : (sent) => sent.personId === personId);
+  const batch = seat && classOf(community, task);
+  return task.submissions.findLast(batch ? isWorkFor(batch, seat) : (sent) => sent.personId === personId);
 }
 
 /** What was sent for somebody in a class, also before they left and came back. Work that names nobody is the first one's. */

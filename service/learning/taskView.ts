@@ -6,7 +6,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { batchesOf, hasSeat, placesOf } from './batches/storedBatches';
-import { lastTry, seatsIn } from './childrenIn';
+import { classOf, type ForWhom, lastTry, seatsIn } from './childrenIn';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
 
 export const hasBoughtReview = (community: StoredCommunity, productId: string | null, who: string) =>
@@ -44,11 +44,10 @@ export function tasksHere(world: World, me: Person, communityId: string) {
 }
 
 /** The chat of the class for which a task is set, if it has one. */
-export const chatOfTask = (community: StoredCommunity, { batchId }: Pick<StoredTask, 'batchId'>) =>
-  batchesOf(community).find(({ id }) => id === batchId)?.groupId;
+export const chatOfTask = (community: StoredCommunity, task: ForWhom) => classOf(community, task)?.groupId;
 
 /** Whoever helps in some groups alone reads no work of other classes: it may be a child's. */
-export const reviewsWork = (community: StoredCommunity, task: Pick<StoredTask, 'batchId'>, who: string) =>
+export const reviewsWork = (community: StoredCommunity, task: ForWhom, who: string) =>
   may(community, who, 'submissions.review', chatOfTask(community, task));
 
 /** Sent work that nobody has given back. */
@@ -66,7 +65,7 @@ const mineOf = (sent?: StoredSubmission): Pick<Task, 'mine'> =>
 /** What the reader has sent last; for several children, what each has, and what the one has who is least done. */
 function triesOf(
   community: StoredCommunity,
-  task: Sold & Pick<StoredTask, 'batchId'>,
+  task: Sold & ForWhom,
   readerId: string,
 ): Pick<Task, 'mine' | 'children'> {
   const seats = seatsIn(community, task, readerId);
@@ -116,7 +115,7 @@ export function taskView(
           ...(reviews && { isOwed: owedTo(community, sold).length > 0 }),
         }
       : null,
-    ...triesOf(community, { ...sold, batchId: task.batchId }, readerId),
+    ...triesOf(community, { ...task, ...sold }, readerId),
     ...(reviews && { toReviewCount: toReview({ submissions }).length }),
   };
 }

@@ -17,7 +17,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { batchesOf, hasSeat } from './batches/storedBatches';
-import { isWorkFor } from './childrenIn';
+import { classOf, isWorkFor } from './childrenIn';
 import { hasCome } from './indiaDays';
 import { type StoredTask, tasksOf } from './storedTasks';
 import { taskView } from './taskView';
@@ -117,13 +117,13 @@ function renameProduct(product: ManagedProduct, before: Words, now: Words) {
 
 /** Nobody goes on with homework that is no longer wanted. */
 export function tellRemoved(where: Where, task: StoredTask) {
-  if (task.publishedAt && task.dueAt && !hasCome(task.dueAt) && !task.productId)
+  if (task.publishedAt && task.dueAt && !hasCome(task.dueAt))
     tellClass(where, task, { en: 'You need not do this homework', hi: 'यह होमवर्क अब नहीं करना है' });
 }
 
-/** Whoever has a seat in the task's class, and still has it to send. */
+/** Whoever has a seat in the task's class, and still has it to send. A review that is sold is no homework. */
 function tellClass({ world, community }: Where, task: StoredTask, body: Both) {
-  const batch = batchesOf(community).find(({ id }) => id === task.batchId);
+  const batch = task.productId ? undefined : classOf(community, task);
   const left = batch?.places.filter(
     (place) => hasSeat(place) && !task.submissions.some(isWorkFor(batch, place)),
   );

@@ -6,7 +6,7 @@ import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { hasCome, later } from '../indiaDays';
-import { isWorkFor } from '../childrenIn';
+import { classOf, isWorkFor } from '../childrenIn';
 import { personIn } from '../personIn';
 import { tasksOf } from '../storedTasks';
 import { feeToJoin, firstMonth, paysBackOn, sinceStart } from './months';
@@ -159,7 +159,7 @@ export function placeView({ community, batch }: SeenBatch, place: StoredPlace): 
     feeDue: open ? { pausesAt: open.pausesAt } : null,
     currentFee: current ? { status: current.status } : null,
     hasWork: tasksOf(community).some(
-      ({ batchId, submissions }) => batchId === batch.id && submissions.some(isWorkFor(batch, place)),
+      (task) => classOf(community, task) === batch && task.submissions.some(isWorkFor(batch, place)),
     ),
   };
 }

@@ -2,6 +2,7 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../../frame/ids';
+import { notificationsOf } from '../../people/notifications';
 import { type RunningService, startService } from '../../startService';
 import { communityBy } from '../../world/access';
 import { personId } from '../../world/people';
@@ -9,7 +10,8 @@ import { tasksOf } from '../storedTasks';
 import { batchesOf } from './storedBatches';
 
 const chalkId = demoId('community chalk');
-const PUZZLES = `/v1/communities/${chalkId}/batches/${demoId('batch chalk puzzles')}`;
+const K = `/v1/communities/${chalkId}`;
+const PUZZLES = `${K}/batches/${demoId('batch chalk puzzles')}`;
 
 let platform: RunningService;
 let parent: Awaited<ReturnType<typeof callerAs>>;
@@ -76,6 +78,22 @@ test('with a parent’s consent goes the work of that child, but for what was sa
   // Giving up a place is no such wish.
   await parent(`POST ${PUZZLES}/places/${ved.placeId}/leave`);
   expect(work()[1]).toEqual(['brother', uploadId, score]);
+});
+
+test('homework for the chat of a class is the class’s: parents hear of it, and each child hands in their own', async () => {
+  const { world } = platform.service;
+  puzzles().groupId = communityBy(world, chalkId).groups[0]!.id;
+  const [ira, ved] = [await join('Ira', 'Arjun Patel'), await join('Ved', 'Arjun Patel')];
+  const dueAt = new Date(Date.now() + 86_400_000).toISOString();
+  const work = { kind: 'practice', title: 'Ten angles', accepts: ['image'], dueAt, publish: true };
+  const creator = await callerAs(platform.url, 'creator');
+  const { id } = await creator(`POST ${K}/tasks`, { ...work, groupId: puzzles().groupId });
+  const heard = notificationsOf(world).get(personId('arjun'))!;
+  expect(heard.filter(({ type }) => type === 'task.due')).toHaveLength(1);
+  expect((await parent(`GET ${K}/tasks/${id}`)).children).toMatchObject([
+    { placeId: ira.placeId, name: 'Ira' },
+    { placeId: ved.placeId, name: 'Ved' },
+  ]);
 });
 
 test('a paused place of one child is not hidden by the place of another', async () => {

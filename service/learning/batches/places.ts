@@ -19,7 +19,7 @@ import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
-import { isWorkFor } from '../childrenIn';
+import { classOf, isWorkFor } from '../childrenIn';
 import { tasksOf } from '../storedTasks';
 import { forgetWork } from '../submissions';
 import { batchBy, LAPSE_DAYS, managedBatch, placeView, type SeenBatch } from './batchView';
@@ -322,7 +322,7 @@ on(`POST ${PLACES}/leave`, ({ world, me, path }) => {
 // A child may not stay without its guardian's consent.
 on(`POST ${PLACES}/consent/withdraw`, ({ world, me, path }) => {
   const { seen, place } = myPlace(world, me, path);
-  const tasks = tasksOf(seen.community).filter(({ batchId }) => batchId === seen.batch.id);
+  const tasks = tasksOf(seen.community).filter((task) => classOf(seen.community, task) === seen.batch);
   forgetWork(tasks, isWorkFor(seen.batch, place));
   forgetChild(seen.batch, place);
   giveUp(world, seen.community, seen.batch, place);
