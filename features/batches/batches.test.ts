@@ -2,6 +2,7 @@ import type { Task } from '@/contract/tasks';
 import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { batches } from '@/strings/en/batches';
 
+import { attendedOf } from './attendedOf';
 import { scheduleLabel, WEEKDAYS } from './batchLabels';
 import { clockRange, dayGap, daysAnd } from './dateWords';
 import { dueTask, practiceTask } from './nextTasks';
@@ -19,6 +20,11 @@ test.each([
   [null, null, '2026-06-01T00:00:00Z', 14, null],
 ])('until %s or for %p weeks, %s is in week %i of %p', (endsOn, weeks, now, week, of) => {
   expect(weekOfCohort({ startsOn, endsOn, weeks }, Date.parse(now))).toEqual({ week, of });
+});
+
+test('a child who had a fever has missed nothing', () => {
+  expect(attendedOf(['present', 'excused', null, 'late'])).toEqual({ came: 2, counted: 2 });
+  expect(attendedOf(['present', 'absent'])).toEqual({ came: 1, counted: 2 });
 });
 
 test('weeks, days and clocks are India’s', () => {

@@ -53,11 +53,11 @@ export const nextDay = ({ nextSession, startsOn }: Batch) =>
 
 /** How my place in a batch stands. */
 export function PlaceTag({ batch }: { batch: Batch }) {
-  const { batches, nicheA, nicheB, offers } = useStrings();
+  const { batches, danceBatches, nicheB, offers } = useStrings();
   const isOver = hasEnded(batch, useDay());
   const { myPlaceStatus, status } = batch;
   if (isOver && myPlaceStatus) return <Tag label={offers.ended} />;
-  if (myPlaceStatus === 'active') return <Tag tone="mint" label={nicheA.danceBatches.youreIn} />;
+  if (myPlaceStatus === 'active') return <Tag tone="mint" label={danceBatches.youreIn} />;
   if (myPlaceStatus === 'paused') return <Tag tone="mint" label={nicheB.batch.paused} />;
   if (myPlaceStatus === 'pending') return <Tag tone="soft" label={nicheB.batch.requestSent} />;
   if (myPlaceStatus === 'waitlisted') return <Tag tone="soft" label={nicheB.cohort.onWaitlist} />;

@@ -23,6 +23,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
 import { AttendanceSquares } from '../AttendanceSquares';
+import { attendedOf } from '../attendedOf';
 import { dayLabel, istMonth } from '../batchLabels';
 import { useInvalidateBatches } from '../batchWrites';
 import { weekDue } from '../weeks';
@@ -52,8 +53,7 @@ export function Attendance({ places, multi, toGo }: AttendanceProps) {
       {places.length === 0 ? none : null}
       {places.map(({ placeId, participantName, sessions, streak }) => {
         const held = sessions.filter(({ startsAt }) => istMonth(Date.parse(startsAt)) === month).toReversed();
-        const came = held.filter(({ status }) => status === 'present' || status === 'late').length;
-        const counted = held.filter(({ status }) => status).length;
+        const { came, counted } = attendedOf(held.map(({ status }) => status));
         const line = [
           counted > 0 && words.attendedOf(came, counted),
           toGo > 0 && words.toGo(toGo),

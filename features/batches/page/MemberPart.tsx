@@ -14,6 +14,7 @@ import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
+import { attendedOf } from '../attendedOf';
 import { istMonth } from '../batchLabels';
 import { useBatchTasks, useMyAttendance, useMyFees } from '../batchReads';
 import { feePart } from '../feePart';
@@ -125,14 +126,14 @@ export function MorePages({ communityId, batch, hasReplay, onAddChild }: MorePag
   const go = (page: string) => () =>
     router.push(toHref(`/community/${communityId}/batches/${batch.id}/${page}`));
 
-  const marks = attendance?.flatMap(({ sessions }) => sessions.flatMap(({ status }) => status ?? []));
-  const came = marks?.filter((mark) => mark === 'present' || mark === 'late');
+  const attended =
+    attendance && attendedOf(attendance.flatMap(({ sessions }) => sessions.map(({ status }) => status)));
   const owed = fees?.filter(isOpen).reduce((sum, { amountPaise }) => sum + amountPaise, 0);
   const feeWord = owed === undefined ? '–' : owed > 0 ? rupees(owed) : nicheB.batch.paid;
   const tiles = [
     {
       label: words.myAttendance,
-      value: marks && came ? `${came.length}/${marks.length}` : '–',
+      value: attended ? `${attended.came}/${attended.counted}` : '–',
       page: 'my-attendance',
     },
     // What was owed before a class became free still is.

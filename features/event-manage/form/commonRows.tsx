@@ -88,7 +88,11 @@ export function WhenRows({ form }: FormPart) {
 export function SeatsRow({ form }: FormPart) {
   const { eventForm: words, events } = useStrings();
   return (
-    <FormRow label={words.kitClass.seats} error={form.errorOf('seats')}>
+    <FormRow
+      label={words.kitClass.seats}
+      hint={form.values.tiers.length > 1 && events.tiers.seatEach}
+      error={form.errorOf('seats')}
+    >
       <FieldInput
         aria-label={words.kitClass.totalSeats}
         placeholder={

@@ -30,6 +30,7 @@ export const tierForm: HindiOf<typeof en> = {
   name: 'टिकट का नाम',
   price: 'दाम',
   cap: 'सीटें',
+  seatEach: 'हर टिकट पर एक ही सीट घटती है, चाहे उस पर दो लोग आएँ।',
   noCap: 'कोई सीमा नहीं',
   more: 'इस टिकट के और विकल्प',
   moreLine: 'कब बिकेगा, क्या शामिल है, किट',
