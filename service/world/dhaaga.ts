@@ -9,7 +9,7 @@ export const dhaaga: DemoCommunity = {
   name: 'Dhaaga Diaries',
   niche: 'lifestyle_fashion',
   theme: 'pink',
-  description: 'Cotton, handloom and clothes that survive a bus ride.',
+  description: 'Handloom cotton, and clothes that survive a bus ride.',
   rules: 'Talk about the clothes, never the body.\nSay so when a link earns you something.',
   creator: 'ananya',
   members: ['sunita', 'meera', 'farhan', 'divya', 'neha'],

@@ -1,6 +1,5 @@
 export const myCommunities = {
   title: 'My communities',
-  purpose: 'Those that you run, and those that you joined.',
   rowMeta: 'The plan you are on in each',
   run: 'You run',
   joined: 'You joined',

@@ -3,7 +3,6 @@ import type { HindiOf } from '../HindiOf';
 
 export const myCommunities: HindiOf<typeof en> = {
   title: 'मेरी कम्युनिटी',
-  purpose: 'जो आप चलाते हैं, और जिनसे आप जुड़े हैं।',
   rowMeta: 'हर कम्युनिटी में आपका प्लान',
   run: 'आप चलाते हैं',
   joined: 'आप जुड़े हैं',

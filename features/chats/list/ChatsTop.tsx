@@ -101,7 +101,7 @@ export function ChatsTop({ chats: { communities, running, live }, choice, onChoo
           {offered.map((community) => (
             <FilterChip
               key={community.id}
-              plain={view === 'chats'}
+              plain
               community={community}
               label={community.name}
               accessibilityLabel={community.name}

@@ -74,7 +74,7 @@ function MyCommunitiesBody() {
   const plans = useQuery(subscriptionsQuery()).data;
   const plan = { free: shell.yours.free, failed: words.paymentFailed };
   return (
-    <SubPage title={words.title} purpose={words.purpose} fallback="/(app)/(tabs)">
+    <SubPage title={words.title} fallback="/(app)/(tabs)">
       {all.length === 0 ? (
         <ListState
           query={query}

@@ -1,6 +1,6 @@
 import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { SavedItem } from '@/contract/saves';
 import { answerOf } from '@/core/api/answerOf';
@@ -89,18 +89,20 @@ function SavedBody() {
               {words.purpose}
             </Text>
           ) : (
-            <ListState
-              query={query}
-              empty={
-                <EmptyState
-                  kitIcon="bookmark"
-                  title={words.empty}
-                  body={words.emptyBody}
-                  action={words.toReels}
-                  onAction={() => goToTab(PLACE_HREF.reels)}
-                />
-              }
-            />
+            <View style={styles.alone}>
+              <ListState
+                query={query}
+                empty={
+                  <EmptyState
+                    kitIcon="bookmark"
+                    title={words.empty}
+                    body={words.emptyBody}
+                    action={words.toReels}
+                    onAction={() => goToTab(PLACE_HREF.reels)}
+                  />
+                }
+              />
+            </View>
           )
         }
         foot={<NextPageFoot query={query} />}
@@ -185,4 +187,5 @@ const styles = StyleSheet.create({
   page: { paddingBottom: 0 },
   row: { paddingHorizontal: pageX },
   purpose: { marginTop: 10, marginBottom: 14 },
+  alone: { marginTop: 16 },
 });

@@ -58,10 +58,10 @@ export function ProgramList({ creator, ...props }: ListProps & { creator: boolea
 
 function useTop({ communityId, communityName }: ListProps) {
   const back = usePaneBack();
-  const { programs, nicheA } = useStrings();
+  const { programs } = useStrings();
   const niche = useMine(communityId)?.niche;
   const title = useNicheHubLabels(niche)('programs') ?? programs.title;
-  return <SubTop title={title} subtitle={nicheA.programs.programsIn(communityName)} onBack={back} />;
+  return <SubTop title={title} subtitle={communityName} onBack={back} />;
 }
 
 const programHref = (communityId: string, programId: string) =>

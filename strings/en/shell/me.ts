@@ -12,7 +12,7 @@ export const me = {
   yourStuff: 'Your things',
   purchasesAndPlans: 'Purchases and plans',
   purchasesAndPlansMeta: 'Orders, subscriptions, invoices',
-  bookings: 'Your plan',
+  bookings: 'My plan',
   bookingsMeta: 'Calls, events and classes you booked',
   ownCommunity: 'Your own community',
   startTitle: 'Start a community',

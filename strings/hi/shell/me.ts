@@ -15,7 +15,7 @@ export const me: HindiOf<typeof en.me> = {
   yourStuff: 'आपकी चीज़ें',
   purchasesAndPlans: 'ख़रीदारी और प्लान',
   purchasesAndPlansMeta: 'ऑर्डर, सब्सक्रिप्शन, इनवॉइस',
-  bookings: 'आपका प्लान',
+  bookings: 'मेरा शेड्यूल',
   bookingsMeta: 'आपकी बुक की हुई कॉल, इवेंट और क्लास',
   ownCommunity: 'आपकी अपनी कम्युनिटी',
   startTitle: 'कम्युनिटी शुरू करें',
