@@ -247,6 +247,22 @@ import { whatsOnSwitch } from './en/whatsOnSwitch';
 import { widgetCard } from './en/widgetCard';
 import { work } from './en/work';
 import { yourDay } from './en/yourDay';
+import { taskWork } from './en/taskWork';
+import { shopWords } from './en/shopWords';
+import { shopPlaces } from './en/shopPlaces';
+import { programWords } from './en/programWords';
+import { danceBatches } from './en/danceBatches';
+import { testWords } from './en/testWords';
+import { liveDress } from './en/liveDress';
+import { sebiNote } from './en/sebiNote';
+import { livePage } from './en/livePage';
+import { challengePages } from './en/challengePages';
+import { giveawayPages } from './en/giveawayPages';
+import { consultManage } from './en/consultManage';
+import { memberOrders } from './en/memberOrders';
+import { enquiryWords } from './en/enquiryWords';
+import { manageHome } from './en/manageHome';
+import { consultPages } from './en/consultPages';
 
 /** Every text of the app, one file for each area: the shape that the Hindi table is laid over. */
 export const en = {
@@ -286,6 +302,8 @@ export const en = {
   rateWords,
   retreat,
   community,
+  memberOrders,
+  livePage,
   communityAbout,
   comparisons,
   compose,
@@ -370,6 +388,9 @@ export const en = {
   groupMembers,
   groupSettings,
   growth,
+  enquiryWords,
+  giveawayPages,
+  challengePages,
   held,
   help,
   home,
@@ -400,6 +421,7 @@ export const en = {
   linksPage,
   lookForm,
   manageTab,
+  manageHome,
   sessions,
   recipes,
   challenges,
@@ -423,7 +445,17 @@ export const en = {
   newPost,
   niche,
   nicheA,
+  consultPages,
+  consultManage,
+  liveDress,
+  sebiNote,
+  testWords,
+  danceBatches,
+  programWords,
   nicheB,
+  shopPlaces,
+  shopWords,
+  taskWork,
   nicheExamples,
   nichePage,
   notifyMe,

@@ -247,6 +247,22 @@ import { whatsOnSwitch } from './hi/whatsOnSwitch';
 import { widgetCard } from './hi/widgetCard';
 import { work } from './hi/work';
 import { yourDay } from './hi/yourDay';
+import { taskWork } from './hi/taskWork';
+import { shopWords } from './hi/shopWords';
+import { shopPlaces } from './hi/shopPlaces';
+import { programWords } from './hi/programWords';
+import { danceBatches } from './hi/danceBatches';
+import { testWords } from './hi/testWords';
+import { liveDress } from './hi/liveDress';
+import { sebiNote } from './hi/sebiNote';
+import { livePage } from './hi/livePage';
+import { challengePages } from './hi/challengePages';
+import { giveawayPages } from './hi/giveawayPages';
+import { consultManage } from './hi/consultManage';
+import { memberOrders } from './hi/memberOrders';
+import { enquiryWords } from './hi/enquiryWords';
+import { manageHome } from './hi/manageHome';
+import { consultPages } from './hi/consultPages';
 import type { en } from './en';
 
 /** The Hindi table. A text that it lacks is shown in English. */
@@ -287,6 +303,8 @@ export const hi = {
   rateWords,
   retreat,
   community,
+  memberOrders,
+  livePage,
   communityAbout,
   comparisons,
   compose,
@@ -371,6 +389,9 @@ export const hi = {
   groupMembers,
   groupSettings,
   growth,
+  enquiryWords,
+  giveawayPages,
+  challengePages,
   held,
   help,
   home,
@@ -401,6 +422,7 @@ export const hi = {
   linksPage,
   lookForm,
   manageTab,
+  manageHome,
   sessions,
   recipes,
   challenges,
@@ -424,7 +446,17 @@ export const hi = {
   newPost,
   niche,
   nicheA,
+  consultPages,
+  consultManage,
+  liveDress,
+  sebiNote,
+  testWords,
+  danceBatches,
+  programWords,
   nicheB,
+  shopPlaces,
+  shopWords,
+  taskWork,
   nicheExamples,
   nichePage,
   notifyMe,

@@ -13,7 +13,7 @@ const POLL_MS = 3000;
 /** Who answers questions while they wait for a paid chat hears at once that it has begun: its minutes count. */
 export function useChatBegins(communityId: string, isAsked: boolean) {
   const router = useRouter();
-  const { convConsult, intake, nicheA } = useStrings();
+  const { convConsult, intake, consultPages } = useStrings();
   const [hasWaited, setHasWaited] = useState(false);
   const mineId = useQuery({ ...consultSettingsQuery(communityId), enabled: isAsked }).data?.myLiveSessionId;
   const { data: sessions } = useQuery({
@@ -32,7 +32,7 @@ export function useChatBegins(communityId: string, isAsked: boolean) {
     const open = () => router.push(toHref(`/community/${communityId}/consult/${chat.id}`));
     showAlert(convConsult.chat.isHere(firstName(chat.creator.name)), null, [
       { text: intake.prompt.later, style: 'cancel' },
-      { text: nicheA.consult.backToChat, onPress: open },
+      { text: consultPages.backToChat, onPress: open },
     ]);
   });
   useEffect(() => {

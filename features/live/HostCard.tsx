@@ -2,12 +2,12 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import type { LiveSession } from '@/contract/live';
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { liveListQuery, liveSessionQuery } from '@/core/queries/live';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { copyText } from '@/device/links/clipboard';
-import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -15,6 +15,8 @@ import { Text } from '@/kit/text/Text';
 
 import { IngestRow } from './IngestRow';
 import { endLive, startLive } from './liveCalls';
+
+const WhatsOnSwitch = lazyPart(async () => (await import('@/features/studio/WhatsOnSwitch')).WhatsOnSwitch);
 
 const COPIED_MS = 2000;
 

@@ -9,13 +9,15 @@ import { useChannel } from '@/core/realtime/useChannel';
 import { showAlert } from '@/device/alert';
 import { Button } from '@/kit/buttons/Button';
 import { useLeaveQuestion } from '@/kit/layout/useLeaveQuestion';
+import { lateSheet } from '@/kit/sheet/lateSheet';
 
 import { applyLiveEvent } from './applyLiveEvent';
 import { HostCard, useRunLive } from './HostCard';
 import { useLiveComments } from './liveReads';
 import { LiveTalk } from './LiveTalk';
-import { TipSheet } from './TipSheet';
 import { VendorNote } from './VendorNote';
+
+const TipSheet = lateSheet(async () => (await import('./TipSheet')).TipSheet);
 
 const runsIt = ({ viewer }: LiveSession) => viewer.host || viewer.staff;
 

@@ -2,7 +2,7 @@ import type { MarketProduct, MarketKind } from '@/contract/market';
 import type { NicheKey } from '@/contract/niche';
 import type { Strings } from '@/strings/Strings';
 
-type Texts = Pick<Strings, 'market' | 'nicheB'>;
+type Texts = Pick<Strings, 'market' | 'shopPlaces' | 'shopWords'>;
 type Niche = string | null | undefined;
 
 /** The niches that sell one category in a place of its own, and that category. */
@@ -21,22 +21,24 @@ export const inSecondPlace = (niche: Niche, { category }: { category?: string | 
   splits(niche) && category?.trim().toLowerCase() === secondCategory(niche);
 
 /** The names and lines of a niche's two shop places; null where there is one. */
-export const shopSplitWords = ({ nicheB }: Pick<Strings, 'nicheB'>, niche: Niche) =>
-  splits(niche) ? nicheB.shopSplit[niche] : null;
+export const shopSplitWords = ({ shopPlaces }: Pick<Strings, 'shopPlaces'>, niche: Niche) =>
+  splits(niche) ? shopPlaces[niche] : null;
 
 const KINDS: MarketKind[] = ['digital', 'physical'];
 
-export const kindChips = ({ nicheB }: Texts, products: readonly Pick<MarketProduct, 'kind'>[]) =>
+export const kindChips = ({ shopWords }: Texts, products: readonly Pick<MarketProduct, 'kind'>[]) =>
   KINDS.map((key) => {
     const has = ({ kind }: Pick<MarketProduct, 'kind'>) => kind === key;
-    return { key, label: nicheB.nicheShop[key], count: products.filter(has).length, has };
+    return { key, label: shopWords[key], count: products.filter(has).length, has };
   }).filter(({ count }) => count > 0);
 
 type Described = Pick<MarketProduct, 'kind' | 'description' | 'shipping' | 'facts'>;
 
 /** The one line under a product. */
-export function kindLine({ market, nicheB }: Texts, { kind, description, shipping, facts }: Described) {
-  const words = nicheB.nicheShop;
+export function kindLine(
+  { market, shopWords: words }: Texts,
+  { kind, description, shipping, facts }: Described,
+) {
   const kindWord = facts.format || facts.kindWord || description.split('\n')[0]?.trim() || null;
   if (kind === 'digital') return kindWord ? words.digitalLine(kindWord) : words.digitalOnly;
   const days = shipping?.dispatchDays;
@@ -58,7 +60,7 @@ export function nicheShop(strings: Texts, niche: Niche, name: string, place?: st
   const dressed = SHOP_NICHES.find((each) => each === niche);
   if (!dressed) return null;
   return {
-    purpose: strings.nicheB.nicheShop.purpose[dressed](name),
+    purpose: strings.shopWords.purpose[dressed](name),
     title: place === 'first' ? (shopSplitWords(strings, dressed)?.first ?? null) : null,
     chips: (products: readonly MarketProduct[]) =>
       dressed === 'health_nutrition' ? null : kindChips(strings, products),

@@ -15,7 +15,7 @@ import { ProgramLoader } from './frame/ProgramLoader';
 export function RateProgram({ communityId, programId }: { communityId: string; programId: string }) {
   const client = useQueryClient();
   const back = usePaneBack();
-  const { nicheA, nicheB } = useStrings();
+  const { programWords, nicheB } = useStrings();
   const words = nicheB.programRate;
   const save = async (stars: number, note: string, showName: boolean) => {
     const saved = await answerOf(
@@ -31,7 +31,7 @@ export function RateProgram({ communityId, programId }: { communityId: string; p
       {(program, { communityName, coachName }) => (
         <RatePage
           title={words.title}
-          subtitle={nicheA.programs.programsIn(communityName)}
+          subtitle={programWords.programsIn(communityName)}
           purpose={words.purpose}
           teacher={coachName}
           myRating={program.myRating}
@@ -41,7 +41,7 @@ export function RateProgram({ communityId, programId }: { communityId: string; p
             <Row
               leading={<RateThumb icon="flag" />}
               title={program.title}
-              meta={nicheA.programs.lengthShort(program.days)}
+              meta={programWords.lengthShort(program.days)}
             />
           }
           onBack={back}

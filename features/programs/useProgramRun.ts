@@ -17,7 +17,7 @@ export type RunAction = { kind: 'start'; startOn?: string } | { kind: 'stop' } |
 export function useProgramRun(communityId: string, programId: string) {
   const client = useQueryClient();
   const explain = useErrorText();
-  const { programs, nicheA } = useStrings();
+  const { programs, programWords } = useStrings();
   return useMutation({
     mutationFn(action: RunAction) {
       const params = { path: { communityId, programId } };
@@ -26,7 +26,7 @@ export function useProgramRun(communityId: string, programId: string) {
       const body = action.startOn ? { startOn: action.startOn } : {};
       return answerOf(api.POST(`${PROGRAM}/start`, { params, body }));
     },
-    onError: (error) => showAlert(nicheA.programs.actionFailed, explain(error), [{ text: programs.ok }]),
+    onError: (error) => showAlert(programWords.actionFailed, explain(error), [{ text: programs.ok }]),
     onSettled: () => invalidatePrograms(client, communityId),
   });
 }

@@ -1,52 +1,62 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 
 import type { Task } from '@/contract/tasks';
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
-import { dotted } from '@/core/format/dotted';
+import { lazyPart } from '@/core/boot/lazyPart';
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useStrings } from '@/core/locale/useStrings';
-import { confirmAction } from '@/core/overlays/confirmAction';
-import { changeTask, SENT_MOST, taskQuery, taskSubmissionsQuery, tasksKey } from '@/core/queries/tasks';
-import { useMutation } from '@/core/writes/useMutation';
-import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
-import { Button } from '@/kit/buttons/Button';
-import { TopButton } from '@/kit/buttons/TopButton';
-import { Card } from '@/kit/cards/Card';
-import { Note } from '@/kit/cards/Note';
-import { showToast } from '@/kit/dialogs/showToast';
-import { Tag } from '@/kit/marks/Tag';
+import { taskQuery } from '@/core/queries/tasks';
 import { Pills } from '@/kit/forms/Pills';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
-import { Sheet } from '@/kit/sheet/Sheet';
-import { SheetList } from '@/kit/sheet/SheetList';
-import { EmptyState } from '@/kit/states/EmptyState';
-import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
-import { Text } from '@/kit/text/Text';
-import { typeStyle } from '@/kit/text/typeScale';
-import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { LoadFailed } from '@/shell/LoadFailed';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { TaskTags } from './list/TaskTags';
-import { SentWork } from './review/ReviewQueue';
-import { DemoRow } from './send/DemoRow';
-import { PaidReviewPhone } from './send/PaidReviewPhone';
-import { DanceTaskPhone } from './send/DanceTaskPhone';
-import { ExamAnswerPhone } from './send/ExamAnswerPhone';
 import { nicheTaskPage } from './send/nicheTaskPage';
-import { DueLine, usePageWords } from './send/pieces';
-import { SpeakingPrompt } from './send/SpeakingPrompt';
+import { usePageWords } from './send/pieces';
 import { TaskSendPhone } from './send/TaskSendPhone';
-import { TaskVoicePhone } from './send/TaskVoicePhone';
 import { type ChildTask, isSpeakingTask, sentCountOf } from './taskRules';
 import { useReviewAccess } from './useReviewAccess';
+
+const loadReview = () => import('./review/TaskToReview');
+
+const PaidReviewPhone = lazyPart(
+  async () => (await import('./send/PaidReviewPhone')).PaidReviewPhone,
+  TaskComing,
+);
+const DanceTaskPhone = lazyPart(
+  async () => (await import('./send/DanceTaskPhone')).DanceTaskPhone,
+  TaskComing,
+);
+const ExamAnswerPhone = lazyPart(
+  async () => (await import('./send/ExamAnswerPhone')).ExamAnswerPhone,
+  TaskComing,
+);
+const TaskVoicePhone = lazyPart(
+  async () => (await import('./send/TaskVoicePhone')).TaskVoicePhone,
+  TaskComing,
+);
+
+interface TaskComingProps {
+  communityId: string;
+  onBack: () => void;
+  /** In place of the waiting rows. */
+  children?: ReactNode;
+}
+
+function TaskComing({ communityId, onBack, children }: TaskComingProps) {
+  const { title, sub } = usePageWords(communityId);
+  return (
+    <ProgramActionScreen top={<SubTop title={title} subtitle={sub} onBack={onBack} />}>
+      {children ?? <SkeletonList variant="row" count={3} />}
+    </ProgramActionScreen>
+  );
+}
 
 interface TaskScreenProps {
   communityId: string;
@@ -58,20 +68,17 @@ interface TaskScreenProps {
 /** A task: its reviewers see the work that came in, members send theirs. */
 export function TaskScreen({ communityId, taskId, placeId }: TaskScreenProps) {
   const back = usePaneBack();
-  const { title, sub } = usePageWords(communityId);
   const { can, ready } = useReviewAccess(communityId);
   const { data: task, error, refetch } = useQuery(taskQuery(communityId, taskId));
-  if (!task || !ready)
+  const review = useLoadedPart(ready && can, loadReview);
+  if (!task && error)
     return (
-      <ProgramActionScreen top={<SubTop title={title} subtitle={sub} onBack={back} />}>
-        {error && !task ? (
-          <LoadFailed error={error} onBack={back} onRetry={() => void refetch()} />
-        ) : (
-          <SkeletonList variant="row" count={3} />
-        )}
-      </ProgramActionScreen>
+      <TaskComing communityId={communityId} onBack={back}>
+        <LoadFailed error={error} onBack={back} onRetry={() => void refetch()} />
+      </TaskComing>
     );
-  if (can) return <TaskStaffBody communityId={communityId} task={task} />;
+  if (!task || !ready || (can && !review)) return <TaskComing communityId={communityId} onBack={back} />;
+  if (can && review) return <review.TaskToReview communityId={communityId} task={task} />;
   // A new try begins with empty fields.
   const key = `${task.id} ${sentCountOf(task)}`;
   return <TaskToSend key={key} communityId={communityId} whole={task} placeId={placeId} onBack={back} />;
@@ -116,132 +123,4 @@ function TaskToSend({ communityId, whole, placeId, onBack }: TaskToSendProps) {
   if (nichePage === 'dance') return <DanceTaskPhone {...page} />;
   if (nichePage === 'answer') return <ExamAnswerPhone {...page} />;
   return isSpeakingTask(task) ? <TaskVoicePhone {...page} /> : <TaskSendPhone {...page} />;
-}
-
-const TASK = '/v1/communities/{communityId}/tasks/{taskId}';
-
-function TaskStaffBody({ communityId, task }: { communityId: string; task: Task }) {
-  const { c } = useTheme();
-  const router = useRouter();
-  const back = usePaneBack();
-  const client = useQueryClient();
-  const words = useStrings().tasks;
-  const askToVerify = useAskToVerify(communityId);
-  const crumb = useTaskCrumb(communityId, task);
-  const query = useQuery(taskSubmissionsQuery(communityId, task.id));
-  const sent = query.data ?? [];
-  const params = { path: { communityId, taskId: task.id } };
-  const act = useMutation({
-    async mutationFn(what: 'archive' | 'publish') {
-      if (what === 'archive') await answerOf(api.DELETE(TASK, { params }));
-      else await changeTask(communityId, task.id, { publish: true });
-    },
-    onSuccess(_, what) {
-      void client.invalidateQueries({ queryKey: tasksKey(communityId) });
-      showToast(what === 'archive' ? words.archived : words.published, { icon: 'check', tone: 'done' });
-      if (what === 'archive') back();
-    },
-    onError: (error) => (isUnverifiedError(error) ? askToVerify() : showToast(error, { tone: 'failed' })),
-  });
-  const edit = () => router.push(toHref(`/community/${communityId}/tasks/new?edit=${task.id}`));
-  return (
-    <ProgramActionScreen
-      top={
-        <SubTop
-          title={task.title}
-          subtitle={crumb}
-          onBack={back}
-          right={
-            task.archivedAt ? null : (
-              <TaskMore task={task} onEdit={edit} onArchive={() => act.mutate('archive')} />
-            )
-          }
-        />
-      }
-      bar={
-        task.publishedAt || task.archivedAt ? null : (
-          <Button title={words.publish} loading={act.isPending} onPress={() => act.mutate('publish')} />
-        )
-      }
-    >
-      {task.archivedAt ? <Note kitIcon="info" text={words.closed} /> : null}
-      {isSpeakingTask(task) ? <SpeakingPrompt task={task} /> : null}
-      <Card style={{ gap: 10 }}>
-        {task.publishedAt ? <DueLine task={task} /> : <Tag tone="line" label={words.draft} />}
-        <TaskTags task={task} />
-        <Text style={[typeStyle('body'), { color: c.ink2 }]}>
-          {task.instructions ?? words.noInstructions}
-        </Text>
-        {task.rubric.map(({ criterion, maxPoints }) => (
-          <Text key={criterion} style={[typeStyle('meta'), { color: c.meta }]}>
-            {dotted(criterion, words.maxPoints(maxPoints))}
-          </Text>
-        ))}
-      </Card>
-      {task.demo ? <DemoRow communityId={communityId} task={task} /> : null}
-      <SectionLabel
-        text={words.sentWork}
-        count={sent.length < SENT_MOST ? sent.length || undefined : `${SENT_MOST}+`}
-      />
-      {sent.length === 0 ? (
-        <ListState
-          query={query}
-          empty={<EmptyState kitIcon="list" title={words.nothingSent} body={words.nothingSentBody} />}
-        />
-      ) : (
-        <SentWork communityId={communityId} sent={sent.map((each) => ({ ...each, taskTitle: '' }))} />
-      )}
-    </ProgramActionScreen>
-  );
-}
-
-/** Whom the task is set for, under its title. */
-function useTaskCrumb(communityId: string, { batchName, groupName }: Task) {
-  const { title } = usePageWords(communityId);
-  const { nicheB, tasks } = useStrings();
-  return nicheB.task.sub(title, batchName ?? groupName ?? tasks.whoAll);
-}
-
-interface TaskMoreProps {
-  task: Task;
-  onEdit: () => void;
-  onArchive: () => void;
-}
-
-/** What can be done with a task as a whole. */
-function TaskMore({ task, onEdit, onArchive }: TaskMoreProps) {
-  const { tasks: words, common } = useStrings();
-  const [isOpen, setOpen] = useState(false);
-  const close = () => setOpen(false);
-  const askToArchive = () =>
-    confirmAction({
-      title: words.archiveAsk(task.title),
-      message: task.service?.isOwed ? `${words.archiveBody} ${words.archiveOwed}` : words.archiveBody,
-      confirmLabel: words.archive,
-      cancelLabel: common.cancel,
-      onConfirm: onArchive,
-    });
-  const item = (run: () => void) => () => {
-    close();
-    run();
-  };
-  return (
-    <>
-      <TopButton kitIcon="more" label={common.more} onPress={() => setOpen(true)} />
-      <Sheet open={isOpen} title={task.title} onClose={close}>
-        <SheetList
-          items={[
-            { key: 'edit', label: words.edit, icon: 'edit', onPress: item(onEdit) },
-            {
-              key: 'archive',
-              label: words.archive,
-              icon: 'trash',
-              danger: true,
-              onPress: item(askToArchive),
-            },
-          ]}
-        />
-      </Sheet>
-    </>
-  );
 }

@@ -2,11 +2,8 @@ import { paidPost } from './chatLines';
 import { appSettings } from './growth/appSettings';
 import { audit } from './growth/audit';
 import { brandDeals } from './growth/brandDeals';
-import { challenge } from './growth/challenge';
 import { post } from './growth/post';
 import { compliance } from './growth/compliance';
-import { enquiry } from './growth/enquiry';
-import { giveaway } from './growth/giveaway';
 import { photoWall } from './growth/photoWall';
 import { plan } from './growth/plan';
 import { paymentFailed } from './growth/paymentFailed';
@@ -24,10 +21,7 @@ export const growth = {
     explained: paidPost.explained,
     gotIt: paidPost.gotIt,
   },
-  challenge,
   compliance,
-  enquiry,
-  giveaway,
   photoWall,
   post,
   plan,

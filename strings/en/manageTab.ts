@@ -1,11 +1,10 @@
-import { chatLines, held } from './chatLines';
+import { held } from './chatLines';
 import { sellForm } from './manageTab/sellForm';
 import { grouped } from '../grouped';
 import { calendar, calendarWeek } from './manageTab/calendar';
 import { createSheet } from './manageTab/createSheet';
 import { draftsBuy } from './manageTab/draftsBuy';
 import { groupPick, intake, memberPhotos, reelIdeas, subscriber } from './manageTab/places';
-import { home } from './manageTab/home';
 import { linkPage } from './manageTab/linkPage';
 import { ins } from './manageTab/ins';
 import { plans, renewals, subscribers } from './manageTab/memberPlans';
@@ -32,7 +31,6 @@ export const manageTab = {
     heldWaiting: (count: number) => (count === 1 ? '1 post waits for you' : `${count} posts wait for you`),
     plansPaying: (plan: string, paying: number) => `${plan} · ${paying} paying`,
   },
-  createComm: { langSoon: 'More languages follow soon.' },
   calendar,
   calendarWeek,
   creatorAlerts: { source: { money: 'Money', numbers: 'Your numbers', verification: 'Verification' } },
@@ -40,14 +38,11 @@ export const manageTab = {
   draftsBuy,
   groupPick,
   held,
-  home,
   ins,
   intake,
   linkPage: { ...linkPage, myPage },
   mediaKit,
   memberPhotos,
-  mto: { section: 'Sell' },
-  post: { locale: chatLines.locale },
   reelIdeas,
   subscriber,
   myPlan,

@@ -1,34 +1,20 @@
 import { alertForm } from './nicheA/alertForm';
 import { alerts } from './nicheA/alerts';
-import { tests } from './nicheA/tests';
-import { consult } from './nicheA/consult';
-import { consultManage } from './nicheA/consultManage';
 import { consultStaff } from './nicheA/consultStaff';
 import { looks } from './nicheA/looks';
 import { practisePurpose } from './nicheA/practisePurpose';
-import { sebi } from './nicheA/sebi';
 import { wideSteps } from './nicheA/wideSteps';
 import { today } from './nicheA/today';
 import { owned } from './nicheA/owned';
-import { programs } from './nicheA/programs';
-import { liveDress } from './nicheA/liveDress';
-import { danceBatches } from './nicheA/danceBatches';
 
 export const nicheA = {
   cook: { servesN: (count: number) => `Serves ${count}` },
   alerts,
   alertForm,
-  tests,
-  danceBatches,
   ...looks,
-  liveDress,
-  courseSebi: sebi,
   practisePurpose,
   wideSteps,
   owned,
-  programs,
-  consult,
-  consultManage,
   consultStaff,
   today,
   coursePage: {

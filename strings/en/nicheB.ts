@@ -1,5 +1,4 @@
 import { channelNext, clinic as clinicChat } from './chatLines';
-import { task } from './nicheB/task';
 import { clinic } from './nicheB/clinic';
 import { activity } from './nicheB/activity';
 import { forms } from './nicheB/forms';
@@ -8,8 +7,6 @@ import { ownPlace } from './nicheB/ownPlace';
 import { packTop } from './nicheB/packTop';
 import { courseShelf } from './nicheB/courseShelf';
 import { courseManage } from './nicheB/courseManage';
-import { nicheShop } from './nicheB/nicheShop';
-import { shopSplit } from './nicheB/shopSplit';
 import { problems, today } from './nicheB/today';
 import { answer } from './nicheB/answer';
 import { batch, cohort } from './nicheB/batch';
@@ -19,7 +16,6 @@ import { programRate } from './programs/follow';
 import { checkinReview, plans } from './programs/manage';
 
 export const nicheB = {
-  task,
   checkinReview,
   plans,
   programRate,
@@ -63,8 +59,6 @@ export const nicheB = {
     activityChoice: 'Activity',
     reviewChoice: 'Review',
   },
-  nicheShop,
-  shopSplit,
   packTop,
   ownPlace,
   buyRows,

@@ -18,6 +18,7 @@ export const p17Selling = {
     more: (count: number) => `${count} more`,
   },
   languages: {
+    moreSoon: 'More languages follow soon.',
     label: 'Languages',
     none: 'None',
     pick: 'Pick languages',

@@ -12,22 +12,19 @@ import { give } from './community/give';
 import { giveMember } from './community/giveMember';
 import { groupPage } from './community/groupPage';
 import { polls } from './community/polls';
-import { groupFeed, membersPane, post, report, scheduled, wideC2 } from './community/post';
+import { groupFeed, membersPane, post, scheduled, wideC2 } from './community/post';
 import { archivedGroup, picks, sell } from './community/sell';
 import { trust } from './community/trust';
 import { one } from './community/one';
 import type { HindiOf } from '../HindiOf';
-import { orders } from './community/orders';
 import { shop } from './community/shop';
 import { archivedGroups, paidGroup, wide } from './community/groups';
 import { restB } from './community/restB';
 import { credits } from './community/credits';
 import { subs } from './community/subs';
-import { live } from './community/live';
 import { mto } from './community/mto';
 
 export const community: HindiOf<typeof en> = {
-  live,
   mto,
   chats,
   circles,
@@ -45,13 +42,11 @@ export const community: HindiOf<typeof en> = {
   membersPane,
   picks,
   post,
-  report,
   scheduled,
   sell,
   trust,
   wideC2,
   one,
-  orders,
   shop,
   restB,
   archivedGroups,

@@ -3,12 +3,9 @@ import type { growth as en } from '../en/growth';
 import { appSettings } from './growth/appSettings';
 import { audit } from './growth/audit';
 import { brandDeals } from './growth/brandDeals';
-import { challenge } from './growth/challenge';
 import { post } from './growth/post';
 import type { HindiOf } from '../HindiOf';
 import { compliance } from './growth/compliance';
-import { enquiry } from './growth/enquiry';
-import { giveaway } from './growth/giveaway';
 import { photoWall } from './growth/photoWall';
 import { plan } from './growth/plan';
 import { paymentFailed } from './growth/paymentFailed';
@@ -26,10 +23,7 @@ export const growth: HindiOf<typeof en> = {
     explained: paidPost.explained,
     gotIt: paidPost.gotIt,
   },
-  challenge,
   compliance,
-  enquiry,
-  giveaway,
   photoWall,
   post,
   plan,

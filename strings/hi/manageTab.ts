@@ -1,4 +1,4 @@
-import { chatLines, held } from './chatLines';
+import { held } from './chatLines';
 import { sellForm } from './manageTab/sellForm';
 import { grouped } from '../grouped';
 import type { manageTab as en } from '../en/manageTab';
@@ -7,7 +7,6 @@ import { createSheet } from './manageTab/createSheet';
 import { draftsBuy } from './manageTab/draftsBuy';
 import { groupPick, intake, memberPhotos, reelIdeas, subscriber } from './manageTab/places';
 import type { HindiOf } from '../HindiOf';
-import { home } from './manageTab/home';
 import { linkPage } from './manageTab/linkPage';
 import { ins } from './manageTab/ins';
 import { plans, renewals, subscribers } from './manageTab/memberPlans';
@@ -28,11 +27,11 @@ export const manageTab: HindiOf<typeof en> = {
   title: 'मैनेज',
   allTools: 'सभी टूल',
   count: {
-    membersCount: (members, waiting) => `${grouped(members)} मेंबर${waiting ? ` · ${waiting} को जोड़ना है` : ''}`,
+    membersCount: (members, waiting) =>
+      `${grouped(members)} सदस्य${waiting ? ` · ${waiting} को जोड़ना है` : ''}`,
     heldWaiting: (count) => `${count} पोस्ट आपके इंतज़ार में`,
     plansPaying: (plan, paying) => `${plan} · ${paying} पैसे देते हैं`,
   },
-  createComm: { langSoon: 'और भाषाएँ जल्द आएँगी।' },
   calendar,
   calendarWeek,
   creatorAlerts: { source: { money: 'पैसे', numbers: 'आपके आँकड़े', verification: 'वेरिफ़िकेशन' } },
@@ -40,14 +39,11 @@ export const manageTab: HindiOf<typeof en> = {
   draftsBuy,
   groupPick,
   held,
-  home,
   ins,
   intake,
   linkPage: { ...linkPage, myPage },
   mediaKit,
   memberPhotos,
-  mto: { section: 'बेचें' },
-  post: { locale: chatLines.locale },
   reelIdeas,
   subscriber,
   myPlan,

@@ -1,36 +1,22 @@
 import { alertForm } from './nicheA/alertForm';
 import { alerts } from './nicheA/alerts';
-import { tests } from './nicheA/tests';
-import { consult } from './nicheA/consult';
-import { consultManage } from './nicheA/consultManage';
 import { consultStaff } from './nicheA/consultStaff';
 import { looks } from './nicheA/looks';
 import type { nicheA as en } from '../en/nicheA';
 import { practisePurpose } from './nicheA/practisePurpose';
-import { sebi } from './nicheA/sebi';
 import { wideSteps } from './nicheA/wideSteps';
 import type { HindiOf } from '../HindiOf';
 import { today } from './nicheA/today';
 import { owned } from './nicheA/owned';
-import { programs } from './nicheA/programs';
-import { liveDress } from './nicheA/liveDress';
-import { danceBatches } from './nicheA/danceBatches';
 
 export const nicheA: HindiOf<typeof en> = {
   cook: { servesN: (count: number) => (count === 1 ? '1 व्यक्ति के लिए' : `${count} लोगों के लिए`) },
   alerts,
   alertForm,
-  tests,
-  danceBatches,
   ...looks,
-  liveDress,
-  courseSebi: sebi,
   practisePurpose,
   wideSteps,
   owned,
-  programs,
-  consult,
-  consultManage,
   consultStaff,
   today,
   coursePage: {

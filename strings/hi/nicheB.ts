@@ -1,5 +1,4 @@
 import { channelNext, clinic as clinicChat } from './chatLines';
-import { task } from './nicheB/task';
 import { clinic } from './nicheB/clinic';
 import type { nicheB as en } from '../en/nicheB';
 import { activity } from './nicheB/activity';
@@ -9,8 +8,6 @@ import { ownPlace } from './nicheB/ownPlace';
 import { packTop } from './nicheB/packTop';
 import { courseShelf } from './nicheB/courseShelf';
 import { courseManage } from './nicheB/courseManage';
-import { nicheShop } from './nicheB/nicheShop';
-import { shopSplit } from './nicheB/shopSplit';
 import { problems, today } from './nicheB/today';
 import type { HindiOf } from '../HindiOf';
 import { answer } from './nicheB/answer';
@@ -21,7 +18,6 @@ import { programRate } from './programs/follow';
 import { checkinReview, plans } from './programs/manage';
 
 export const nicheB: HindiOf<typeof en> = {
-  task,
   checkinReview,
   plans,
   programRate,
@@ -65,8 +61,6 @@ export const nicheB: HindiOf<typeof en> = {
     activityChoice: 'एक्टिविटी',
     reviewChoice: 'रिव्यू',
   },
-  nicheShop,
-  shopSplit,
   packTop,
   ownPlace,
   buyRows,

@@ -20,6 +20,7 @@ export const p17Selling: HindiOf<typeof en> = {
     more: (count) => `${count} और`,
   },
   languages: {
+    moreSoon: 'और भाषाएँ जल्द आएँगी।',
     label: 'भाषाएँ',
     none: 'कोई नहीं',
     pick: 'भाषाएँ चुनें',

@@ -79,8 +79,7 @@ interface LanguagesPickerProps {
 /** Open for as long as it is drawn. */
 export function LanguagesPicker(props: LanguagesPickerProps) {
   const { value, onClose, onDone, only = AVAILABLE_LANGUAGES } = props;
-  const { p17Selling, manageTab } = useStrings();
-  const words = p17Selling.languages;
+  const words = useStrings().p17Selling.languages;
   const { height } = useWindowDimensions();
   const { c } = useTheme();
   const [picked, setPicked] = useState(() => knownLanguages(value));
@@ -91,11 +90,7 @@ export function LanguagesPicker(props: LanguagesPickerProps) {
       if (now.includes(code)) return now.filter((each) => each !== code);
       return now.length >= MAX_LANGUAGES ? now : [...now, code];
     });
-  const line = only
-    ? manageTab.createComm.langSoon
-    : isFull
-      ? words.full(MAX_LANGUAGES)
-      : words.sheetSub(MAX_LANGUAGES);
+  const line = only ? words.moreSoon : isFull ? words.full(MAX_LANGUAGES) : words.sheetSub(MAX_LANGUAGES);
   return (
     <Sheet
       open

@@ -44,8 +44,8 @@ const WIDTH = 1080;
 export function CertificatePane({ communityId, challengeId }: CertificatePaneProps) {
   const back = usePaneBack();
   const { c } = useTheme();
-  const { growth, shareKit } = useStrings();
-  const words = growth.challenge;
+  const { challengePages, shareKit } = useStrings();
+  const words = challengePages;
   const frame = useRef<ViewInstance | null>(null);
   const shape = useRef(1);
   // The card as it is drawn here: names are in any script.
@@ -114,7 +114,7 @@ interface CardProps {
 
 function ChallengeCertificateCard({ challenge, certificate }: CardProps) {
   const { c } = useTheme();
-  const words = useStrings().growth.challenge;
+  const words = useStrings().challengePages;
   const from = useMine(challenge.communityId);
   const name = useAuth((auth) => auth.session?.account.displayName) ?? '';
   // It is shown around for years.

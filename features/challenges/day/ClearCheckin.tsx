@@ -17,7 +17,7 @@ import { type ChallengeIds, clearCheckin } from '../challengeCalls';
 export function ClearCheckin(ids: ChallengeIds & { checkinId: string }) {
   const { c } = useTheme();
   const client = useQueryClient();
-  const { common, feed, growth } = useStrings();
+  const { common, feed, challengePages } = useStrings();
   const clear = useMutation({
     mutationFn: () => clearCheckin(ids),
     onError: (error) => showToast(error, { tone: 'failed' }),
@@ -25,8 +25,8 @@ export function ClearCheckin(ids: ChallengeIds & { checkinId: string }) {
   });
   const ask = () =>
     confirmAction({
-      title: growth.challenge.clearTitle,
-      message: growth.challenge.clearBody,
+      title: challengePages.clearTitle,
+      message: challengePages.clearBody,
       confirmLabel: feed.delete,
       cancelLabel: common.cancel,
       onConfirm: () => clear.mutate(),

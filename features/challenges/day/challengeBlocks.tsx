@@ -36,7 +36,7 @@ export function Cover({ challenge: { coverAssetId } }: BlockProps) {
 
 export function Rules({ challenge: { rules, details } }: BlockProps) {
   const { c } = useTheme();
-  const words = useStrings().growth.challenge;
+  const words = useStrings().challengePages;
   return (
     <Stack>
       {rules ? (
@@ -54,7 +54,7 @@ export function Rules({ challenge: { rules, details } }: BlockProps) {
 
 export function Board({ challenge }: BlockProps) {
   const router = useRouter();
-  const words = useStrings().growth.challenge;
+  const words = useStrings().challengePages;
   const { communityId, groupId, id, leaderboard } = challenge;
   if (leaderboard.length === 0) return null;
   const all = () =>
@@ -70,7 +70,7 @@ export function Board({ challenge }: BlockProps) {
 /** The way to what a member has earned, also in an earlier run. */
 export function CertificateButton({ challenge: { communityId, groupId, id, me } }: BlockProps) {
   const router = useRouter();
-  const words = useStrings().growth.challenge;
+  const words = useStrings().challengePages;
   if (!me.certificate) return null;
   return (
     <Button
@@ -88,7 +88,7 @@ export function CertificateButton({ challenge: { communityId, groupId, id, me } 
 export function Today({ challenge }: BlockProps) {
   const { communityId, id, measure, todayCheckins, checkedInToday } = challenge;
   const { c } = useTheme();
-  const words = useStrings().growth.challenge;
+  const words = useStrings().challengePages;
   if (todayCheckins.length === 0) return null;
   return (
     <>
@@ -130,7 +130,7 @@ export function Today({ challenge }: BlockProps) {
 
 export function Posts({ challenge: { communityId, groupId, groupName } }: BlockProps) {
   const router = useRouter();
-  const words = useStrings().growth.challenge;
+  const words = useStrings().challengePages;
   return (
     <Card kind="list">
       <Row

@@ -21,8 +21,8 @@ interface ChallengeExtrasProps {
 
 /** What a challenge can do without: its rules, its rhythm, and plans for single days. */
 export function ChallengeExtras({ communityId, text, onChange }: ChallengeExtrasProps) {
-  const { growth, formsLayout } = useStrings();
-  const words = growth.challenge.creator;
+  const { challengePages, formsLayout } = useStrings();
+  const words = challengePages.creator;
   const { templates } = text;
   const editDay = (place: number, change: Partial<DayText>) =>
     onChange({ templates: templates.map((day, each) => (each === place ? { ...day, ...change } : day)) });
@@ -33,10 +33,10 @@ export function ChallengeExtras({ communityId, text, onChange }: ChallengeExtras
   };
   return (
     <MoreOptions title={formsLayout.moreOptions}>
-      <FormRow optional label={growth.challenge.rules}>
+      <FormRow optional label={challengePages.rules}>
         <RowInput
           multiline
-          aria-label={growth.challenge.rules}
+          aria-label={challengePages.rules}
           value={text.rules}
           onChangeText={(rules) => onChange({ rules })}
           maxLength={2000}
@@ -107,7 +107,7 @@ export function ChallengeExtras({ communityId, text, onChange }: ChallengeExtras
           <ToolChips
             options={[
               ...CHECKINS.map((key) => ({ key, label: words.checkins[key] })),
-              { key: 'ai' as const, label: growth.challenge.madeWithAi },
+              { key: 'ai' as const, label: challengePages.madeWithAi },
             ]}
             isOn={(key) => (key === 'ai' ? day.aiLabel : key === day.checkin)}
             onPick={(key) => editDay(place, key === 'ai' ? { aiLabel: !day.aiLabel } : { checkin: key })}

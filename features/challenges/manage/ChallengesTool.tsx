@@ -36,7 +36,7 @@ export function ChallengesTool({ communityId }: { communityId: string }) {
   const router = useRouter();
   const client = useQueryClient();
   const strings = useStrings();
-  const { challenges: words, growth } = strings;
+  const { challenges: words, challengePages } = strings;
   const query = useQuery(challengesQuery(communityId));
   // Others of the team see how they go.
   const runsThem = useMay(communityId)('creator');
@@ -87,7 +87,7 @@ export function ChallengesTool({ communityId }: { communityId: string }) {
             onEnd={runsThem ? () => askToEnd(challenge) : undefined}
           />
         ))}
-        {ended.length > 0 ? <SectionLabel text={growth.challenge.status.ended} /> : null}
+        {ended.length > 0 ? <SectionLabel text={challengePages.status.ended} /> : null}
         {ended.length > 0 ? (
           <Card kind="list" divided>
             {ended.map((challenge) => (
@@ -154,7 +154,7 @@ function ChallengeManageCard({ challenge, onOpen, onEnd }: ChallengeManageCardPr
 }
 
 function ChallengeListRow({ challenge, onOpen }: { challenge: Challenge; onOpen: () => void }) {
-  const words = useStrings().growth.challenge;
+  const words = useStrings().challengePages;
   return <Row chevron wrap title={challenge.title} meta={progressLine(challenge, words)} onPress={onOpen} />;
 }
 

@@ -32,7 +32,7 @@ interface EditChallengeProps {
 
 /** The texts and the cover of a challenge; its days are settled. */
 export function EditChallenge({ communityId, challengeId }: EditChallengeProps) {
-  const { editTitle, section, editPurpose } = useStrings().growth.challenge.creator;
+  const { editTitle, section, editPurpose } = useStrings().challengePages.creator;
   const { data, error, refetch } = useOpened(challengeQuery(communityId, challengeId));
   if (data) return <EditForm key={data.id} communityId={communityId} challenge={data} />;
   return (
@@ -47,8 +47,8 @@ function EditForm({ communityId, challenge: read }: { communityId: string; chall
   const [challenge] = useState(read);
   const router = useRouterHere();
   const client = useQueryClient();
-  const { growth, forms } = useStrings();
-  const words = growth.challenge.creator;
+  const { challengePages, forms } = useStrings();
+  const words = challengePages.creator;
   const [title, setTitle] = useState(challenge.title);
   const [rules, setRules] = useState(challenge.rules ?? '');
   const [details, setDetails] = useState(challenge.details ?? '');
@@ -101,10 +101,10 @@ function EditForm({ communityId, challenge: read }: { communityId: string; chall
             <RowInput aria-label={words.name} value={title} onChangeText={setTitle} maxLength={120} />
           </FormRow>
           <CoverRow cover={cover} />
-          <FormRow optional label={growth.challenge.rules}>
+          <FormRow optional label={challengePages.rules}>
             <RowInput
               multiline
-              aria-label={growth.challenge.rules}
+              aria-label={challengePages.rules}
               value={rules}
               onChangeText={setRules}
               maxLength={2000}

@@ -63,8 +63,8 @@ interface NewChallengeProps {
 export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
   const router = useRouter();
   const client = useQueryClient();
-  const { growth, forms } = useStrings();
-  const words = growth.challenge.creator;
+  const { challengePages, forms } = useStrings();
+  const words = challengePages.creator;
   const all = useQuery(groupsQuery(communityId)).data;
   // The same for every press: an answer that was lost makes no second challenge.
   const [id] = useState(randomId);
@@ -120,7 +120,7 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
         <ActionBar>
           <ButtonRow>
             <Button variant="secondary" title={words.saveDraft} {...button(false)} />
-            <Button title={growth.challenge.publish} {...button(true)} />
+            <Button title={challengePages.publish} {...button(true)} />
           </ButtonRow>
         </ActionBar>
       }

@@ -28,7 +28,7 @@ const byTime = (a: GroupMessage, b: GroupMessage) => byText(a.scheduledAt ?? '',
 /** The posts that wait for their time, as only the team sees them. */
 export function ScheduledBlock(props: ScheduledBlockProps) {
   const { communityId, posts, waiting, mayChange, mayCancel, onEdit, onPostNow, onCancel } = props;
-  const { community: texts, manageTab } = useStrings();
+  const { community: texts, chatLines } = useStrings();
   const words = texts.scheduled;
   const { data: community } = useCommunity(communityId);
   const photo = useCreatorPhoto(communityId);
@@ -42,9 +42,7 @@ export function ScheduledBlock(props: ScheduledBlockProps) {
           note={words.note}
           imageAstroCreator2={photo}
           h2={community?.creatorName ?? ''}
-          type={
-            at < waiting ? words.waits : words.when(goesOutSoon(post.scheduledAt, manageTab.post.locale, now))
-          }
+          type={at < waiting ? words.waits : words.when(goesOutSoon(post.scheduledAt, chatLines.locale, now))}
           body2={postLine(post)}
           edit={words.edit}
           postNow={words.postNow}

@@ -31,9 +31,9 @@ const firstTime = () =>
 
 export function SchedulePicker({ value, onPick, onClear, clearLabel }: SchedulePickerProps) {
   const { c } = useTheme();
-  const { feed, postLines, manageTab } = useStrings();
+  const { feed, postLines, chatLines } = useStrings();
   const words = feed.sched;
-  const { locale } = manageTab.post;
+  const { locale } = chatLines;
   // A time may run out while the sheet is open, and today become yesterday.
   const now = useNow();
   const [start] = useState(() => (value && !timeGone(value) ? value : firstTime()));

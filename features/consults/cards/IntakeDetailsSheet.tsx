@@ -19,14 +19,14 @@ interface IntakeDetailsSheetProps {
 
 /** Everything that a member shared. */
 export function IntakeDetailsSheet({ open, communityId, answerId, name, onClose }: IntakeDetailsSheetProps) {
-  const { consult, nicheA } = useStrings();
+  const { consult, consultManage } = useStrings();
   const { data, isError } = useIntakeAnswer(communityId, answerId);
   return (
     <Sheet
       open={open}
       onClose={onClose}
-      title={nicheA.consultManage.whatShared(name)}
-      subtitle={nicheA.consultManage.sharedLogged}
+      title={consultManage.whatShared(name)}
+      subtitle={consultManage.sharedLogged}
       footer={<Button variant="secondary" title={consult.done} onPress={onClose} />}
     >
       <View style={{ minHeight: 80 }}>

@@ -85,10 +85,10 @@ type TranscriptProps = Pick<ChatViewProps, 'communityId' | 'onBack'> & {
 };
 
 function Transcript({ communityId, s, messages, onBack }: TranscriptProps) {
-  const { consult } = useStrings().nicheA;
+  const words = useStrings().consultPages;
   const here = useHere(communityId);
   return (
-    <ChatFrame other={s.creator} subtitle={consult.paidChatIn(here?.name ?? '')} onBack={onBack}>
+    <ChatFrame other={s.creator} subtitle={words.paidChatIn(here?.name ?? '')} onBack={onBack}>
       <ChatThread messages={messages} other={s.creator} />
     </ChatFrame>
   );

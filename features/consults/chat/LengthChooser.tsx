@@ -19,14 +19,14 @@ interface LengthChooserProps {
 }
 
 export function LengthChooser({ s, value, onChange }: LengthChooserProps) {
-  const { consult } = useStrings().nicheA;
+  const words = useStrings().consultPages;
   return (
     <ChooseOne>
       {CHAT_LENGTHS.map((minutes) => (
         <Option
           key={minutes}
-          title={consult.lengthMinutes(minutes)}
-          meta={consult.lengthMeta(rupees(lengthPrice(s, minutes)), isWithinLeast(s, minutes))}
+          title={words.lengthMinutes(minutes)}
+          meta={words.lengthMeta(rupees(lengthPrice(s, minutes)), isWithinLeast(s, minutes))}
           on={value === minutes}
           onPress={() => onChange(minutes)}
         />

@@ -17,7 +17,7 @@ import { memberWordsKey, ownWordsIn } from './firstWords';
 /** Nobody picked up, or the member thought better of it. */
 export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
   const router = useRouter();
-  const { convConsult, nicheA } = useStrings();
+  const { convConsult, consultPages } = useStrings();
   const words = convConsult.chat;
   const { creator, endReason, intakeAnswerId } = chat.session;
   const born = useBirthLine(communityId, null, intakeAnswerId);
@@ -27,7 +27,7 @@ export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
     if (said) writeDraft(memberWordsKey(communityId), ownWordsIn(said, born));
     router.replace(toHref(`/community/${communityId}/consult/start`));
   }
-  const leave = () => leaveRequest(communityId, router, nicheA.consult.requestLeft);
+  const leave = () => leaveRequest(communityId, router, consultPages.requestLeft);
   return (
     <Screen bar={<SubTop title={words.startTitle(first)} onBack={onBack} />}>
       <View style={styles.body}>
@@ -44,7 +44,7 @@ export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
             kitIcon="clock"
             title={words.missed(first)}
             body={words.nothingPaid}
-            action={nicheA.consult.leaveRequest}
+            action={consultPages.leaveRequest}
             onAction={leave}
             secondary={words.tryAgain}
             onSecondary={tryAgain}

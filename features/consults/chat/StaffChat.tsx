@@ -69,7 +69,7 @@ function Answers({ communityId, chat, tight }: AnswersProps) {
 
 function Request({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
   const { c } = useTheme();
-  const { convConsult, nicheA } = useStrings();
+  const { convConsult, consultManage } = useStrings();
   const words = convConsult.chat;
   const { name, avatarKey, first } = memberOf(chat);
   const accept = useAccept(communityId, true);
@@ -93,7 +93,7 @@ function Request({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
             onPress={turnAway}
           />
           <Button
-            title={nicheA.consultManage.accept}
+            title={consultManage.accept}
             loading={accept.isPending}
             onPress={() => accept.mutate(chat.session.id)}
           />

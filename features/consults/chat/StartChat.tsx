@@ -40,7 +40,7 @@ interface StartChatProps {
 
 /** How long, what about, and off it goes. */
 export function StartChat({ communityId, minutes: asked }: StartChatProps) {
-  const { convConsult, nicheA } = useStrings();
+  const { convConsult, consultPages } = useStrings();
   const words = convConsult.chat;
   const router = useRouter();
   const back = useConsultBack(communityId);
@@ -81,8 +81,8 @@ export function StartChat({ communityId, minutes: asked }: StartChatProps) {
         isAway ? (
           <Button
             send
-            title={nicheA.consult.leaveRequest}
-            onPress={() => leaveRequest(communityId, router, nicheA.consult.requestLeft)}
+            title={consultPages.leaveRequest}
+            onPress={() => leaveRequest(communityId, router, consultPages.requestLeft)}
           />
         ) : s ? (
           <Button send title={label ?? title} loading={busy} onPress={press} />
@@ -93,7 +93,7 @@ export function StartChat({ communityId, minutes: asked }: StartChatProps) {
       {s ? (
         <Stack style={styles.body}>
           {isAway ? <Note tone="gold" kitIcon="clock" text={words.away(firstName(s.creator.name))} /> : null}
-          <SectionLabel first text={words.howLong} />
+          <SectionLabel first={!isAway} text={words.howLong} />
           <LengthChooser s={s} value={minutes} onChange={(length) => setMinutes(length as typeof minutes)} />
           <Note tone="meta" kitIcon="info" text={words.lengthNote} />
           <FormCard>
@@ -114,7 +114,7 @@ export function StartChat({ communityId, minutes: asked }: StartChatProps) {
               text={note.text}
               action={
                 note.credits ? (
-                  <Button variant="mini" kitIcon="zap" title={nicheA.consult.addCredits} onPress={press} />
+                  <Button variant="mini" kitIcon="zap" title={consultPages.addCredits} onPress={press} />
                 ) : undefined
               }
             />

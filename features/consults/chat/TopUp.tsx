@@ -31,8 +31,7 @@ export const TopUp = ({ open, ...chat }: TopUpProps) => (open ? <OpenTopUp {...c
 
 function OpenTopUp({ communityId, s, seconds, onClose, onEnd }: Omit<TopUpProps, 'open'>) {
   const router = useRouter();
-  const { convConsult, nicheA } = useStrings();
-  const { consult } = nicheA;
+  const { convConsult, consultPages } = useStrings();
   const query = useQuery(creditPacksQuery());
   const packs = (query.data ?? []).slice(0, 3);
   const [pickedId, setPickedId] = useState<string | null>(null);
@@ -54,13 +53,13 @@ function OpenTopUp({ communityId, s, seconds, onClose, onEnd }: Omit<TopUpProps,
     <Sheet
       open
       onClose={onClose}
-      title={consult.topUpTitle}
-      subtitle={consult.topUpBody(Math.floor(seconds), firstName(s.creator.name))}
+      title={consultPages.topUpTitle}
+      subtitle={consultPages.topUpBody(Math.floor(seconds), firstName(s.creator.name))}
       footer={
         <ButtonRow>
           <Button variant="quiet" title={convConsult.chat.end} onPress={end} />
           <Button
-            title={consult.addAmount(chosen ? rupees(chosen.pricePaise) : '')}
+            title={consultPages.addAmount(chosen ? rupees(chosen.pricePaise) : '')}
             disabled={!chosen}
             onPress={buy}
           />
@@ -73,7 +72,7 @@ function OpenTopUp({ communityId, s, seconds, onClose, onEnd }: Omit<TopUpProps,
             <Option
               key={productId}
               title={rupees(pricePaise)}
-              meta={consult.moreMinutes(minutesOf(credits + freeCredits))}
+              meta={consultPages.moreMinutes(minutesOf(credits + freeCredits))}
               on={productId === chosen?.productId}
               onPress={() => setPickedId(productId)}
             />

@@ -55,7 +55,7 @@ export function useStartChat(
   const client = useQueryClient();
   const router = useRouter();
   const navigation = useNavigation();
-  const { convConsult, common, nicheA } = useStrings();
+  const { convConsult, common, consultPages } = useStrings();
   const explain = useErrorText();
   const routing = useCheckoutRoute();
   const [note, setNote] = useState<StartNote | null>(null);
@@ -135,7 +135,7 @@ export function useStartChat(
     if (code === 'intake.required' && typeof detail.formId === 'string') return askFirst(detail.formId);
     if (code === 'consult.low_balance') {
       const { needCredits, balanceCredits } = detail as Partial<Record<string, number>>;
-      const text = nicheA.consult.lowBalance(needCredits ?? 0, balanceCredits ?? 0);
+      const text = consultPages.lowBalance(needCredits ?? 0, balanceCredits ?? 0);
       return setNote({ text, credits: true });
     }
     void client.invalidateQueries({ queryKey: consultKeys.settings(communityId) });

@@ -31,8 +31,8 @@ interface ChatCardProps {
 /** The offer of a live chat, with what a member can do about it now. */
 export function ChatCard({ s, staff, low, inWriting, onStart, onTopUp, onLeave }: ChatCardProps) {
   const { c } = useTheme();
-  const { nicheA, convConsult } = useStrings();
-  const words = nicheA.consult;
+  const { consultPages, convConsult } = useStrings();
+  const words = consultPages;
   const free = freeWords(s.freeSeconds);
   const terms = [words.paidWith, free && words.minFree(free), words.minMinimum(s.minMinutes)];
   const isIn = Boolean(s.myLiveSessionId);

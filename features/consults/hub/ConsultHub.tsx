@@ -62,7 +62,7 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
   const mode = consultModeFor(niche);
   const router = useRouter();
   const { c } = useTheme();
-  const { convConsult, nicheA, community } = useStrings();
+  const { convConsult, consultPages, community } = useStrings();
   const words = convConsult.chat;
   const settings = useQuery({
     ...consultSettingsQuery(communityId),
@@ -89,7 +89,7 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
   }
   function leave() {
     if (writtenType) orderReport(writtenType.id);
-    else leaveRequest(communityId, router, nicheA.consult.requestLeft);
+    else leaveRequest(communityId, router, consultPages.requestLeft);
   }
   function topUp() {
     const missing = leastCredits - (balance ?? 0);
@@ -209,7 +209,7 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
               )}
               {mode === 'chat' ? (
                 <Text style={[typeStyle('caption'), { color: c.ink3, textAlign: 'center', marginTop: 8 }]}>
-                  {nicheA.consult.guidance}
+                  {consultPages.guidance}
                 </Text>
               ) : null}
             </Stack>

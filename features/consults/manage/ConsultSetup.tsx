@@ -34,8 +34,8 @@ export function ConsultSetup({ communityId }: { communityId: string }) {
   const { c } = useTheme();
   const router = useRouter();
   const now = useNow(60_000);
-  const { consult, nicheA } = useStrings();
-  const words = nicheA.consultManage;
+  const { consult, consultManage } = useStrings();
+  const words = consultManage;
   const settings = useQuery(consultSettingsQuery(communityId));
   const types = useQuery(reportTypesQuery(communityId)).data ?? [];
   const orders = useQuery(allReportOrdersQuery(communityId)).data ?? [];

@@ -31,7 +31,7 @@ export function PortfolioReviews({ communityId }: { communityId: string }) {
   const router = useRouter();
   const back = useConsultBack(communityId);
   const staff = useConsultStaff(communityId);
-  const { consult, consultManage } = useStrings().nicheA;
+  const { consultPages, consultManage } = useStrings();
   const words = consultManage.portfolio;
   const { short, community } = useCreatorName(communityId);
   const types = useQuery(reportTypesQuery(communityId));
@@ -84,7 +84,7 @@ export function PortfolioReviews({ communityId }: { communityId: string }) {
             kitIcon="pen"
             title={words.none}
             body={words.noneBody}
-            action={consult.askName(short)}
+            action={consultPages.askName(short)}
             onAction={() => router.push(toHref(`/community/${communityId}/dm`))}
           />
         )}

@@ -21,8 +21,8 @@ import { useSaveConsultSettings } from './useSaveConsultSettings';
 export function StaffRates({ communityId }: { communityId: string }) {
   useKeepTabBar('studio');
   const back = usePaneBack();
-  const { nicheA, studio } = useStrings();
-  const words = nicheA.consultManage;
+  const { consultManage, studio } = useStrings();
+  const words = consultManage;
   const settings = useQuery(consultSettingsQuery(communityId));
   const name = useHere(communityId)?.name ?? '';
   const save = useSaveConsultSettings(communityId);

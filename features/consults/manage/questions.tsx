@@ -35,8 +35,8 @@ function useConsultForm(communityId: string) {
 
 /** As they stand on the page of the rates. */
 export function Questions({ communityId }: { communityId: string }) {
-  const { consult, intake, nicheA } = useStrings();
-  const words = nicheA.consultManage;
+  const { consult, intake, consultManage } = useStrings();
+  const words = consultManage;
   const { fields, answerCount, build, readAnswers } = useConsultForm(communityId);
   return (
     <View style={{ gap: 8 }}>

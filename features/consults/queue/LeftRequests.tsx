@@ -54,8 +54,8 @@ export function LeftRequests({ communityId }: { communityId: string }) {
 }
 
 function Requests({ communityId }: { communityId: string }) {
-  const { nicheA, convConsult } = useStrings();
-  const words = nicheA.consultManage;
+  const { consultManage, convConsult } = useStrings();
+  const words = consultManage;
   const now = new Date(useNow()).toDateString();
   const { reply, isHeld } = useReply(communityId);
   const requests = useQuery({

@@ -11,13 +11,13 @@ import { consultHref } from '../consultHrefs';
 /** Where the team finds the reports that members have paid for. */
 export function ToWriteRow({ communityId }: { communityId: string }) {
   const router = useRouter();
-  const { convConsult, nicheA } = useStrings();
+  const { convConsult, consultManage } = useStrings();
   const isPortfolio = useMine(communityId)?.niche === 'arts_crafts';
   const due = useQuery(reportOrdersDueQuery(communityId)).data?.length ?? 0;
   return (
     <InRow
       icon="edit"
-      title={isPortfolio ? nicheA.consultManage.portfolio.title : convConsult.chat.reviews}
+      title={isPortfolio ? consultManage.portfolio.title : convConsult.chat.reviews}
       meta={due > 0 ? convConsult.chat.toWrite(due) : null}
       onPress={() => router.push(consultHref(communityId, 'reviews'))}
     />

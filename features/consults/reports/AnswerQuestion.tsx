@@ -63,7 +63,7 @@ interface AnswerQuestionProps {
 /** Questions that are answered with words instead of a file. */
 export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQuestionProps) {
   const client = useQueryClient();
-  const { forms, nicheA, nicheB } = useStrings();
+  const { forms, consultManage, nicheB } = useStrings();
   const words = nicheB.answer;
   const [now] = useState(() => Date.now());
   const query = useQuery(allReportOrdersQuery(communityId));
@@ -163,15 +163,13 @@ export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQu
             ))}
           </ChooseOne>
           {/* Two orders may read alike above: this names whose words these are, and what they asked. */}
-          <SectionLabel text={nicheA.consultManage.write.answers(buyerName(o))} />
+          <SectionLabel text={consultManage.write.answers(buyerName(o))} />
           <IntakeAnswersCard
             communityId={communityId}
             answerId={o.intakeAnswerId ?? ''}
             askedBy={buyerName(o)}
           />
-          {wish ? (
-            <Note kitIcon="edit" tone="gold" title={nicheA.consultManage.write.change} text={wish} />
-          ) : null}
+          {wish ? <Note kitIcon="edit" tone="gold" title={consultManage.write.change} text={wish} /> : null}
           <FormCard>
             <RowInput
               multiline

@@ -10,8 +10,8 @@ import { dayTime } from '../consultTimes';
 /** The story of an order that was paid back. */
 export function LateSteps({ o }: { o: ReportOrder }) {
   const { c } = useTheme();
-  const { consult, nicheA } = useStrings();
-  const words = nicheA.consult;
+  const { consult, consultPages } = useStrings();
+  const words = consultPages;
   return (
     <StepLine
       flushEnd

@@ -31,8 +31,8 @@ export function MemberReportTypes({ communityId }: { communityId: string }) {
   useKeepTabBar('index');
   const router = useRouter();
   const back = usePaneBack();
-  const { nicheA, hubUi } = useStrings();
-  const words = nicheA.consult;
+  const { consultPages, hubUi } = useStrings();
+  const words = consultPages;
   const here = useHere(communityId);
   const example = useNicheExample();
   const settings = useQuery(consultSettingsQuery(communityId)).data;

@@ -17,8 +17,8 @@ import { useReadyBy } from './useReadyBy';
 /** The reports that I ordered here; nothing without any. */
 export function MyReports({ communityId }: { communityId: string }) {
   const router = useRouter();
-  const { nicheA } = useStrings();
-  const words = nicheA.consult;
+  const { consultPages } = useStrings();
+  const words = consultPages;
   const { short } = useCreatorName(communityId);
   const readyBy = useReadyBy();
   const orders = useQuery(allReportOrdersQuery(communityId)).data ?? [];

@@ -45,7 +45,7 @@ interface ReportTypeEditorProps {
 
 /** Makes a report that members can order, or changes one. */
 export function ReportTypeEditor({ communityId, typeId, template }: ReportTypeEditorProps) {
-  const words = useStrings().nicheA.consultManage;
+  const words = useStrings().consultManage;
   const types = useOpened(reportTypesQuery(communityId));
   const existing = types.data?.find(({ id }) => id === typeId);
   if (typeId && !existing)
@@ -73,9 +73,9 @@ interface TypeFormProps {
 function TypeForm({ communityId, existing, first }: TypeFormProps) {
   const router = useRouter();
   const back = usePaneBack();
-  const { nicheA, intake, forms } = useStrings();
+  const { consultManage, intake, forms } = useStrings();
   const askToVerify = useAskToVerify(communityId);
-  const words = nicheA.consultManage;
+  const words = consultManage;
   const texts = words.typeForm;
   const niche = useCommunity(communityId).data?.niche;
   const [title, setTitle] = useState(existing?.title ?? (first ? texts.templates[first.id] : ''));

@@ -67,7 +67,7 @@ function OrderPage({ communityId, o }: OrderProps) {
 }
 
 function MissedNote({ o }: Pick<OrderProps, 'o'>) {
-  const words = useStrings().nicheA.consultManage.write;
+  const words = useStrings().consultManage.write;
   return (
     <Note
       kitIcon="clock"
@@ -79,7 +79,7 @@ function MissedNote({ o }: Pick<OrderProps, 'o'>) {
 }
 
 function Missed({ communityId, o, onSendLate }: OrderProps & { onSendLate: () => void }) {
-  const words = useStrings().nicheA.consultManage.write;
+  const words = useStrings().consultManage.write;
   return (
     <ReportFrame o={o} bar={<Button title={words.sendLate} onPress={onSendLate} />}>
       <Card kind="list">
@@ -94,13 +94,13 @@ function Missed({ communityId, o, onSendLate }: OrderProps & { onSendLate: () =>
 /** Without the answers the money waits, too: whoever may give it back is shown where. */
 function AnswersMissing({ communityId, name }: { communityId: string; name: string }) {
   const router = useRouter();
-  const { nicheA, orders } = useStrings();
+  const { consultManage, orders } = useStrings();
   const payments = `/community/${communityId}/orders`;
   const mayRefund = useMayOpen(communityId)(payments);
   return (
     <Note
       kitIcon="info"
-      text={nicheA.consultManage.write.answersMissing(name)}
+      text={consultManage.write.answersMissing(name)}
       action={
         mayRefund && (
           <Button variant="mini" title={orders.team.refund} onPress={() => router.push(toHref(payments))} />
@@ -111,7 +111,7 @@ function AnswersMissing({ communityId, name }: { communityId: string; name: stri
 }
 
 function Answers({ communityId, o }: OrderProps) {
-  const words = useStrings().nicheA.consultManage.write;
+  const words = useStrings().consultManage.write;
   const name = buyerName(o);
   if (!o.intakeAnswerId)
     return o.status === 'awaiting_details' ? <AnswersMissing communityId={communityId} name={name} /> : null;
@@ -127,7 +127,7 @@ function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void })
   const { c } = useTheme();
   const router = useRouter();
   const client = useQueryClient();
-  const words = useStrings().nicheA.consultManage.write;
+  const words = useStrings().consultManage.write;
   const [pdf, setPdf] = useState<{ id: string; name: string } | null>(null);
   const file = useFileUpload({ purpose: 'message', types: ['application/pdf'], usual: 'application/pdf' });
   const guard = useLeaveGuard(pdf?.id ?? null, { unsaved: Boolean(file.upload) });

@@ -29,8 +29,8 @@ export function StaffReportTypes({ communityId }: { communityId: string }) {
   useKeepTabBar('studio');
   const router = useRouter();
   const back = usePaneBack();
-  const { nicheA, studio } = useStrings();
-  const words = nicheA.consultManage;
+  const { consultManage, studio } = useStrings();
+  const words = consultManage;
   const types = useQuery(reportTypesQuery(communityId));
   const edit = (typeId?: string) =>
     router.push({

@@ -25,7 +25,7 @@ interface OrderAgainProps {
 /** Not for whoever is out of the community. */
 export function OrderAgain({ communityId, typeId, variant }: OrderAgainProps) {
   const router = useRouter();
-  const { orderAgain } = useStrings().nicheA.consult;
+  const { orderAgain } = useStrings().consultPages;
   if (!useMine(communityId)) return null;
   return (
     <Button
@@ -45,7 +45,7 @@ interface AskAndReorderProps {
 /** The foot of an order that has ended: ask the creator, or order the same again. */
 export function AskAndReorder({ communityId, typeId, name }: AskAndReorderProps) {
   const router = useRouter();
-  const words = useStrings().nicheA.consult;
+  const words = useStrings().consultPages;
   if (!useMine(communityId)) return null;
   return (
     <ButtonRow>
@@ -63,7 +63,7 @@ export function AskAndReorder({ communityId, typeId, name }: AskAndReorderProps)
 /** A word with the creator about a report that is not there yet; where no messages are taken, the way to help. */
 export function AskAboutReport({ communityId, o }: { communityId: string; o: ReportOrder }) {
   const router = useRouter();
-  const { nicheA, community } = useStrings();
+  const { consultPages, memberOrders } = useStrings();
   const { short } = useCreatorName(communityId);
   const dm = useQuery(dmSettingsQuery(communityId));
   const title = encodeURIComponent(o.reportType.title);
@@ -72,13 +72,13 @@ export function AskAboutReport({ communityId, o }: { communityId: string; o: Rep
     <Button
       variant="quiet"
       kitIcon="chat"
-      title={nicheA.consult.askName(short)}
+      title={consultPages.askName(short)}
       onPress={() => router.push(toHref(`/community/${communityId}/dm?order=${title}`))}
     />
   ) : (
     <Button
       variant="quiet"
-      title={community.orders.state.getHelp}
+      title={memberOrders.state.getHelp}
       onPress={() => router.push(toHref(`/help/new?target=platform&category=payment&subject=${title}`))}
     />
   );
@@ -94,7 +94,7 @@ interface MoreWaysProps {
 /** Other ways to reach the creator. */
 export function MoreWays({ communityId, name, followUp = false }: MoreWaysProps) {
   const router = useRouter();
-  const words = useStrings().nicheA.consult;
+  const words = useStrings().consultPages;
   const settings = useQuery(consultSettingsQuery(communityId)).data;
   const call = settings?.call;
   const isIn = useMine(communityId) !== undefined;

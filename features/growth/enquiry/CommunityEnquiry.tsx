@@ -24,8 +24,8 @@ import { useEnquiry } from './useEnquiry';
 /** For somebody of a brand who is in the app: with an exact budget and the GST number for the invoice. */
 export function CommunityEnquiry({ communityId }: { communityId: string }) {
   const router = useRouter();
-  const { growth, work } = useStrings();
-  const words = growth.enquiry;
+  const { enquiryWords, work } = useStrings();
+  const words = enquiryWords;
   const community = useQuery(publicCommunityQuery(communityId)).data;
   useCommunityTheme(community);
   const [budget, setBudget] = useState('');

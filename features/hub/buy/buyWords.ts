@@ -3,7 +3,15 @@ import type { Strings } from '@/strings/Strings';
 
 export type BuyTexts = Pick<
   Strings,
-  'common' | 'community' | 'courses' | 'hub' | 'market' | 'nicheB' | 'switchCommunity'
+  | 'common'
+  | 'community'
+  | 'courses'
+  | 'hub'
+  | 'market'
+  | 'nicheB'
+  | 'shopPlaces'
+  | 'shopWords'
+  | 'switchCommunity'
 >;
 
 export const firstLine = (text: string | null | undefined) => text?.split('\n')[0]?.trim() ?? '';

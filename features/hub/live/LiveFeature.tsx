@@ -25,7 +25,7 @@ interface LiveFeatureProps {
 
 /** One session, large: when it is, who holds it, and the way in. */
 export function LiveFeature({ s, communityId, now, cover = false, onOpen }: LiveFeatureProps) {
-  const { hubLive, community, notifyMe } = useStrings();
+  const { hubLive, livePage, notifyMe } = useStrings();
   const startsIn = useStartsIn()(s, now);
   const reminder = useLiveReminder(s);
   const share = useShareItem(communityId);
@@ -65,13 +65,13 @@ export function LiveFeature({ s, communityId, now, cover = false, onOpen }: Live
               <Button
                 variant={reminder.on ? 'secondary' : 'primary'}
                 kitIcon={reminder.on ? 'check' : 'bell'}
-                title={reminder.on ? community.live.reminderOn : notifyMe.remindMe}
+                title={reminder.on ? livePage.reminderOn : notifyMe.remindMe}
                 onPress={reminder.toggle}
               />
             ) : (
               <Button
                 variant={isLive ? 'primary' : 'secondary'}
-                title={isLive ? hubLive.watch : community.live.openMini}
+                title={isLive ? hubLive.watch : livePage.openMini}
                 onPress={onOpen}
               />
             )}

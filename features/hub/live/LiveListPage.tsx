@@ -150,7 +150,7 @@ function LiveListPage({
           </Card>
         </View>
       ) : null}
-      {dress.sebi ? <CourseSebiNote communityId={communityId} niche={niche} words="live" /> : null}
+      {dress.sebi ? <CourseSebiNote communityId={communityId} niche={niche} /> : null}
     </PlaceFrame>
   );
 }

@@ -46,7 +46,7 @@ interface SessionFrameProps extends SessionPageProps {
 
 function SessionFrame({ s, communityId, onBack, film, footer, children }: SessionFrameProps) {
   useKeepTabBar('index');
-  const { sub } = useStrings().community.live;
+  const { sub } = useStrings().livePage;
   const { data: community } = useQuery(communityQuery(communityId));
   const { sebi } = useLiveDress(community?.niche, communityId);
   return (
@@ -67,13 +67,13 @@ function SessionFrame({ s, communityId, onBack, film, footer, children }: Sessio
       style={styles.body}
     >
       {children}
-      {sebi ? <CourseSebiNote communityId={communityId} words="live" /> : null}
+      {sebi ? <CourseSebiNote communityId={communityId} /> : null}
     </Screen>
   );
 }
 
 function LiveUpcomingPage(props: SessionPageProps) {
-  const words = useStrings().community.live;
+  const words = useStrings().livePage;
   const now = useNow();
   return (
     <SessionFrame {...props}>

@@ -22,8 +22,8 @@ interface NextRowProps {
 
 /** A session to come. */
 export function NextRow({ s, photo, dateFirst, leading, onOpen }: NextRowProps) {
-  const { community, notifyMe } = useStrings();
-  const words = community.live;
+  const { livePage, notifyMe } = useStrings();
+  const words = livePage;
   const reminder = useLiveReminder(s);
   const when = s.scheduledAt ? liveWhen(s.scheduledAt, dateFirst ? ' · ' : ', ') : words.liveNow;
   const offer = dateFirst ? notifyMe.remindMe : words.notifyMini;

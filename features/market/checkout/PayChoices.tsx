@@ -32,7 +32,7 @@ interface PayChoicesProps {
 }
 
 export function PayChoices({ value, onChange, sellerHasGstin }: PayChoicesProps) {
-  const { checkout, community } = useStrings();
+  const { checkout, memberOrders } = useStrings();
   const texts = checkout.order;
   const set = (change: Partial<PayChoice>) => onChange({ ...value, ...change });
   const isGstinWrong = cleanGstin(value.gstin).length >= GSTIN_LENGTH && !gstinLooksRight(value.gstin);
@@ -40,7 +40,7 @@ export function PayChoices({ value, onChange, sellerHasGstin }: PayChoicesProps)
     <FormCard>
       <FormRow label={texts.payWith}>
         <PickChips
-          options={METHODS.map((key) => ({ key, label: community.orders.methods[key] }))}
+          options={METHODS.map((key) => ({ key, label: memberOrders.methods[key] }))}
           value={value.method}
           onChange={(method) => set({ method })}
         />

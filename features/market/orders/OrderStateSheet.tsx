@@ -21,13 +21,13 @@ interface OrderStateSheetProps {
 
 /** Says what an order's word means. */
 export function OrderStateSheet({ order, onClose, footer }: OrderStateSheetProps) {
-  const { community, qaMisc } = useStrings();
+  const { memberOrders, qaMisc } = useStrings();
   const wordOf = useOrderWord();
   const holdUntil = useHoldUntil();
   const now = useNow();
   if (!order) return null;
   const { key, word, tone } = wordOf(order);
-  const texts = community.orders;
+  const texts = memberOrders;
   const meanings: Partial<Record<string, string>> = qaMisc.purchases.meanings;
   const isHeld = key === 'toPay' && canPayNow(order, now);
   const isDownload = key === 'delivered' && order.items.every(({ kind }) => kind !== 'physical');

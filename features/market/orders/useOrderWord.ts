@@ -36,11 +36,11 @@ function keyOf({ status, items }: WordedOrder): OrderWord['key'] {
 
 /** Where an order is, in one word. */
 export function useOrderWord() {
-  const { community, orders } = useStrings();
+  const { memberOrders, orders } = useStrings();
   const statuses: Partial<Record<string, string>> = orders.status;
   return (order: WordedOrder): OrderWord => {
     const key = keyOf(order);
-    if (key !== 'other') return { key, word: community.orders.words[key], tone: TONES[key] };
+    if (key !== 'other') return { key, word: memberOrders.words[key], tone: TONES[key] };
     const status = endedAs(order);
     return { key, word: statuses[status] ?? status, tone: status === 'failed' ? 'red' : 'grey' };
   };

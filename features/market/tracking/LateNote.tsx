@@ -12,7 +12,7 @@ interface LateNoteProps {
 
 /** What to do about a parcel that is late. */
 export function LateNote({ order: { status, totalPaise }, creator, canAsk }: LateNoteProps) {
-  const { late, lateReturn } = useStrings().community.orders;
+  const { late, lateReturn } = useStrings().memberOrders;
   const text = late(creator, canAsk, totalPaise > 0);
   const hasCome = canAsk && status === 'shipped';
   return <Note tone="gold" kitIcon="clock" text={hasCome ? `${text} ${lateReturn(creator)}` : text} />;

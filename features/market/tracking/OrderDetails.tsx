@@ -28,8 +28,8 @@ const DetailLine = ({ label, value }: { label: string; value: string }) => (
 export function OrderDetails({ order }: { order: MarketOrder }) {
   const router = useRouter();
   const { c } = useTheme();
-  const { community, market } = useStrings();
-  const texts = community.orders.details;
+  const { memberOrders, market } = useStrings();
+  const texts = memberOrders.details;
   const { items, discountPaise, shippingPaise, totalPaise, refundedPaise, shippingAddress: to } = order;
   const itemsPaise = items.reduce((sum, item) => sum + item.unitPricePaise * item.quantity, 0);
   return (

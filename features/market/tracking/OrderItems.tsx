@@ -22,8 +22,8 @@ interface OrderItemsProps {
 
 /** What was ordered. */
 export function OrderItems({ order, named = false, packing = false }: OrderItemsProps) {
-  const { community, market } = useStrings();
-  const texts = community.orders;
+  const { memberOrders, market } = useStrings();
+  const texts = memberOrders;
   const photoOf = useProductPhotos(order.communityId);
   return (
     <Card kind="list">

@@ -16,8 +16,8 @@ interface ReturnDialogsProps {
 
 /** Asks for the reason, then says that it was sent. */
 export function ReturnDialogs({ request, creator, isOneThing }: ReturnDialogsProps) {
-  const { common, community } = useStrings();
-  const texts = community.orders.returning;
+  const { common, memberOrders } = useStrings();
+  const texts = memberOrders.returning;
   const { view, reason, close } = request;
   if (view === 'sent')
     return (

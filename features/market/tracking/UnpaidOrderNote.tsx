@@ -19,7 +19,7 @@ interface UnpaidOrderNoteProps {
 }
 
 export function UnpaidOrderNote({ order, paying, earlier, onPayNow }: UnpaidOrderNoteProps) {
-  const { checkout, community, orders } = useStrings();
+  const { checkout, memberOrders, orders } = useStrings();
   const holdUntil = useHoldUntil();
   const isPending = order.status === 'pending';
   const payable = useTimely((now) => canPayNow(order, now));
@@ -37,7 +37,7 @@ export function UnpaidOrderNote({ order, paying, earlier, onPayNow }: UnpaidOrde
         {text}
       </Text>
       {payable && isPending ? (
-        <Text variant="note">{community.orders.heldUntil(holdUntil(order.createdAt))}</Text>
+        <Text variant="note">{memberOrders.heldUntil(holdUntil(order.createdAt))}</Text>
       ) : null}
       {payable ? (
         <Button

@@ -6,7 +6,7 @@ import { endedAs } from '../orders/useOrderWord';
 import { orderNumber } from './orderNumber';
 import type { OrderState } from './orderStateOf';
 
-type Texts = Pick<Strings, 'community' | 'market' | 'orders'>;
+type Texts = Pick<Strings, 'community' | 'memberOrders' | 'market' | 'orders'>;
 
 export const hasReadyFiles = ({ physical, status, items }: MarketOrder) =>
   !physical && PAID_STATUSES.has(status) && orderFiles(items).length > 0;
@@ -15,18 +15,18 @@ export function orderHead(
   order: MarketOrder,
   state: OrderState | null,
   communityName: string,
-  { community }: Texts,
+  { community, memberOrders }: Texts,
 ) {
   const number = orderNumber(order);
   if (hasReadyFiles(order))
     return {
       title: community.downloads.title,
-      subtitle: community.orders.invoiceCrumb(number, communityName),
+      subtitle: memberOrders.invoiceCrumb(number, communityName),
     };
   const isReturn = state === 'return' || state === 'declined';
   return {
-    title: isReturn ? community.orders.state.returnTitle(number) : community.orders.number(number),
-    subtitle: community.orders.orderCrumb(communityName),
+    title: isReturn ? memberOrders.state.returnTitle(number) : memberOrders.number(number),
+    subtitle: memberOrders.orderCrumb(communityName),
   };
 }
 

@@ -48,7 +48,7 @@ test.each([
 });
 
 test('the last step of a return names the day of the money, where there is one', () => {
-  const texts = stringsFor('en').community.orders.state;
+  const texts = stringsFor('en').memberOrders.state;
   const refundOf = (own: Partial<OrderReturn>, status = 'returned') => {
     const back = { status: 'approved', receivedAt: null, refundPaise: 100, ...own } as OrderReturn;
     const order = { events: [{ status, at: '2027-01-23T10:00:00Z' }] } as MarketOrder;

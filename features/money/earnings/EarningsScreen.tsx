@@ -52,9 +52,9 @@ export function Earnings() {
 }
 
 export function OwnerOnly({ communityId }: { communityId: string }) {
-  const { earnings, manageTab } = useStrings();
+  const { earnings, manageHome } = useStrings();
   return (
-    <ManagePage title={earnings.title} communityId={communityId} section={manageTab.home.money}>
+    <ManagePage title={earnings.title} communityId={communityId} section={manageHome.money}>
       <EmptyState
         icon="lock"
         kitIcon="lock"
@@ -73,7 +73,7 @@ const TWO_COLUMNS = 1200;
 function OwnerEarnings() {
   const { id, view } = useCommunityParams();
   const router = useRouter();
-  const { earn, earnings, manageTab } = useStrings();
+  const { earn, earnings, manageHome } = useStrings();
   const isCreator = useMay(id)('creator');
   const { all, query } = useMyCommunities();
   // The rest of the team has nothing to read here: who somebody is comes first, unless that cannot be had.
@@ -89,7 +89,7 @@ function OwnerEarnings() {
     <ManagePage
       title={tab ? earnings.tabs[tab] : earnings.title}
       communityId={id}
-      section={manageTab.home.money}
+      section={manageHome.money}
       purpose={tab || isHeldBack ? null : earn.purpose(several)}
       roomy={!tab && columns}
       right={

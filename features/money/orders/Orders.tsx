@@ -29,10 +29,10 @@ const BLANK: RefundDraft = { reason: '', amount: '' };
 export function Orders() {
   useKeepTabBar('studio');
   const { id } = useCommunityParams();
-  const { orders, manageTab } = useStrings();
+  const { orders, manageHome } = useStrings();
   const words = orders.team;
   return (
-    <ManagePage communityId={id} section={manageTab.home.money} purpose={words.purpose}>
+    <ManagePage communityId={id} section={manageHome.money} purpose={words.purpose}>
       <OrderList communityId={id} />
     </ManagePage>
   );

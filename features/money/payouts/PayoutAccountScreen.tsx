@@ -41,7 +41,7 @@ import { useSaveAccount } from './useSaveAccount';
 export function PayoutAccountScreen() {
   useKeepTabBar('studio');
   const { id } = useCommunityParams();
-  const { convMoney, manageTab } = useStrings();
+  const { convMoney, manageHome } = useStrings();
   const { query } = useMyCommunities();
   const isCreator = useMay(id)('creator');
   const summary = useQuery({ ...earningsQuery(), enabled: isCreator || !query.isSuccess });
@@ -51,7 +51,7 @@ export function PayoutAccountScreen() {
     <ManagePageLoading
       title={convMoney.dialogE20.titlePayoutAccount}
       communityId={id}
-      section={manageTab.home.money}
+      section={manageHome.money}
       error={summary.error}
       onRetry={() => void summary.refetch()}
     />
@@ -61,7 +61,7 @@ export function PayoutAccountScreen() {
 function AccountForm({ communityId, e }: { communityId: string; e: EarningsSummary }) {
   const router = useRouterHere();
   const client = useQueryClient();
-  const { convMoney, earnings, manageTab, phoneSelf } = useStrings();
+  const { convMoney, earnings, manageHome, phoneSelf } = useStrings();
   const hindi = useLocale() === 'hi';
   const words = earnings.payout.account;
   const [fields, setFields] = useState<AccountFields>(EMPTY);
@@ -113,7 +113,7 @@ function AccountForm({ communityId, e }: { communityId: string; e: EarningsSumma
       <ManagePage
         title={convMoney.dialogE20.titlePayoutAccount}
         communityId={communityId}
-        section={manageTab.home.money}
+        section={manageHome.money}
         purpose={goesOutPaise(e) > 0 ? fmt(convMoney.dialogE20.purposeZelmoraPaysYou, waits) : null}
         footer={
           <ActionBar>

@@ -50,7 +50,7 @@ export function PayoutDetail() {
   useKeepTabBar('studio');
   const router = useRouter();
   const strings = useStrings();
-  const { convMoney, earnings, manageTab } = strings;
+  const { convMoney, earnings, manageHome } = strings;
   const { id, payoutId = '' } = useCommunityParams();
   const { payout, payouts, sentAgain, query, isMissing } = usePayout(payoutId);
   const hindi = useLocale() === 'hi';
@@ -68,7 +68,7 @@ export function PayoutDetail() {
       <ManagePageLoading
         title={convMoney.manageMoney15.titlePayouts}
         communityId={id}
-        section={manageTab.home.money}
+        section={manageHome.money}
         error={error}
         onRetry={() => void (query.data ? query.fetchNextPage() : query.refetch())}
       />
@@ -80,7 +80,7 @@ export function PayoutDetail() {
     <ManagePage
       title={fmt(convMoney.manageMoney02.titlePayout0, rupees(payout.amountPaise))}
       communityId={id}
-      section={manageTab.home.money}
+      section={manageHome.money}
       purpose={hasIssue(payout) ? null : convMoney.manageMoney02.purposeWhereThisPayout}
       footer={isOpen ? <PayoutIssueBar payout={payout} communityId={id} onHelp={onHelp} /> : undefined}
     >

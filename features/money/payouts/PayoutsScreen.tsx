@@ -65,7 +65,7 @@ export function PayoutsScreen() {
   useKeepTabBar('studio');
   const { id } = useCommunityParams();
   const router = useRouter();
-  const { convMoney, earnings, manageTab, today } = useStrings();
+  const { convMoney, earnings, manageHome, today } = useStrings();
   const hindi = useLocale() === 'hi';
   const [chip, setChip] = useState(0);
   const summary = useQuery(earningsQuery()).data;
@@ -82,7 +82,7 @@ export function PayoutsScreen() {
       <ManagePageLoading
         title={title}
         communityId={id}
-        section={manageTab.home.money}
+        section={manageHome.money}
         error={query.error}
         onRetry={() => void query.refetch()}
       />
@@ -112,7 +112,7 @@ export function PayoutsScreen() {
     <ManagePage
       title={title}
       communityId={id}
-      section={manageTab.home.money}
+      section={manageHome.money}
       purpose={
         runAt &&
         fmt(convMoney.manageMoney15.purposeEveryTransferZelmora, payoutWeekday(runAt, hindi), timeOf(runAt))

@@ -11,7 +11,7 @@ import type { When } from './useWhen';
 
 /** The "later" switch of a form; switching it on asks for the time. */
 export function WhenRow({ when }: { when: When }) {
-  const { feed, postLines, manageTab, newPost } = useStrings();
+  const { feed, postLines, chatLines, newPost } = useStrings();
   const words = feed.sched;
   const at = when.at ? new Date(when.at) : null;
   const ask = () => when.setPicking(true);
@@ -20,7 +20,7 @@ export function WhenRow({ when }: { when: When }) {
     <>
       <FormRow
         label={words.button}
-        value={at ? postLines.goesOut(goesOutWords(at, manageTab.post.locale)) : newPost.goesNow}
+        value={at ? postLines.goesOut(goesOutWords(at, chatLines.locale)) : newPost.goesNow}
         error={isGone ? words.gone : null}
         trailing={
           <Toggle

@@ -34,7 +34,7 @@ export function useSendToGroup({ communityId, target, when, form, onSent }: Opti
   const client = useQueryClient();
   const router = useRouter();
   const navigation = useNavigation();
-  const { postLines, manageTab } = useStrings();
+  const { postLines, chatLines } = useStrings();
   const explain = useErrorText();
   const me = useChatMe(communityId);
   const guard = useLeaveGuard(form);
@@ -65,7 +65,7 @@ export function useSendToGroup({ communityId, target, when, form, onSent }: Opti
     void client.invalidateQueries({ queryKey: feedKey(group.id) });
     refreshAfterPost(client, communityId);
     if (message.scheduledAt) {
-      const time = goesOutSoon(message.scheduledAt, manageTab.post.locale);
+      const time = goesOutSoon(message.scheduledAt, chatLines.locale);
       showToast(postLines.goesOut(time), { icon: 'clock', tone: 'done' });
     } else if (sent.warning) showToast(sent.warning, { icon: 'alert' });
     // Who left during a slow send stays where they are.

@@ -50,7 +50,7 @@ export function ActStep(props: ActStepProps) {
   const { kind, message } = step;
   const { id, author, parentId, body } = message;
   const client = useQueryClient();
-  const { postActs, community: texts } = useStrings();
+  const { chatLines, postActs } = useStrings();
   const { data: community } = useCommunity(communityId);
   const list = parentId ? commentsKey(parentId) : feedKey(groupId);
   const tellReported = useTellReported(() => void client.invalidateQueries({ queryKey: list }));
@@ -110,7 +110,7 @@ export function ActStep(props: ActStepProps) {
           onHideHisPosts={() => {
             onClose();
             const action = {
-              label: texts.report.undo,
+              label: chatLines.report.undo,
               run: () => void unhideMember(communityId, membershipId!).catch(toastFailed),
             };
             void hideMember(communityId, membershipId!).then(

@@ -11,18 +11,16 @@ interface CourseSebiNoteProps {
   communityId: string;
   /** Saves asking for the community. */
   niche?: string | null;
-  words?: 'course' | 'live';
 }
 
 /** Says on courses and live sessions about markets whether the creator is registered. */
-export function CourseSebiNote({ communityId, niche, words = 'course' }: CourseSebiNoteProps) {
-  const { nicheA } = useStrings();
+export function CourseSebiNote({ communityId, niche }: CourseSebiNoteProps) {
+  const { registered, educationOnly } = useStrings().sebiNote;
   const { all } = useCurrent();
   const asked = useQuery({ ...communityQuery(communityId), enabled: !niche });
   const isTrading = (niche || asked.data?.niche) === 'trading_finance';
   const { data } = useQuery({ ...complianceNoticesQuery(communityId), enabled: isTrading });
   if (!isTrading || !data) return null;
-  const { registered, educationOnly } = words === 'live' ? nicheA.liveDress.sebi : nicheA.courseSebi;
   const notice = data.notices.find(({ rule, audience }) => rule === SEBI_RULE && audience === 'members');
   const { number, kind = 'RA' } = notice?.params ?? {};
   const creator = all.find(({ id }) => id === communityId)?.creatorName;

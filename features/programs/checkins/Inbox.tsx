@@ -146,7 +146,7 @@ export function CheckinsInbox({ communityId, communityName }: InboxProps) {
 function InboxPost({ x, onOpen }: { x: ProgramCheckin; onOpen: () => void }) {
   const { c } = useTheme();
   const strings = useStrings();
-  const { programs, nicheA } = strings;
+  const { programs, programWords } = strings;
   const name = nameOf(x);
   const [first] = orderedMetrics(x.metrics);
   const change = first && metricChange(first[1], x.previousMetrics?.[first[0]]);
@@ -173,7 +173,7 @@ function InboxPost({ x, onOpen }: { x: ProgramCheckin; onOpen: () => void }) {
         }
       >
         <View style={{ flexDirection: 'row' }}>
-          <Button variant="mini" icon="message-circle" title={nicheA.programs.reply} onPress={onOpen} />
+          <Button variant="mini" icon="message-circle" title={programWords.reply} onPress={onOpen} />
         </View>
       </Post>
     </Card>
@@ -415,7 +415,7 @@ function CheckinPost({ index, communityId, x, canReply, text, onType }: CheckinP
           <Button
             variant="mini"
             miniTone="p"
-            title={strings.nicheA.programs.reply}
+            title={strings.programWords.reply}
             disabled={!text.trim()}
             loading={send.isPending}
             onPress={() => send.mutate({ id: x.id, reply: text.trim(), adjustments: [] })}

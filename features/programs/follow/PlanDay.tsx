@@ -56,7 +56,7 @@ interface DayProps {
 function Day({ communityId, program, context, run }: DayProps) {
   const router = useRouter();
   const back = usePaneBack();
-  const { programs, nicheA } = useStrings();
+  const { programs, programWords } = useStrings();
   const { today, selected, select } = useSelectedDay(run, program);
   const tick = useTickItem(communityId, program.id);
   const day = program.dayList[selected - 1];
@@ -68,7 +68,7 @@ function Day({ communityId, program, context, run }: DayProps) {
       top={
         <SubTop
           title={program.title}
-          subtitle={nicheA.programs.programsIn(context.communityName)}
+          subtitle={programWords.programsIn(context.communityName)}
           onBack={back}
         />
       }

@@ -15,7 +15,7 @@ interface PreviewDaySheetProps {
 
 /** The day of a program that everybody may look at. */
 export function PreviewDaySheet({ program, open, onClose }: PreviewDaySheetProps) {
-  const { programs, nicheA } = useStrings();
+  const { programs, programWords } = useStrings();
   const day = program.dayList.find(({ freePreview }) => freePreview);
   const clip = day?.items.find(({ mediaId }) => mediaId)?.mediaId;
   if (!day) return null;
@@ -24,11 +24,11 @@ export function PreviewDaySheet({ program, open, onClose }: PreviewDaySheetProps
       open={open}
       tall
       title={programs.dayTitle(day.day, day.title)}
-      subtitle={nicheA.programs.previewSub}
+      subtitle={programWords.previewSub}
       onClose={onClose}
     >
       <Stack>
-        {clip ? <AssetVideo assetId={clip} /> : <Text>{nicheA.programs.previewNoClip}</Text>}
+        {clip ? <AssetVideo assetId={clip} /> : <Text>{programWords.previewNoClip}</Text>}
         <Card kind="list" divided>
           {day.items.map(({ idx, title, detail, note }) => (
             <Row key={idx} wrap title={title} meta={detail ?? note} />

@@ -16,11 +16,11 @@ import type { ViewProps } from './ViewProps';
 export function Top({ communityId, program, context }: ViewProps) {
   const back = usePaneBack();
   const share = useShareItem(communityId);
-  const { programs, nicheA } = useStrings();
+  const { programs, programWords } = useStrings();
   return (
     <SubTop
       title={program.title}
-      subtitle={nicheA.programs.programsIn(context.communityName)}
+      subtitle={programWords.programsIn(context.communityName)}
       onBack={back}
       right={
         share && program.publishedAt ? (

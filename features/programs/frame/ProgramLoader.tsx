@@ -46,7 +46,7 @@ interface LoadedProps extends Pick<PageProps, 'children'> {
 
 function Loaded({ data, error, refetch, children }: LoadedProps) {
   const back = usePaneBack();
-  const { programs, nicheA } = useStrings();
+  const { programs, programWords } = useStrings();
   const explain = useErrorText();
   const context = useProgramContext();
   if (data) return children(data, context);
@@ -55,7 +55,7 @@ function Loaded({ data, error, refetch, children }: LoadedProps) {
       bar={
         <SubTop
           title={programs.title}
-          subtitle={nicheA.programs.programsIn(context.communityName)}
+          subtitle={programWords.programsIn(context.communityName)}
           onBack={back}
         />
       }

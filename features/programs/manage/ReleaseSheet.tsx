@@ -38,7 +38,7 @@ export function ReleaseSheet({ program, open, isBusy, onClose, onRelease }: Rele
 /** The days with something to do, and the first one without. */
 function DaysBuilt({ program }: { program: ProgramDetail }) {
   const { c } = useTheme();
-  const { programs, nicheA } = useStrings();
+  const { programs, programWords } = useStrings();
   const empty = program.dayList.find(({ itemCount }) => itemCount === 0);
   return (
     <Card kind="list" divided>
@@ -49,14 +49,14 @@ function DaysBuilt({ program }: { program: ProgramDetail }) {
             key={day}
             leading={<KitIcon name="check" size={18} color={c.ink} />}
             title={programs.dayTitle(day, title)}
-            meta={nicheA.programs.built}
+            meta={programWords.built}
           />
         ))}
       {empty ? (
         <Row
           leading={<KitIcon name="clock" size={18} color={c.ink2} />}
-          title={nicheA.programs.dayEmptyTitle(empty.day)}
-          meta={nicheA.programs.fillLater}
+          title={programWords.dayEmptyTitle(empty.day)}
+          meta={programWords.fillLater}
         />
       ) : null}
     </Card>

@@ -35,7 +35,7 @@ export function cellsAround(strip: readonly DayStripCell[], day = 1) {
 /** A cell for each day, filled as far as its items are done. */
 export function DayStrip({ strip, current, selected, onSelect }: DayStripProps) {
   const { c, isDark } = useTheme();
-  const { programs, nicheA } = useStrings();
+  const { programs, programWords } = useStrings();
   const { dayN } = programs;
   // A long program shows a part of itself, around today until it is moved. Another day begins anew.
   const [moved, setMoved] = useState<{ on: number | undefined; around: number } | null>(null);
@@ -79,14 +79,14 @@ export function DayStrip({ strip, current, selected, onSelect }: DayStripProps) 
       <View style={styles.moves}>
         <Button
           variant="mini"
-          title={nicheA.programs.earlierDates}
+          title={programWords.earlierDates}
           disabled={first === 1}
           onPress={() => move(-MOST_CELLS / 2)}
         />
-        <Text variant="m">{nicheA.programs.daysShown(first, last)}</Text>
+        <Text variant="m">{programWords.daysShown(first, last)}</Text>
         <Button
           variant="mini"
-          title={nicheA.programs.laterDates}
+          title={programWords.laterDates}
           disabled={last === strip.length}
           onPress={() => move(MOST_CELLS / 2)}
         />

@@ -18,7 +18,7 @@ import { titleOfOrder } from './orderList';
 
 /** The order that the list was opened for: pay it, or give it up. */
 export function OrderToPay({ order }: { order: Order }) {
-  const { orders, community, qaMisc } = useStrings();
+  const { orders, memberOrders, qaMisc } = useStrings();
   const holdUntil = useHoldUntil();
   const { mutate, isPending, earlier } = usePayNow(order);
   const cancel = useCancelPendingOrder();
@@ -30,7 +30,7 @@ export function OrderToPay({ order }: { order: Order }) {
   const held =
     order.status === 'failed'
       ? qaMisc.purchases.meanings.failed
-      : community.orders.heldUntil(holdUntil(order.createdAt, now));
+      : memberOrders.heldUntil(holdUntil(order.createdAt, now));
   return (
     <Card style={styles.card}>
       <View style={styles.line}>
@@ -39,7 +39,7 @@ export function OrderToPay({ order }: { order: Order }) {
         </Text>
         <Text variant="subheading">{rupees(order.totalPaise)}</Text>
       </View>
-      <Text variant="m">{isHeld ? held : community.orders.lapsed}</Text>
+      <Text variant="m">{isHeld ? held : memberOrders.lapsed}</Text>
       {earlier === 'awaited' ? <CheckingNote /> : null}
       <ButtonRow style={styles.buttons}>
         <Button

@@ -27,8 +27,8 @@ interface BrandNewStepsProps {
 /** What a creator does first. Steps whose pages do not stand yet are left out. */
 export function BrandNewSteps(props: BrandNewStepsProps) {
   const { communityId, name, link, createdAt, verified, hasAccount, hasProduct } = props;
-  const { final1121Home, manageTab } = useStrings();
-  const words = manageTab.home.steps;
+  const { final1121Home, manageHome } = useStrings();
+  const words = manageHome.steps;
   const share = useShareCommunity();
   const router = useWarmRouter();
   const isSecondTap = useSecondTap(communityId);

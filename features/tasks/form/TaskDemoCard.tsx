@@ -21,8 +21,8 @@ interface TaskDemoCardProps {
 
 /** The creator's example of how it is done. */
 export function TaskDemoCard({ demo, setDemo, watchedCount, onBusy }: TaskDemoCardProps) {
-  const { nicheB, tasks } = useStrings();
-  const words = nicheB.task;
+  const { taskWork, tasks } = useStrings();
+  const words = taskWork;
   const newest = useNewest();
   const [pct, setPct] = useState<number | null>(null);
   const [problem, setProblem] = useState<string | null>(null);

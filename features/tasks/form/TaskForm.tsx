@@ -77,14 +77,14 @@ export function TaskForm(props: TaskFormProps) {
   const client = useQueryClient();
   const niche = useCurrentNiche();
   const { sub } = usePageWords(communityId);
-  const { tasks, nicheB, forms, formsLayout } = useStrings();
+  const { tasks, taskWork, forms, formsLayout } = useStrings();
   const askToVerify = useAskToVerify(communityId);
   const words = tasks.form;
   const kinds = taskKindsFor(niche, existing?.kind ?? startKind);
   const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(({ archivedAt }) => !archivedAt);
   const [opened, setOpened] = useState(() =>
     existing
-      ? textOfTask(existing, nicheB.task.example)
+      ? textOfTask(existing, taskWork.example)
       : emptyTask(
           startKind ?? kinds[0]!,
           startAccepts ? [startAccepts] : taskMediaFor(service ? null : niche),
@@ -308,7 +308,7 @@ export function TaskForm(props: TaskFormProps) {
                     text.criteria.length > 1 ? (
                       <FieldAction
                         icon={null}
-                        title={nicheB.task.remove}
+                        title={taskWork.remove}
                         onPress={() => set({ criteria: text.criteria.filter((_, place) => place !== at) })}
                       />
                     ) : undefined
@@ -379,7 +379,7 @@ interface TaskTargetRowProps {
 }
 
 function TaskTargetRow({ target, setTarget }: TaskTargetRowProps) {
-  const words = useStrings().nicheB.task;
+  const words = useStrings().taskWork;
   return (
     <FormRow optional label={words.target}>
       <RowInput

@@ -29,8 +29,8 @@ export function DanceTaskPhone(props: SendPageProps) {
 
 function FilmPage({ onSent, onOtherWay, ...page }: SendPageProps & { onOtherWay: () => void }) {
   const { communityId, task } = page;
-  const { tasks, nicheB } = useStrings();
-  const words = nicheB.task;
+  const { tasks, taskWork } = useStrings();
+  const words = taskWork;
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
   const { picked, uploading, pct } = work;

@@ -28,8 +28,8 @@ import { useSubmit, useWorkNote } from './useSendWork';
 export function ExamAnswerPhone({ onSent, ...page }: SendPageProps) {
   const { communityId, task } = page;
   const { c } = useTheme();
-  const { common, tasks, nicheB } = useStrings();
-  const words = nicheB.task;
+  const { common, tasks, taskWork } = useStrings();
+  const words = taskWork;
   const { creatorFirst } = usePageWords(communityId);
   const answer = useAnswerPages();
   const [note, setNote] = useWorkNote(task);

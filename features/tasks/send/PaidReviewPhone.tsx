@@ -32,8 +32,8 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
   const router = useRouter();
   const client = useQueryClient();
   const routing = useCheckoutRoute();
-  const { tasks, nicheB, checkout: texts } = useStrings();
-  const words = nicheB.task;
+  const { tasks, taskWork, checkout: texts } = useStrings();
+  const words = taskWork;
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
   const guard = useLeaveGuard([(work.picked ?? work.unsent)?.name ?? null, work.link, work.note]);

@@ -24,9 +24,9 @@ interface SpeakingRecorderProps {
 /** Records a take, plays it and records it again. */
 export function SpeakingRecorder({ speaking, sendTo }: SpeakingRecorderProps) {
   const { c } = useTheme();
-  const { tasks, nicheB } = useStrings();
+  const { tasks, taskWork } = useStrings();
   const { take, rec, playing, error, send, start, stop, listen } = speaking;
-  const { stepRecord, stepListen, speakHint, stopHint, stepListenMeta, reRecord } = nicheB.task;
+  const { stepRecord, stepListen, speakHint, stopHint, stepListenMeta, reRecord } = taskWork;
   const recorded = take !== null && !rec.recording;
   const step = send.isPending ? 3 : recorded ? 2 : 1;
   return (

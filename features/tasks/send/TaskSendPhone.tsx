@@ -17,7 +17,7 @@ export interface SendPageProps extends TaskPageProps {
 /** Sends a file or a link to a task. */
 export function TaskSendPhone({ onSent, ...page }: SendPageProps) {
   const { communityId, task } = page;
-  const { tasks, nicheB } = useStrings();
+  const { tasks, taskWork } = useStrings();
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
   const guard = useLeaveGuard([(work.picked ?? work.unsent)?.name ?? null, work.link, work.note]);
@@ -36,7 +36,7 @@ export function TaskSendPhone({ onSent, ...page }: SendPageProps) {
       bar={
         <Button
           send
-          title={work.uploading ? tasks.uploading(work.pct ?? 0) : nicheB.task.sendTo(creatorFirst)}
+          title={work.uploading ? tasks.uploading(work.pct ?? 0) : taskWork.sendTo(creatorFirst)}
           loading={work.submit.isPending}
           disabled={work.uploading}
           whyNot={!work.canSend && tasks.pickFirst}

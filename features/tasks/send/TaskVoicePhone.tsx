@@ -27,8 +27,8 @@ import { type SpeakingTake, useSpeakingTake } from './useSpeakingTake';
 /** A task that is answered by speaking: record, listen, send. */
 export function TaskVoicePhone({ onSent, ...page }: SendPageProps) {
   const { communityId, task } = page;
-  const { tasks, nicheB } = useStrings();
-  const words = nicheB.task;
+  const { tasks, taskWork } = useStrings();
+  const words = taskWork;
   const isPhone = useWideKind() === 'phone';
   const { creatorFirst, name } = usePageWords(communityId);
   const batch = useBatch(communityId, task.batchId ?? '', task.batchId !== null).data;
@@ -82,8 +82,8 @@ export function TaskVoicePhone({ onSent, ...page }: SendPageProps) {
 
 function Steps({ speaking, sendTo }: { speaking: SpeakingTake; sendTo: string }) {
   const { c } = useTheme();
-  const { tasks, nicheB } = useStrings();
-  const words = nicheB.task;
+  const { tasks, taskWork } = useStrings();
+  const words = taskWork;
   const { take, rec, playing, listen } = speaking;
   const recorded = take !== null && !rec.recording;
   return (

@@ -31,7 +31,7 @@ interface TriesProps {
 export function Tries({ communityId, task, except }: TriesProps) {
   const router = useRouter();
   const strings = useStrings();
-  const { tasks, nicheB } = strings;
+  const { tasks, taskWork } = strings;
   const tries = (useQuery(taskSubmissionsQuery(communityId, task.id)).data ?? [])
     .filter(({ id }) => id !== except)
     .toSorted((a, b) => byText(b.createdAt, a.createdAt));
@@ -39,14 +39,14 @@ export function Tries({ communityId, task, except }: TriesProps) {
   if (tries.length === 0) return null;
   return (
     <Stack>
-      <SectionLabel text={nicheB.task.tries} />
+      <SectionLabel text={taskWork.tries} />
       <Card kind="list" divided>
         {tries.map((sent) => (
           <Row
             key={sent.id}
             chevron
             leading={<Thumb {...sent} />}
-            title={nicheB.task.tryAt(sent.attempt)}
+            title={taskWork.tryAt(sent.attempt)}
             meta={dotted(
               sent.participantName,
               tasks.status[sent.status],

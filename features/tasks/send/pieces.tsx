@@ -2,10 +2,12 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { Task, WorkMedium } from '@/contract/tasks';
+import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useDay } from '@/core/clock/useTimely';
 import { clockFull } from '@/core/format/clockFull';
 import { weekday } from '@/core/format/dates/dayWords';
 import { inIndia } from '@/core/format/inIndia';
+import { useSettled } from '@/core/launch/useSettled';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { dayGap } from '@/features/batches/dateWords';
@@ -24,7 +26,6 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import type { TileTone } from '@/kit/theme/tileTones';
 import { useTheme } from '@/kit/theme/useTheme';
-import { FilmSheet } from '@/media/camera/FilmSheet';
 import { toHref } from '@/shell/toHref';
 
 import { stageOf } from '../taskRules';
@@ -34,9 +35,9 @@ import { LONGEST_FILM_S, type SendWork } from './useSendWork';
 /** Who a task page speaks of, and what it is called. */
 export function usePageWords(communityId: string) {
   const people = useBatchPeople(communityId);
-  const { tasks, nicheB } = useStrings();
-  const title = people.community?.niche === 'sports' ? nicheB.task.titleSports : tasks.title;
-  return { ...people, title, sub: nicheB.task.sub(title, people.name) };
+  const { tasks, taskWork } = useStrings();
+  const title = people.community?.niche === 'sports' ? taskWork.titleSports : tasks.title;
+  return { ...people, title, sub: taskWork.sub(title, people.name) };
 }
 
 /** Until when work is due. */
@@ -44,7 +45,7 @@ export function DueLine({ task: { dueAt } }: { task: Task }) {
   const { c } = useTheme();
   const locale = useLocale();
   const strings = useStrings();
-  const words = strings.nicheB.task;
+  const words = strings.taskWork;
   const now = useDay();
   if (!dueAt) return null;
   const gap = dayGap(dueAt, now);
@@ -88,8 +89,8 @@ const ROWS = {
 
 /** One way to add work for each medium that the task takes, the link and a note. */
 export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
-  const { tasks, nicheB } = useStrings();
-  const words = nicheB.task;
+  const { tasks, taskWork } = useStrings();
+  const words = taskWork;
   const { picked, uploading, pct, isLinkWrong } = work;
   const ways = {
     video: {
@@ -138,7 +139,7 @@ export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
           onPress={() => void work.library('video')}
         />
       ) : null}
-      <Filming work={work} />
+      {task.accepts.includes('video') ? <Filming work={work} /> : null}
       <FormCard>
         {task.accepts.includes('link') ? (
           <FormRow
@@ -163,12 +164,15 @@ export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
   );
 }
 
+const loadCamera = () => import('@/media/camera/FilmSheet');
+
 /** The camera, while it is open. */
 export function Filming({ work }: { work: SendWork }) {
-  const words = useStrings().nicheB.task;
-  if (!work.isFilming) return null;
+  const words = useStrings().taskWork;
+  const camera = useLoadedPart(useSettled(true) || work.isFilming, loadCamera);
+  if (!work.isFilming || !camera) return null;
   return (
-    <FilmSheet
+    <camera.FilmSheet
       title={words.film}
       maxSeconds={LONGEST_FILM_S}
       onFilm={(film) => void work.take(film)}

@@ -143,7 +143,7 @@ function MockRow({ test, series }: { test: Test; series: TestSeries }) {
   const strings = useStrings();
   const locale = useLocale();
   const openTest = useOpenTest();
-  const { tests, nicheA, nicheB } = strings;
+  const { tests, testWords, nicheB } = strings;
   const { attempted, locked, mine } = test;
   const now = useDay();
   const isOpen = !locked && !attempted && test.state === 'open';
@@ -151,7 +151,7 @@ function MockRow({ test, series }: { test: Test; series: TestSeries }) {
   const meta = attempted
     ? typeof mine?.score === 'number'
       ? tests.mocks.done(scoreText(mine.score, test.marking), num(test.maxScore))
-      : nicheA.tests.rowAttemptedNoScore
+      : testWords.rowAttemptedNoScore
     : isOpen
       ? nicheB.buyRows.testLine(test.questionCount, Math.round(test.durationS / 60))
       : testLine(test, strings, { staff: false, locale, series: [series], now });
@@ -171,7 +171,7 @@ function MockRow({ test, series }: { test: Test; series: TestSeries }) {
       meta={meta}
       right={
         isOpen ? (
-          <Button variant="mini" title={nicheA.tests.start} onPress={onPress} />
+          <Button variant="mini" title={testWords.start} onPress={onPress} />
         ) : attempted ? (
           <Tag tone="mint" label={tests.mocks.scored} />
         ) : (

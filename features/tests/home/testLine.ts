@@ -14,10 +14,10 @@ interface LineOptions {
 /** What a row says about a test. */
 export function testLine(
   test: Test,
-  { tests, nicheA }: Strings,
+  { tests, testWords }: Strings,
   { staff, locale, series, now }: LineOptions,
 ) {
-  const words = nicheA.tests;
+  const words = testWords;
   const { state, mine, opensAt, closesAt } = test;
   const questions = tests.questions(test.questionCount);
   const minutes = tests.minutes(test.durationS);

@@ -58,16 +58,16 @@ type Part = 'attempts' | 'settings';
 function Manager({ d }: { d: TestDetail }) {
   const router = useRouter();
   const { communityId, communityName } = useTestsCtx();
-  const { nicheA, tests } = useStrings();
+  const { testWords, tests } = useStrings();
   const [part, setPart] = useState<Part>(d.publishedAt ? 'attempts' : 'settings');
   const ranks = useQuery(ranksQuery(communityId, d.id));
   const head = (
     <>
       <Segmented
         options={[
-          { key: 'attempts', label: nicheA.tests.segAttempts },
-          { key: 'questions', label: nicheA.tests.segQuestions },
-          { key: 'settings', label: nicheA.tests.segSettings },
+          { key: 'attempts', label: testWords.segAttempts },
+          { key: 'questions', label: testWords.segQuestions },
+          { key: 'settings', label: testWords.segSettings },
         ]}
         value={part}
         onChange={(key) =>

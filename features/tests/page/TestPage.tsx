@@ -306,8 +306,8 @@ function BeforeStart({ d }: ViewProps) {
 function Missed({ d }: ViewProps) {
   const { communityId } = useTestsCtx();
   const locale = useLocale();
-  const { tests, nicheA } = useStrings();
-  const words = nicheA.tests;
+  const { tests, testWords } = useStrings();
+  const words = testWords;
   const go = useGo(d);
   const next = nextRankedTest(useQuery(testsQuery(communityId)).data ?? [], d);
   const startNext = () => next && go.test(next.id);

@@ -92,7 +92,7 @@ export function SeriesMember({ series, top }: SeriesMemberProps) {
 function NextTest({ test, onOpen }: { test: Test; onOpen: () => void }) {
   const { c } = useTheme();
   const locale = useLocale();
-  const { tests: words, nicheA } = useStrings();
+  const { tests: words, testWords } = useStrings();
   const { title, questionCount, durationS, closesAt } = test;
   const now = useDay();
   return (
@@ -105,7 +105,7 @@ function NextTest({ test, onOpen }: { test: Test; onOpen: () => void }) {
           <FactChip tone="mint" icon="clock" label={words.openTill(soonLabel(closesAt, locale, now))} />
         ) : null}
       </View>
-      <Button title={nicheA.tests.start} onPress={onOpen} />
+      <Button title={testWords.start} onPress={onOpen} />
     </Card>
   );
 }

@@ -1,15 +1,14 @@
 import type { ReactNode } from 'react';
 
-import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
-import { Note } from '@/kit/cards/Note';
 import { Stack } from '@/kit/page/Stack';
 
 import type { RequestPageProps } from '../request/RequestPageProps';
+import { SheetError } from '../request/SheetError';
 
 interface StepFormProps extends Pick<RequestPageProps, 'communityId' | 'step'> {
   title: string;
@@ -23,24 +22,19 @@ interface StepFormProps extends Pick<RequestPageProps, 'communityId' | 'step'> {
 
 /** The frame of the creator's forms on a request. */
 export function StepForm({ step, action, whyNot, onSend, children, ...page }: StepFormProps) {
-  const errorText = useErrorText();
-  const { manageTab } = useStrings();
+  const { work } = useStrings();
   return (
     <ManagePage
       {...page}
-      section={manageTab.mto.section}
+      section={work.mto.section}
       footer={
         <ActionBar>
+          {isUnverifiedError(step.error) ? null : <SheetError error={step.error} />}
           <Button title={action} whyNot={whyNot} loading={step.busy} onPress={() => void onSend()} />
         </ActionBar>
       }
     >
-      <Stack>
-        {children}
-        {step.error && !isUnverifiedError(step.error) ? (
-          <Note tone="red" kitIcon="alert" text={errorText(step.error)} />
-        ) : null}
-      </Stack>
+      <Stack>{children}</Stack>
     </ManagePage>
   );
 }

@@ -101,7 +101,7 @@ export function WorkInboxScreen({ communityId }: { communityId: string }) {
       scroll={false}
       communityId={communityId}
       title={words.title}
-      section={strings.manageTab.mto.section}
+      section={strings.work.mto.section}
       purpose={words.purpose}
       right={
         <>

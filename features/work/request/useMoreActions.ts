@@ -17,7 +17,7 @@ export function useMoreActions(
   { first, open, run }: ReturnType<typeof useMemberSheets>,
 ): SheetListItem[] {
   const router = useRouter();
-  const { work, community } = useStrings();
+  const { work, memberOrders } = useStrings();
   const { memberPage: words, done, mto } = work;
   const may = memberMay(r);
   // Whoever has left can neither write to the creator nor ask for something new.
@@ -45,7 +45,7 @@ export function useMoreActions(
     isMember && {
       key: 'ask',
       icon: 'chat',
-      label: community.orders.ask(first),
+      label: memberOrders.ask(first),
       onPress: () => router.push(toHref(`/community/${communityId}/dm`)),
     },
     isMember &&

@@ -48,7 +48,7 @@ export function OrderSettings({ communityId }: { communityId: string }) {
 function SettingsForm({ communityId, saved }: { communityId: string; saved: WorkSettings }) {
   const router = useRouterHere();
   const client = useQueryClient();
-  const { work, forms, manageTab } = useStrings();
+  const { work, forms } = useStrings();
   const words = work.workSettings;
   const today = useTimely(indiaDate);
   const [opened] = useState(() => settingsFields(saved));
@@ -78,7 +78,7 @@ function SettingsForm({ communityId, saved }: { communityId: string; saved: Work
     <ManagePage
       title={words.title}
       communityId={communityId}
-      section={manageTab.mto.section}
+      section={work.mto.section}
       purpose={words.purpose}
       footer={
         <ActionBar>

@@ -101,7 +101,7 @@ export function StyleForm({ communityId, existing, onDone }: StyleFormProps) {
     <ManagePage
       title={existing ? strings.work.mto.editTitle : words.newTitle}
       communityId={communityId}
-      section={strings.manageTab.mto.section}
+      section={strings.work.mto.section}
       purpose={words.purpose}
       footer={footer}
     >

@@ -1,6 +1,7 @@
 import { addressForm } from '../addressForm';
 
 export const mto = {
+  section: 'Sell',
   askMeaning: (first: string) => `Ask ${first} to make something for you`,
   fromShort: (price: string) => `From ${price}`,
   request: 'Request',

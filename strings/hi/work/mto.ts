@@ -3,6 +3,7 @@ import type { mto as en } from '../../en/work/mto';
 import type { HindiOf } from '../../HindiOf';
 
 export const mto: HindiOf<typeof en> = {
+  section: 'बेचें',
   askMeaning: (first) => `${first} से अपने लिए कुछ बनवाएँ`,
   fromShort: (price) => (price ? `${price} से शुरू` : 'शुरुआती दाम'),
   request: 'बनवाएँ',

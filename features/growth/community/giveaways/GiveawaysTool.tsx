@@ -23,8 +23,8 @@ import { toHref } from '@/shell/toHref';
 /** The giveaways that a community runs and ran. */
 export function GiveawaysTool({ communityId }: { communityId: string }) {
   const router = useRouter();
-  const { growth, community } = useStrings();
-  const words = growth.giveaway;
+  const { giveawayPages, community } = useStrings();
+  const words = giveawayPages;
   const query = useQuery(giveawaysQuery(communityId));
   const share = useShareItem(communityId);
   const now = useNow();

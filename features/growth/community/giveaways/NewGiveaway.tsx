@@ -64,8 +64,8 @@ interface NewGiveawayProps {
 export function NewGiveaway({ communityId, at }: NewGiveawayProps) {
   const router = useRouterHere();
   const client = useQueryClient();
-  const { growth, forms, drafts: draftWords } = useStrings();
-  const words = growth.giveaway;
+  const { giveawayPages, forms, drafts: draftWords } = useStrings();
+  const words = giveawayPages;
   const mine = useMine(communityId);
   const groups = unarchivedGroups(useQuery(groupsQuery(communityId)).data ?? []).filter((group) =>
     mayIn(mine, 'posts.manage', group.id),

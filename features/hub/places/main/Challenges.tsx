@@ -15,8 +15,8 @@ import type { HubData } from '../../HubData';
 import type { HubNav } from '../../HubNav';
 
 function StateTag({ challenge, creator }: { challenge: Challenge; creator: boolean }) {
-  const { hub, growth } = useStrings();
-  const words = growth.challenge.status;
+  const { hub, challengePages } = useStrings();
+  const words = challengePages.status;
   const { status, today, me } = challenge;
   if (phaseOf(challenge) === 'ended') return <Tag label={words.ended} tone="line" />;
   if (!creator)
@@ -34,7 +34,7 @@ function ChallengeCard({
   creator: boolean;
   onPress: () => void;
 }) {
-  const words = useStrings().growth.challenge;
+  const words = useStrings().challengePages;
   const { title, me } = challenge;
   const state = phaseOf(challenge) === 'ended' ? words.ended : progressLine(challenge, words);
   return (

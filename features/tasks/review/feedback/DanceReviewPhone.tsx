@@ -24,13 +24,13 @@ import {
 export function DanceReviewPhone(page: FeedbackProps) {
   const { communityId, d } = page;
   const strings = useStrings();
-  const { tasks, nicheB } = strings;
+  const { tasks, taskWork } = strings;
   const player = useRef<TimelineHandle>(null);
   const points = pointsOf(d);
   const age = useTimely((now) => agoWords(d.createdAt, strings, now));
   const first = d.notes.find(({ atMs, voice }) => atMs === null && !voice);
   return (
-    <FeedbackFrame {...page} share={nicheB.task.shareDone(d.taskTitle)}>
+    <FeedbackFrame {...page} share={taskWork.shareDone(d.taskTitle)}>
       <Work d={d} player={player} card={d.taskTitle} />
       <SentWords d={d} />
       <Note

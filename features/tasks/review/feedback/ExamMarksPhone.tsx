@@ -20,14 +20,14 @@ export function ExamMarksPhone(page: FeedbackProps) {
   const { communityId, d } = page;
   const { c } = useTheme();
   const strings = useStrings();
-  const { tasks, nicheB } = strings;
+  const { tasks, taskWork } = strings;
   const points = pointsOf(d);
   const age = useTimely((now) => agoWords(d.createdAt, strings, now));
   const first = d.notes.find(({ atMs, voice }) => atMs === null && !voice);
   return (
     <FeedbackFrame
       {...page}
-      share={points ? nicheB.task.sharePoints(points.total, points.outOf, d.taskTitle) : undefined}
+      share={points ? taskWork.sharePoints(points.total, points.outOf, d.taskTitle) : undefined}
     >
       <View style={styles.band}>
         <Grad colors={c.gradient} radius={22} />

@@ -84,7 +84,7 @@ interface FeedbackFrameProps extends FeedbackProps {
 /** The frame of sent work for its sender, who may be asked to send it again. */
 export function FeedbackFrame({ communityId, d, sub, onBack, share, children }: FeedbackFrameProps) {
   const router = useRouter();
-  const { tasks, nicheB } = useStrings();
+  const { tasks, taskWork } = useStrings();
   const task = useQuery(taskQuery(communityId, d.taskId)).data;
   return (
     <ProgramActionScreen
@@ -97,7 +97,7 @@ export function FeedbackFrame({ communityId, d, sub, onBack, share, children }: 
             share ? (
               <TopButton
                 kitIcon="shareArrow"
-                label={nicheB.task.shareTry}
+                label={taskWork.shareTry}
                 onPress={() => void shareOrCopy({ message: share })}
               />
             ) : null

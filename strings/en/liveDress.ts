@@ -1,7 +1,4 @@
-import { sebi } from './sebi';
-
 export const liveDress = {
-  sebi,
   fitTitle: 'Live workouts',
   fitPurpose: (name: string) => `Train along with ${name}, from wherever you are.`,
   cookTitle: 'Cook-alongs',

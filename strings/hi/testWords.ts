@@ -1,6 +1,6 @@
-import type { tests as en } from '@/strings/en/nicheA/tests';
+import type { testWords as en } from '../en/testWords';
 
-export const tests: typeof en = {
+export const testWords: typeof en = {
   segAttempts: 'कोशिशें',
   segQuestions: 'सवाल',
   segSettings: 'सेटिंग',

@@ -1,7 +1,7 @@
-import type { home as en } from '../../en/manageTab/home';
-import type { HindiOf } from '../../HindiOf';
+import type { manageHome as en } from '../en/manageHome';
+import type { HindiOf } from '../HindiOf';
 
-export const home: HindiOf<typeof en> = {
+export const manageHome: HindiOf<typeof en> = {
   money: 'पैसे',
   earnedIn: { '30': '30 दिन की कमाई', '90': '90 दिन की कमाई', '365': 'साल भर की कमाई' },
   period: 'कितने दिन',

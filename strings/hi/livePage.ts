@@ -1,7 +1,7 @@
-import type { live as en } from '../../en/community/live';
-import type { HindiOf } from '../../HindiOf';
+import type { livePage as en } from '../en/livePage';
+import type { HindiOf } from '../HindiOf';
 
-export const live: HindiOf<typeof en> = {
+export const livePage: HindiOf<typeof en> = {
   liveNow: 'अभी लाइव',
   startsIn: (count, unit) => `${count} ${{ min: 'मिनट', hour: 'घंटे', day: 'दिन' }[unit]} में शुरू`,
   notYet: 'अभी शुरू नहीं हुआ',

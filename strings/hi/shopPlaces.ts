@@ -1,7 +1,7 @@
-import type { shopSplit as en } from '../../en/nicheB/shopSplit';
-import type { HindiOf } from '../../HindiOf';
+import type { shopPlaces as en } from '../en/shopPlaces';
+import type { HindiOf } from '../HindiOf';
 
-export const shopSplit: HindiOf<typeof en> = {
+export const shopPlaces: HindiOf<typeof en> = {
   parenting_kids: {
     first: 'खिलौने और किट',
     firstLine: 'सीधे आपके घर',

@@ -1,5 +1,5 @@
 /** Rows of tests, and a test that was missed. */
-export const tests = {
+export const testWords = {
   segAttempts: 'Tries',
   segQuestions: 'Questions',
   segSettings: 'Settings',

@@ -1,6 +1,6 @@
-import type { task as en } from '@/strings/en/nicheB/task';
+import type { taskWork as en } from '../en/taskWork';
 
-export const task: typeof en = {
+export const taskWork: typeof en = {
   titleSports: 'क्लिप',
   sub: (title, community) => (community ? `${title} · ${community}` : title),
   todayWord: 'आज',

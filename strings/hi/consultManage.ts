@@ -1,7 +1,7 @@
-import type { consultManage as en } from '../../en/nicheA/consultManage';
-import type { HindiOf } from '../../HindiOf';
-import { reportsManage } from './reportsManage';
-import { consultRates } from './consultRates';
+import type { consultManage as en } from '../en/consultManage';
+import type { HindiOf } from '../HindiOf';
+import { reportsManage } from './nicheA/reportsManage';
+import { consultRates } from './nicheA/consultRates';
 
 export const consultManage: HindiOf<typeof en> = {
   ...consultRates,

@@ -1,4 +1,4 @@
-export const shopSplit = {
+export const shopPlaces = {
   parenting_kids: {
     first: 'Toys and kits',
     firstLine: 'Sent to your home',

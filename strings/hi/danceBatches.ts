@@ -1,5 +1,5 @@
-import type { danceBatches as en } from '../../en/nicheA/danceBatches';
-import type { HindiOf } from '../../HindiOf';
+import type { danceBatches as en } from '../en/danceBatches';
+import type { HindiOf } from '../HindiOf';
 
 export const danceBatches: HindiOf<typeof en> = {
   purpose: 'छोटे ग्रुप में सीखें, हर हफ़्ते तय दिनों पर।',

@@ -1,4 +1,4 @@
-export const orders = {
+export const memberOrders = {
   words: { toPay: 'To pay', onWay: 'On its way', delivered: 'Delivered', packing: 'Packing' },
   methods: { upi: 'UPI', card: 'Card', netbanking: 'Net banking', wallet: 'Wallet', play: 'Google Play' },
   paid: 'Paid',

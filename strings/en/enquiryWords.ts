@@ -1,5 +1,5 @@
 /** What a brand fills in for a creator. */
-export const enquiry = {
+export const enquiryWords = {
   title: 'Write to this creator',
   purpose: 'For brands and businesses. Nothing is agreed until you both say yes.',
   brandName: 'Brand',

@@ -1,4 +1,4 @@
-export const live = {
+export const livePage = {
   liveNow: 'Live now',
   startsIn: (count: number, unit: 'min' | 'hour' | 'day') =>
     `Starts in ${count} ${unit}${count === 1 || unit === 'min' ? '' : 's'}`,

@@ -1,6 +1,6 @@
 const daysOf = (count: number) => (count === 1 ? '1 day' : `${count} days`);
 
-export const challenge = {
+export const challengePages = {
   title: 'Challenge',
   share: 'Share',
   notStarted: (date: string) => `Starts ${date}`,

@@ -1,8 +1,8 @@
-import type * as en from '../../en/growth/giveaway';
-import { grouped } from '../../grouped';
-import type { HindiOf } from '../../HindiOf';
+import type { giveawayPages as en } from '../en/giveawayPages';
+import { grouped } from '../grouped';
+import type { HindiOf } from '../HindiOf';
 
-export const giveaway: HindiOf<typeof en.giveaway> = {
+export const giveawayPages: HindiOf<typeof en> = {
   title: 'गिवअवे',
   purpose: 'कुछ तोहफ़े में दें, और विजेता ऐप को चुनने दें।',
   add: 'नया गिवअवे',

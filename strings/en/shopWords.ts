@@ -1,4 +1,4 @@
-export const nicheShop = {
+export const shopWords = {
   digital: 'Digital',
   physical: 'Shipped',
   digitalOnly: 'Digital download',

@@ -1,6 +1,6 @@
-import { reports } from './reports';
+import { reports } from './nicheA/reports';
 
-export const consult = {
+export const consultPages = {
   ...reports,
   guidance: 'Readings are guidance. They do not replace a doctor, a lawyer or a financial adviser.',
   chatLine: (rate: string) => `Chat · ${rate} a minute`,

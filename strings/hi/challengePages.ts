@@ -1,6 +1,6 @@
-import type { challenge as en } from '@/strings/en/growth/challenge';
+import type { challengePages as en } from '../en/challengePages';
 
-export const challenge: typeof en = {
+export const challengePages: typeof en = {
   title: 'चैलेंज',
   share: 'शेयर करें',
   notStarted: (date) => `${date} से शुरू`,

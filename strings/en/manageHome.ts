@@ -1,5 +1,5 @@
 /** The studio's first page. */
-export const home = {
+export const manageHome = {
   money: 'Money',
   earnedIn: { '30': 'Earned in 30 days', '90': 'Earned in 90 days', '365': 'Earned in a year' },
   period: 'Period',

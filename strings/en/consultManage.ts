@@ -1,5 +1,5 @@
-import { reportsManage } from './reportsManage';
-import { consultRates } from './consultRates';
+import { reportsManage } from './nicheA/reportsManage';
+import { consultRates } from './nicheA/consultRates';
 
 export const consultManage = {
   ...consultRates,

@@ -1,10 +1,7 @@
-import type { liveDress as en } from '../../en/nicheA/liveDress';
-import type { HindiOf } from '../../HindiOf';
-
-import { sebi } from './sebi';
+import type { liveDress as en } from '../en/liveDress';
+import type { HindiOf } from '../HindiOf';
 
 export const liveDress: HindiOf<typeof en> = {
-  sebi,
   fitTitle: 'लाइव वर्कआउट',
   fitPurpose: (name) => `जहाँ भी हों, ${name} के साथ कसरत करें।`,
   cookTitle: 'साथ पकाएँ',

@@ -1,5 +1,5 @@
 /** A task on the member's side, and its reviewer's extras. */
-export const task = {
+export const taskWork = {
   titleSports: 'Clips',
   sub: (title: string, community: string) => (community ? `${title} · ${community}` : title),
   todayWord: 'today',

@@ -1,7 +1,7 @@
-import type { enquiry as en } from '../../en/growth/enquiry';
-import type { HindiOf } from '../../HindiOf';
+import type { enquiryWords as en } from '../en/enquiryWords';
+import type { HindiOf } from '../HindiOf';
 
-export const enquiry: HindiOf<typeof en> = {
+export const enquiryWords: HindiOf<typeof en> = {
   title: 'इस क्रिएटर को लिखें',
   purpose: 'ब्रांड और बिज़नेस के लिए। जब तक दोनों हाँ न कहें, कुछ तय नहीं होता।',
   brandName: 'ब्रांड',

@@ -1,8 +1,8 @@
-import type { consult as en } from '../../en/nicheA/consult';
-import type { HindiOf } from '../../HindiOf';
-import { reports } from './reports';
+import type { consultPages as en } from '../en/consultPages';
+import type { HindiOf } from '../HindiOf';
+import { reports } from './nicheA/reports';
 
-export const consult: HindiOf<typeof en> = {
+export const consultPages: HindiOf<typeof en> = {
   ...reports,
   guidance: 'रीडिंग सिर्फ़ सलाह है। यह डॉक्टर, वकील या पैसों के सलाहकार की जगह नहीं लेती।',
   chatLine: (rate) => `चैट · ${rate}/मिनट`,

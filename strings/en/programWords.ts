@@ -1,7 +1,7 @@
-import { runWords } from '../programs/follow';
-import { manageRun } from '../programs/manage';
+import { runWords } from './programs/follow';
+import { manageRun } from './programs/manage';
 
-export const programs = {
+export const programWords = {
   ...manageRun,
   ...runWords,
   freeToWatch: (minutes: number | null) => (minutes ? `Free to watch · ${minutes} min` : 'Free to watch'),

@@ -1,7 +1,7 @@
-import type { nicheShop as en } from '../../en/nicheB/nicheShop';
-import type { HindiOf } from '../../HindiOf';
+import type { shopWords as en } from '../en/shopWords';
+import type { HindiOf } from '../HindiOf';
 
-export const nicheShop: HindiOf<typeof en> = {
+export const shopWords: HindiOf<typeof en> = {
   digital: 'डिजिटल',
   physical: 'डिलीवरी वाले',
   digitalOnly: 'डिजिटल डाउनलोड',

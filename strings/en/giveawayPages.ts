@@ -1,6 +1,6 @@
-import { grouped } from '../../grouped';
+import { grouped } from '../grouped';
 
-export const giveaway = {
+export const giveawayPages = {
   title: 'Giveaways',
   purpose: 'Give something away, and let the app draw who gets it.',
   add: 'New giveaway',
