@@ -2,7 +2,7 @@ import { storage } from '@/device/storage/storage';
 
 import { useAuth } from './useAuth';
 
-/** How the names begin under which is stored what somebody has written, or scanned, and not sent yet. */
+/** How the names begin under which is stored what somebody has written, scanned or finished, and not sent yet. */
 export const OWN_WORDS = {
   typed: 'zelmora.draft.',
   messages: 'zelmora.unsent-message.',
@@ -10,6 +10,7 @@ export const OWN_WORDS = {
   horoscopeDraft: 'zelmora.horoscope-draft.',
   testAnswers: 'zelmora.test-answers.',
   doorScans: 'zelmora.door-scans.',
+  finished: 'zelmora.finished-lesson.',
 };
 
 const OWNER_KEY = 'zelmora.drafts-owner';

@@ -74,7 +74,7 @@ function OpenLesson({ course, lesson, communityId, home, onBack }: OpenLessonPro
   const next = lessons.slice(place + 1).find(({ locked }) => !locked);
   // The team and those who try a preview leave no trace.
   const counts = course.access.level === 'full' && !lesson.locked;
-  const onProgress = (report: ProgressReport) => (counts ? save.mutateAsync(report) : undefined);
+  const onProgress = (report: ProgressReport) => (counts ? save(report) : undefined);
   const open = (lessonId: string) => router.replace(lessonHref(communityId, course.id, lessonId));
   const warm = (lessonId: string) => {
     if (lessons.find(({ id }) => id === lessonId)?.assetId) void prefetchPlay(client, course.id, lessonId);
@@ -91,7 +91,7 @@ function OpenLesson({ course, lesson, communityId, home, onBack }: OpenLessonPro
       key="done"
       kitIcon="check"
       title={words.markDone}
-      onPress={() => save.mutate({ positionSeconds: 0, watchedDeltaSeconds: 0, completed: true })}
+      onPress={() => void save({ positionSeconds: 0, watchedDeltaSeconds: 0, completed: true })}
     />
   ) : (
     <Button key="onward" variant={isOpen ? 'secondary' : 'primary'} {...onward} />

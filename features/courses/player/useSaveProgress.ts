@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
 
 import type { ProgressReport, SavedProgress } from '@/contract/courses';
 import { answerOf } from '@/core/api/answerOf';
@@ -8,6 +9,7 @@ import { editAnswer } from '@/core/cache/listEdits';
 import { retryDelay, shouldRetry } from '@/core/cache/retry';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { catalogueKey, courseKey, myCoursesKey } from '@/core/queries/courses';
+import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { patchCourseProgress, patchLesson, progressOf } from '../progress';
@@ -39,9 +41,12 @@ export function showFinished(client: QueryClient, { courseId, lessonId }: Lesson
   void client.invalidateQueries({ queryKey: myCoursesKey });
 }
 
+const ignore = () => undefined;
+
 /** Shows a report at once. Only a lost completion is worth a word: a lost position is mended by the next one. */
 export function useSaveProgress(path: LessonPath, listedIn: { id: string }[]) {
-  return useOptimisticMutation({
+  const key = OWN_WORDS.finished + path.lessonId;
+  const { mutateAsync } = useOptimisticMutation({
     mutationFn: (body: ProgressReport) =>
       answerOf(api.POST('/v1/courses/{courseId}/lessons/{lessonId}/progress', { params: { path }, body })),
     // People learn on trains: what they finish there goes out when the network is back, in its order.
@@ -60,5 +65,18 @@ export function useSaveProgress(path: LessonPath, listedIn: { id: string }[]) {
     onError(error, { completed }) {
       if (completed) showToast(error);
     },
+    onSettled(_, error, { completed }) {
+      if (completed && !isUnclear(error)) void ownWords.remove(key).catch(ignore);
+    },
   });
+  const save = (report: ProgressReport) => {
+    if (report.completed) void ownWords.set(key, JSON.stringify(report)).catch(ignore);
+    return mutateAsync(report).catch(ignore);
+  };
+  // The phone may have ended the app before the network was back.
+  const goOn = useEffectEvent((kept: string | null) => {
+    if (kept) void save(JSON.parse(kept));
+  });
+  useEffect(() => void ownWords.get(key).then(goOn).catch(ignore), [key]);
+  return save;
 }
