@@ -52,6 +52,7 @@ test.each([
   ['बुध, 14 जन॰ 2027, रात 9:00', 'बुध,~14~जन॰~2027, रात~9:00'],
   ['कल, सुबह 7 बजे · 30 मिनट', 'कल, सुबह~7~बजे~· 30~मिनट'],
   ['7:30 pm · Online · 60 min', '7:30~pm~· Online~· 60~min'],
+  ['₹349 · 2 sold · 3 in stock', '₹349~· 2 sold~· 3~in~stock'],
 ])('%p breaks only between its figures', (text, kept) =>
   expect(keepTogether([text, 7])).toEqual([kept.replaceAll('~', '\u00A0'), 7]),
 );

@@ -4,7 +4,7 @@ import type { HindiOf } from '../HindiOf';
 
 export const home: HindiOf<typeof en> = {
   workTab: 'मेरे साथ काम करें',
-  members: (count) => `${grouped(count)} मेंबर`,
+  members: (count) => `${grouped(count)} सदस्य`,
   unread: (count) => `${count} ${count === 1 ? 'नया' : 'नए'}`,
   share: 'शेयर करें',
   shareMessage: (name, address) => `zelmora पर ${name}: ${address}`,

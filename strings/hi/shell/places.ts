@@ -36,7 +36,7 @@ export const five: HindiOf<typeof enFive> = {
 export const home: HindiOf<typeof enHome> = {
   search: 'खोजें',
   create: 'बनाएँ',
-  members: (count) => `${grouped(count)} मेंबर`,
+  members: (count) => `${grouped(count)} सदस्य`,
   open: 'खोलें',
   joined: 'आज जुड़े',
   nextAllDoneTitle: 'आज का सब हो गया',
