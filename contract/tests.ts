@@ -86,6 +86,7 @@ export interface TestAttempt {
 
 export interface AttemptReviewItem {
   id: string;
+  /** In the test, also where its questions were mixed. */
   number: number;
   body: string;
   options: string[];

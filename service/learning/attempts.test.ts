@@ -56,6 +56,17 @@ test('a test is taken once at a time, marked as told, and handed in when its tim
   expect((await calls.member(`GET ${test1('speed')}`)).myAttempts).toHaveLength(1);
 });
 
+test('whoever got the questions mixed reads their numbers as the teacher does', async () => {
+  await calls.creator(`PATCH ${test1('speed')}`, { shuffle: true });
+  const run = await calls.member(`POST ${test1('speed')}/attempts`);
+  const { questions } = await calls.creator(`GET ${test1('speed')}/questions`);
+  const idsOf = (list: { id: string }[]) => list.map(({ id }) => id);
+  expect(idsOf(run.questions)).not.toEqual(idsOf(questions));
+  const { review } = await calls.member(`POST ${C}/attempts/${run.id}/submit`);
+  expect(idsOf(review)).toEqual(idsOf(questions));
+  expect(review.at(-1).number).toBe(questions.length);
+});
+
 test.each([
   ['mock-1', 'tests.locked'],
   ['fractions', 'tests.closed'],

@@ -177,7 +177,7 @@ function resultOf(
     ...(attempt.practice ? { score: attempt.score, rank: null } : scoreOf(community, test, attempt)),
     subjects: isOver ? subjectScores(questions, attempt.answers) : [],
     rankedOf: rankedAttempts(community, test).length,
-    ...(isOver && mayHaveAnswers(community, test, me.id) && { review: reviewOf(questions, attempt.answers) }),
+    ...(isOver && mayHaveAnswers(community, test, me.id) && { review: reviewOf(test.questions, attempt) }),
   };
 }
 

@@ -36,8 +36,13 @@ export function subjectScores(questions: StoredQuestion[], answers: Answers): Su
 export const countSubjects = (questions: StoredQuestion[]) =>
   [...Map.groupBy(questions, subjectOf)].map(([subject, of]) => ({ subject, questions: of.length }));
 
-export const reviewOf = (questions: StoredQuestion[], answers: Answers): AttemptReviewItem[] =>
-  questions.map(({ id, body, options, answer, explanation }, at) => {
+/** Numbered as its teacher has them, not as they were mixed: a wrong key is told of by its number. */
+export const reviewOf = (
+  questions: StoredQuestion[],
+  { questionIds, answers }: { questionIds: string[]; answers: Answers },
+): AttemptReviewItem[] =>
+  questions.flatMap(({ id, body, options, answer, explanation }, at) => {
+    if (!questionIds.includes(id)) return [];
     const { choice = null, markedForReview = false } = answers.get(id) ?? {};
     return {
       id,
