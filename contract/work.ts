@@ -79,7 +79,7 @@ export type NewWorkStyle = Omit<WorkStyle, 'id' | 'hidden' | 'options'> & { opti
 export interface NewWorkOrder {
   brief: string;
   fileIds: string[];
-  /** The id of the chosen choice, by the id of its option. An option left out counts with its first choice. */
+  /** The id of the chosen choice, by the id of its option. At a fixed price, one left out counts with its first choice. */
   options?: Readonly<Record<string, string | undefined>>;
   neededBy?: string;
   budgetMinPaise?: number;

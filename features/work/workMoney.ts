@@ -29,9 +29,15 @@ export const pickedChoices = (options: readonly WorkOption[], picks: Picks) =>
     return choice ? [{ option, choice }] : [];
   });
 
-/** As the platform counts them: an option without a pick, or whose choice has gone, stands on its first choice. */
-export const standingPicks = (options: readonly WorkOption[], picks: Picks): Picks => ({
-  ...firstPicks(options),
+/**
+ * As the platform counts them: at a fixed price, an option without a pick, or whose choice has gone, stands on its first
+ * choice. Who asks for a price may want another colour than those.
+ */
+export const standingPicks = (
+  { priceMode, options }: Pick<WorkStyle, 'priceMode' | 'options'>,
+  picks: Picks,
+): Picks => ({
+  ...(priceMode === 'fixed' && firstPicks(options)),
   ...Object.fromEntries(pickedChoices(options, picks).map(({ option, choice }) => [option.id, choice.id])),
 });
 

@@ -16,7 +16,9 @@ test('choices add to a price; a pick that names none is ignored', () => {
   ];
   expect(firstPicks(options)).toEqual({ a: 'c100', b: 'c100' });
   expect(priceWithPicks({ pricePaise: 1000, options }, { a: 'c700', b: 'gone' })).toBe(1700);
-  expect(standingPicks(options, { a: 'c700', b: 'gone', old: 'c100' })).toEqual({ a: 'c700', b: 'c100' });
+  const picks = { a: 'c700', b: 'gone', old: 'c100' };
+  expect(standingPicks({ priceMode: 'fixed', options }, picks)).toEqual({ a: 'c700', b: 'c100' });
+  expect(standingPicks({ priceMode: 'from', options }, picks)).toEqual({ a: 'c700' });
   expect([0, null].map((stylesFromPaise) => fromPaiseOf({ stylesFromPaise, fromPaise: 5 }))).toEqual([
     null,
     5,

@@ -76,13 +76,15 @@ on('POST /v1/communities/{communityId}/work-requests', ({ world, me, path, body 
   return requestView(world, community, request, 'member');
 });
 
-/** An option that was not touched stands on its first choice. */
-function pickedOf({ options }: WorkStyle, picks: NewWorkOrder['options'] = {}) {
+/** At a fixed price, an option that was not touched stands on its first choice. Who asks may want something else. */
+function pickedOf({ priceMode, options }: WorkStyle, picks: NewWorkOrder['options'] = {}) {
   const gone = () => refuse(422, 'work.pick', 'This choice no longer exists');
   if (Object.keys(picks).some((id) => !options.some((option) => option.id === id))) gone();
   return options.flatMap(({ id, name, choices }) => {
-    const choice = picks[id] === undefined ? choices[0] : choices.find((each) => each.id === picks[id]);
-    return choice ? [{ name, choice }] : choices.length > 0 ? gone() : [];
+    if (picks[id] === undefined)
+      return priceMode === 'fixed' ? choices.slice(0, 1).map((choice) => ({ name, choice })) : [];
+    const choice = choices.find((each) => each.id === picks[id]);
+    return choice ? [{ name, choice }] : gone();
   });
 }
 

@@ -607,6 +607,19 @@ test('a request is for its two sides, and a file for who sent it', async () => {
   ).toMatchObject({ code: 'work.files' });
 });
 
+test.each([
+  ['fixed', 'In green\n\nSize: A4'],
+  ['from', 'In green'],
+])('a choice that was not touched, with the price mode "%s"', async (priceMode, said) => {
+  const choices = ['A4', 'A3'].map((label) => ({ label, hint: null, addPaise: 0 }));
+  const options = [{ name: 'Size', choices }];
+  const made = { name: 'Poster', priceMode, pricePaise: 50_000, options, active: true };
+  const { id } = await call('creator', 'POST /work-styles', made);
+  const order = { brief: 'In green', fileIds: [] };
+  const { request } = await call('member', `POST /work-styles/${id}/order`, order);
+  expect(request.events[0].body).toBe(said);
+});
+
 test('styles keep the ids of what stays; a refused write changes nothing; settings can be emptied', async () => {
   const choice = (label: string) => ({ label, hint: null, addPaise: 0 });
   const options = [{ name: 'Size', choices: [choice('A4'), choice('A3')] }];

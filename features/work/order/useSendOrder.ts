@@ -73,7 +73,7 @@ export function useSendOrder(communityId: string, style: WorkStyle | null, leave
     if (!style) return;
     const now = await client.fetchQuery({ ...styleDetailQuery(communityId, style.id), staleTime: 0 });
     const isWorse = now.readyDays > style.readyDays || now.revisions < style.revisions;
-    if (isWorse || priceWithPicks(now, standingPicks(now.options, picks)) !== priceWithPicks(style, picks))
+    if (isWorse || priceWithPicks(now, standingPicks(now, picks)) !== priceWithPicks(style, picks))
       throw new ApiError('work.changed', words.changed, 409);
   }
 
