@@ -34,6 +34,7 @@ import {
   quoteTextOf,
   takesTerms,
   usualChanges,
+  usualDay,
 } from './quoteForm';
 import { StepForm } from './StepForm';
 import type { StepRoute } from './requestHref';
@@ -49,13 +50,14 @@ export const QuoteComposer = (route: StepRoute) => (
 function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
   const { handOver: words, quote: quoteWords } = useStrings().work;
   const niche = useCommunity(communityId).data?.niche;
-  const [text, setText] = useState(() => quoteTextOf(r, usualDelivery(niche)));
+  const [typed, setText] = useState(() => quoteTextOf(r, usualDelivery(niche)));
   const [today] = useState(() => new Date());
   const style = useQuery({ ...styleDetailQuery(communityId, r.style?.id ?? ''), enabled: r.style !== null });
   const settings = useQuery(workSettingsQuery(communityId));
-  const revisions = text.revisions ?? usualChanges(style.data, settings.data);
+  const revisions = typed.revisions ?? usualChanges(style.data, settings.data);
+  const text = { ...typed, revisions, deliverBy: typed.deliverBy || usualDay(r, style.data) };
   const set = (change: Partial<QuoteText>) => setText((now) => ({ ...now, ...change }));
-  const guard = useLeaveGuard(text);
+  const guard = useLeaveGuard(typed);
   const done = useStepDone({ communityId, requestId: r.id });
   const first = firstName(r.requester.name);
   // The fee follows the creator's plan, which the team cannot read: theirs may be saved here.
@@ -81,7 +83,7 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
         buttons: [{ label: words.lookAgain }],
       });
     }
-    if (!(await step.act('quote', quoteBody({ ...text, revisions }, r)))) return;
+    if (!(await step.act('quote', quoteBody(text, r)))) return;
     guard.release();
     done(words.quoteSent);
   }
@@ -133,7 +135,7 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
         placeholder={placeholder}
         maxLength={2000}
         value={text[name]}
-        onChangeText={(typed) => set({ [name]: typed })}
+        onChangeText={(value) => set({ [name]: value })}
       />
     </FormRow>
   );
@@ -157,7 +159,7 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
           <MoneyInput
             aria-label={words.price}
             value={text.price}
-            onChangeText={(typed) => set({ price: typed })}
+            onChangeText={(value) => set({ price: value })}
           />
         </FormRow>
       </FormCard>

@@ -2,7 +2,7 @@ import type { WorkRequest } from '@/contract/workRequests';
 import { stringsFor } from '@/strings/stringsFor';
 
 import { istDay } from '../workDays';
-import { quoteBody, quoteProblem, quoteTextOf, usualChanges } from './quoteForm';
+import { quoteBody, quoteProblem, quoteTextOf, usualChanges, usualDay } from './quoteForm';
 
 const asked = { type: 'custom', delivery: 'file', quote: null, neededBy: null } as WorkRequest;
 const words = stringsFor('en').work.handOver;
@@ -34,6 +34,18 @@ test('free changes begin with the last price, then the style, then the settings'
   expect(usualChanges({ revisions: 3 }, { revisionsIncluded: 1 })).toBe(3);
   expect(usualChanges(undefined, { revisionsIncluded: 1 })).toBe(1);
   expect(usualChanges(undefined, { revisionsIncluded: null })).toBe(2);
+});
+
+test.each([
+  ['a week, where nothing is known', null, undefined, 7],
+  ['the day by which it is needed', 3, undefined, 3],
+  ['as long as its style takes', null, 21, 21],
+  ['not before its style can be ready', 10, 21, 21],
+  ['the day by which it is needed, if that is later', 30, 21, 30],
+  ['a day that has passed is needed no more', -1, undefined, 7],
+])('ready by: %s', (_, needed, readyDays, days) => {
+  const neededBy = needed === null ? null : istDay(needed);
+  expect(usualDay({ neededBy }, readyDays ? { readyDays } : undefined)).toBe(istDay(days));
 });
 
 test.each([

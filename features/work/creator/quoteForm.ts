@@ -17,8 +17,8 @@ export interface QuoteText {
   first: 'half' | 'all' | 'other';
   /** With "other". */
   deposit: string;
+  /** Empty until it is set, as `revisions` is null: then what is usual counts. */
   deliverBy: string;
-  /** Null until it is set: then what is usual counts. */
   revisions: number | null;
   expiresInDays: number;
   delivery: WorkDeliveryKind;
@@ -28,17 +28,16 @@ export interface QuoteText {
 
 /** A new version begins with what the last one said. How work of no style gets there is for the first one to say. */
 export function quoteTextOf(
-  { quote, neededBy, style, delivery }: WorkRequest,
+  { quote, style, delivery }: WorkRequest,
   usual: WorkDeliveryKind = delivery,
 ): QuoteText {
-  const days = [quote?.deliverBy, neededBy, istDay(7)];
   const rest = quote && { includes: quote.includes ?? '', revisions: quote.revisions };
   const isHalf = !quote || quote.depositPaise === halfDeposit(quote.pricePaise);
   return {
     price: fromPaise(quote?.pricePaise),
     first: isHalf ? 'half' : quote.depositPaise ? 'other' : 'all',
     deposit: fromPaise(quote?.depositPaise),
-    deliverBy: days.find((day) => day && day >= istDay())!,
+    deliverBy: quote && quote.deliverBy >= istDay() ? quote.deliverBy : '',
     revisions: null,
     // One that stood through a pause of its community got more days.
     expiresInDays: OPEN_DAYS.findLast((open) => open <= (quote?.expiresInDays ?? USUAL_DAYS)) ?? USUAL_DAYS,
@@ -74,6 +73,16 @@ export const usualChanges = (
   style: Pick<WorkStyle, 'revisions'> | undefined,
   settings: Pick<WorkSettings, 'revisionsIncluded'> | undefined,
 ) => style?.revisions ?? settings?.revisionsIncluded ?? 2;
+
+/** The day by which it is needed, but none before work of this style can be ready. */
+export function usualDay(
+  { neededBy }: Pick<WorkRequest, 'neededBy'>,
+  style: Pick<WorkStyle, 'readyDays'> | undefined,
+) {
+  const needed = neededBy && neededBy >= istDay() ? neededBy : null;
+  const ready = istDay(style?.readyDays ?? (needed ? 0 : 7));
+  return needed && needed > ready ? needed : ready;
+}
 
 export function quoteBody(
   text: QuoteText & { revisions: number },
