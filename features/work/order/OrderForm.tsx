@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { WorkStore, WorkStyle } from '@/contract/work';
-import { useErrorText } from '@/core/api/useErrorText';
 import { firstName } from '@/core/format/firstName';
 import { fmt } from '@/core/format/fmt';
 import { rupees } from '@/core/format/rupees';
@@ -33,6 +32,7 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import { BuyMto05Card as ChosenStyle, BuyMto05Card2 as HeldUntilAccepted } from '../designs/BuyMto05';
 import { SampleImage } from '../pieces/SampleImage';
+import { SheetError } from '../request/SheetError';
 import { takesOrders } from '../store/takesOrders';
 import { useWorkExamples } from '../styles/useWorkExamples';
 import { ymd } from '../thread/workTimes';
@@ -69,7 +69,6 @@ export function OrderForm({
   const { c } = useTheme();
   const strings = useStrings();
   const words = strings.work.orderForm;
-  const explain = useErrorText();
   const onBack = usePaneBack();
   const examples = useWorkExamples(communityId);
   const files = useAttachments('message');
@@ -86,7 +85,7 @@ export function OrderForm({
   // The creator may change the options while the form is open.
   const fields = {
     ...typed,
-    picks: standingPicks(style?.options ?? [], typed.picks),
+    picks: style ? standingPicks(style, typed.picks) : {},
     address: typed.address === EMPTY_ADDRESS && saved ? saved : typed.address,
   };
   const set = (change: Partial<OrderFields>) => setFields((now) => ({ ...now, ...change }));
@@ -122,14 +121,17 @@ export function OrderForm({
         sum={isFixed ? words.toPay : style ? words.startsAt : undefined}
         amount={price ?? undefined}
         bar={
-          <Button
-            send
-            kitIcon={isFixed ? 'shield' : undefined}
-            title={isFixed ? fmt(strings.convMarketSell.buyMto05.actionPay0, price ?? '') : words.send}
-            loading={sending.isPending}
-            whyNot={closed ?? orderProblem(style, fields, words) ?? whyFilesWait(files, strings.newPost)}
-            onPress={send}
-          />
+          <>
+            <SheetError error={sending.error} />
+            <Button
+              send
+              kitIcon={isFixed ? 'shield' : undefined}
+              title={isFixed ? fmt(strings.convMarketSell.buyMto05.actionPay0, price ?? '') : words.send}
+              loading={sending.isPending}
+              whyNot={closed ?? orderProblem(style, fields, words) ?? whyFilesWait(files, strings.newPost)}
+              onPress={send}
+            />
+          </>
         }
       >
         <ShopHead
@@ -236,7 +238,6 @@ export function OrderForm({
         ) : (
           <Note kitIcon="shield" text={words.payAfter(first)} />
         )}
-        {sending.error ? <Note tone="red" kitIcon="alert" text={explain(sending.error)} /> : null}
       </FlowPage>
     </View>
   );
