@@ -440,7 +440,7 @@ export const journeys: Journeys = {
     await member.getByRole('radio', { name: 'Good', exact: true }).click();
     stage.rule({ method: 'POST', path: '*/checkins', lose: true, times: 1 });
     await press(member, 'Send check-in');
-    await see(member, 'This week’s check-in is sent');
+    await see(member, 'Your check-in is sent');
     const sent = programsOf(communityBy(stage.platform.service.world, riverside))
       .flatMap(({ checkins }) => checkins)
       .findLast((checkin) => checkin.personId === personId('arjun'))!;

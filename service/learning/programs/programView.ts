@@ -75,12 +75,15 @@ export const hasSent = ({ checkins }: StoredProgram, run: StoredRun, personId: s
     (each) => each.personId === personId && each.startedOn === run.startedOn && each.week === week,
   );
 
+/** People forget a Sunday: its check-in stays the one to send for so long, before the next takes its place. */
+const LATE_DAYS = 3;
+
 /** None lies outside the program. The last one stays open after the end until it is sent. */
 function nextCheckin(program: StoredProgram, run: StoredRun, personId: string) {
   const { checkinWeekday, dayList } = program;
   if (checkinWeekday === null || run.stoppedAt) return null;
   const now = run.completedAt ? Date.parse(run.completedAt) : Date.now();
-  const from = [indiaDate(0, now), run.startedOn].toSorted()[1]!;
+  const from = [indiaDate(-LATE_DAYS, now), run.startedOn].toSorted()[1]!;
   const lastDay = addDays(run.startedOn, dayList.length - 1);
   const next = addDays(from, (checkinWeekday - weekdayOf(from) + 7) % 7);
   const last = addDays(lastDay, -((weekdayOf(lastDay) - checkinWeekday + 7) % 7));

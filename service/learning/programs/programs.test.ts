@@ -234,12 +234,14 @@ test('a run ends on a last day of rest; its last check-in waits, and a new run a
 test.each([
   ['the last one stays when the program is over', 28, -30, -6],
   ['none is asked for where its weekday never comes', 3, -1, null],
+  ['one that was forgotten can be sent three days later', 28, -12, -3],
+  ['after that the next one has its turn', 28, -12, 3],
 ])('check-ins: %s', async (_, days, started, due) => {
   const community = communityBy(platform.service.world, demoId('community riverside'));
   const [stored] = programsOf(community);
   const program = {
     ...stored!,
-    id: `weekly-${days}`,
+    id: `weekly-${due}`,
     productId: null,
     checkinWeekday: weekdayOf(indiaDate(due ?? started - 1)),
     dayList: Array.from({ length: days }, () => stored!.dayList[0]!),
