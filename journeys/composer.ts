@@ -42,14 +42,20 @@ async function photo(page: Page) {
 }
 
 export const journeys: Journeys = {
-  'a photo goes out with its words, though send was pressed before it was up': async (stage) => {
+  'a photo goes out with its words, though it failed at first and send was pressed before it was up': async (
+    stage,
+  ) => {
     const page = await stage.openApp({ as: 'member', path: group });
     await postsAreThere(page);
+    const body = { code: 'uploads.odd', message: 'Not now' };
+    stage.rule({ method: 'POST', path: '/v1/uploads/files', status: 400, body, times: 1 });
     const goOn = stage.hold({ method: 'PATCH', path: '/v1/uploads/files/*' });
     await pick(page, 'Gallery', await photo(page));
     await messageField(page).fill('Look at this');
-    await page.getByRole('progressbar').first().waitFor();
+    await see(page, 'Not now');
+    stage.troubles.splice(0);
     await button(page, 'Send').click();
+    await page.getByRole('progressbar').first().waitFor();
     await see(page, 'Goes out when the upload is done');
     assert.equal(sentOf(stage).length, 0);
     goOn();

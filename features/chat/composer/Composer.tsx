@@ -115,7 +115,11 @@ export function Composer(props: ComposerProps) {
   const tray = useLoadedPart(hasFiles || sheet === 'attach', loadTray);
   const camera = useLoadedPart(sheet === 'film', loadCamera);
   const showsTip = canSchedule && canSend && tip.shown && !options.sendAt && !props.sendLabel;
-  const note = voice.error ?? message.error ?? error;
+  // The tile of a photo has no room for why it failed.
+  const failed = files.pending.find(
+    ({ media, limit, full, ...each }) => media && each.error && !limit && !full,
+  );
+  const note = voice.error ?? message.error ?? error ?? failed?.error;
   return (
     <View style={styles.composer}>
       {voice.isRefused && !voice.recording ? <MicOffCard /> : null}

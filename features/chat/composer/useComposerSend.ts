@@ -61,8 +61,10 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
   const lookBack = useEffectEvent(() => draftKey && takeBackWords(draftKey, mine));
   useEffect(() => void lookBack(), []);
 
-  const holdsMore = ({ poll, topic }: MessageOptions, { done }: { done: unknown[] }) =>
-    done.length > 0 || Boolean(poll) || Boolean(topic);
+  const holdsMore = (
+    { poll, topic }: MessageOptions,
+    { done, pending }: Pick<Attachments, 'done' | 'pending'>,
+  ) => done.length + pending.length > 0 || Boolean(poll) || Boolean(topic);
   const canSend = !isPreview && (!typed.isBlank || (!isSending && (holdsMore(options, files) || files.busy)));
 
   const deliver = async (message: Leaving) => {
@@ -113,7 +115,9 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
     const body = typed.read().text.trim();
     const held = files.now();
     if (isPreview || (!body && !holdsMore(chosen, held) && !isUploading(held))) return;
-    if (isHeld || isUploading(held)) {
+    if (isHeld || held.pending.length > 0 || isUploading(held)) {
+      // A file that did not get through would be missing in the message.
+      for (const upload of held.pending) if (upload.error !== null) void files.retry(upload.key);
       waitUntilFree(key);
       return;
     }
@@ -156,14 +160,9 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
   const goOn = () => {
     const failed = files.now().pending;
     if (!failed.length) void send();
-    // A file that did not get through would be missing in the message.
     else if (!isInSight(key)) {
-      const again = () => {
-        for (const upload of failed) void files.retry(upload.key);
-        waitUntilFree(key);
-      };
       const words = typed.read().text.trim() || failed.map(({ name }) => name).join(', ');
-      tellLost(key, { words, again }, { text: composer.messageLost, label: common.retry });
+      tellLost(key, { words, again: () => void send() }, { text: composer.messageLost, label: common.retry });
     }
   };
   useEffect(() => noteGoOn(key, goOn));
