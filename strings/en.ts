@@ -263,6 +263,9 @@ import { memberOrders } from './en/memberOrders';
 import { enquiryWords } from './en/enquiryWords';
 import { manageHome } from './en/manageHome';
 import { consultPages } from './en/consultPages';
+import { unlocks } from './en/unlocks';
+import { shopPage } from './en/shopPage';
+import { madeToOrder } from './en/madeToOrder';
 
 /** Every text of the app, one file for each area: the shape that the Hindi table is laid over. */
 export const en = {
@@ -302,6 +305,8 @@ export const en = {
   rateWords,
   retreat,
   community,
+  madeToOrder,
+  shopPage,
   memberOrders,
   livePage,
   communityAbout,
@@ -521,6 +526,7 @@ export const en = {
   tasks,
   team,
   tests,
+  unlocks,
   today,
   uiKit,
   unlisted,

@@ -263,6 +263,9 @@ import { memberOrders } from './hi/memberOrders';
 import { enquiryWords } from './hi/enquiryWords';
 import { manageHome } from './hi/manageHome';
 import { consultPages } from './hi/consultPages';
+import { unlocks } from './hi/unlocks';
+import { shopPage } from './hi/shopPage';
+import { madeToOrder } from './hi/madeToOrder';
 import type { en } from './en';
 
 /** The Hindi table. A text that it lacks is shown in English. */
@@ -303,6 +306,8 @@ export const hi = {
   rateWords,
   retreat,
   community,
+  madeToOrder,
+  shopPage,
   memberOrders,
   livePage,
   communityAbout,
@@ -522,6 +527,7 @@ export const hi = {
   tasks,
   team,
   tests,
+  unlocks,
   today,
   uiKit,
   unlisted,

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 
-import { MoreMenu } from './MoreMenu';
+import { LateMenu } from './LateMenu';
 import type { SheetListItem } from '../sheet/SheetList';
 import { TopButton } from './TopButton';
 
@@ -14,7 +14,7 @@ export function MoreButton({ items, title }: { items: SheetListItem[]; title?: s
   return (
     <>
       <TopButton kitIcon="more" label={more} onPress={() => setOpen(true)} />
-      <MoreMenu open={open} onClose={() => setOpen(false)} items={items} title={title} />
+      <LateMenu open={open} onClose={() => setOpen(false)} items={items} title={title} />
     </>
   );
 }

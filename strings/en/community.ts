@@ -15,15 +15,12 @@ import { groupFeed, membersPane, post, scheduled, wideC2 } from './community/pos
 import { archivedGroup, picks, sell } from './community/sell';
 import { trust } from './community/trust';
 import { one } from './community/one';
-import { shop } from './community/shop';
 import { archivedGroups, paidGroup, wide } from './community/groups';
 import { restB } from './community/restB';
 import { credits } from './community/credits';
 import { subs } from './community/subs';
-import { mto } from './community/mto';
 
 export const community = {
-  mto,
   chats,
   circles,
   reels: { held: 'Held back', pinned: 'Pinned' },
@@ -45,7 +42,6 @@ export const community = {
   trust,
   wideC2,
   one,
-  shop,
   restB,
   archivedGroups,
   paidGroup,

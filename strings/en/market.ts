@@ -1,6 +1,7 @@
 import { seller } from './market/seller';
 
 export const market = {
+  promptsAndVersions: 'Prompts and versions',
   ...seller,
   live: 'Live',
   loading: 'Loading…',

@@ -55,7 +55,6 @@ export const nicheB = {
   p25: {
     ...clinic,
     ...forms,
-    promptsAndVersions: 'Prompts and versions',
     activityChoice: 'Activity',
     reviewChoice: 'Review',
   },

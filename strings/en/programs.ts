@@ -10,7 +10,5 @@ export const programs = {
   ok: 'OK',
   tickFailed: 'That tick wasn’t saved. Try again.',
   title: 'Programs',
-  unlocks: (title: string) => `Unlocks ${title}`,
-  unlocksSub: 'A plan to follow day by day.',
   weekdayShort: ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'],
 };

@@ -17,15 +17,12 @@ import { archivedGroup, picks, sell } from './community/sell';
 import { trust } from './community/trust';
 import { one } from './community/one';
 import type { HindiOf } from '../HindiOf';
-import { shop } from './community/shop';
 import { archivedGroups, paidGroup, wide } from './community/groups';
 import { restB } from './community/restB';
 import { credits } from './community/credits';
 import { subs } from './community/subs';
-import { mto } from './community/mto';
 
 export const community: HindiOf<typeof en> = {
-  mto,
   chats,
   circles,
   reels: { held: 'रोकी गई', pinned: 'पिन की हुई' },
@@ -47,7 +44,6 @@ export const community: HindiOf<typeof en> = {
   trust,
   wideC2,
   one,
-  shop,
   restB,
   archivedGroups,
   paidGroup,

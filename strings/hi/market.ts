@@ -3,6 +3,7 @@ import type { HindiOf } from '../HindiOf';
 import { seller } from './market/seller';
 
 export const market: HindiOf<typeof en> = {
+  promptsAndVersions: 'प्रॉम्प्ट और उनके वर्ज़न',
   ...seller,
   live: 'लाइव',
   loading: 'लोड हो रहा है…',

@@ -57,7 +57,6 @@ export const nicheB: HindiOf<typeof en> = {
   p25: {
     ...clinic,
     ...forms,
-    promptsAndVersions: 'प्रॉम्प्ट और उनके वर्ज़न',
     activityChoice: 'एक्टिविटी',
     reviewChoice: 'रिव्यू',
   },

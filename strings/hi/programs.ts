@@ -12,7 +12,5 @@ export const programs: HindiOf<typeof en> = {
   ok: 'ठीक है',
   tickFailed: 'यह टिक सेव नहीं हुआ। फिर से कोशिश करें।',
   title: 'प्रोग्राम',
-  unlocks: (title) => `इससे खुलेगा: ${title}`,
-  unlocksSub: 'रोज़ के हिसाब से बना प्लान।',
   weekdayShort: ['रवि', 'सोम', 'मंगल', 'बुध', 'गुरु', 'शुक्र', 'शनि'],
 };

@@ -4,8 +4,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { SupportTicket } from '@/contract/help';
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useMay } from '@/core/communities/useMay';
 import { byText } from '@/core/format/byText';
+import { useAhead } from '@/core/launch/useAhead';
 import { useStrings } from '@/core/locale/useStrings';
 import { accessRequestsQuery, supportQuery } from '@/core/queries/studio';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -30,7 +32,15 @@ import {
   ManageSafe22Row as RequestRow,
 } from './ManageSafe22';
 import { nameOf } from '@/features/moderation/nameOf';
-import { SupportTicketView } from './SupportTicketView';
+import { ThreadPage } from '../thread/ThreadPage';
+
+const loadTicketView = async () => (await import('./SupportTicketView')).SupportTicketView;
+const SupportTicketView = lazyPart(loadTicketView, ({ communityId }) => (
+  <ThreadPage list={`/(app)/community/${communityId}/support`} query={NOTHING_YET}>
+    {null}
+  </ThreadPage>
+));
+const NOTHING_YET = { data: undefined, error: null, refetch: () => undefined };
 
 const LANES: readonly RequestLane[] = ['access', 'order', 'appeal'];
 
@@ -74,6 +84,7 @@ const byDue = (a: SupportTicket, b: SupportTicket) =>
   dueAt(a) === dueAt(b) ? byText(b.updatedAt, a.updatedAt) : dueAt(a) - dueAt(b);
 
 function Requests({ communityId, first }: { communityId: string; first?: RequestLane }) {
+  useAhead(loadTicketView);
   const client = useQueryClient();
   const router = useRouter();
   const { convStudioB, help } = useStrings();

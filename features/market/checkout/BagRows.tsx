@@ -25,7 +25,7 @@ interface BagRowsProps {
 const MOST = 20;
 
 export function BagRows({ lines, quote, fixed = false, removable = !fixed }: BagRowsProps) {
-  const { buy, community, market } = useStrings();
+  const { buy, shopPage, market } = useStrings();
   const setQuantity = useBag((bag) => bag.setQuantity);
   const remove = useBag((bag) => bag.remove);
   return (
@@ -40,8 +40,8 @@ export function BagRows({ lines, quote, fixed = false, removable = !fixed }: Bag
         const removeButton = (
           <Button
             variant="mini"
-            title={community.shop.bag.remove}
-            aria-label={`${community.shop.bag.remove}: ${name}`}
+            title={shopPage.bag.remove}
+            aria-label={`${shopPage.bag.remove}: ${name}`}
             onPress={() => remove(productId, variantId)}
           />
         );

@@ -8,8 +8,8 @@ import { BillLine } from '../kit/BillLine';
 
 /** Adds up to the amount to pay, to the paisa. */
 export function Bill({ lines, quote }: { lines: readonly BagLine[]; quote: MarketQuote }) {
-  const { checkout, community, market } = useStrings();
-  const { bag } = community.shop;
+  const { checkout, shopPage, market } = useStrings();
+  const { bag } = shopPage;
   const { itemsPaise, shippingPaise, giftWrapPaise, discountPaise } = quote;
   return (
     <Card style={{ gap: 10 }}>

@@ -33,7 +33,7 @@ export function CheckoutView({ communityId, embedded = false, ...params }: Check
   const router = useRouter();
   const {
     checkout: { order: texts },
-    community,
+    shopPage,
   } = useStrings();
   const { title: shop, communityName } = useShopTitle(communityId);
   const creatorName = useCommunityLookup()(communityId)?.creatorName ?? '';
@@ -53,8 +53,8 @@ export function CheckoutView({ communityId, embedded = false, ...params }: Check
   );
 
   const title = texts.titles[step];
-  const sub = community.shop.place(shop, communityName);
-  const purpose = step === 'bag' ? community.shop.bag.purpose(creatorName) : '';
+  const sub = shopPage.place(shop, communityName);
+  const purpose = step === 'bag' ? shopPage.bag.purpose(creatorName) : '';
   const head = embedded ? (
     purpose && <PurposeLine text={purpose} />
   ) : (
@@ -73,7 +73,7 @@ export function CheckoutView({ communityId, embedded = false, ...params }: Check
                 kitIcon="bag"
                 title={texts.empty}
                 body={texts.emptyBody}
-                action={community.shop.edge.otherPicks}
+                action={shopPage.edge.otherPicks}
                 onAction={() => router.dismissTo(shopHref(communityId))}
               />
               <GiftRows communityId={communityId} physical={false} gift={null} />

@@ -49,14 +49,14 @@ function PayBar({ checkout }: { checkout: BagCheckout }) {
 export function ReviewStep({ head, checkout }: { head: ReactNode; checkout: BagCheckout }) {
   const {
     checkout: { order: texts },
-    community,
+    shopPage,
   } = useStrings();
   const { communityId, lines, physical, gift, delivery, read, shown, quote, payment, goTo } = checkout;
   const action = payment.isBusy ? undefined : texts.change;
   const hasPrice = !!shown && shown.itemsPaise > 0;
   return (
     <FlowPage
-      sum={community.shop.bag.totalGst}
+      sum={shopPage.bag.totalGst}
       amount={shown && rupees(shown.totalPaise)}
       bar={<PayBar checkout={checkout} />}
     >

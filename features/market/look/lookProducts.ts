@@ -34,14 +34,14 @@ export const lookTotal = (tags: readonly LookTag[]) =>
 
 /** "Sizes S to XL", or how few are left. */
 export function useOptionsLine() {
-  const { nicheA, community } = useStrings();
+  const { nicheA, shopPage } = useStrings();
   return ({ options: [first], variants, kind, lowStock, stock: own }: MarketProduct) => {
     if (first && first.values.length > 1)
       return /size/i.test(first.name)
         ? nicheA.look.sizesFromTo(first.values[0]!, first.values.at(-1)!)
         : nicheA.look.choices(first.values.length, first.name);
     const stock = variants[0]?.stock ?? own;
-    return kind === 'physical' && stock && (lowStock || stock <= 5) ? community.shop.edge.nLeft(stock) : null;
+    return kind === 'physical' && stock && (lowStock || stock <= 5) ? shopPage.edge.nLeft(stock) : null;
   };
 }
 

@@ -23,7 +23,7 @@ import { UnlocksReview } from './unlocks';
 /** In place of a product that has left the shop. Who owns it still gets to it. */
 export function NoLongerSold({ communityId, product }: { communityId: string; product: RetiredProduct }) {
   const router = useRouter();
-  const { community, market, modMarket } = useStrings();
+  const { shopPage, market, modMarket } = useStrings();
   const { title, communityName } = useShopTitle(communityId);
   const { id, kind, name, imageKeys, owned } = product;
   const texts = modMarket.product;
@@ -45,7 +45,7 @@ export function NoLongerSold({ communityId, product }: { communityId: string; pr
               />
             ) : null}
             <Button
-              title={community.shop.edge.otherPicks}
+              title={shopPage.edge.otherPicks}
               onPress={() => router.dismissTo(shopHref(communityId))}
             />
           </ButtonRow>

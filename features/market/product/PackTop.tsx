@@ -29,7 +29,7 @@ interface PackTopProps {
 export function PackTop({ name, price, was, off, pack, photos }: PackTopProps) {
   const { c } = useTheme();
   const locale = useLocale();
-  const { nicheB, community } = useStrings();
+  const { nicheB, shopPage } = useStrings();
   const { packTop } = nicheB;
   const lines = [
     { label: packTop.prompts, value: String(pack.promptCount) },
@@ -46,7 +46,7 @@ export function PackTop({ name, price, was, off, pack, photos }: PackTopProps) {
           <View style={styles.line}>
             <Text style={typeStyle('price')}>{price}</Text>
             {was ? <Text style={[styles.was, { color: c.meta }]}>{was}</Text> : null}
-            {off > 0 ? <Tag tone="mint" label={community.shop.percentOff(off)} /> : null}
+            {off > 0 ? <Tag tone="mint" label={shopPage.percentOff(off)} /> : null}
           </View>
           <InfoLines rows={lines.filter(({ value }) => value)} />
         </View>

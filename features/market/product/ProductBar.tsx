@@ -27,7 +27,7 @@ interface ProductBarProps extends Omit<OpenProduct, 'coupon'> {
 export function ProductBar(props: ProductBarProps) {
   const { communityId, product, choice, isPreview, creatorName, undeliverable, onSheet, onPurchase } = props;
   const router = useRouter();
-  const { community, eventWords, market, nicheB } = useStrings();
+  const { community, shopPage, eventWords, market, nicheB } = useStrings();
   const download = useProductDownload(communityId);
   const [isPromptsOpen, setPromptsOpen] = useState(false);
   const hasPrompts = !!product.pack?.promptCount;
@@ -71,10 +71,7 @@ export function ProductBar(props: ProductBarProps) {
           title={eventWords.ask(firstWords(creatorName))}
           onPress={() => router.push(toHref(`/community/${communityId}/dm`))}
         />
-        <Button
-          title={community.shop.edge.otherPicks}
-          onPress={() => router.dismissTo(shopHref(communityId))}
-        />
+        <Button title={shopPage.edge.otherPicks} onPress={() => router.dismissTo(shopHref(communityId))} />
       </ButtonRow>
     );
 

@@ -49,12 +49,7 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
   const { communityId, product, isPreview } = given;
   const { c } = useTheme();
   const router = useRouter();
-  const {
-    community: { shop },
-    market,
-    modMarket,
-    nicheB,
-  } = useStrings();
+  const { shopPage: shop, market, modMarket } = useStrings();
   const community = useCommunityLookup()(communityId);
   const program = useProgramOfProduct(communityId, product.id);
   const series = useSeriesOfProduct(communityId, product.id);
@@ -107,7 +102,7 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
         {pack && mayIn(community, 'creator') ? (
           <Button
             variant="mini"
-            title={nicheB.p25.promptsAndVersions}
+            title={market.promptsAndVersions}
             onPress={() => router.push(toHref(`/community/${communityId}/market/prompts/${product.id}`))}
           />
         ) : null}

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
@@ -14,6 +15,7 @@ import { Note } from '@/kit/cards/Note';
 import { useSafeBottom } from '@/kit/layout/safeBottom';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
+import { SkeletonCard } from '@/kit/states/Skeleton';
 import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
 import { Text } from '@/kit/text/Text';
 import { gap } from '@/kit/theme/sizes';
@@ -38,7 +40,6 @@ import {
 } from '../orders/orderFiles';
 import { isLate } from '../orders/isLate';
 import { useCommunityLookup } from '../orders/useCommunityLookup';
-import { AwaitedPayment } from './AwaitedPayment';
 import { LateNote } from './LateNote';
 import { OrderDetails } from './OrderDetails';
 import { BoughtFiles, OrderDownloads } from './OrderDownloads';
@@ -51,6 +52,11 @@ import { orderStateOf } from './orderStateOf';
 import { OrderSteps } from './OrderSteps';
 import { ReturnDialogs } from './ReturnDialogs';
 import { mayAskReturn, useReturnRequest } from './useReturnRequest';
+
+const AwaitedPayment = lazyPart(
+  async () => (await import('./AwaitedPayment')).AwaitedPayment,
+  () => <SkeletonCard style={styles.awaited} />,
+);
 
 interface OrderTrackingViewProps {
   communityId: string;
@@ -217,4 +223,5 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   blocks: { gap: gap.block, paddingTop: 16 },
   status: { marginHorizontal: 4 },
+  awaited: { height: 190 },
 });

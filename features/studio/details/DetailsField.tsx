@@ -1,5 +1,8 @@
+import { View } from 'react-native';
+
 import { ApiError } from '@/core/api/ApiError';
 import { reasonOf } from '@/core/api/errorText';
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -7,10 +10,19 @@ import { aiDescribe } from '@/features/posts/ai/aiTexts';
 import { useWritersOn } from '@/features/posts/ai/useMyAi';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FieldAction } from '@/kit/fields/FieldAction';
+import { fieldBoxFill } from '@/kit/fields/fieldLook';
 import { FormRow } from '@/kit/fields/FormRow';
+import { useTheme } from '@/kit/theme/useTheme';
 
-import { DetailsInput } from './DetailsInput';
 import { DETAILS_MAX } from './editorDoc';
+
+const DetailsInput = lazyPart(async () => (await import('./DetailsInput')).DetailsInput, EditorComing);
+
+/** As tall as the empty editor. */
+function EditorComing() {
+  const { mode } = useTheme();
+  return <View style={{ height: 172, borderRadius: 14, backgroundColor: fieldBoxFill(mode) }} />;
+}
 
 interface DetailsFieldProps {
   communityId: string;

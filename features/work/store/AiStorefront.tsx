@@ -32,8 +32,8 @@ interface AiStorefrontProps {
 }
 
 function rowOf(strings: Strings, style: WorkStyle, canOrder: boolean): RowItem {
-  const { work, community } = strings;
-  const { fileIn, shipsIn } = community.mto;
+  const { work, madeToOrder } = strings;
+  const { fileIn, shipsIn } = madeToOrder;
   const time = (style.delivery === 'file' ? fileIn : shipsIn)(style.readyDays);
   const isFixed = style.priceMode === 'fixed';
   return {

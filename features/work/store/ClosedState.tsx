@@ -28,8 +28,8 @@ interface ClosedCardProps {
 
 /** Why nothing can be ordered now. */
 export function ClosedCard({ creator, avatarKey, paused, until, note, all }: ClosedCardProps) {
-  const { community, work } = useStrings();
-  const words = community.mto;
+  const { madeToOrder, work } = useStrings();
+  const words = madeToOrder;
   const first = firstName(creator);
   const today = useTimely(indiaDate);
   if (paused)

@@ -25,8 +25,8 @@ interface StyleCardProps {
 export const StyleCard = memo(function StyleCard({ s, canOrder, onOpen, onOrder }: StyleCardProps) {
   const { c } = useTheme();
   const strings = useStrings();
-  const { work, community } = strings;
-  const { fileIn, shipsIn } = community.mto;
+  const { work, madeToOrder } = strings;
+  const { fileIn, shipsIn } = madeToOrder;
   const [sample] = s.sampleAssetIds;
   const time = (s.delivery === 'file' ? fileIn : shipsIn)(s.readyDays);
   const isFixed = s.priceMode === 'fixed';

@@ -12,7 +12,7 @@ interface StylePillsProps {
 
 /** What a style's order comes with, as tags. */
 export function StylePills({ s, first, changes = false }: StylePillsProps) {
-  const { work, community } = useStrings();
+  const { work, madeToOrder } = useStrings();
   const { fixedTag, fromTag, fileTag, parcelTag } = work.mto;
   return (
     <>
@@ -22,7 +22,7 @@ export function StylePills({ s, first, changes = false }: StylePillsProps) {
         <Pill tone="gold" label={fromTag(first)} />
       )}
       <Pill label={(s.delivery === 'file' ? fileTag : parcelTag)(s.readyDays)} />
-      {changes && s.revisions > 0 ? <Pill label={community.mto.changesFree(s.revisions)} /> : null}
+      {changes && s.revisions > 0 ? <Pill label={madeToOrder.changesFree(s.revisions)} /> : null}
     </>
   );
 }

@@ -4,15 +4,19 @@ import { StyleSheet, View } from 'react-native';
 import type { Group } from '@/contract/group';
 import { useTimely } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
-import { GroupMuteSheet } from '@/features/chat/groups/GroupMuteSheet';
 import { isGroupMuted } from '@/features/chat/groups/isGroupMuted';
 import { useGroupMute } from '@/features/chat/groups/useGroupMute';
 import { useShareItem } from '@/features/share/useShareItem';
 import { Button } from '@/kit/buttons/Button';
 import { hideToast, showToast } from '@/kit/dialogs/showToast';
+import { lateSheet } from '@/kit/sheet/lateSheet';
 
-import { GroupInviteSheet } from '../GroupInviteSheet';
 import type { GroupPage } from '../useGroupPage';
+
+const GroupMuteSheet = lateSheet(
+  async () => (await import('@/features/chat/groups/GroupMuteSheet')).GroupMuteSheet,
+);
+const GroupInviteSheet = lateSheet(async () => (await import('../GroupInviteSheet')).GroupInviteSheet);
 
 /** Mute, invite and share, under a group's name. */
 export function GroupActions({ page, group }: { page: GroupPage; group: Group }) {

@@ -50,11 +50,11 @@ export function DownloadFields({ form }: { form: ProductEditing }) {
 /** A pack is filled before it is sold. */
 function PromptsRow({ form: { communityId, product } }: { form: ProductEditing }) {
   const router = useRouter();
-  const { productForm: words, nicheB } = useStrings();
+  const { market, productForm: words } = useStrings();
   const page = product?.pack && toHref(`/community/${communityId}/market/prompts/${product.id}`);
   return (
     <FormRow
-      label={nicheB.p25.promptsAndVersions}
+      label={market.promptsAndVersions}
       value={page ? words.promptCount(product.pack?.promptCount ?? 0) : words.promptsLater}
       onPress={page ? () => router.push(page) : undefined}
     />

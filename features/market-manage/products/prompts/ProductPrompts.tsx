@@ -32,7 +32,7 @@ interface PackProps {
 }
 
 export function ProductPrompts({ communityId, productId }: PackProps) {
-  const title = useStrings().nicheB.p25.promptsAndVersions;
+  const title = useStrings().market.promptsAndVersions;
   const { data, error, refetch } = useOpened(packPromptsQuery(communityId, productId));
   return data ? (
     <PromptsForm communityId={communityId} productId={productId} read={data} />
@@ -50,7 +50,7 @@ function PromptsForm({
 }: PackProps & { read: PackPrompts }) {
   const router = useRouterHere();
   const client = useQueryClient();
-  const { packPrompts: words, nicheB, forms } = useStrings();
+  const { packPrompts: words, market, forms } = useStrings();
   const [opened] = useState(prompts);
   const [lines, setLines] = useState(() =>
     prompts.length > 0
@@ -75,7 +75,7 @@ function PromptsForm({
   });
   return (
     <ManagePage
-      title={nicheB.p25.promptsAndVersions}
+      title={market.promptsAndVersions}
       communityId={communityId}
       purpose={words.purpose}
       onBack={leave}

@@ -1,7 +1,7 @@
-import type { mto as en } from '../../en/community/mto';
-import type { HindiOf } from '../../HindiOf';
+import type { madeToOrder as en } from '../en/madeToOrder';
+import type { HindiOf } from '../HindiOf';
 
-export const mto: HindiOf<typeof en> = {
+export const madeToOrder: HindiOf<typeof en> = {
   fileIn: (days) => `${days} दिन में फ़ाइल`,
   shipsIn: (days) => `${days} दिन में रवाना`,
   changesFree: (count) => `${count} बदलाव मुफ़्त`,

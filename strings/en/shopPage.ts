@@ -1,4 +1,4 @@
-export const shop = {
+export const shopPage = {
   place: (name: string, community: string) => [name, community].filter(Boolean).join(' · '),
   percentOff: (percent: number) => `${percent}% off`,
   onlyLeft: (count: number) => `Only ${count} left`,

@@ -1,4 +1,4 @@
-export const mto = {
+export const madeToOrder = {
   fileIn: (days: number) => (days === 1 ? 'File in 1 day' : `File in ${days} days`),
   shipsIn: (days: number) => (days === 1 ? 'Posted in 1 day' : `Posted in ${days} days`),
   changesFree: (count: number) => (count === 1 ? '1 free change' : `${count} free changes`),

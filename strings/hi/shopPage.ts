@@ -1,7 +1,7 @@
-import type { shop as en } from '../../en/community/shop';
-import type { HindiOf } from '../../HindiOf';
+import type { shopPage as en } from '../en/shopPage';
+import type { HindiOf } from '../HindiOf';
 
-export const shop: HindiOf<typeof en> = {
+export const shopPage: HindiOf<typeof en> = {
   place: (name, community) => [name, community].filter(Boolean).join(' · '),
   percentOff: (percent) => `${percent}% छूट`,
   onlyLeft: (count) => `सिर्फ़ ${count} बाकी`,
