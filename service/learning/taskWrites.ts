@@ -17,10 +17,10 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { batchesOf, hasSeat } from './batches/storedBatches';
-import { classOf, isWorkFor } from './childrenIn';
+import { classOf, type ForWhom, isWorkFor } from './childrenIn';
 import { hasCome } from './indiaDays';
 import { type StoredTask, tasksOf } from './storedTasks';
-import { taskView } from './taskView';
+import { chatOfTask, reviewsWork, taskView } from './taskView';
 
 const KINDS: readonly TaskKind[] = ['practice', 'assignment', 'project', 'answer'];
 const MEDIA: readonly WorkMedium[] = ['video', 'audio', 'file', 'image', 'link'];
@@ -155,17 +155,16 @@ function tellWhenDue(where: Where, before: Pick<StoredTask, 'publishedAt' | 'due
 }
 
 /** Reviewers set work; that of a batch is also its managers' to set. */
-function mustSet({ community, me }: Where, batchId: string | null | undefined) {
-  const groupId = batchesOf(community).find(({ id }) => id === batchId)?.groupId;
+function mustSet({ community, me }: Where, { batchId = null, groupId = null }: Partial<ForWhom>) {
   const isTheirs =
-    may(community, me.id, 'submissions.review', groupId) ||
-    (batchId && may(community, me.id, 'courses.manage', groupId));
+    reviewsWork(community, { batchId, groupId }, me.id) ||
+    (batchId && may(community, me.id, 'courses.manage', chatOfTask(community, { batchId, groupId })));
   if (!isTheirs) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
 }
 
 on('POST /v1/communities/{communityId}/tasks', ({ world, me, path, body }) => {
   const where = { world, me, community: communityBy(world, path.communityId) };
-  mustSet(where, body.batchId);
+  mustSet(where, body);
   const needed = { kind: body.kind ?? null, title: body.title ?? null, accepts: body.accepts ?? [] };
   const now = new Date().toISOString();
   const task: StoredTask = {
@@ -202,8 +201,8 @@ on('POST /v1/communities/{communityId}/tasks', ({ world, me, path, body }) => {
 on('PATCH /v1/communities/{communityId}/tasks/{taskId}', ({ world, me, path, body }) => {
   const where = { world, me, community: communityBy(world, path.communityId) };
   const task = tasksOf(where.community).find(({ id }) => id === path.taskId);
-  mustSet(where, task?.batchId);
-  if (body.batchId !== undefined) mustSet(where, body.batchId);
+  mustSet(where, task ?? {});
+  mustSet(where, { ...task, ...body });
   if (!task) return refuse(404, 'task.not_found', 'This task does not exist');
   if (task.archivedAt) refuse(409, 'task.removed', 'This task was removed');
   const fields = fieldsOf(where, body, task);

@@ -6,6 +6,8 @@ import { StyleSheet, View } from 'react-native';
 import type { Task, TaskKind, WorkMedium } from '@/contract/tasks';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { mayIn } from '@/core/communities/mayIn';
+import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { changeTask, tasksKey, tasksQuery, taskSubmissionsQuery } from '@/core/queries/tasks';
@@ -81,7 +83,10 @@ export function TaskForm(props: TaskFormProps) {
   const askToVerify = useAskToVerify(communityId);
   const words = tasks.form;
   const kinds = taskKindsFor(niche, existing?.kind ?? startKind);
-  const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(({ archivedAt }) => !archivedAt);
+  const mine = useMine(communityId);
+  const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(
+    ({ id, archivedAt }) => !archivedAt && mayIn(mine, 'submissions.review', id),
+  );
   const [opened, setOpened] = useState(() =>
     existing
       ? textOfTask(existing, taskWork.example)

@@ -91,6 +91,7 @@ test('a reviewer for some groups meets no work that is sent in the classes of ot
     (await helper(`GET ${K}/submissions?taskId=${task.id}&status=returned`)).submissions;
 
   batch.groupId = other!.id;
+  const sums = { kind: 'assignment', title: 'Sums', accepts: ['file'], groupId: other!.id };
   expect(await listed()).toEqual([]);
   for (const [line, code] of [
     [`GET ${K}/submissions/${sent.id}`, 'submission.not_found'],
@@ -98,8 +99,9 @@ test('a reviewer for some groups meets no work that is sent in the classes of ot
     [`GET ${K}/tasks/${task.id}`, 'task.not_found'],
     [`DELETE ${K}/tasks/${task.id}`, 'task.not_found'],
     [`PATCH ${K}/tasks/${task.id}`, 'staff.not_allowed'],
+    [`POST ${K}/tasks`, 'staff.not_allowed'],
   ] as const)
-    expect([line, (await helper(line, line.startsWith('GET') ? undefined : { body: 'Hm' })).code]).toEqual([
+    expect([line, (await helper(line, line.startsWith('GET') ? undefined : { ...sums, body: 'Hm' })).code]).toEqual([
       line,
       code,
     ]);
