@@ -101,10 +101,10 @@ test('a reviewer for some groups meets no work that is sent in the classes of ot
     [`PATCH ${K}/tasks/${task.id}`, 'staff.not_allowed'],
     [`POST ${K}/tasks`, 'staff.not_allowed'],
   ] as const)
-    expect([line, (await helper(line, line.startsWith('GET') ? undefined : { ...sums, body: 'Hm' })).code]).toEqual([
+    expect([
       line,
-      code,
-    ]);
+      (await helper(line, line.startsWith('GET') ? undefined : { ...sums, body: 'Hm' })).code,
+    ]).toEqual([line, code]);
   batch.groupId = mine!.id;
   expect(await listed()).toHaveLength(2);
   expect((await helper(`GET ${K}/submissions/${sent.id}`)).id).toBe(sent.id);
