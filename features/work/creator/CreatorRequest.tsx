@@ -133,17 +133,16 @@ function CreatorPage({ communityId, request: r, step, hasSheet = false, children
   const isBeforeWork = ['requested', 'quoted', 'changes_requested'].includes(r.status);
   const left = rupees(r.paidPaise - r.refundedPaise);
 
-  // Of begun work a part can stay here, once its member agrees.
+  // Of begun work, or of what arrived with a problem, a part can stay here, once its member agrees.
   const isBegun = ['in_progress', 'proof_sent'].includes(stageOf(r));
+  const partBody = isBegun ? words.callOffPartBody : r.status === 'disputed' && words.problemPartBody;
   const callOff = () =>
     showDialog({
       title: words.callOffTitle,
-      message: [words.callOffBody(first, left), isBegun && words.callOffPartBody(first)]
-        .filter(Boolean)
-        .join(' '),
+      message: [words.callOffBody(first, left), partBody && partBody(first)].filter(Boolean).join(' '),
       buttons: [
         { label: words.callOffYes(left), kind: 'danger', onPress: () => void step.act('cancel', {}) },
-        ...(isBegun
+        ...(partBody
           ? [
               {
                 label: words.callOffPart,

@@ -100,6 +100,8 @@ export const creatorPage = {
   callOffPart: 'Pay back a part',
   callOffPartBody: (first: string) =>
     `Have you agreed on less? Pay back that part. Then ${first} can call it off, and the rest is yours.`,
+  problemPartBody: (first: string) =>
+    `Have you agreed on less? Pay back that part. Then ${first} has a week to disagree.`,
   mayEnd: (first: string) =>
     `Have you both agreed to stop here? Then ${first} calls it off, and the rest is yours.`,
   keep: 'Keep it',
