@@ -38,7 +38,7 @@ export const journeys: Journeys = {
     await page.goto(`${stage.web}${orders}/${demoId('order riverside return asked')}`);
     await page.getByText('You choose the amount').click();
     await field(page, 'Amount to refund').fill('100.50');
-    assert.equal(await made(stage, page, 'Approve refund of ₹100.50', /\/decision$/), 1);
+    assert.equal(await made(stage, page, 'Refund ₹100.50 once it is back', /\/decision$/), 1);
     await see(page, 'The parcel comes back');
     assert.equal(await page.getByText(/has moved on/).count(), 0);
   },

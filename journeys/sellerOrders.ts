@@ -88,7 +88,7 @@ export const journeys: Journeys = {
     assert.equal(stage.calls('POST', /\/decision$/).length, 0);
 
     await field(page, 'Amount to refund').fill('100.50');
-    await button(page, 'Approve refund of ₹100.50').click();
+    await button(page, 'Refund ₹100.50 once it is back').click();
     await see(page, 'The parcel comes back');
     assert.equal(order().refundedPaise, 0);
 

@@ -95,9 +95,11 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
     onPress: () => change({ choice: key }),
   });
   const fullMeta = options.afterEarlier ? texts.restMeta : texts.fullMeta;
+  // That the buyer has to post it back first stands further down, and would ask for a thing that never came.
+  const approve = form.itemBack === 'wait' ? texts.approveOnceBack : texts.approveSum;
   const title = {
-    full: options.full ? texts.approveFull : texts.noMoney,
-    part: partRefundOk(part, options) ? texts.approvePartOf(rupees(part)) : texts.approvePart,
+    full: options.full ? approve(left) : texts.noMoney,
+    part: partRefundOk(part, options) ? approve(rupees(part)) : texts.approvePart,
     decline: texts.declineIt,
   }[form.choice];
 
