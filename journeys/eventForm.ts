@@ -55,6 +55,7 @@ export const journeys: Journeys = {
     await pickFiles(button(page, 'Add photo'), { name: 'track.webp', mimeType: 'image/webp', buffer });
     await button(page, 'Remove').waitFor();
     await priceIt(page);
+    await see(page, /^You keep ₹2\d\d of each sale/);
     await page.getByRole('checkbox', { name: /^10K squad/ }).click();
     const body = { code: 'staff.not_allowed', message: 'The groups were not saved' };
     stage.rule({ method: 'PUT', path: '*/included-groups', status: 403, body, times: 1 });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { useYouKeep } from '@/features/payments/owner/useYouKeep';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -34,6 +35,8 @@ export function TicketsSection({ form }: FormPart) {
   const labels = byCode(eventForm.tierWords, form.niche ?? '');
   const [only] = tiers.length === 1 && !free ? tiers : [];
   const error = form.errorOf('tiers');
+  // Whoever shares out costs has to ask for a little more than each share.
+  const kept = useYouKeep(form.communityId, only ? paiseOf(only.price) : null, 'ticket');
 
   function choose(key: 'free' | 'paid') {
     if ((key === 'free') === free) return;
@@ -63,7 +66,7 @@ export function TicketsSection({ form }: FormPart) {
           </FormRow>
         )}
         {only ? (
-          <FormRow label={words.price}>
+          <FormRow label={words.price} hint={kept}>
             <MoneyInput
               aria-label={words.price}
               maxLength={12}
