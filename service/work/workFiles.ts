@@ -7,6 +7,9 @@ import type { World } from '../world/World';
 import { isOpenToMember } from './requests';
 import { requestsOf } from './storedRequests';
 
+/** The pictures of a wedding. */
+const MOST_FILES = 500;
+
 /** Only what the sender uploaded: a request opens its files to the other side. */
 export function sentFiles(
   world: World,
@@ -14,8 +17,8 @@ export function sentFiles(
   ids: readonly string[] | undefined,
   { notes = {}, purpose }: { notes?: Readonly<Record<string, string>>; purpose?: string } = {},
 ): WorkFile[] {
-  if (ids !== undefined && (!Array.isArray(ids) || ids.length > 50))
-    refuse(422, 'work.files', 'Upload this file again');
+  if (ids !== undefined && !Array.isArray(ids)) refuse(422, 'work.files', 'Upload this file again');
+  if (ids && ids.length > MOST_FILES) refuse(422, 'work.too_many_files', 'Send at most 500 files at once');
   return [...new Set(ids)].map((id) => {
     const asset = assetBy(world, id);
     if (!asset || asset.ownerId !== me.id || (purpose && asset.purpose !== purpose))

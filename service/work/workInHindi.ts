@@ -11,6 +11,7 @@ export const workInHindi = {
   'This price is fixed': 'यह दाम पक्का है',
   'The free changes are used up': 'मुफ़्त बदलाव पूरे हो चुके हैं',
   'Upload this file again': 'यह फ़ाइल फिर से अपलोड करें',
+  'Send at most 500 files at once': 'एक बार में 500 से ज़्यादा फ़ाइलें नहीं जा सकतीं',
   'Get verified first. Then people can order this': 'पहले वेरिफ़िकेशन कराएँ। फिर लोग इसे ऑर्डर कर पाएँगे',
   'A tracking link begins with https://': 'ट्रैकिंग का लिंक https:// से शुरू होना चाहिए',
   'The lowest budget is above the highest': 'सबसे कम बजट सबसे ज़्यादा बजट से ऊपर है',

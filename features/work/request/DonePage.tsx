@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { WorkRequest } from '@/contract/workRequests';
+import type { WorkFile, WorkRequest } from '@/contract/workRequests';
 import { indiaDate } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
@@ -10,6 +10,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { AddressLines } from '@/kit/forms/AddressLines';
+import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
@@ -21,7 +22,7 @@ import { Stars } from '../pieces/Stars';
 import { UsedBar } from '../pieces/UsedBar';
 import { ymd } from '../thread/workTimes';
 import { FileRow } from './FileRow';
-import { type DoneKind, piecePhotos } from './requestRules';
+import { type DoneKind, earlierFiles, piecePhotos } from './requestRules';
 
 interface DonePageProps {
   kind: DoneKind;
@@ -44,19 +45,14 @@ export function DonePage({ kind, r, first, onReport, onRate, allMessages }: Done
       <Head kind={kind} r={r} first={first} />
       {kind === 'done' ? <Rating r={r} first={first} onRate={onRate} /> : null}
       {kind === 'shipped' ? <Parcel r={r} /> : null}
-      {r.latestDelivery?.files.length ? (
-        <Card kind="list" divided>
-          {r.latestDelivery.files.map((file) => (
-            <FileRow key={file.id} f={file} locked={file.locked} />
-          ))}
-        </Card>
-      ) : null}
+      <FileRows files={r.latestDelivery?.files ?? []} />
       {note ? (
         <Card>
           <Text variant="m">{done.says(first)}</Text>
           <Text>{note}</Text>
         </Card>
       ) : null}
+      <FileRows label={done.earlierFiles} files={earlierFiles(r)} />
       {kind === 'files' && r.quote?.revisions ? (
         <Card>
           <UsedBar used={r.revisionsUsed} all={r.quote.revisions} />
@@ -74,6 +70,20 @@ export function DonePage({ kind, r, first, onReport, onRate, allMessages }: Done
       </Card>
       {allMessages}
     </Stack>
+  );
+}
+
+function FileRows({ label, files }: { label?: string; files: readonly WorkFile[] }) {
+  if (files.length === 0) return null;
+  return (
+    <View>
+      {label ? <SectionLabel text={label} /> : null}
+      <Card kind="list" divided>
+        {files.map((file) => (
+          <FileRow key={file.id} f={file} locked={file.locked} />
+        ))}
+      </Card>
+    </View>
   );
 }
 

@@ -31,7 +31,8 @@ export const handOver = {
   lookAgain: 'Look again',
 
   deliverTitle: 'Deliver the files',
-  deliverPurpose: (first: string) => `${first} can open them after accepting and paying.`,
+  deliverPurpose: (first: string) =>
+    `${first} can open them after accepting and paying, and can’t ask for changes then. Show drafts in a message first.`,
   deliverOnce:
     'Deliver only when all of it is done: after 7 days it counts as accepted. Send a draft or a trial as a message.',
   files: 'Files',

@@ -59,7 +59,8 @@ export const memberPage = {
   later: 'Later, when it is made',
   earlier: 'Paid already',
   paySafe: 'We keep your money safe until you accept the work.',
-  payAccepts: (first: string, money: string) => `With this you accept the work, and ${first} gets ${money}.`,
+  payAccepts: (first: string, money: string) =>
+    `With this you accept the work, and ${first} gets ${money}. You can’t ask for changes after that.`,
   payReaches: (first: string, money: string) => `${first} gets ${money}.`,
   whereTo: 'Where shall it go?',
   goesTo: 'It goes to',
@@ -111,6 +112,7 @@ export const done = {
   usedOf: (used: number, all: number) => `${used} of ${all}`,
   download: 'Download',
   downloadAll: 'Download',
+  earlierFiles: 'Sent before',
   filesTitle: 'Your files are here',
   filesPay: (money: string) => `They open when you have paid the last ${money}.`,
   filesAccept: 'They open when you accept the work.',
@@ -134,7 +136,7 @@ export const done = {
   orderAgain: 'Order again',
   acceptTitle: (first: string) => `Accept ${first}’s work?`,
   acceptBody: (files: number, first: string, money: string) =>
-    `${files === 1 ? 'The file opens' : `The ${files} files open`}, and ${first} gets ${money}.`,
+    `${files === 1 ? 'The file opens' : `The ${files} files open`}, and ${first} gets ${money}. You can’t ask for changes after that.`,
   acceptBodyParcel: (first: string, money: string) => `${first} gets ${money}. This cannot be undone.`,
   acceptUnlock: 'Accept and open',
   acceptPay: 'Accept',

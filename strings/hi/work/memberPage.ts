@@ -56,7 +56,8 @@ export const memberPage: HindiOf<typeof en> = {
   later: 'बाद में, बन जाने पर',
   earlier: 'पहले दे चुके हैं',
   paySafe: 'काम मंज़ूर करने तक हम आपके पैसे सुरक्षित रखते हैं।',
-  payAccepts: (first, money) => `इस पेमेंट से काम मंज़ूर हो जाएगा, और ${first} को ${money} मिलेंगे।`,
+  payAccepts: (first, money) =>
+    `इस पेमेंट से काम मंज़ूर हो जाएगा, और ${first} को ${money} मिलेंगे। इसके बाद बदलाव नहीं माँगे जा सकेंगे।`,
   payReaches: (first, money) => `${first} को ${money} मिलेंगे।`,
   whereTo: 'इसे कहाँ भेजना है?',
   goesTo: 'यहाँ जाएगा',
@@ -106,6 +107,7 @@ export const done: HindiOf<typeof enDone> = {
   usedOf: (used, all) => `${all} में से ${used}`,
   download: 'डाउनलोड',
   downloadAll: 'डाउनलोड',
+  earlierFiles: 'पहले भेजी गईं',
   filesTitle: 'आपकी फ़ाइलें आ गई हैं',
   filesPay: (money) => `बाकी ${money} देने पर ये खुल जाएँगी।`,
   filesAccept: 'काम मंज़ूर करने पर ये खुल जाएँगी।',
@@ -129,7 +131,7 @@ export const done: HindiOf<typeof enDone> = {
   orderAgain: 'फिर से ऑर्डर करें',
   acceptTitle: (first) => `${first} का काम मंज़ूर करें?`,
   acceptBody: (files, first, money) =>
-    `${files === 1 ? 'फ़ाइल खुल जाएगी' : `${files} फ़ाइलें खुल जाएँगी`}, और ${first} को ${money} मिलेंगे।`,
+    `${files === 1 ? 'फ़ाइल खुल जाएगी' : `${files} फ़ाइलें खुल जाएँगी`}, और ${first} को ${money} मिलेंगे। इसके बाद बदलाव नहीं माँगे जा सकेंगे।`,
   acceptBodyParcel: (first, money) => `${first} को ${money} मिलेंगे। यह फ़ैसला बदला नहीं जा सकता।`,
   acceptUnlock: 'मंज़ूर करें और खोलें',
   acceptPay: 'मंज़ूर करें',
