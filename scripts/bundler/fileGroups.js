@@ -8,20 +8,35 @@ const FIRST_WEIGHT = 12;
 const DAILY_WEIGHT = 25;
 /** A group's chat is opened more often than any of them, and is the largest. */
 const CHAT_WEIGHT = 250;
+/** What members open now and then, from an order to a lesson; what is left is opened by few people, or seldom. */
+const MEMBER_WEIGHT = 10;
 const CHAT = /\/groups\/\[groupId\]\/index\.tsx$/;
-const DAILY = new RegExp(
-  [
-    '/\\(tabs\\)/\\w+',
-    '/community/\\[id\\]/(index|dm|inbox/\\[threadId\\]|consult/\\[sessionId\\]|events/\\[eventId\\]/index)',
-    '/groups/\\[groupId\\]/post/\\[messageId\\]',
-    '/market/(index|products/\\[productId\\])',
-  ]
-    .map((page) => `${page}\\.tsx$`)
-    .join('|'),
+const pagesAt = (...pages) => new RegExp(pages.map((page) => `${page}\\.tsx$`).join('|'));
+const DAILY = pagesAt(
+  '/\\(tabs\\)/\\w+',
+  '/community/\\[id\\]/(index|dm|inbox/\\[threadId\\]|consult/\\[sessionId\\]|events/\\[eventId\\]/index)',
+  '/groups/\\[groupId\\]/post/\\[messageId\\]',
+  '/market/(index|products/\\[productId\\])',
+);
+const MEMBER = pagesAt(
+  '/(batches|courses|programs|tests)/\\[\\w+\\]/index',
+  '/(live|submissions|tasks)/\\[\\w+\\]',
+  '/courses/\\[courseId\\]/(lessons|module)/\\[\\w+\\](/index)?',
+  '/batches/\\[batchId\\]/sessions/\\[sessionId\\]',
+  '/groups/\\[groupId\\]/(about|members)',
+  '/hub/\\[section\\]',
+  '/market/(checkout|orders/\\[orderId\\])',
+  '/orders',
+  '/reels/index',
 );
 const SIGNED_OUT = /\/screens\/\(auth\)\//;
 
-const weightOf = (page) => (CHAT.test(page) ? CHAT_WEIGHT : DAILY.test(page) ? DAILY_WEIGHT : 1);
+const WEIGHTS = [
+  [CHAT, CHAT_WEIGHT],
+  [DAILY, DAILY_WEIGHT],
+  [MEMBER, MEMBER_WEIGHT],
+];
+const weightOf = (page) => WEIGHTS.find(([pages]) => pages.test(page))?.[1] ?? 1;
 
 /** The sets of files that are needed at once, and how much each counts. Home is the first. */
 function needsOf(filesOfPage) {
