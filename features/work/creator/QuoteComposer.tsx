@@ -142,7 +142,8 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
   return (
     <StepForm
       communityId={communityId}
-      step={{ ...step, busy: step.busy || isLooking }}
+      // What is usual for the style is promised with the price: it is waited for.
+      step={{ ...step, busy: step.busy || isLooking || style.isLoading }}
       title={words.quoteTitle}
       purpose={words.quotePurpose(first)}
       action={price > 0 ? words.sendQuote(rupees(price)) : words.sendQuotePlain}
