@@ -107,7 +107,13 @@ export const journeys: Journeys = {
 
     const creator = await stage.openApp({ as: 'creator', path: work });
     await see(creator, 'Problems');
-    await button(creator, /Arjun.*₹750 on hold/).waitFor();
+    await press(creator, /Arjun.*₹750 on hold/);
+    // Not all or nothing: they may agree on less.
+    await press(creator, 'More');
+    await press(creator, 'Call it off');
+    await see(creator, /Then Arjun has a week to disagree/);
+    await press(creator, 'Pay back a part');
+    await see(creator, 'Orders and refunds');
 
     // What was reported can still be paid, and is opened by it.
     await member.goto(`${stage.web}${work}/${id}`);
