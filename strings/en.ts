@@ -249,7 +249,6 @@ import { work } from './en/work';
 import { yourDay } from './en/yourDay';
 import { taskWork } from './en/taskWork';
 import { shopWords } from './en/shopWords';
-import { shopPlaces } from './en/shopPlaces';
 import { programWords } from './en/programWords';
 import { danceBatches } from './en/danceBatches';
 import { testWords } from './en/testWords';
@@ -458,7 +457,6 @@ export const en = {
   danceBatches,
   programWords,
   nicheB,
-  shopPlaces,
   shopWords,
   taskWork,
   nicheExamples,

@@ -249,7 +249,6 @@ import { work } from './hi/work';
 import { yourDay } from './hi/yourDay';
 import { taskWork } from './hi/taskWork';
 import { shopWords } from './hi/shopWords';
-import { shopPlaces } from './hi/shopPlaces';
 import { programWords } from './hi/programWords';
 import { danceBatches } from './hi/danceBatches';
 import { testWords } from './hi/testWords';
@@ -459,7 +458,6 @@ export const hi = {
   danceBatches,
   programWords,
   nicheB,
-  shopPlaces,
   shopWords,
   taskWork,
   nicheExamples,

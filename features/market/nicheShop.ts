@@ -2,7 +2,7 @@ import type { MarketProduct, MarketKind } from '@/contract/market';
 import type { NicheKey } from '@/contract/niche';
 import type { Strings } from '@/strings/Strings';
 
-type Texts = Pick<Strings, 'market' | 'shopPlaces' | 'shopWords'>;
+type Texts = Pick<Strings, 'market' | 'shopWords'>;
 type Niche = string | null | undefined;
 
 /** The niches that sell one category in a place of its own, and that category. */
@@ -21,8 +21,8 @@ export const inSecondPlace = (niche: Niche, { category }: { category?: string | 
   splits(niche) && category?.trim().toLowerCase() === secondCategory(niche);
 
 /** The names and lines of a niche's two shop places; null where there is one. */
-export const shopSplitWords = ({ shopPlaces }: Pick<Strings, 'shopPlaces'>, niche: Niche) =>
-  splits(niche) ? shopPlaces[niche] : null;
+export const shopSplitWords = ({ shopWords }: Pick<Strings, 'shopWords'>, niche: Niche) =>
+  splits(niche) ? shopWords.places[niche] : null;
 
 const KINDS: MarketKind[] = ['digital', 'physical'];
 

@@ -3,15 +3,7 @@ import type { Strings } from '@/strings/Strings';
 
 export type BuyTexts = Pick<
   Strings,
-  | 'common'
-  | 'community'
-  | 'courses'
-  | 'hub'
-  | 'market'
-  | 'nicheB'
-  | 'shopPlaces'
-  | 'shopWords'
-  | 'switchCommunity'
+  'common' | 'community' | 'courses' | 'hub' | 'market' | 'nicheB' | 'shopWords' | 'switchCommunity'
 >;
 
 export const firstLine = (text: string | null | undefined) => text?.split('\n')[0]?.trim() ?? '';

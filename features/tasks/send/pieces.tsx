@@ -2,12 +2,11 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { Task, WorkMedium } from '@/contract/tasks';
-import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useDay } from '@/core/clock/useTimely';
 import { clockFull } from '@/core/format/clockFull';
 import { weekday } from '@/core/format/dates/dayWords';
 import { inIndia } from '@/core/format/inIndia';
-import { useSettled } from '@/core/launch/useSettled';
+import { useAhead } from '@/core/launch/useAhead';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { dayGap } from '@/features/batches/dateWords';
@@ -22,6 +21,7 @@ import type { KitIconName } from '@/kit/icons/kitIcons';
 import { Tag } from '@/kit/marks/Tag';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
+import { lateSheet } from '@/kit/sheet/lateSheet';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import type { TileTone } from '@/kit/theme/tileTones';
@@ -164,15 +164,16 @@ export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
   );
 }
 
-const loadCamera = () => import('@/media/camera/FilmSheet');
+const loadCamera = async () => (await import('@/media/camera/FilmSheet')).FilmSheet;
+const FilmSheet = lateSheet(loadCamera, () => true);
 
 /** The camera, while it is open. */
 export function Filming({ work }: { work: SendWork }) {
   const words = useStrings().taskWork;
-  const camera = useLoadedPart(useSettled(true) || work.isFilming, loadCamera);
-  if (!work.isFilming || !camera) return null;
+  useAhead(loadCamera);
+  if (!work.isFilming) return null;
   return (
-    <camera.FilmSheet
+    <FilmSheet
       title={words.film}
       maxSeconds={LONGEST_FILM_S}
       onFilm={(film) => void work.take(film)}
