@@ -13,7 +13,7 @@ export const shareKit: HindiOf<typeof en> = {
   looksLabel: 'कार्ड कैसा दिखे',
   looks: { light: 'लाइट', dark: 'डार्क' },
   onlyYouPost: 'यहाँ सिर्फ़ आप पोस्ट करते हैं',
-  members: (count) => `${grouped(count)} मेंबर`,
+  members: (count) => `${grouped(count)} सदस्य`,
   posted: (count) => `${count} ग्रुप में पोस्ट हो गया`,
   postFailed: (names) => `${names} में पोस्ट नहीं हुआ। फिर से कोशिश करें।`,
 };

@@ -51,9 +51,7 @@ export function ArchivedChats({ chats, opened, paned, onUnarchive, ...row }: Arc
         onBack={() => goBack(router, PLACE_HREF.messages)}
       />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 12 }]}>
-        <View style={styles.purpose}>
-          <PurposeLine text={words.purpose} parentGap={12} />
-        </View>
+        <PurposeLine text={words.purpose} parentGap={12} />
         {rows.length > 0 ? (
           <>
             <Card kind="list" style={paned && styles.inPane}>
@@ -97,6 +95,5 @@ export function ArchivedChats({ chats, opened, paned, onUnarchive, ...row }: Arc
 const styles = StyleSheet.create({
   page: { flex: 1, width: '100%', maxWidth: ONE_COLUMN_MAX, alignSelf: 'center' },
   content: { paddingHorizontal: pageX, paddingTop: 10, gap: 12 },
-  purpose: { marginHorizontal: 12 },
   inPane: { padding: 4 },
 });

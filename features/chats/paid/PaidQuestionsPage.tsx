@@ -109,5 +109,5 @@ export function PaidQuestionsPage() {
 const styles = StyleSheet.create({
   body: { paddingBottom: 0 },
   entry: { paddingHorizontal: pageX },
-  purpose: { marginTop: 12, marginHorizontal: 12 },
+  purpose: { marginTop: 12 },
 });

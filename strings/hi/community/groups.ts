@@ -24,7 +24,7 @@ export const paidGroup: HindiOf<typeof en.paidGroup> = {
   per: (interval) => PER[interval] ?? '',
   perWords: (interval) => PER_WORDS[interval] ?? '',
   meta: (name, members, left) =>
-    `${name} के साथ · ${grouped(members)} मेंबर${left === null ? '' : ` · ${left} ${left === 1 ? 'सीट' : 'सीटें'} बाकी`}`,
+    `${name} के साथ · ${grouped(members)} सदस्य${left === null ? '' : ` · ${left} ${left === 1 ? 'सीट' : 'सीटें'} बाकी`}`,
   taken: (taken, cap) => `${cap} में से ${taken} ${taken === 1 ? 'सीट भरी' : 'सीटें भरीं'}`,
   inside: 'अंदर क्या मिलेगा',
   cancelNote: 'कभी भी रद्द करें। जितने समय के पैसे दिए हैं, तब तक आप ग्रुप में रहेंगे।',

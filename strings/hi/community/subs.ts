@@ -4,7 +4,7 @@ import type { HindiOf } from '../../HindiOf';
 export const subs: HindiOf<typeof en> = {
   state: {
     yourGroups: 'आपका ग्रुप',
-    paidGroup: (members) => `पेड ग्रुप${members ? ` · ${members} मेंबर` : ''}`,
+    paidGroup: (members) => `पेड ग्रुप${members ? ` · ${members} सदस्य` : ''}`,
     rejoinAfter: (date) => `${date} के बाद आप उस दिन के दाम पर फिर जुड़ सकते हैं।`,
   },
 };

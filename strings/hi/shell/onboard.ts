@@ -14,5 +14,5 @@ export const auth: HindiOf<typeof en.auth> = {
 export const onboard: HindiOf<typeof en.onboard> = {
   topicWords,
   noCodeInPhoto: 'इस तस्वीर में कोई QR कोड नहीं है। दूसरी चुनें।',
-  creatorMembers: (creator, members) => `${creator} · ${grouped(members)} मेंबर`,
+  creatorMembers: (creator, members) => `${creator} · ${grouped(members)} सदस्य`,
 };
