@@ -54,6 +54,7 @@ export const learningInHindi = {
   'A new class is planned': 'एक नई क्लास तय हुई है',
   'A class has changed': 'एक क्लास बदल गई है',
   'The coming classes have changed': 'आने वाली क्लास बदल गई हैं',
+  'The classes after it change, too': 'उसके बाद की क्लास भी बदल गई हैं',
   'A class takes 10 files': 'एक क्लास में 10 फ़ाइलें आती हैं',
   'This class has not begun': 'यह क्लास अभी शुरू नहीं हुई',
   'This can only be said before a class begins': 'यह सिर्फ़ क्लास शुरू होने से पहले बता सकते हैं',

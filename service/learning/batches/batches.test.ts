@@ -217,6 +217,8 @@ test('classes to come follow the batch to its new link and hour, and members hea
   expect(Date.parse(moved.startsAt) - Date.parse(first.startsAt)).toBe(30 * 60_000);
   expect(kept.meetingUrl).toBe('https://meet.example.com/guest');
   expect(await told()).toBe(before + 1);
+  const [news] = (await calls.member('GET /v1/me/notifications')).notifications;
+  expect(news.body).toMatch(/^Moved from .+ to .+, 8:00 pm\. The classes after it change, too$/);
   await calls.creator(`PATCH ${path}`, { description: 'Speed maths' });
   expect(await told()).toBe(before + 1);
   for (const parentMustStay of [true, false]) await calls.creator(`PATCH ${path}`, { parentMustStay });

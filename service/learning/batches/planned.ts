@@ -167,17 +167,20 @@ export function followBatch(
   });
   putInOrder(batch);
   const [first, second] = changed;
-  const ofClasses = second ? null : first && newsOf(first.was, first.session);
-  const news = [
-    first ? (ofClasses ?? 'The coming classes have changed') : null,
+  const moved = changed.find(({ was, session }) => isMoved(was, session));
+  // Of several the next one says when or where it is: some read only this before they go.
+  const told = moved ?? (second ? null : first);
+  const parts: (Words | null)[] = [
+    first ? ((told && newsOf(told.was, told.session)) ?? 'The coming classes have changed') : null,
+    moved && moved !== changed.at(-1) ? 'The classes after it change, too' : null,
     batch.draft || hasEnded(batch) ? null : parentNews(before, batch),
-  ].filter((each) => each !== null);
+  ];
+  const news = parts.filter((each) => each !== null);
   if (news.length === 0) return;
   const body = inOneText(news);
   const money = first && moneyNews(batch, first.was, first.session);
   tellMembers(world, community, batch, body, { money });
-  if (changed.some(({ was, session }) => isMoved(was, session)))
-    tellCreator(world, by, { community, batch }, body);
+  if (moved) tellCreator(world, by, { community, batch }, body);
 }
 
 /** What members hear of when it changes with the batch. */
