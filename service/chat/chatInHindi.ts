@@ -16,4 +16,9 @@ export const chatInHindi = {
   'This alert is no longer there': 'यह अलर्ट अब नहीं है',
   'This note has its result already': 'इस नोट का नतीजा आ चुका है',
   'This page is no longer there': 'यह पेज अब नहीं है',
+  '✨ Horoscope': '✨ राशिफल',
+  '📷 Photo': '📷 फ़ोटो',
+  '🎥 Video': '🎥 वीडियो',
+  '🎤 Voice note': '🎤 वॉइस नोट',
+  '📎 File': '📎 फ़ाइल',
 };

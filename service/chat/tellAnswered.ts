@@ -1,6 +1,7 @@
 import type { AlertPayload } from '@/contract/alertPosts';
 import type { MessageKind } from '@/contract/groupMessage';
 import type { NewsArea, Notification } from '@/contract/notification';
+import { inHindi } from '../frame/inHindi';
 import { inRupees } from '../frame/inRupees';
 import { asWritten, type Words } from '../frame/words';
 import { isGone, notificationsOf, notify, shownOf } from '../people/notifications';
@@ -42,7 +43,9 @@ const wordsFor =
     const group = community.groups.find(({ id }) => id === message.groupId);
     const isThere =
       group && mayRead(community, group, reader.id) && isShown({ community, group }, message, reader);
-    return isThere ? asWritten(lineOf(message)) : null;
+    if (!isThere) return null;
+    const line = lineOf(message);
+    return message.body ? asWritten(line) : { en: line, hi: inHindi(line) };
   };
 
 interface Told {

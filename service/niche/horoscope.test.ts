@@ -27,3 +27,15 @@ test('who is in the paid group reads its words, though the free ones were writte
   expect((await read(creator)).text).toBe('Paid');
   expect((await read(member)).text).toBe('Free');
 });
+
+test('who reads Hindi is told of a horoscope in Hindi', async () => {
+  const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  await member('PATCH /v1/me', { locale: 'hi' });
+  const group = `/v1/communities/${demoId('community riverside')}/groups/${demoId('group riverside updates')}`;
+  const variants = Object.fromEntries(SIGNS.map((sign) => [sign, 'Walk before you answer.']));
+  await creator(`POST ${group}/posts/structured`, {
+    post: { type: 'horoscope', date: indiaDate(), variants },
+  });
+  const [told] = (await member('GET /v1/me/notifications')).notifications;
+  expect(told.body).toBe('✨ राशिफल');
+});
