@@ -362,7 +362,10 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
               </FormRow>
               {hasFee && paysMonthly ? <FormRow label={words.feeMode} value={words.monthly} /> : null}
               {hasFee && !paysMonthly ? (
-                <FormRow label={words.feeMode}>
+                <FormRow
+                  label={words.feeMode}
+                  hint={!isSingle && text.feeMode === 'monthly' && words.monthlyHint}
+                >
                   <Segmented
                     kind="value"
                     label={words.feeMode}
