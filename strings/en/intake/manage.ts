@@ -19,7 +19,7 @@ export const builder = {
   beforePayMeta: 'Nobody pays before you know what you need.',
   afterPay: 'After paying',
   afterPayMeta: 'Buying is quicker, but some never answer.',
-  onlyBefore: 'Asked when somebody joins.',
+  onlyBefore: 'Asked when somebody joins. Their answers wait for you under “Forms”.',
   presets: 'Add ready questions',
   presetNames: {
     birth: 'Birth details',

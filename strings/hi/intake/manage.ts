@@ -19,7 +19,7 @@ export const builder: HindiOf<typeof enBuilder> = {
   beforePayMeta: 'ज़रूरी बातें जाने बिना कोई पेमेंट नहीं करता।',
   afterPay: 'पेमेंट के बाद',
   afterPayMeta: 'ख़रीदना जल्दी होता है, पर कुछ लोग कभी जवाब नहीं देते।',
-  onlyBefore: 'जुड़ते समय पूछा जाता है।',
+  onlyBefore: 'जुड़ते समय पूछा जाता है। जवाब आपको “फ़ॉर्म” में मिलेंगे।',
   presets: 'तैयार सवाल जोड़ें',
   presetNames: {
     birth: 'जन्म की जानकारी',
