@@ -1,7 +1,7 @@
 export const settings = {
   signOut: 'Sign out',
-  signOutTitle: 'Sign out on this phone?',
-  signOutBody: 'Downloads on this phone are removed. Everything else waits for you.',
+  signOutTitle: 'Sign out on this device?',
+  signOutBody: 'Downloads on this device are removed. Everything else waits for you.',
   stay: 'Stay signed in',
   meHelp: 'Help',
   meHelpMeta: 'Answers, and people who can help',

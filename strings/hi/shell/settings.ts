@@ -3,8 +3,8 @@ import type { HindiOf } from '../../HindiOf';
 
 export const settings: HindiOf<typeof en.settings> = {
   signOut: 'साइन आउट करें',
-  signOutTitle: 'इस फ़ोन से साइन आउट करें?',
-  signOutBody: 'इस फ़ोन के डाउनलोड हट जाएँगे। बाकी सब आपको वैसा ही मिलेगा।',
+  signOutTitle: 'इस डिवाइस से साइन आउट करें?',
+  signOutBody: 'इस डिवाइस के डाउनलोड हट जाएँगे। बाकी सब आपको वैसा ही मिलेगा।',
   stay: 'रहने दें',
   meHelp: 'मदद',
   meHelpMeta: 'सवालों के जवाब, और मदद करने वाले लोग',
