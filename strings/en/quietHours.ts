@@ -12,4 +12,5 @@ export const quietHours = {
   held: 'Waits till morning',
   forAll: (hours: string) => `For all members: ${hours}`,
   rings: 'Rings at any time',
+  newsWaits: 'It is night: most people hear of it only at 7 am.',
 };

@@ -13,4 +13,5 @@ export const quietHours: typeof en = {
   held: 'सुबह तक रुकता है',
   forAll: (hours) => `सभी मेंबर के लिए: ${hours}`,
   rings: 'कभी भी बजता है',
+  newsWaits: 'अभी रात है: ज़्यादातर लोगों को सुबह 7 बजे ही पता चलेगा।',
 };

@@ -9,6 +9,7 @@ import { typedKey } from '@/core/cache/typedKey';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { useStrings } from '@/core/locale/useStrings';
+import { newsWaits } from '@/core/queries/quietHours';
 import { changeTask, tasksKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -99,8 +100,9 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
   const [opened] = useState(session);
   const router = useRouterHere();
   const client = useQueryClient();
-  const { batches, nicheB } = useStrings();
+  const { batches, nicheB, quietHours } = useStrings();
   const words = batches.session;
+  const isLate = newsWaits(opened.startsAt);
   const explain = useErrorText();
   const invalidate = useInvalidateBatches(ids.communityId);
   const [when, setWhen] = useState(() => dateToField(new Date(session.startsAt), 'datetime'));
@@ -171,7 +173,9 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
   const callOff = () =>
     confirmAction({
       title: words.callOffTitle,
-      message: session.draft ? null : [words.callOffBody, moneyBack].filter(Boolean).join(' '),
+      message: session.draft
+        ? null
+        : [isLate ? quietHours.newsWaits : words.callOffBody, moneyBack].filter(Boolean).join(' '),
       confirmLabel: words.callOff,
       cancelLabel: words.keep,
       onConfirm: () => hold(false),
@@ -249,7 +253,12 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
             />
           ) : null}
           {session.draft ? null : (
-            <SwitchFormRow label={words.notify} value={words.notifyMeta} on={notify} onToggle={setNotify} />
+            <SwitchFormRow
+              label={words.notify}
+              value={isLate ? quietHours.newsWaits : words.notifyMeta}
+              on={notify}
+              onToggle={setNotify}
+            />
           )}
         </FormCard>
         <SectionLabel text={nicheB.batch.files} />
