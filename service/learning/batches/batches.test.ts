@@ -243,6 +243,8 @@ test('members hear when a class moves, is near, or is called off; then it is hel
       .filter(({ link }: { link: string }) => link.includes(batch.id))
       .map(({ body }: { body: string }) => body.replaceAll(/\d.*?[ap]m/g, '…'));
   };
+  await change({ topic: 'With Sunita', notifyMembers: true });
+  expect((await told())[0]).toBe('A class has changed: With Sunita');
   const before = (await told()).length;
   // Whoever asked for a reminder, too, hears of it once.
   await calls.member(`POST /v1/whats-on/reminders/batch/${batch.id}`);

@@ -1,4 +1,4 @@
-import { asWritten, inOneText, type Words } from '../../frame/words';
+import { asWritten, inOneText, withNote, type Words } from '../../frame/words';
 import { dayAndClock, dayWords } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import type { Person } from '../../world/Person';
@@ -117,7 +117,7 @@ export function newsOf(before: StoredClass, session: StoredClass): Words | null 
   const where = before.location !== location && placeNews(session);
   if (moved || where) return inOneText([moved, where].filter((each) => each !== false));
   const isSame = before.endsAt === endsAt && before.topic === topic && before.meetingUrl === meetingUrl;
-  return isSame ? null : 'A class has changed';
+  return isSame ? null : withNote('A class has changed', before.topic === topic ? null : topic);
 }
 
 /** What is due when a class begins, and goes along with it. A project that members have seen keeps its day. */
