@@ -52,6 +52,8 @@ export function HostCard({ session, run }: { session: LiveSession; run: ReturnTy
       onCopy={() => void copyText(value).then((done) => done && setCopied(label))}
     />
   );
+  // What is shown in a class is kept as its replay.
+  const film = session.partOf === null ? words.keptInCourse : session.partOf === 'event' && words.notKept;
   const askToEnd = () =>
     showAlert(`${words.end}?`, words.endBody, [
       { text: common.cancel, style: 'cancel' },
@@ -65,11 +67,7 @@ export function HostCard({ session, run }: { session: LiveSession; run: ReturnTy
           {row(words.streamKey, session.ingest.streamKey, true)}
         </Card>
       ) : null}
-      {session.ingest ? (
-        <Text variant="m">
-          {session.partOf === 'event' ? `${words.ingestBody} ${words.notKept}` : words.ingestBody}
-        </Text>
-      ) : null}
+      {session.ingest ? <Text variant="m">{[words.ingestBody, film].filter(Boolean).join(' ')}</Text> : null}
       {session.status === 'live' ? (
         <Button variant="secondary" title={words.end} loading={run.isPending} onPress={askToEnd} />
       ) : (
