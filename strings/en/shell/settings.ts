@@ -1,7 +1,8 @@
 export const settings = {
   signOut: 'Sign out',
   signOutTitle: 'Sign out on this device?',
-  signOutBody: 'Downloads on this device are removed. Everything else waits for you.',
+  signOutBody:
+    'Downloads on this device are removed. What you haven’t sent stays here. Everything else waits for you.',
   stay: 'Stay signed in',
   meHelp: 'Help',
   meHelpMeta: 'Answers, and people who can help',
