@@ -68,7 +68,7 @@ export const manage: HindiOf<typeof en> = {
     about: 'एक लाइन में',
     days: 'दिन',
     daysMissing: 'कम से कम एक दिन चुनें।',
-    daysKeep: 'पहले से तय क्लास अपने दिन पर ही रहेंगी।',
+    daysKeep: 'पहले से तय क्लास अपने दिन पर ही रहेंगी। नए दिनों की ख़बर सदस्यों को नहीं जाती।',
     time: 'शुरू होने का समय',
     length: 'क्लास कितनी लंबी',
     minutes: (count) => `${count} मिनट`,
