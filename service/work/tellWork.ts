@@ -114,7 +114,7 @@ export function tellOfAcceptance(
   });
 }
 
-/** A finished piece waits for the rest of its price: its member hears of it, and at last those who made it. */
+/** Finished work waits for the rest of its price: its member hears of it, and at last those who made it. */
 export function tellOfRest(
   world: World,
   community: StoredCommunity,
@@ -122,10 +122,11 @@ export function tellOfRest(
   { balanceDuePaise, isLast }: { balanceDuePaise: number; isLast: boolean },
 ) {
   const rest = inRupees(balanceDuePaise);
+  const isParcel = request.delivery === 'parcel';
   tell(world, community, request, 'reminder', {
     to: 'member',
-    en: `Pay the other ${rest}, and your piece is posted`,
-    hi: `बाकी ${rest} दें, फिर आपकी चीज़ भेज दी जाएगी`,
+    en: `Pay the other ${rest}, and your ${isParcel ? 'piece is posted' : 'files open'}`,
+    hi: `बाकी ${rest} दें, फिर ${isParcel ? 'आपकी चीज़ भेज दी जाएगी' : 'आपकी फ़ाइलें खुल जाएँगी'}`,
   });
   if (!isLast) return;
   const { displayName } = personBy(world, request.requesterId);

@@ -514,6 +514,7 @@ test('before a parcel counts as accepted, its member hears until when to say tha
   const shipment = { courier: 'Post', trackingUrl: null, trackingNumber: null, arrivesOn: null, note: null };
   const sent = { status: 'delivered', delivery: 'parcel', deliveredAt: daysAgo(10), shipment } as const;
   Object.assign(stored(id), sent).events.push(eventRecord({ kind: 'shipped', authorKind: 'creator' }));
+  stored(id).quotes[0]!.pricePaise = 75_000;
   runTasks(world());
   const { en } = dayWords(daysAgo(-4));
   const said = `Not there, or not right? Say so before ${en}. Then it counts as accepted`;
@@ -536,6 +537,14 @@ test('a finished piece that stays unpaid is told to its maker with the last remi
   }
   const said = 'Pay the other ₹750, and your piece is posted';
   expect(toldTo('arjun', 'work.reminder').filter((body) => body === said)).toHaveLength(2);
+});
+
+test('whoever has not paid the rest for their files is reminded of that: they can’t tell yet whether all is right', async () => {
+  const id = await paidDeposit();
+  const handedOver = eventRecord({ kind: 'delivered', authorKind: 'creator' });
+  Object.assign(stored(id), { status: 'delivered', deliveredAt: daysAgo(3) }).events.push(handedOver);
+  runTasks(world());
+  expect(toldTo('arjun', 'work.reminder')).toContain('Pay the other ₹750, and your files open');
 });
 
 test('while nobody can pay, a price stays open and nobody is reminded; then there are two days, and one reminder', async () => {

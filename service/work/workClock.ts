@@ -38,7 +38,8 @@ function remind(world: World, community: StoredCommunity, request: StoredRequest
       body: isLast ? 'last' : null,
     }),
   );
-  if (acceptedOn) tellOfAcceptance(world, community, request, acceptedOn);
+  // What is locked until it is paid can't be judged.
+  if (acceptedOn && balanceDuePaise === 0) tellOfAcceptance(world, community, request, acceptedOn);
   else tellOfRest(world, community, request, { balanceDuePaise, isLast });
 }
 
