@@ -9,8 +9,8 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { isOverLimit, UploadLimitNote } from './UploadLimitNote';
-import type { PendingUpload } from './heldFiles';
+import { isOverLimit, type PendingUpload } from './heldFiles';
+import { UploadLimitNote } from './UploadLimitNote';
 
 const ICONS = { image: 'image', video: 'film', audio: 'mic', file: 'paperclip' } as const satisfies Record<
   MessageAttachment['kind'],

@@ -7,8 +7,9 @@ import { Press } from '@/kit/press/Press';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { FileChip } from './FileChip';
+import { isOverLimit } from './heldFiles';
 import { MediaTile, tileSide } from './MediaTile';
-import { isOverLimit, UploadLimitNote } from './UploadLimitNote';
+import { UploadLimitNote } from './UploadLimitNote';
 import type { Attachments } from './useAttachments';
 
 const isMedia = ({ kind }: MessageAttachment) => kind === 'image' || kind === 'video';

@@ -5,9 +5,6 @@ import { DismissButton } from './DismissButton';
 import { StorageFullNote } from './StorageFullNote';
 import type { PendingUpload } from './heldFiles';
 
-/** A file that did not go up because of a limit: no second try would change that. */
-export const isOverLimit = ({ limit, full }: PendingUpload) => Boolean(limit || full);
-
 interface UploadLimitNoteProps {
   upload: PendingUpload;
   onDismiss?: (key: string) => void;

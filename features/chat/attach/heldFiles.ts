@@ -21,6 +21,9 @@ export interface PendingUpload {
   full?: StorageFullReply;
 }
 
+/** A file that did not go up because of a limit: no second try would change that. */
+export const isOverLimit = ({ limit, full }: PendingUpload) => Boolean(limit || full);
+
 /** What this device knows of a file that is uploaded. */
 interface LocalFile {
   uri: string;

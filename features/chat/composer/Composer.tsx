@@ -12,6 +12,7 @@ import { lateSheet } from '@/kit/sheet/lateSheet';
 import { toHref } from '@/shell/toHref';
 import { useSettled } from '@/core/launch/useSettled';
 
+import { isOverLimit } from '../attach/heldFiles';
 import { useDailyUpload } from '../attach/uploadLimits';
 import { useAttachments } from '../attach/useAttachments';
 import { useKeptMessage } from '../outgoing/useKeptMessage';
@@ -116,9 +117,7 @@ export function Composer(props: ComposerProps) {
   const camera = useLoadedPart(sheet === 'film', loadCamera);
   const showsTip = canSchedule && canSend && tip.shown && !options.sendAt && !props.sendLabel;
   // The tile of a photo has no room for why it failed.
-  const failed = files.pending.find(
-    ({ media, limit, full, ...each }) => media && each.error && !limit && !full,
-  );
+  const failed = files.pending.find((each) => each.media && each.error && !isOverLimit(each));
   const note = voice.error ?? message.error ?? error ?? failed?.error;
   return (
     <View style={styles.composer}>

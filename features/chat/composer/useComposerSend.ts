@@ -9,7 +9,7 @@ import { hasArrived, isInDoubt, type MyMessages } from '@/features/posts/writing
 import { usePreviewScope } from '@/kit/contexts';
 import { light } from '@/kit/feedback';
 
-import { isUploading } from '../attach/heldFiles';
+import { isOverLimit, isUploading, type PendingUpload } from '../attach/heldFiles';
 import type { Attachments } from '../attach/useAttachments';
 import { isInSight, tellLost, useInSight } from '../outgoing/lostMessages';
 import { changeWork, lookUpOf, noteGoOn, useWork, waitUntilFree, workOf } from '../outgoing/messageInWork';
@@ -36,6 +36,8 @@ interface Leaving {
   answer: (isSent: boolean) => void;
 }
 
+const stillToGo = ({ pending }: { pending: PendingUpload[] }) => pending.filter((each) => !isOverLimit(each));
+
 /** Works with the next message held back. */
 async function holding<Answer>(composer: string, work: () => Promise<Answer>) {
   changeWork(composer, { isSending: true });
@@ -61,10 +63,8 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
   const lookBack = useEffectEvent(() => draftKey && takeBackWords(draftKey, mine));
   useEffect(() => void lookBack(), []);
 
-  const holdsMore = (
-    { poll, topic }: MessageOptions,
-    { done, pending }: Pick<Attachments, 'done' | 'pending'>,
-  ) => done.length + pending.length > 0 || Boolean(poll) || Boolean(topic);
+  const holdsMore = ({ poll, topic }: MessageOptions, held: Pick<Attachments, 'done' | 'pending'>) =>
+    held.done.length > 0 || stillToGo(held).length > 0 || Boolean(poll) || Boolean(topic);
   const canSend = !isPreview && (!typed.isBlank || (!isSending && (holdsMore(options, files) || files.busy)));
 
   const deliver = async (message: Leaving) => {
@@ -110,15 +110,20 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
     return isThere;
   }
 
+  /** A file that did not get through would be missing in the message: it goes first. */
+  function goWithFiles(uploads: PendingUpload[]) {
+    for (const upload of uploads) if (upload.error !== null) void files.retry(upload.key);
+    waitUntilFree(key);
+  }
+
   async function send() {
     const { options: chosen, isSending: isHeld } = workOf(key);
     const body = typed.read().text.trim();
     const held = files.now();
     if (isPreview || (!body && !holdsMore(chosen, held) && !isUploading(held))) return;
-    if (isHeld || held.pending.length > 0 || isUploading(held)) {
-      // A file that did not get through would be missing in the message.
-      for (const upload of held.pending) if (upload.error !== null) void files.retry(upload.key);
-      waitUntilFree(key);
+    const toGo = stillToGo(held);
+    if (isHeld || toGo.length > 0 || isUploading(held)) {
+      goWithFiles(toGo);
       return;
     }
     const { poll, topic, sendAt, silent, comments, pin, archiveHours } = chosen;
@@ -162,7 +167,11 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
     if (!failed.length) void send();
     else if (!isInSight(key)) {
       const words = typed.read().text.trim() || failed.map(({ name }) => name).join(', ');
-      tellLost(key, { words, again: () => void send() }, { text: composer.messageLost, label: common.retry });
+      tellLost(
+        key,
+        { words, again: () => goWithFiles(failed) },
+        { text: composer.messageLost, label: common.retry },
+      );
     }
   };
   useEffect(() => noteGoOn(key, goOn));
