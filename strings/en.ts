@@ -1,6 +1,7 @@
 import { about } from './en/about';
 import { account } from './en/account';
 import { addPhone } from './en/addPhone';
+import { addressForm } from './en/addressForm';
 import { aiA0 } from './en/aiA0';
 import { aiReply } from './en/aiReply';
 import { aiVideo } from './en/aiVideo';
@@ -20,26 +21,26 @@ import { buyerState } from './en/buyerState';
 import { calls } from './en/calls';
 import { callsManage } from './en/callsManage';
 import { canSell } from './en/canSell';
+import { challengePages } from './en/challengePages';
+import { challenges } from './en/challenges';
 import { chat } from './en/chat';
+import { chatLines } from './en/chatLines';
 import { chatMedia } from './en/chatMedia';
 import { chatMenu } from './en/chatMenu';
-import { communityLines } from './en/communityLines';
-import { addressForm } from './en/addressForm';
-import { chatLines } from './en/chatLines';
 import { chatOrder } from './en/chatOrder';
 import { checkout } from './en/checkout';
 import { commerce } from './en/commerce';
-import { eventWords } from './en/eventWords';
-import { rateWords } from './en/rateWords';
-import { retreat } from './en/retreat';
 import { common } from './en/common';
 import { community } from './en/community';
 import { communityAbout } from './en/communityAbout';
+import { communityLines } from './en/communityLines';
 import { comparisons } from './en/comparisons';
 import { compose } from './en/compose';
 import { composer } from './en/composer';
 import { consent } from './en/consent';
 import { consult } from './en/consult';
+import { consultManage } from './en/consultManage';
+import { consultPages } from './en/consultPages';
 import { convChats } from './en/convChats';
 import { convChatsB } from './en/convChatsB';
 import { convCommBuy } from './en/convCommBuy';
@@ -82,6 +83,7 @@ import { creatorMenu } from './en/creatorMenu';
 import { creatorProfile } from './en/creatorProfile';
 import { credentials } from './en/credentials';
 import { credits } from './en/credits';
+import { danceBatches } from './en/danceBatches';
 import { dayRing } from './en/dayRing';
 import { deletionScheduled } from './en/deletionScheduled';
 import { details } from './en/details';
@@ -92,6 +94,7 @@ import { drafts } from './en/drafts';
 import { earn } from './en/earn';
 import { earnings } from './en/earnings';
 import { enquirySent } from './en/enquirySent';
+import { enquiryWords } from './en/enquiryWords';
 import { event } from './en/event';
 import { eventBooking } from './en/eventBooking';
 import { eventForm } from './en/eventForm';
@@ -99,6 +102,7 @@ import { events } from './en/events';
 import { eventsHub } from './en/eventsHub';
 import { eventsMore } from './en/eventsMore';
 import { eventTools } from './en/eventTools';
+import { eventWords } from './en/eventWords';
 import { examGoal } from './en/examGoal';
 import { feed } from './en/feed';
 import { final1121Auth } from './en/final1121Auth';
@@ -107,11 +111,13 @@ import { final1121Community } from './en/final1121Community';
 import { final1121Home } from './en/final1121Home';
 import { final1121Manage } from './en/final1121Manage';
 import { final1121WhatsOn } from './en/final1121WhatsOn';
+import { firstSteps } from './en/firstSteps';
 import { forms } from './en/forms';
 import { formsEvents } from './en/formsEvents';
 import { formsLayout } from './en/formsLayout';
 import { gammaChat } from './en/gammaChat';
 import { gateNL } from './en/gateNL';
+import { giveawayPages } from './en/giveawayPages';
 import { google } from './en/google';
 import { group } from './en/group';
 import { groupChat } from './en/groupChat';
@@ -146,16 +152,16 @@ import { lightKinds } from './en/lightKinds';
 import { linkPage } from './en/linkPage';
 import { links } from './en/links';
 import { linksPage } from './en/linksPage';
+import { liveDress } from './en/liveDress';
+import { livePage } from './en/livePage';
 import { lookForm } from './en/lookForm';
+import { madeToOrder } from './en/madeToOrder';
+import { manageHome } from './en/manageHome';
 import { manageTab } from './en/manageTab';
-import { sessions } from './en/sessions';
-import { recipes } from './en/recipes';
-import { challenges } from './en/challenges';
-import { firstSteps } from './en/firstSteps';
-import { tournaments } from './en/tournaments';
 import { market } from './en/market';
 import { mastermind } from './en/mastermind';
 import { me } from './en/me';
+import { memberOrders } from './en/memberOrders';
 import { members } from './en/members';
 import { mineSearch } from './en/mineSearch';
 import { moderation } from './en/moderation';
@@ -198,31 +204,39 @@ import { postActs } from './en/postActs';
 import { postLines } from './en/postLines';
 import { postNotices } from './en/postNotices';
 import { prefs } from './en/prefs';
-import { quietHours } from './en/quietHours';
 import { productForm } from './en/productForm';
 import { profile } from './en/profile';
 import { programs } from './en/programs';
+import { programWords } from './en/programWords';
 import { protection } from './en/protection';
 import { proTrial } from './en/proTrial';
 import { qa1 } from './en/qa1';
 import { qaMisc } from './en/qaMisc';
 import { quickSignIn } from './en/quickSignIn';
+import { quietHours } from './en/quietHours';
 import { quizBuilder } from './en/quizBuilder';
 import { ratePage } from './en/ratePage';
+import { rateWords } from './en/rateWords';
+import { recipes } from './en/recipes';
 import { redirectNL } from './en/redirectNL';
 import { reelPost } from './en/reelPost';
 import { reels } from './en/reels';
 import { referrals } from './en/referrals';
 import { rejoinWait } from './en/rejoinWait';
+import { retreat } from './en/retreat';
 import { routeTitles } from './en/routeTitles';
 import { saved } from './en/saved';
+import { sebiNote } from './en/sebiNote';
+import { sessions } from './en/sessions';
 import { settings } from './en/settings';
 import { shareItem } from './en/shareItem';
 import { shareKit } from './en/shareKit';
 import { shareNL } from './en/shareNL';
 import { shareTextNL } from './en/shareTextNL';
 import { shell } from './en/shell';
+import { shopPage } from './en/shopPage';
 import { shopPlace } from './en/shopPlace';
+import { shopWords } from './en/shopWords';
 import { signIn } from './en/signIn';
 import { simpleB } from './en/simpleB';
 import { socialPosts } from './en/socialPosts';
@@ -235,11 +249,15 @@ import { switchCommunity } from './en/switchCommunity';
 import { switcher } from './en/switcher';
 import { tabs } from './en/tabs';
 import { tasks } from './en/tasks';
+import { taskWork } from './en/taskWork';
 import { team } from './en/team';
 import { tests } from './en/tests';
+import { testWords } from './en/testWords';
 import { today } from './en/today';
+import { tournaments } from './en/tournaments';
 import { uiKit } from './en/uiKit';
 import { unlisted } from './en/unlisted';
+import { unlocks } from './en/unlocks';
 import { variants } from './en/variants';
 import { verification } from './en/verification';
 import { whatsOn } from './en/whatsOn';
@@ -247,30 +265,13 @@ import { whatsOnSwitch } from './en/whatsOnSwitch';
 import { widgetCard } from './en/widgetCard';
 import { work } from './en/work';
 import { yourDay } from './en/yourDay';
-import { taskWork } from './en/taskWork';
-import { shopWords } from './en/shopWords';
-import { programWords } from './en/programWords';
-import { danceBatches } from './en/danceBatches';
-import { testWords } from './en/testWords';
-import { liveDress } from './en/liveDress';
-import { sebiNote } from './en/sebiNote';
-import { livePage } from './en/livePage';
-import { challengePages } from './en/challengePages';
-import { giveawayPages } from './en/giveawayPages';
-import { consultManage } from './en/consultManage';
-import { memberOrders } from './en/memberOrders';
-import { enquiryWords } from './en/enquiryWords';
-import { manageHome } from './en/manageHome';
-import { consultPages } from './en/consultPages';
-import { unlocks } from './en/unlocks';
-import { shopPage } from './en/shopPage';
-import { madeToOrder } from './en/madeToOrder';
 
 /** Every text of the app, one file for each area: the shape that the Hindi table is laid over. */
 export const en = {
   about,
   account,
   addPhone,
+  addressForm,
   aiA0,
   aiReply,
   aiVideo,
@@ -290,30 +291,26 @@ export const en = {
   calls,
   callsManage,
   canSell,
+  challengePages,
+  challenges,
   chat,
+  chatLines,
   chatMedia,
   chatMenu,
-  communityLines,
-  addressForm,
-  chatLines,
   chatOrder,
   checkout,
   commerce,
   common,
-  eventWords,
-  rateWords,
-  retreat,
   community,
-  madeToOrder,
-  shopPage,
-  memberOrders,
-  livePage,
   communityAbout,
+  communityLines,
   comparisons,
   compose,
   composer,
   consent,
   consult,
+  consultManage,
+  consultPages,
   convChats,
   convChatsB,
   convCommBuy,
@@ -356,6 +353,7 @@ export const en = {
   creatorProfile,
   credentials,
   credits,
+  danceBatches,
   dayRing,
   deletionScheduled,
   details,
@@ -366,6 +364,7 @@ export const en = {
   earn,
   earnings,
   enquirySent,
+  enquiryWords,
   event,
   eventBooking,
   eventForm,
@@ -373,6 +372,7 @@ export const en = {
   eventsHub,
   eventsMore,
   eventTools,
+  eventWords,
   examGoal,
   feed,
   final1121Auth,
@@ -381,20 +381,19 @@ export const en = {
   final1121Home,
   final1121Manage,
   final1121WhatsOn,
+  firstSteps,
   forms,
   formsEvents,
   formsLayout,
   gammaChat,
   gateNL,
+  giveawayPages,
   google,
   group,
   groupChat,
   groupMembers,
   groupSettings,
   growth,
-  enquiryWords,
-  giveawayPages,
-  challengePages,
   held,
   help,
   home,
@@ -423,17 +422,16 @@ export const en = {
   linkPage,
   links,
   linksPage,
+  liveDress,
+  livePage,
   lookForm,
-  manageTab,
+  madeToOrder,
   manageHome,
-  sessions,
-  recipes,
-  challenges,
-  firstSteps,
-  tournaments,
+  manageTab,
   market,
   mastermind,
   me,
+  memberOrders,
   members,
   mineSearch,
   moderation,
@@ -449,16 +447,7 @@ export const en = {
   newPost,
   niche,
   nicheA,
-  consultPages,
-  consultManage,
-  liveDress,
-  sebiNote,
-  testWords,
-  danceBatches,
-  programWords,
   nicheB,
-  shopWords,
-  taskWork,
   nicheExamples,
   nichePage,
   notifyMe,
@@ -485,31 +474,39 @@ export const en = {
   postLines,
   postNotices,
   prefs,
-  quietHours,
   productForm,
   profile,
   programs,
-  proTrial,
+  programWords,
   protection,
+  proTrial,
   qa1,
   qaMisc,
   quickSignIn,
+  quietHours,
   quizBuilder,
   ratePage,
+  rateWords,
+  recipes,
   redirectNL,
   reelPost,
   reels,
   referrals,
   rejoinWait,
+  retreat,
   routeTitles,
   saved,
+  sebiNote,
+  sessions,
   settings,
   shareItem,
   shareKit,
   shareNL,
   shareTextNL,
   shell,
+  shopPage,
   shopPlace,
+  shopWords,
   signIn,
   simpleB,
   socialPosts,
@@ -522,12 +519,15 @@ export const en = {
   switcher,
   tabs,
   tasks,
+  taskWork,
   team,
   tests,
-  unlocks,
+  testWords,
   today,
+  tournaments,
   uiKit,
   unlisted,
+  unlocks,
   variants,
   verification,
   whatsOn,

@@ -1,6 +1,7 @@
 import { about } from './hi/about';
 import { account } from './hi/account';
 import { addPhone } from './hi/addPhone';
+import { addressForm } from './hi/addressForm';
 import { aiA0 } from './hi/aiA0';
 import { aiReply } from './hi/aiReply';
 import { aiVideo } from './hi/aiVideo';
@@ -20,26 +21,26 @@ import { buyerState } from './hi/buyerState';
 import { calls } from './hi/calls';
 import { callsManage } from './hi/callsManage';
 import { canSell } from './hi/canSell';
+import { challengePages } from './hi/challengePages';
+import { challenges } from './hi/challenges';
 import { chat } from './hi/chat';
+import { chatLines } from './hi/chatLines';
 import { chatMedia } from './hi/chatMedia';
 import { chatMenu } from './hi/chatMenu';
-import { communityLines } from './hi/communityLines';
-import { addressForm } from './hi/addressForm';
-import { chatLines } from './hi/chatLines';
 import { chatOrder } from './hi/chatOrder';
 import { checkout } from './hi/checkout';
 import { commerce } from './hi/commerce';
-import { eventWords } from './hi/eventWords';
-import { rateWords } from './hi/rateWords';
-import { retreat } from './hi/retreat';
 import { common } from './hi/common';
 import { community } from './hi/community';
 import { communityAbout } from './hi/communityAbout';
+import { communityLines } from './hi/communityLines';
 import { comparisons } from './hi/comparisons';
 import { compose } from './hi/compose';
 import { composer } from './hi/composer';
 import { consent } from './hi/consent';
 import { consult } from './hi/consult';
+import { consultManage } from './hi/consultManage';
+import { consultPages } from './hi/consultPages';
 import { convChats } from './hi/convChats';
 import { convChatsB } from './hi/convChatsB';
 import { convCommBuy } from './hi/convCommBuy';
@@ -82,6 +83,7 @@ import { creatorMenu } from './hi/creatorMenu';
 import { creatorProfile } from './hi/creatorProfile';
 import { credentials } from './hi/credentials';
 import { credits } from './hi/credits';
+import { danceBatches } from './hi/danceBatches';
 import { dayRing } from './hi/dayRing';
 import { deletionScheduled } from './hi/deletionScheduled';
 import { details } from './hi/details';
@@ -92,6 +94,7 @@ import { drafts } from './hi/drafts';
 import { earn } from './hi/earn';
 import { earnings } from './hi/earnings';
 import { enquirySent } from './hi/enquirySent';
+import { enquiryWords } from './hi/enquiryWords';
 import { event } from './hi/event';
 import { eventBooking } from './hi/eventBooking';
 import { eventForm } from './hi/eventForm';
@@ -99,6 +102,7 @@ import { events } from './hi/events';
 import { eventsHub } from './hi/eventsHub';
 import { eventsMore } from './hi/eventsMore';
 import { eventTools } from './hi/eventTools';
+import { eventWords } from './hi/eventWords';
 import { examGoal } from './hi/examGoal';
 import { feed } from './hi/feed';
 import { final1121Auth } from './hi/final1121Auth';
@@ -107,11 +111,13 @@ import { final1121Community } from './hi/final1121Community';
 import { final1121Home } from './hi/final1121Home';
 import { final1121Manage } from './hi/final1121Manage';
 import { final1121WhatsOn } from './hi/final1121WhatsOn';
+import { firstSteps } from './hi/firstSteps';
 import { forms } from './hi/forms';
 import { formsEvents } from './hi/formsEvents';
 import { formsLayout } from './hi/formsLayout';
 import { gammaChat } from './hi/gammaChat';
 import { gateNL } from './hi/gateNL';
+import { giveawayPages } from './hi/giveawayPages';
 import { google } from './hi/google';
 import { group } from './hi/group';
 import { groupChat } from './hi/groupChat';
@@ -146,16 +152,16 @@ import { lightKinds } from './hi/lightKinds';
 import { linkPage } from './hi/linkPage';
 import { links } from './hi/links';
 import { linksPage } from './hi/linksPage';
+import { liveDress } from './hi/liveDress';
+import { livePage } from './hi/livePage';
 import { lookForm } from './hi/lookForm';
+import { madeToOrder } from './hi/madeToOrder';
+import { manageHome } from './hi/manageHome';
 import { manageTab } from './hi/manageTab';
-import { sessions } from './hi/sessions';
-import { recipes } from './hi/recipes';
-import { challenges } from './hi/challenges';
-import { firstSteps } from './hi/firstSteps';
-import { tournaments } from './hi/tournaments';
 import { market } from './hi/market';
 import { mastermind } from './hi/mastermind';
 import { me } from './hi/me';
+import { memberOrders } from './hi/memberOrders';
 import { members } from './hi/members';
 import { mineSearch } from './hi/mineSearch';
 import { moderation } from './hi/moderation';
@@ -198,31 +204,39 @@ import { postActs } from './hi/postActs';
 import { postLines } from './hi/postLines';
 import { postNotices } from './hi/postNotices';
 import { prefs } from './hi/prefs';
-import { quietHours } from './hi/quietHours';
 import { productForm } from './hi/productForm';
 import { profile } from './hi/profile';
 import { programs } from './hi/programs';
+import { programWords } from './hi/programWords';
 import { protection } from './hi/protection';
 import { proTrial } from './hi/proTrial';
 import { qa1 } from './hi/qa1';
 import { qaMisc } from './hi/qaMisc';
 import { quickSignIn } from './hi/quickSignIn';
+import { quietHours } from './hi/quietHours';
 import { quizBuilder } from './hi/quizBuilder';
 import { ratePage } from './hi/ratePage';
+import { rateWords } from './hi/rateWords';
+import { recipes } from './hi/recipes';
 import { redirectNL } from './hi/redirectNL';
 import { reelPost } from './hi/reelPost';
 import { reels } from './hi/reels';
 import { referrals } from './hi/referrals';
 import { rejoinWait } from './hi/rejoinWait';
+import { retreat } from './hi/retreat';
 import { routeTitles } from './hi/routeTitles';
 import { saved } from './hi/saved';
+import { sebiNote } from './hi/sebiNote';
+import { sessions } from './hi/sessions';
 import { settings } from './hi/settings';
 import { shareItem } from './hi/shareItem';
 import { shareKit } from './hi/shareKit';
 import { shareNL } from './hi/shareNL';
 import { shareTextNL } from './hi/shareTextNL';
 import { shell } from './hi/shell';
+import { shopPage } from './hi/shopPage';
 import { shopPlace } from './hi/shopPlace';
+import { shopWords } from './hi/shopWords';
 import { signIn } from './hi/signIn';
 import { simpleB } from './hi/simpleB';
 import { socialPosts } from './hi/socialPosts';
@@ -235,11 +249,15 @@ import { switchCommunity } from './hi/switchCommunity';
 import { switcher } from './hi/switcher';
 import { tabs } from './hi/tabs';
 import { tasks } from './hi/tasks';
+import { taskWork } from './hi/taskWork';
 import { team } from './hi/team';
 import { tests } from './hi/tests';
+import { testWords } from './hi/testWords';
 import { today } from './hi/today';
+import { tournaments } from './hi/tournaments';
 import { uiKit } from './hi/uiKit';
 import { unlisted } from './hi/unlisted';
+import { unlocks } from './hi/unlocks';
 import { variants } from './hi/variants';
 import { verification } from './hi/verification';
 import { whatsOn } from './hi/whatsOn';
@@ -247,24 +265,6 @@ import { whatsOnSwitch } from './hi/whatsOnSwitch';
 import { widgetCard } from './hi/widgetCard';
 import { work } from './hi/work';
 import { yourDay } from './hi/yourDay';
-import { taskWork } from './hi/taskWork';
-import { shopWords } from './hi/shopWords';
-import { programWords } from './hi/programWords';
-import { danceBatches } from './hi/danceBatches';
-import { testWords } from './hi/testWords';
-import { liveDress } from './hi/liveDress';
-import { sebiNote } from './hi/sebiNote';
-import { livePage } from './hi/livePage';
-import { challengePages } from './hi/challengePages';
-import { giveawayPages } from './hi/giveawayPages';
-import { consultManage } from './hi/consultManage';
-import { memberOrders } from './hi/memberOrders';
-import { enquiryWords } from './hi/enquiryWords';
-import { manageHome } from './hi/manageHome';
-import { consultPages } from './hi/consultPages';
-import { unlocks } from './hi/unlocks';
-import { shopPage } from './hi/shopPage';
-import { madeToOrder } from './hi/madeToOrder';
 import type { en } from './en';
 
 /** The Hindi table. A text that it lacks is shown in English. */
@@ -272,6 +272,7 @@ export const hi = {
   about,
   account,
   addPhone,
+  addressForm,
   aiA0,
   aiReply,
   aiVideo,
@@ -291,30 +292,26 @@ export const hi = {
   calls,
   callsManage,
   canSell,
+  challengePages,
+  challenges,
   chat,
+  chatLines,
   chatMedia,
   chatMenu,
-  communityLines,
-  addressForm,
-  chatLines,
   chatOrder,
   checkout,
   commerce,
   common,
-  eventWords,
-  rateWords,
-  retreat,
   community,
-  madeToOrder,
-  shopPage,
-  memberOrders,
-  livePage,
   communityAbout,
+  communityLines,
   comparisons,
   compose,
   composer,
   consent,
   consult,
+  consultManage,
+  consultPages,
   convChats,
   convChatsB,
   convCommBuy,
@@ -357,6 +354,7 @@ export const hi = {
   creatorProfile,
   credentials,
   credits,
+  danceBatches,
   dayRing,
   deletionScheduled,
   details,
@@ -367,6 +365,7 @@ export const hi = {
   earn,
   earnings,
   enquirySent,
+  enquiryWords,
   event,
   eventBooking,
   eventForm,
@@ -374,6 +373,7 @@ export const hi = {
   eventsHub,
   eventsMore,
   eventTools,
+  eventWords,
   examGoal,
   feed,
   final1121Auth,
@@ -382,20 +382,19 @@ export const hi = {
   final1121Home,
   final1121Manage,
   final1121WhatsOn,
+  firstSteps,
   forms,
   formsEvents,
   formsLayout,
   gammaChat,
   gateNL,
+  giveawayPages,
   google,
   group,
   groupChat,
   groupMembers,
   groupSettings,
   growth,
-  enquiryWords,
-  giveawayPages,
-  challengePages,
   held,
   help,
   home,
@@ -424,17 +423,16 @@ export const hi = {
   linkPage,
   links,
   linksPage,
+  liveDress,
+  livePage,
   lookForm,
-  manageTab,
+  madeToOrder,
   manageHome,
-  sessions,
-  recipes,
-  challenges,
-  firstSteps,
-  tournaments,
+  manageTab,
   market,
   mastermind,
   me,
+  memberOrders,
   members,
   mineSearch,
   moderation,
@@ -450,16 +448,7 @@ export const hi = {
   newPost,
   niche,
   nicheA,
-  consultPages,
-  consultManage,
-  liveDress,
-  sebiNote,
-  testWords,
-  danceBatches,
-  programWords,
   nicheB,
-  shopWords,
-  taskWork,
   nicheExamples,
   nichePage,
   notifyMe,
@@ -486,31 +475,39 @@ export const hi = {
   postLines,
   postNotices,
   prefs,
-  quietHours,
   productForm,
   profile,
   programs,
-  proTrial,
+  programWords,
   protection,
+  proTrial,
   qa1,
   qaMisc,
   quickSignIn,
+  quietHours,
   quizBuilder,
   ratePage,
+  rateWords,
+  recipes,
   redirectNL,
   reelPost,
   reels,
   referrals,
   rejoinWait,
+  retreat,
   routeTitles,
   saved,
+  sebiNote,
+  sessions,
   settings,
   shareItem,
   shareKit,
   shareNL,
   shareTextNL,
   shell,
+  shopPage,
   shopPlace,
+  shopWords,
   signIn,
   simpleB,
   socialPosts,
@@ -523,12 +520,15 @@ export const hi = {
   switcher,
   tabs,
   tasks,
+  taskWork,
   team,
   tests,
-  unlocks,
+  testWords,
   today,
+  tournaments,
   uiKit,
   unlisted,
+  unlocks,
   variants,
   verification,
   whatsOn,
