@@ -20,3 +20,7 @@ export const indiaDay = (ms: number) => Math.floor((ms + INDIA_MS) / DAY_MS);
 /** Negative when `to` comes first. */
 export const daysBetween = (from: string, to: string) =>
   Math.round((Date.parse(to) - Date.parse(from)) / DAY_MS);
+
+/** How many of India's days until then; 0 is today. */
+export const dayGap = (iso: string, now = Date.now()) =>
+  daysBetween(indiaDate(now), indiaDate(Date.parse(iso)));

@@ -1,10 +1,11 @@
 import type { Task } from '@/contract/tasks';
 import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
+import { dayGap } from '@/core/format/indiaDates';
 import { batches } from '@/strings/en/batches';
 
 import { attendedOf } from './attendedOf';
 import { scheduleLabel, WEEKDAYS } from './batchLabels';
-import { clockRange, dayGap, daysAnd } from './dateWords';
+import { clockRange, daysAnd } from './dateWords';
 import { dueTask, practiceTask } from './nextTasks';
 import { until } from './manage/addWeeks';
 import { hasRoomFor, weekDue, weekEnd, weekOfCohort, weekOpens } from './weeks';

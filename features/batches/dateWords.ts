@@ -1,6 +1,6 @@
 import type { Batch, BatchSchedule, Weekday } from '@/contract/batches';
 import { inIndia } from '@/core/format/inIndia';
-import { daysBetween, indiaDate, indiaWallClock } from '@/core/format/indiaDates';
+import { indiaWallClock } from '@/core/format/indiaDates';
 import { INDIA, weekday } from '@/core/format/dates/dayWords';
 import { type Moment, timeOf } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
@@ -47,10 +47,6 @@ export function clockRange(start: Moment, end: Moment) {
     .filter(Boolean)
     .join('–');
 }
-
-/** 0 is today. */
-export const dayGap = (dueAt: Moment, now = Date.now()) =>
-  daysBetween(indiaDate(now), indiaDate(msOf(dueAt)));
 
 /** The ages up to which each band goes; these are also the answers to a parent's question about the child's age. */
 const AGE_BANDS = [
