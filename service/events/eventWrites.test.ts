@@ -12,7 +12,7 @@ import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { refundUntilOf } from './eventView';
-import type { StoredTicket } from './StoredEvent';
+import { holdsSeat, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 
 const communityId = demoId('community riverside');
@@ -224,6 +224,21 @@ test('a group that came with the ticket stays open as long as promised when the 
     expect(ends()).toEqual([later(startsAt, 70 * DAY_MS), null]);
   }
   await change('river-10k', { startsAt, endsAt });
+});
+
+test('in a smaller hall everybody keeps their seat, and one that is given up goes to nobody until there is room', async () => {
+  const event = stored('night-run');
+  const [guest] = event.tickets.filter(holdsSeat);
+  const waiting = () => event.tickets.filter(({ status }) => status === 'waitlisted').length;
+  const before = waiting();
+  expect(await change('night-run', { seats: 29 })).toMatchObject({ seats: 29, seatsLeft: 0 });
+  const tickets = `/v1/communities/${communityId}/events/${event.id}/tickets`;
+  await ask('creator', `POST ${tickets}/${guest!.id}/refund`, { reason: 'A smaller hall' });
+  runTasks(platform.service.world);
+  expect([event.tickets.filter(holdsSeat).length, waiting()]).toEqual([29, before]);
+  await change('night-run', { seats: 30 });
+  runTasks(platform.service.world);
+  expect(waiting()).toBe(before - 1);
 });
 
 test('what is still to pay for a trip goes along with its plan, never earlier', async () => {

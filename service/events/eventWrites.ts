@@ -80,8 +80,6 @@ function write(world: World, community: StoredCommunity, event: StoredEvent, bod
   }
   if (plain.kitProductId && !productsOf(community).some(({ id }) => id === plain.kitProductId))
     badEvent('kitProductId');
-  if (plain.seats && plain.seats < event.tickets.filter(holdsSeat).length)
-    refuse(409, 'event.seats_sold', 'Tickets that are sold must keep their seats');
 
   if (body.status !== undefined) {
     if (body.status !== 'published') badEvent('status');

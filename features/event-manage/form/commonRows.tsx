@@ -15,7 +15,9 @@ import { eventKindsFor, isRetreat } from '@/shell/niche/nicheDefaults';
 import { CoverField } from '../fields/CoverField';
 import { ErrorLine } from '../fields/ErrorLine';
 import { OptionalTextRow } from '../fields/OptionalTextRow';
+import { wholeOf } from '../fields/typedNumbers';
 import { staysUnlimited } from './eventBody';
+import { soldOf } from './eventProblems';
 import { type FormKind, movedTo, salesMovedTo, storedKind } from './eventValues';
 import { Section } from '@/kit/forms/Sections';
 import type { FormPart } from './useEventForm';
@@ -87,10 +89,13 @@ export function WhenRows({ form }: FormPart) {
 
 export function SeatsRow({ form }: FormPart) {
   const { eventForm: words, events } = useStrings();
+  const { seats, tiers } = form.values;
+  const sold = soldOf(tiers);
+  const isTooSmall = wholeOf(seats) >= 1 && wholeOf(seats) < sold;
   return (
     <FormRow
       label={words.kitClass.seats}
-      hint={form.values.tiers.length > 1 && events.tiers.seatEach}
+      hint={isTooSmall ? words.seatsSold(sold) : tiers.length > 1 && events.tiers.seatEach}
       error={form.errorOf('seats')}
     >
       <FieldInput

@@ -39,12 +39,10 @@ export function eventProblems(
   const end = parseLocalDateTime(values.ends);
   const link = values.kind === 'online' && values.delivery === 'link' && meetingLinkProblem(values.meeting);
   const seats = wholeOf(values.seats);
-  const sold = soldOf(values.tiers);
   const inParts = values.deposit && !values.free;
   const part = paiseOf(values.depositAmount);
   // A free pass is never paid in parts.
   const lowest = lowestPaise(values.tiers.filter(({ price }) => paiseOf(price) > 0));
-  const seatsProblem = seats < 1 ? words.seats : seats < sold ? words.seatsSold(sold) : null;
   return {
     title: values.title.trim() ? null : forms.needName,
     starts: start ? null : words.start,
@@ -53,7 +51,7 @@ export function eventProblems(
       ? { empty: forms.meetingNeeded, bad: forms.notALink, http: forms.meetingHttps }[link]
       : null,
     cover: uploading ? words.uploading : null,
-    seats: staysUnlimited(values, opened) ? null : seatsProblem,
+    seats: staysUnlimited(values, opened) || seats >= 1 ? null : words.seats,
     tiers: tiersProblem(values.tiers, seats, strings),
     deposit: inParts && (part < 100 || part >= lowest) ? words.deposit : null,
     instalments: inParts && values.instalments.length === 0 ? words.instalments : null,
