@@ -11,7 +11,7 @@ import { seriesOf } from '../learning/storedTests';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { isEnterable } from '../tournaments/tournaments';
 import { challengesOf, isUnderWay } from '../challenges/storedChallenges';
-import { shareItems } from './sharedItems';
+import { OVER, shareItems } from './sharedItems';
 import { liveSessionsOf, mayWatch } from '../video/storedLive';
 import { isOut, maySeeReel, reelsOf } from '../video/storedReels';
 import { offeredStyles } from '../work/storedWork';
@@ -43,7 +43,7 @@ shareItems('batch', (community, id) => {
     ...item(id, 'Batch', batch.name, `/batches/${id}`, batch.description),
     pricePaise: feeToJoin(batch),
     per,
-    isClosed: hasEnded(batch),
+    ...(hasEnded(batch) && OVER),
   };
 });
 
@@ -92,13 +92,13 @@ shareItems('report', (community, id) => {
 
 shareItems('giveaway', (community, id) => {
   const giveaway = withId(giveawaysOf(community), id);
-  return (
-    giveaway && {
-      ...item(id, 'Giveaway', giveaway.title, `/growth/giveaways/${id}`, giveaway.prize),
-      imageKey: giveaway.imageKey,
-      isClosed: giveaway.status !== 'open' || hasCome(giveaway.endsAt),
-    }
-  );
+  if (!giveaway) return undefined;
+  const isOver = giveaway.status !== 'open' || hasCome(giveaway.endsAt);
+  return {
+    ...item(id, 'Giveaway', giveaway.title, `/growth/giveaways/${id}`, giveaway.prize),
+    imageKey: giveaway.imageKey,
+    ...(isOver && OVER),
+  };
 });
 
 shareItems('challenge', (community, id) => {
@@ -107,7 +107,7 @@ shareItems('challenge', (community, id) => {
   return {
     ...item(id, 'Challenge', challenge.title, `/growth/challenges/${id}`),
     imageKey: challenge.coverAssetId,
-    isClosed: !isUnderWay(challenge),
+    ...(!isUnderWay(challenge) && OVER),
   };
 });
 
@@ -156,5 +156,6 @@ shareItems('tournament', (community, id) => {
     ...item(id, 'Tournament', tournament.title, `/tournaments/${id}`),
     startsAt: isOver ? null : tournament.startsAt,
     isClosed: !isEnterable(tournament),
+    ...(isOver && OVER),
   };
 });

@@ -126,11 +126,13 @@ test.each(['giveaway', 'batch', 'challenge', 'event'])(
       return [(await newcomer(path)).code, (await creator(path)).code];
     };
     expect(await codes()).toEqual([undefined, undefined]);
+    expect((await open(slug, id)).isOver).toBeUndefined();
     if (slug === 'giveaway') giveaway!.endsAt = new Date().toISOString();
     if (slug === 'batch') Object.assign(batch!, { startsOn: '2020-01-01', weeks: 1, classes: [] });
     if (slug === 'challenge') challenge!.status = 'ended';
     if (slug === 'event') event!.startsAt = event!.endsAt = new Date().toISOString();
     expect(await codes()).toEqual(['item.not_found', undefined]);
+    expect(await open(slug, id)).toMatchObject({ subtitle: 'This is over', isOver: true });
     home.entry = entry;
   },
 );

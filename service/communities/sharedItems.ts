@@ -6,6 +6,7 @@ import { cityIn } from './cities';
 import { summaryOf } from './communities';
 import { doorOf } from './entryProduct';
 import { ticketPrices, tiersOf, withoutPasses } from '../events/eventView';
+import { hasEnded } from '../events/StoredEvent';
 import { isClosed, isOpenTo, listedEvents } from '../events/storedEvents';
 import { demoId, nextId } from '../frame/ids';
 import { inRupees } from '../frame/inRupees';
@@ -52,6 +53,13 @@ type Found = Pick<SharedItem, 'id' | 'cardKindLabel' | 'imageKey'> &
 type Find = (community: StoredCommunity, id: string, me: Person | null, world: World) => Found | undefined;
 
 const kinds = new Map<string, Find[]>();
+
+/** What has ended says so: nobody is to join for it. */
+export const OVER = {
+  isOver: true,
+  isClosed: true,
+  subtitle: { en: 'This is over', hi: 'यह ख़त्म हो चुका है' },
+};
 
 const told = (words: string | Both, locale: LocaleCode) =>
   typeof words === 'string' ? words : words[locale];
@@ -217,6 +225,7 @@ shareItems('event', (community, id, me) => {
     isLowest: new Set(prices).size > 1,
     isClosed: isClosed(community, event),
     path: `/events/${id}`,
+    ...(hasEnded(event) && OVER),
   };
 });
 
