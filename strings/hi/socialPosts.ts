@@ -30,7 +30,7 @@ export const socialPosts: HindiOf<typeof en> = {
   pickSub: 'बंद ग्रुप की पोस्ट हमेशा आपके फ़ैसले तक रुकती हैं।',
   formats: { reel: 'रील', post: 'पोस्ट', carousel: 'कैरोसेल' },
   formatMeta: {
-    reel: 'वीडियो वाली पोस्ट',
+    reel: 'वीडियो वाली पोस्ट। रील्स में डाली गई रील बाहर नहीं जाती।',
     post: 'टेक्स्ट और एक तस्वीर',
     carousel: 'कई तस्वीरों वाली पोस्ट',
   },
