@@ -7,6 +7,7 @@ import { demoId } from '@/service/frame/ids';
 import { button, pickFiles, see } from './frame/acts';
 import { messageField, postsAreThere } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
+import { tapTwice } from './frame/tapTwice';
 
 const community = demoId('community riverside');
 const groupId = demoId('group riverside crew');
@@ -87,15 +88,16 @@ export const journeys: Journeys = {
     await button(page, 'Close').last().click();
     await messageField(page).fill('The plan');
     stage.rule({ method: 'POST', path: messages, status: 500, times: 1 });
-    await button(page, 'Send').click();
+    await tapTwice(button(page, 'Send'));
     await stage.until(() => sentOf(stage).length === 1);
     await stage.quiet();
     assert.equal(await messageField(page).inputValue(), 'The plan');
     await button(page, 'Remove plan.pdf').waitFor();
     await button(page, 'Send quietly').waitFor();
-    await button(page, 'Send').click();
+    await tapTwice(button(page, 'Send'));
     await stage.until(() => sentOf(stage).length === 2);
     await stage.quiet();
+    assert.equal(sentOf(stage).length, 2);
     const { kind, body, silent, attachments } = sentOf(stage)[1]!;
     assert.deepEqual([kind, body, silent, attachments[0]!.kind], ['file', 'The plan', true, 'file']);
     assert.equal(await messageField(page).inputValue(), '');

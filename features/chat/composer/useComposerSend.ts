@@ -83,23 +83,31 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
       isOut = true;
       clear();
     };
-    const hand = () => onSubmit({ ...submit, onLate }).catch(() => false);
-    const told = await (isPlainText ? hand() : holding(key, hand));
-    if (!isWriterHere()) return;
-    if (told === true) clear();
-    else if (told === 'kept' || isInSight(key)) answer(false);
-    else
-      tellLost(
-        key,
-        {
-          words: submit.body || submit.attachments.map(({ name }) => name).join(', '),
-          again: () => void (isOut || deliver(message)),
-          giveBack: () => answer(false),
-        },
-        told === 'asks'
-          ? { text: composer.messageLost, label: composer.openAgain, open: given.onReturn }
-          : { text: composer.messageLost, label: common.retry },
-      );
+    const hand = async () => {
+      const told = await onSubmit({ ...submit, onLate }).catch(() => false);
+      if (!isWriterHere()) return;
+      if (told === true) {
+        clear();
+        return;
+      }
+      // What came back is looked at first: the second tap of a thumb doesn't send it again.
+      if (!isPlainText) changeWork(key, { waits: false });
+      if (told === 'kept' || isInSight(key)) answer(false);
+      else
+        tellLost(
+          key,
+          {
+            words: submit.body || submit.attachments.map(({ name }) => name).join(', '),
+            again: () => void (isOut || deliver(message)),
+            giveBack: () => answer(false),
+          },
+          told === 'asks'
+            ? { text: composer.messageLost, label: composer.openAgain, open: given.onReturn }
+            : { text: composer.messageLost, label: common.retry },
+        );
+    };
+    // Held until it has left the composer: what waits would take its files along.
+    await (isPlainText ? hand() : holding(key, hand));
   };
 
   /** Whether the words arrived before the app was started anew; then they leave the field. */
