@@ -3,11 +3,12 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import type { PersonName } from '@/scripts/lib/people';
+import { invitesOf } from '@/service/communities/invites';
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
 import { communityBy } from '@/service/world/access';
 
-import { press, see } from './frame/acts';
+import { button, press, pressText, see } from './frame/acts';
 import { readStored } from './frame/browserStore';
 import { chatOf, creator } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
@@ -55,6 +56,20 @@ export const journeys: Journeys = {
     await press(page, 'Share the item');
     await page.locator('img[src*="look=light"]').first().waitFor();
     assert.equal(await page.locator('img[src*="look=dark"]').count(), 0);
+  },
+
+  'whom a member invites to a community counts for them': async (stage) => {
+    const page = await stage.openApp({
+      as: 'member',
+      path: `/community/${riverside}`,
+      permissions: ['clipboard-read', 'clipboard-write'],
+    });
+    await button(page, 'More').first().click();
+    await pressText(page, 'Invite people');
+    await pressText(page, /\/j\/[A-Z\d]+$/);
+    await see(page, 'Link copied');
+    const [, code] = /\/j\/(\w+)$/.exec(await copied(page))!;
+    assert.ok(invitesOf(stage.platform.service.world).find((invite) => invite.code === code)?.referrerId);
   },
 
   'a shared text names the last date and the city of a job, and the registration of an adviser': async (

@@ -3,11 +3,11 @@ export const referrals = {
   section: 'Grow',
   purpose: 'Whoever joins through your link counts for you.',
   offer: (each: number, days: number, welcome: number, limit: number | null) => {
-    const stays = days > 0 ? ` who stays ${days === 1 ? '1 day' : `${days} days`}` : '';
+    const stays = days > 0 ? ` and stays ${days === 1 ? '1 day' : `${days} days`}` : '';
     const forThem = welcome > 0 ? `, and ${welcome} for them` : '';
     const first = limit === 1 ? 'first friend' : `first ${limit} friends`;
     const upTo = limit ? `. This is for your ${first}.` : '';
-    return `${each === 1 ? '1 credit' : `${each} credits`} for each friend${stays}${forThem}${upTo}`;
+    return `${each === 1 ? '1 credit' : `${each} credits`} for each friend who joins through your link${stays}${forThem}${upTo}`;
   },
   mine: 'Your link',
   copy: 'Copy',

@@ -6,7 +6,7 @@ export const referrals: HindiOf<typeof en> = {
   section: 'बढ़ाएँ',
   purpose: 'आपके लिंक से जो भी जुड़ता है, वह आपके नाम गिना जाता है।',
   offer(each, days, welcome, limit) {
-    const stays = days > 0 ? `जो दोस्त ${days} दिन रहे, उसके लिए` : 'हर दोस्त के लिए';
+    const stays = days > 0 ? `जो दोस्त आपके लिंक से जुड़े और ${days} दिन रहे, उसके लिए` : 'आपके लिंक से जुड़े हर दोस्त के लिए';
     const first = limit === 1 ? 'पहले दोस्त' : `पहले ${limit} दोस्तों`;
     const upTo = limit ? `। यह आपके ${first} के लिए है।` : '';
     return `${stays} आपको ${each} क्रेडिट${welcome > 0 ? `, और उसे ${welcome}` : ''}${upTo}`;

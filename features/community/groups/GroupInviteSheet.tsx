@@ -1,6 +1,10 @@
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
+import { WEB_URL } from '@/core/api/webUrl';
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
+import { myReferralQuery } from '@/core/queries/referrals';
 import { copyText } from '@/device/links/clipboard';
 import { communityLink, useShareCommunity } from '@/features/share/shareCommunity';
 import { Card } from '@/kit/cards/Card';
@@ -20,11 +24,18 @@ interface GroupInviteSheetProps {
   handle: string;
 }
 
+/** Whom somebody brings with their own link counts for them. A creator gives that of the community. */
+function useInviteLink(handle: string, open: boolean) {
+  const community = useMyCommunities().all.find((each) => each.handle === handle && each.role !== 'creator');
+  const mine = useQuery({ ...myReferralQuery(community?.id ?? ''), enabled: open && !!community }).data;
+  return mine ? `${WEB_URL}/j/${mine.link.code}` : communityLink(handle);
+}
+
 /** The ways to bring somebody into a community: a code for those nearby, a link for the rest. */
 export function GroupInviteSheet({ open, onClose, communityName, handle }: GroupInviteSheetProps) {
   const { page, rest } = useStrings().community;
   const shareCommunity = useShareCommunity();
-  const link = communityLink(handle);
+  const link = useInviteLink(handle, open);
   async function copy() {
     if (!(await copyText(link))) return showToast(page.copyFailed, { tone: 'failed' });
     success();
@@ -32,7 +43,7 @@ export function GroupInviteSheet({ open, onClose, communityName, handle }: Group
   }
   function share() {
     onClose();
-    shareCommunity({ name: communityName, handle });
+    shareCommunity({ name: communityName, handle, url: link });
   }
   return (
     <Sheet
