@@ -14,7 +14,7 @@ export const lines = {
     credit_spend: 'Paid with credits',
     tip: 'Tip',
     chargeback: 'Payment taken back by the bank',
-    adjustment: 'Correction',
+    adjustment: 'Member reward or correction',
   },
   /** Why money is held, by the platform's reason. */
   reasonWord: {
@@ -39,6 +39,6 @@ export const lines = {
     credit_spend: 'Credits',
     tip: 'Tip',
     chargeback: 'Payment taken back by the bank',
-    adjustment: 'Correction',
+    adjustment: 'Member reward or correction',
   } satisfies Record<LedgerLine['kind'], string>,
 };

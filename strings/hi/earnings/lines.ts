@@ -12,7 +12,7 @@ export const lines: HindiOf<typeof en> = {
     credit_spend: 'क्रेडिट से मिले',
     tip: 'टिप',
     chargeback: 'बैंक ने पेमेंट वापस लिया',
-    adjustment: 'सुधार',
+    adjustment: 'मेंबर का इनाम या सुधार',
   },
   reasonWord: {
     delivery_pending: 'डिलीवरी होने तक',
@@ -34,6 +34,6 @@ export const lines: HindiOf<typeof en> = {
     credit_spend: 'क्रेडिट',
     tip: 'टिप',
     chargeback: 'बैंक ने पेमेंट वापस लिया',
-    adjustment: 'सुधार',
+    adjustment: 'मेंबर का इनाम या सुधार',
   },
 };
