@@ -49,7 +49,15 @@ export const journeys: Journeys = {
     await replying.click();
     await replying.waitFor({ state: 'detached' });
     await pull();
-    await replying.click();
+    // What was begun as an answer still is one after a restart.
+    await messageField(page).fill('Sorry!');
+    await keeps(page, 'Sorry!');
+    await page.reload();
+    await replying.waitFor();
+    await send(page);
+    await stage.until(() => stage.calls('POST', messages).length === 1);
+    assert.ok((stage.calls('POST', messages)[0]!.body as { replyToId?: string }).replyToId);
+    await replying.waitFor({ state: 'detached' });
   },
 
   'a draft outlives a reload, and what is sent arrives once': async (stage) => {

@@ -8,11 +8,12 @@ import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 
-import type { ComposerSubmit, ReplyTarget, SubmitAnswer } from '@/features/posts/writing/ComposerSubmit';
+import type { ComposerSubmit, SubmitAnswer } from '@/features/posts/writing/ComposerSubmit';
 import { goesOutSoon } from '../room/goesOutSoon';
 import { messageBody } from './messageBody';
 import { sendingRow } from '@/features/posts/writing/sendingRow';
 import { sendPost } from './sendPost';
+import { useReplyTarget } from './useReplyTarget';
 import { useChatMe } from '@/features/posts/writing/useChatMe';
 import { showToast } from '@/kit/dialogs/showToast';
 
@@ -41,7 +42,7 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
   const explain = useErrorText();
   const me = useChatMe(communityId);
   const [note, setNote] = useState<string | null>(null);
-  const [replyTo, setReplyTo] = useState<ReplyTarget | null>(null);
+  const { replyTo, setReplyTo, giveBack } = useReplyTarget(groupId);
   const [check, setCheck] = useState<OpenCheck | null>(null);
   const last = useRef<Promise<unknown>>(null);
 
@@ -102,7 +103,7 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
     last.current = sent;
     const told = await sent;
     if (!told) {
-      if (answers) setReplyTo((chosen) => chosen ?? answers);
+      if (answers && isWriterHere()) giveBack(answers);
       return decision !== true && decision;
     }
     if (submit.scheduledAt)
