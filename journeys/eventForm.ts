@@ -213,14 +213,16 @@ export const journeys: Journeys = {
     const edit = `${events}/manage/${clinic.id}/edit`;
     const page = await stage.openApp({ as: 'manager', path: edit });
     await page.getByRole('switch', { name: 'Take questions' }).click();
-    await field(page, 'Total seats').fill('3');
+    await field(page, 'Total seats').fill('');
     await field(page, 'Name').click();
     await button(page, 'Save').click();
     await page.waitForFunction(() => {
       const { top } = document.querySelector('[aria-label="Total seats"]')!.getBoundingClientRect();
       return top > 0 && top < 250;
     });
-    await see(page, '16 seats are booked already.');
+    await see(page, 'Say how many seats there are.');
+    await field(page, 'Total seats').fill('3');
+    await see(page, /^16 are booked, and stay so/);
     await field(page, 'Total seats').fill('24');
     await button(page, 'Save').click();
     await stage.until(() => clinic.seats === 24);
