@@ -20,6 +20,7 @@ import { BillLine } from '../kit/BillLine';
 import { FlowPage } from '../kit/FlowPage';
 import { orderHref, shopHref } from '../marketHrefs';
 import { useMyMarketOrder } from '../marketReads';
+import { isByHand } from '../orders/orderFiles';
 
 interface OrderEndProps {
   communityId: string;
@@ -34,10 +35,7 @@ export function OrderEnd({ communityId, orderId, isPaid }: OrderEndProps) {
   const texts = checkout.order;
   const { data: order } = useMyMarketOrder(communityId, isPaid ? orderId : null);
   const creator = firstName(useMine(communityId)?.creatorName) || market.theCreator;
-  const isByHand = order?.items.some(
-    ({ kind, downloadable, opensByItself }) => kind === 'digital' && !downloadable && !opensByItself,
-  );
-  const digitalLine = isByHand ? market.byHand(creator) : texts.isYours;
+  const digitalLine = order && isByHand(order.items) ? market.byHand(creator) : texts.isYours;
   const paidLine = order && (order.physical ? texts.parcelComes : digitalLine);
   return (
     <FlowPage

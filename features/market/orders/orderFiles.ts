@@ -31,6 +31,12 @@ export const orderFiles = (items: readonly OrderItem[]): OrderFileEntry[] =>
         : [{ key: itemId, itemId, name, file }],
     );
 
+/** Its seller sends a part of it after the payment. */
+export const isByHand = (items: readonly OrderItem[]) =>
+  items.some(
+    ({ kind, downloadable, opensByItself }) => kind === 'digital' && !downloadable && !opensByItself,
+  );
+
 export const orderPacks = (items: readonly OrderItem[]) => items.flatMap(({ packs = [] }) => packs);
 
 export const orderCourses = (items: readonly OrderItem[]) =>

@@ -162,7 +162,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
                 />
               ) : (
                 <Text role="heading" variant="t20" style={styles.status}>
-                  {statusLine(order, strings)}
+                  {statusLine(order, creator, strings)}
                 </Text>
               )}
               {order.status === 'paid' || order.status === 'packed' ? (

@@ -1,7 +1,7 @@
 import type { MarketOrder } from '@/contract/marketOrders';
 import type { Strings } from '@/strings/Strings';
 
-import { orderFiles, PAID_STATUSES } from '../orders/orderFiles';
+import { isByHand, orderFiles, PAID_STATUSES } from '../orders/orderFiles';
 import { endedAs } from '../orders/useOrderWord';
 import { orderNumber } from './orderNumber';
 import type { OrderState } from './orderStateOf';
@@ -30,11 +30,11 @@ export function orderHead(
   };
 }
 
-export function statusLine(order: MarketOrder, { market, orders }: Texts): string {
-  const { status, physical, parcelGift, shippingAddress } = order;
+export function statusLine(order: MarketOrder, creator: string, { market, orders }: Texts): string {
+  const { status, physical, items, parcelGift, shippingAddress } = order;
   if (status === 'pending') return orders.paymentPending;
   if (status === 'delivered') return market.delivered;
-  if (status === 'paid' && !physical) return market.readyNow;
+  if (status === 'paid' && !physical) return isByHand(items) ? market.byHand(creator) : market.readyNow;
   if (status === 'paid' || status === 'packed' || status === 'shipped')
     return parcelGift && shippingAddress ? market.arrivingAt(shippingAddress.name) : market.arriving;
   return orders.status[endedAs(order)] ?? status;

@@ -2,6 +2,7 @@ import type { MarketOrder, OrderReturn } from '@/contract/marketOrders';
 import { stringsFor } from '@/strings/stringsFor';
 
 import { isLate } from '../orders/isLate';
+import { statusLine } from './orderHead';
 import { orderStateOf } from './orderStateOf';
 import { planStateOf } from './planStateOf';
 import { returnSteps } from './returnSteps';
@@ -57,4 +58,13 @@ test('the last step of a return names the day of the money, where there is one',
   expect(refundOf({ status: 'refunded' })).toMatch(/^23 Jan.* · The way you paid$/);
   expect(refundOf({ paysBackAt: '2027-01-23T10:00:00Z' })).toMatch(/^By 23 Jan.*, unless Meera says/);
   expect(refundOf({})).toBe('The way you paid');
+});
+
+test('what its seller has yet to send is not called the buyer’s', () => {
+  const items = (downloadable: boolean) => [{ kind: 'digital', downloadable }] as MarketOrder['items'];
+  const line = (order: Partial<MarketOrder>) =>
+    statusLine({ physical: false, ...order } as MarketOrder, 'Meera', stringsFor('en'));
+  expect(line({ status: 'paid', items: items(true) })).toBe('It is yours');
+  expect(line({ status: 'paid', items: items(false) })).toMatch(/^Meera sends it/);
+  expect(line({ status: 'delivered', items: items(false) })).toBe('Delivered');
 });
