@@ -134,12 +134,20 @@ test('a creator pays for the rewards that they give, and has back what a refunde
   rewardReferrals(world);
   expect([paid(), wallet()]).toEqual([1000, credits + 10]);
 
-  const items = [{ productId: demoProductId('riverside', 'starter'), quantity: 1 }];
-  const { orderId } = await newcomer(`POST ${C}/market/orders`, { items });
-  settleOrder(world, orderId);
+  const buy = async (product: string) => {
+    const items = [{ productId: demoProductId('riverside', product), quantity: 1 }];
+    const { orderId } = await newcomer(`POST ${C}/market/orders`, { items });
+    settleOrder(world, orderId);
+    return orderId;
+  };
+  const wrong = await buy('starter');
   rewardReferrals(world);
   expect([paid(), wallet()]).toEqual([3000, credits + 30]);
-  refundOrder(world, orderId, { reason: '', by: meera });
+  const right = await buy('sub-60');
+  refundOrder(world, wrong, { reason: '', by: meera });
+  rewardReferrals(world);
+  expect([paid(), wallet()]).toEqual([3000, credits + 30]);
+  refundOrder(world, right, { reason: '', by: meera });
   rewardReferrals(world);
   expect([paid(), wallet()]).toEqual([1000, credits + 10]);
   expect((await member('GET /v1/me/notifications')).notifications[0].body).toMatch(/went back: 20 credits$/);

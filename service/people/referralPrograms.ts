@@ -109,10 +109,28 @@ on('PUT /v1/communities/{communityId}/referrals/program', ({ world, me, path, bo
   return view(world, community, program);
 });
 
-/** What was given for a purchase goes back to the creator with it, as far as the referrer still has it. */
-function takeBackRefunded(world: World, community: StoredCommunity, reward: Rewarded) {
+type Friend = ReturnType<typeof broughtTo>[number];
+
+const purchaseOf = (world: World, { id }: StoredCommunity, { personId, at }: Friend) =>
+  ordersOf(world).find(
+    (order) =>
+      order.buyerId === personId &&
+      order.communityId === id &&
+      order.totalPaise > 0 &&
+      order.status !== 'refunded' &&
+      (order.paidAt ?? '') > at,
+  );
+
+/**
+ * What was given for a purchase goes back to the creator with it, as far as the referrer still has it. Something else
+ * that the friend has bought takes its place: the wrong size may have been swapped.
+ */
+function takeBackRefunded(world: World, community: StoredCommunity, personId: string, reward: Rewarded) {
   const { referrerId, forPurchase } = reward;
   if (!forPurchase?.credits || orderBy(world, forPurchase.orderId).status !== 'refunded') return;
+  const friend = broughtTo(world, community.id).find((each) => each.personId === personId);
+  const other = friend && purchaseOf(world, community, friend);
+  if (other) return void (forPurchase.orderId = other.id);
   const referrer = personBy(world, referrerId);
   const back = Math.min(forPurchase.credits, Math.max(0, walletOf(referrer).credits));
   moveCredits(referrer, -back, { kind: 'referral_reversal', payee: community.name });
@@ -147,7 +165,7 @@ export function rewardReferrals(world: World, now = Date.now()) {
   for (const communityId of communityIds) {
     const community = communityBy(world, communityId);
     const rewarded = rewardedOf(community);
-    for (const reward of rewarded.values()) takeBackRefunded(world, community, reward);
+    for (const [personId, reward] of rewarded) takeBackRefunded(world, community, personId, reward);
     for (const friend of broughtTo(world, communityId)) {
       const { referrerId, personId, at } = friend;
       const program = programFor(community, friend);
@@ -169,14 +187,7 @@ export function rewardReferrals(world: World, now = Date.now()) {
         moveCredits(personBy(world, personId), refereeCredits, { kind: 'referral_welcome', payee });
         rewarded.set(personId, { referrerId, programId: program.id, credits, forPurchase: null });
       } else if (!known.forPurchase && !isOut && forPurchaseOf(community, program) > 0) {
-        const bought = ordersOf(world).find(
-          (order) =>
-            order.buyerId === personId &&
-            order.communityId === communityId &&
-            order.totalPaise > 0 &&
-            order.status !== 'refunded' &&
-            (order.paidAt ?? '') > at,
-        );
+        const bought = purchaseOf(world, community, friend);
         const credits = forPurchaseOf(community, program);
         if (!bought || !payForReward(world, community, credits)) continue;
         moveCredits(referrer, credits, { kind: 'referral_reward', payee });
