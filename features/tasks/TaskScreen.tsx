@@ -23,7 +23,7 @@ import { TaskSendPhone } from './send/TaskSendPhone';
 import { type ChildTask, isSpeakingTask, sentCountOf } from './taskRules';
 import { useReviewAccess } from './useReviewAccess';
 
-const loadReview = () => import('./review/TaskToReview');
+const loadReview = () => import('./review/TaskStaffBody');
 
 const PaidReviewPhone = lazyPart(
   async () => (await import('./send/PaidReviewPhone')).PaidReviewPhone,
@@ -78,7 +78,7 @@ export function TaskScreen({ communityId, taskId, placeId }: TaskScreenProps) {
       </TaskComing>
     );
   if (!task || !ready || (can && !review)) return <TaskComing communityId={communityId} onBack={back} />;
-  if (can && review) return <review.TaskToReview communityId={communityId} task={task} />;
+  if (can && review) return <review.TaskStaffBody communityId={communityId} task={task} />;
   // A new try begins with empty fields.
   const key = `${task.id} ${sentCountOf(task)}`;
   return <TaskToSend key={key} communityId={communityId} whole={task} placeId={placeId} onBack={back} />;

@@ -40,7 +40,7 @@ import { SentWork } from './ReviewQueue';
 const TASK = '/v1/communities/{communityId}/tasks/{taskId}';
 
 /** A task, for those who review the work that came in. */
-export function TaskToReview({ communityId, task }: { communityId: string; task: Task }) {
+export function TaskStaffBody({ communityId, task }: { communityId: string; task: Task }) {
   const { c } = useTheme();
   const router = useRouter();
   const back = usePaneBack();
