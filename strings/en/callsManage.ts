@@ -83,9 +83,8 @@ export const callsManage = {
     noteAndLink: 'Note and link',
     cancel: 'Cancel call',
     cancelAsk: (name: string) => `Cancel the call with ${name}?`,
-    refund: (amount: string) =>
-      `They get ${amount} back. Nobody else can book this time, but the rest of that day stays open.`,
-    noRefund: 'They are told. Nobody else can book this time, but the rest of that day stays open.',
+    refund: (amount: string) => `They get ${amount} back. Others can still book the rest of that day.`,
+    noRefund: 'They are told. Others can still book the rest of that day.',
     reason: 'Reason',
     reasonHint: 'The member reads it.',
     keep: 'Keep it',

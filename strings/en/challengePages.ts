@@ -109,7 +109,7 @@ export const challengePages = {
     start: 'Starts',
     days: 'How many days',
     checkin: 'Each day they send',
-    checkinHint: 'A day counts without it, too. It can be seen until the day ends.',
+    checkinHint: 'A day counts without it, too. It shows only that day.',
     checkins: { note: 'A few words', photo: 'A photo' },
     measure: 'Counted in',
     measurePh: 'km',

@@ -25,7 +25,7 @@ export const chat = {
     leaveBodyInvite: (community: string) =>
       `You stay in ${community} and its other groups. To come back, you need a new invite.`,
     leaveBodyPaid: 'Your plan stops renewing. What you already paid is not refunded.',
-    postsStay: 'Your posts and pictures stay. If you want them gone, delete them first.',
+    postsStay: 'Your posts and pictures stay unless you delete them first.',
     leaveConfirm: 'Leave',
     stay: 'Stay',
     leaving: 'Leaving…',

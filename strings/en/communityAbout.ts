@@ -28,7 +28,11 @@ export const communityAbout = {
   leave: {
     row: 'Leave this community',
     title: (name: string) => `Leave ${name}?`,
-    body: 'You leave all its groups and classes, paid ones too, and class fees are not paid back. Plans stop renewing, but one from Google Play goes on until you cancel it there. Courses, calls, tickets and orders that you paid for stay yours. Your posts and pictures stay unless you delete them first.',
+    body: 'You leave all its groups and classes, paid ones too, and class fees are not paid back.',
+    plans: 'Plans stop renewing.',
+    storePlan: 'A plan from Google Play goes on until you cancel it there.',
+    stays:
+      'Courses, calls, tickets and orders that you paid for stay yours. Your posts and pictures stay unless you delete them first.',
     team: 'You leave its team as well.',
     yes: 'Leave',
     no: 'Stay',

@@ -25,7 +25,7 @@ export const dm = {
   block: 'Block this chat',
   blockAsk: (name: string) => `Block ${name}?`,
   blockBody:
-    'Neither of you can write here until you unblock. Your messages stay. If they did something wrong, tell zelmora under Me › Help.',
+    'Neither of you can write here until you unblock. If they did something wrong, tell zelmora under Me › Help.',
   blockYes: 'Block',
   topUpTitle: 'Add credits to ask',
   topUpSub: (cost: number, credits: number) => `It costs ${cost} credits. You have ${credits}.`,

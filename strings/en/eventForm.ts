@@ -80,7 +80,7 @@ export const eventForm = {
   cancelAsk: (word: string) => `Cancel this ${word}?`,
   cancelAskBody: 'All guests are told and get their money back. This cannot be undone.',
   keepIt: 'Keep it',
-  seatsSold: (sold: number) => `${sold} are booked, and stay so. Nobody new gets a seat until there is room.`,
+  seatsSold: (sold: number) => `${sold} are booked, and stay so. Nobody else gets a seat.`,
   problems: {
     start: 'Pick when it starts.',
     end: 'Pick when it ends.',

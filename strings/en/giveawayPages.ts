@@ -24,7 +24,7 @@ export const giveawayPages = {
   details: 'Details',
   winners: 'Winners',
   ends: 'Entries close',
-  endsHint: 'A minute later the app draws the winners from everybody who entered, and tells them.',
+  endsHint: 'A minute later the app draws the winners and tells everybody who entered.',
   picture: 'Picture',
   addPicture: 'Add',
   removePicture: 'Remove',

@@ -13,7 +13,7 @@ export const groupChat = {
   editTitle: 'Edit post',
   save: 'Save',
   dropTitle: 'Cancel this post?',
-  dropBody: 'It won’t go out, and its text is gone. To send it at another time, copy the text first.',
+  dropBody: 'Its text goes, too. To send it at another time, copy it first.',
   dropIt: 'Cancel the post',
   keepIt: 'Keep it',
   topicEmpty: 'Nothing here yet',

@@ -24,7 +24,7 @@ export const held = {
   sendWarning: 'Send warning',
   banTitle: (name: string) => `Ban ${name}?`,
   banBody:
-    'They lose all groups and |cannot join again|. Their posts stay until you delete them. Their plans stop renewing. What they have paid is not refunded by itself.',
+    'They lose all groups and |cannot join again|. Their plans stop renewing, but nothing is refunded by itself. Their posts stay until you delete them.',
   banYes: (name: string) => `Ban ${name}`,
   justRemove: 'Only remove',
   reverseTitle: (name: string, action: string) => `Take back ${action} for ${name}?`,

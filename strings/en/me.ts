@@ -21,9 +21,9 @@ export const me = {
     invoices: 'Your invoices stay',
     invoicesMeta: 'Tax law has us keep them for 8 years',
     bought:
-      'Calls, tickets, classes and reports that you paid for aren’t refunded by themselves. Cancel them first, or ask for your money. Time that is left on your plans goes, too.',
+      'To get money back for calls, tickets, classes or reports, cancel them or ask for it first. Time left on your plans goes, too.',
     hosts:
-      'Free events, calls and classes aren’t called off by themselves. Call them off first, or people come for nothing. Your community stays with its team, but nobody else can become its owner.',
+      'Call off your free events, calls and classes first, or people come for nothing. Your community stays with its team, but nobody else can become its owner.',
     sureTitle: 'Delete your account?',
     sureBody: (date: string) => `You’ll be signed out at once. Until ${date}, signing in keeps your account.`,
     keep: 'Keep my account',

@@ -27,7 +27,7 @@ export const socialPosts = {
   pickSub: 'Posts from closed groups always wait for you.',
   formats: { reel: 'Reel', post: 'Post', carousel: 'Carousel' },
   formatMeta: {
-    reel: 'Posts with a video. What you post in Reels stays here.',
+    reel: 'Posts with a video, but none from Reels',
     post: 'Text and one picture',
     carousel: 'Posts with several pictures',
   },

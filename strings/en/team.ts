@@ -35,14 +35,14 @@ export const team = {
   takesAway: (rights: string) => `Saving also takes away: ${rights}. You can’t give them back here.`,
   groups: 'Groups',
   groupsHint:
-    'Pick none for all groups. Otherwise held posts, requests to join, classes and group settings are theirs only in these. Orders, messages to you, the community’s settings, and removing or banning people go for the whole community. They can read every group.',
+    'Held posts, requests to join, classes and group settings are theirs only in these. Orders, messages to you, the community’s settings, and removing or banning people go for the whole community. They can read every group.',
   allGroups: 'In all groups',
   save: 'Save changes',
   saved: 'Saved',
   remove: 'Take off the team',
   removeTitle: (name: string) => `Take ${name} off the team?`,
   removeBody:
-    'They can no longer manage anything. Their planned posts and reels wait for you, and their planned live sessions are yours to hold. Their discount codes work until you stop them. If they were a member before, they stay one.',
+    'Their planned posts and reels wait for you, and their planned live sessions are yours to hold. Their discount codes work until you stop them. If they were a member before, they stay one.',
   removeYes: 'Take off',
   removed: (name: string) => `${name} is off the team`,
 };

@@ -107,7 +107,7 @@ export const challengePages: typeof en = {
     start: 'शुरू',
     days: 'कितने दिन',
     checkin: 'हर दिन वे भेजेंगे',
-    checkinHint: 'इसके बिना भी दिन गिना जाता है। यह दिन ख़त्म होने तक ही दिखता है।',
+    checkinHint: 'इसके बिना भी दिन गिना जाता है। यह उसी दिन दिखता है।',
     checkins: { note: 'कुछ शब्द', photo: 'एक फ़ोटो' },
     measure: 'किसमें गिनें',
     measurePh: 'किमी',

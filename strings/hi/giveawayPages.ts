@@ -26,7 +26,7 @@ export const giveawayPages: HindiOf<typeof en> = {
   details: 'और जानकारी',
   winners: 'विजेता',
   ends: 'एंट्री कब तक',
-  endsHint: 'इसके एक मिनट बाद ऐप हिस्सा लेने वाले सभी लोगों में से विजेता चुनकर सबको बता देगा।',
+  endsHint: 'इसके एक मिनट बाद ऐप विजेता चुनकर हिस्सा लेने वालों को बता देगा।',
   picture: 'तस्वीर',
   addPicture: 'जोड़ें',
   removePicture: 'हटाएँ',

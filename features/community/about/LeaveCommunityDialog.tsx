@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { publicCommunityKey } from '@/auth/community/publicCommunity';
 import { answerOf } from '@/core/api/answerOf';
@@ -8,6 +8,7 @@ import { typedKey } from '@/core/cache/typedKey';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { myCommunitiesKey } from '@/core/queries/keys';
+import { subscriptionsQuery } from '@/core/queries/me';
 import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { ModalDialog } from '@/kit/dialogs/ModalDialog';
@@ -28,6 +29,17 @@ export function LeaveCommunityDialog({ community, open, onClose }: LeaveCommunit
   const client = useQueryClient();
   const words = useStrings().communityAbout.leave;
   const explain = useErrorText();
+  const plans = useQuery({ ...subscriptionsQuery(), enabled: open }).data;
+  // Until they are read, there may be one.
+  const mayHavePlan = (isStore: boolean) =>
+    !plans || plans.some((plan) => plan.communityId === id && (plan.route === 'store') === isStore);
+  const body = [
+    role !== 'member' && words.team,
+    words.body,
+    mayHavePlan(false) && words.plans,
+    mayHavePlan(true) && words.storePlan,
+    words.stays,
+  ];
   const others = <Each extends { id: string }>(all: Each[] = []) => all.filter((each) => each.id !== id);
   const { mutate, isPending, error, reset } = useMutation({
     mutationFn: () =>
@@ -62,7 +74,7 @@ export function LeaveCommunityDialog({ community, open, onClose }: LeaveCommunit
       onClose={stay}
       icon="logout"
       title={words.title(name)}
-      body={role === 'member' ? words.body : `${words.team} ${words.body}`}
+      body={body.filter(Boolean).join(' ')}
     >
       {error ? (
         <Text role="alert" variant="caption" tone="danger">

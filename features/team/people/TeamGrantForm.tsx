@@ -64,7 +64,7 @@ export function TeamGrantForm({ member, groups, saved, error, onSave, onRemove }
           onChange={(change) => set(change.role === opened.role ? { ...change, permissions } : change)}
         />
         {groups.length > 0 ? (
-          <FormRow label={words.groups} hint={words.groupsHint}>
+          <FormRow label={words.groups} hint={typed.groupIds.length > 0 && words.groupsHint}>
             <ToolChips
               options={[
                 { key: ALL, label: words.allGroups },

@@ -68,7 +68,7 @@ export const manage = {
     about: 'In one line',
     days: 'Days',
     daysMissing: 'Pick at least one day.',
-    daysKeep: 'Classes that are planned already keep their day. Members aren’t told of new days.',
+    daysKeep: 'Planned classes keep their day. Tell members about the new days.',
     time: 'Starts at',
     length: 'Length of a class',
     minutes: (count: number) => `${count} min`,

@@ -126,7 +126,7 @@ export const page = {
   leaveChild: (child: string) => `Take ${child} out?`,
   leaveBody: 'The place goes to somebody else. You can ask to join again.',
   notRefunded: 'What you paid for it is not refunded.',
-  postsStay: 'Your posts and pictures in its chat stay. If you want them gone, delete them first.',
+  postsStay: 'Your posts and pictures in its chat stay unless you delete them first.',
   addChild: 'Add a place for a child',
   feeWaived: (month: string) => `${month}: let off`,
   feeRefunded: (month: string) => `${month}: paid back`,

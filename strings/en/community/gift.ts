@@ -23,7 +23,7 @@ export const gift = {
   arrivesNow: (name: string) => `It is on its way to ${name}.`,
   arrivesOn: (name: string, day: string) => `${name} gets it on ${day}, at 9 in the morning.`,
   numberWaits:
-    'If they are not on zelmora yet, they get no message: tell them to join with this number. If they don’t within 30 days, your money comes back.',
+    'Not on zelmora yet? Tell them yourself to join with this number within 30 days, or your money comes back.',
   none: 'No plans to give',
   noneBody: 'This community has no paid groups yet.',
   parcel: {

@@ -23,7 +23,7 @@ export const chat = {
   startTitle: (name: string) => `Chat with ${name}`,
   howLong: 'How long do you want to talk?',
   lengthNote:
-    'You pay by the minute, also past the time you choose here, until you end the chat or your credits are used up. If you just leave, it waits five minutes for you, then ends.',
+    'You pay by the minute, also past this time, until you end the chat or your credits are used up. If you just leave, it ends after five minutes.',
   first: 'Your first words',
   firstPlaceholder: 'What is it about?',
   /** The question was asked before. */

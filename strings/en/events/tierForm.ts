@@ -23,7 +23,7 @@ export const tierForm = {
   name: 'Ticket name',
   price: 'Price',
   cap: 'Seats',
-  seatEach: 'Each ticket takes one seat, even if two people come with it.',
+  seatEach: 'A ticket for two takes only one seat.',
   noCap: 'No limit',
   more: 'More for this ticket',
   moreLine: 'When it is sold, what it includes, a kit',

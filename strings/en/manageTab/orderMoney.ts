@@ -10,7 +10,6 @@ export const orderMoney = {
   accepted: (who: string, date: string) => `${who} · ${date}`,
   until: (who: string) => `${who} · until accepted`,
   onHold: (who: string) => `${who} · on hold`,
-  rule: 'Money is kept safe until the member accepts your work. Without an answer it is accepted by itself, 7 days after you delivered the files or the parcel was due. Then the money goes to your earnings, less the fee.',
-  emptyAndRule:
-    'No money yet. What a member pays is kept safe until your work is accepted. Then it goes to your earnings, less the fee.',
+  rule: 'The money is yours, less the fee, once the member accepts the work. Without an answer, that is 7 days after you delivered the files or the parcel was due.',
+  emptyAndRule: 'No money yet. What members pay is yours, less the fee, once they accept the work.',
 };

@@ -23,9 +23,8 @@ export const session = {
     'The film stops for everybody, and this session can’t start again. If only your connection broke, let it run.',
   start: 'Start now',
   ingestBody: 'Put these into your streaming app. Keep the key to yourself.',
-  keptInCourse:
-    'The film is kept only if you chose a course for it. If you want a recording, let your streaming app record, too.',
-  notKept: 'The film is not kept here. If you want a recording, let your streaming app record, too.',
+  keptInCourse: 'If you chose no course for the film, only your streaming app can record it.',
+  notKept: 'Only your streaming app can record the film.',
   server: 'Server',
   streamKey: 'Stream key',
   copy: 'Copy',

@@ -1,8 +1,7 @@
 export const settings = {
   signOut: 'Sign out',
   signOutTitle: 'Sign out on this device?',
-  signOutBody:
-    'Downloads on this device are removed. What you haven’t sent stays here. Everything else waits for you.',
+  signOutBody: 'Downloads are removed. What you haven’t sent stays on this device.',
   stay: 'Stay signed in',
   meHelp: 'Help',
   meHelpMeta: 'Answers, and people who can help',

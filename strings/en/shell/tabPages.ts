@@ -26,7 +26,6 @@ export const tabPages = {
   joinTitle: 'Join a community',
   joinMeta: 'With a link or code that someone sent you',
   heldForReview: 'Posts held for a check',
-  joinRequests: 'People who want to join',
   teamOnly: 'Only the team can open this',
   teamOnlyBody: 'These are the tools of the people who run this community.',
   studioEmpty: 'You don’t run a community yet',

@@ -4,7 +4,7 @@ import type { HindiOf } from '../../HindiOf';
 export const settings: HindiOf<typeof en.settings> = {
   signOut: 'साइन आउट करें',
   signOutTitle: 'इस डिवाइस से साइन आउट करें?',
-  signOutBody: 'इस डिवाइस के डाउनलोड हट जाएँगे। जो आपने नहीं भेजा, वह यहीं रहेगा। बाकी सब आपको वैसा ही मिलेगा।',
+  signOutBody: 'डाउनलोड हट जाएँगे। जो आपने नहीं भेजा, वह इसी डिवाइस पर रहेगा।',
   stay: 'रहने दें',
   meHelp: 'मदद',
   meHelpMeta: 'सवालों के जवाब, और मदद करने वाले लोग',

@@ -29,7 +29,6 @@ export const tabPages: HindiOf<typeof en> = {
   joinTitle: 'कम्युनिटी से जुड़ें',
   joinMeta: 'किसी के भेजे लिंक या कोड से',
   heldForReview: 'जाँच के लिए रुकी पोस्ट',
-  joinRequests: 'जो लोग जुड़ना चाहते हैं',
   teamOnly: 'इसे सिर्फ़ टीम खोल सकती है',
   teamOnlyBody: 'ये टूल कम्युनिटी चलाने वालों के लिए हैं।',
   studioEmpty: 'आप अभी कोई कम्युनिटी नहीं चलाते',
