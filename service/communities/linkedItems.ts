@@ -154,7 +154,7 @@ shareItems('tournament', (community, id) => {
   const isOver = tournament.status === 'completed' || tournament.status === 'cancelled';
   return {
     ...item(id, 'Tournament', tournament.title, `/tournaments/${id}`),
-    startsAt: isOver ? null : tournament.startsAt,
+    startsAt: tournament.startsAt,
     isClosed: !isEnterable(tournament),
     ...(isOver && OVER),
   };

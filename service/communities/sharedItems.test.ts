@@ -132,7 +132,12 @@ test.each(['giveaway', 'batch', 'challenge', 'event'])(
     if (slug === 'challenge') challenge!.status = 'ended';
     if (slug === 'event') event!.startsAt = event!.endsAt = new Date().toISOString();
     expect(await codes()).toEqual(['item.not_found', undefined]);
-    expect(await open(slug, id)).toMatchObject({ subtitle: 'This is over', isOver: true });
+    expect(await open(slug, id)).toMatchObject({
+      subtitle: 'This is over',
+      isOver: true,
+      startsAt: null,
+      priceLabel: null,
+    });
     home.entry = entry;
   },
 );

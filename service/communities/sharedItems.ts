@@ -54,10 +54,12 @@ type Find = (community: StoredCommunity, id: string, me: Person | null, world: W
 
 const kinds = new Map<string, Find[]>();
 
-/** What has ended says so: nobody is to join for it. */
+/** What has ended says so, and no longer when it begins or what it costs: nobody is to join for it. */
 export const OVER = {
   isOver: true,
   isClosed: true,
+  startsAt: null,
+  pricePaise: null,
   subtitle: { en: 'This is over', hi: 'यह ख़त्म हो चुका है' },
 };
 
