@@ -16,6 +16,7 @@ test.each<[Partial<TierDraft>, number, string | null]>([
   [{ seats: '20' }, 20, null],
   [{ seats: '21' }, 20, words.capTooHigh('A', 20)],
   [{ seats: '21' }, 0, null],
+  [{ seats: '25', sold: 25 }, 20, null],
   [{ seats: '0', sold: 1 }, 20, words.capBelowSold('A', 1)],
   [{ end: NOON }, 20, null],
   [{ start: NOON, end: NOON }, 20, words.windowOrder('A')],

@@ -15,8 +15,10 @@ export function tiersProblem(drafts: readonly TierDraft[], seats: number, string
     if (!name) return words.needName;
     if (!hasNumber(draft.price) || isUnderARupee(price)) return words.needPrice(name);
     if (draft.seats !== '') {
-      if (seats >= 1 && wholeOf(draft.seats) > seats) return words.capTooHigh(name, seats);
-      if (wholeOf(draft.seats) < draft.sold) return words.capBelowSold(name, draft.sold);
+      const cap = wholeOf(draft.seats);
+      // What is sold stays when the event moves to a smaller place.
+      if (seats >= 1 && cap > seats && cap !== draft.sold) return words.capTooHigh(name, seats);
+      if (cap < draft.sold) return words.capBelowSold(name, draft.sold);
     }
     const start = parseLocalDateTime(draft.start);
     const end = parseLocalDateTime(draft.end);
