@@ -81,6 +81,10 @@ export const journeys: Journeys = {
     await see(creator, 'Payroll');
     await button(creator, /^Ask for a call, Sunita/).click();
     await see(page, 'Vikram would like a short call');
+    await button(page, 'Message Vikram').click();
+    const about = 'About the call for Builders’ table: ';
+    await page.waitForFunction((words) => document.querySelector('textarea')?.value === words, about);
+    await page.goBack();
     await button(creator, /^Accept, Sunita/).click();
     await see(creator, 'New · 1');
     await see(page, "You're in Builders’ table");

@@ -36,18 +36,6 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/cal
       communityId: community.id,
       link: `/community/${community.id}/groups/${group.id}/application`,
     });
-    // They answer the creator, who may not have asked herself.
-    if (me.id !== community.creatorId)
-      notify(world, community.creatorId, {
-        type: 'group.call_requested',
-        title: asWritten(personBy(world, request.personId).displayName, group.name),
-        body: {
-          en: `${me.displayName} has asked them for a short call with you`,
-          hi: `${me.displayName} ने उनसे आपके साथ छोटी कॉल के लिए कहा है`,
-        },
-        communityId: community.id,
-        link: `/community/${community.id}/join-requests`,
-      });
   }
   return { callRequestedAt: request.callRequestedAt };
 });

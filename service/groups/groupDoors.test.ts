@@ -59,17 +59,12 @@ test('a no lasts seven days, and the last day to apply still counts', async () =
   expect((await sunita(`POST ${at('agencies')}/requests/${again.id}/call`)).code).toBe('staff.not_allowed');
 });
 
-test('whoever moderates asks an applicant for a call, and the creator, whom they answer, hears of it', async () => {
+test('whoever moderates asks an applicant for a call', async () => {
   const C = `/v1/communities/${demoId('community riverside')}`;
   const sunita = await as('moderator');
-  const [{ groupId, id, displayName }] = await sunita(`GET ${C}/access-requests`);
+  const [{ groupId, id }] = await sunita(`GET ${C}/access-requests`);
   const asked = await sunita(`POST ${C}/groups/${groupId}/requests/${id}/call`);
   expect(asked.callRequestedAt).toBeTruthy();
-  const { notifications } = await (await as('creator'))('GET /v1/me/notifications');
-  expect(notifications[0]).toMatchObject({
-    title: expect.stringContaining(displayName),
-    body: 'Sunita Rao has asked them for a short call with you',
-  });
 });
 
 test('a newcomer is let into a community, or told no, and a number on the list of a move needs no answer', async () => {

@@ -22,7 +22,7 @@ export const p17Groups = {
     makeFreeBody:
       'Anyone in the community can join it. Members’ plans stop renewing, so nobody is charged again. They stay in the group, and what they already paid is not refunded. You can’t make it paid again: for a paid group, make a new one.',
     makeFreeCourses:
-      'A course that comes only with this group becomes free, too. To go on selling it, set its price first.',
+      'A course that comes only with this group becomes free, too, unless you set its price first.',
     makeFreeYes: 'Make it free',
     makeFreeNo: 'Keep it paid',
     makingFree: 'Making it free…',
@@ -78,6 +78,7 @@ export const p17Groups = {
     callMeta: 'If it looks like a fit',
     callAsked: (date: string) => `Asked for on ${date}`,
     callHead: (name: string) => `${name} would like a short call`,
+    callFor: (group: string) => `the call for ${group}`,
     inHead: (group: string) => `You're in ${group}`,
     inBody: 'Open the group to say hello.',
     notHead: 'Not this time',

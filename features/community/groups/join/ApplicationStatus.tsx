@@ -99,21 +99,20 @@ export function ApplicationStatus(props: ApplicationStatusProps) {
       head = <Head kind="in" title={words.inHead(groupName)} body={words.inBody} />;
       foot = <Button title={words.openGroup} onPress={onOpenGroup} />;
       break;
-    case 'pending':
-      head = (
-        <Head
-          kind="pending"
-          title={(request?.callRequestedAt ? words.callHead : mastermind.waitHead)(name)}
-        />
-      );
+    case 'pending': {
+      const isAsked = Boolean(request?.callRequestedAt);
+      // A moderator may have asked: the creator reads what is answered.
+      const about = isAsked ? `?order=${encodeURIComponent(words.callFor(groupName))}` : '';
+      head = <Head kind="pending" title={(isAsked ? words.callHead : mastermind.waitHead)(name)} />;
       foot = (
         <Button
-          variant={request?.callRequestedAt ? 'primary' : 'secondary'}
+          variant={isAsked ? 'primary' : 'secondary'}
           title={words.message(name)}
-          onPress={() => router.push(toHref(`/(app)/community/${communityId}/dm`))}
+          onPress={() => router.push(toHref(`/(app)/community/${communityId}/dm${about}`))}
         />
       );
       break;
+    }
     case 'declined': {
       const again =
         standing.waits && standing.againAt ? words.againOn(shortDate(standing.againAt)) : words.againNow;
