@@ -19,3 +19,6 @@ export function resolveWebUrl({ web = '', api = '' }: { web?: string; api?: stri
 export const WEB_URL = followPageHost(
   resolveWebUrl({ web: buildSettings.webUrl, api: buildSettings.apiUrl }),
 ).replace(/\/$/, '');
+
+/** Brings whoever opens it into a community. */
+export const joinUrl = (code: string) => `${WEB_URL}/j/${code}`;

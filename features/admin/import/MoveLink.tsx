@@ -1,5 +1,5 @@
 import type { MemberImport } from '@/contract/administration';
-import { WEB_URL } from '@/core/api/webUrl';
+import { joinUrl } from '@/core/api/webUrl';
 import { fmt } from '@/core/format/fmt';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -21,7 +21,7 @@ const DAY = 86_400_000;
 /** The link of a move, and the message in which it stands. */
 export function useMoveMessage(move: MemberImport, communityName: string) {
   const { convCreatorGrowth, importer } = useStrings();
-  const link = `${WEB_URL.replace(/\/$/, '')}/j/${move.code}`;
+  const link = joinUrl(move.code);
   const message = fmt(convCreatorGrowth.manageMem12.body0IsMoving, communityName, link);
   const copy = (text: string) =>
     void copyText(text).then((isCopied) =>

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
-import { WEB_URL } from '@/core/api/webUrl';
+import { joinUrl } from '@/core/api/webUrl';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { myReferralQuery } from '@/core/queries/referrals';
@@ -12,6 +12,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { success } from '@/kit/feedback';
 import { Row } from '@/kit/rows/Row';
 import { Sheet } from '@/kit/sheet/Sheet';
+import { Skeleton } from '@/kit/states/Skeleton';
 import { Text } from '@/kit/text/Text';
 import { QrCode } from '@/media/QrCode';
 
@@ -24,26 +25,22 @@ interface GroupInviteSheetProps {
   handle: string;
 }
 
-/** Whom somebody brings with their own link counts for them. A creator gives that of the community. */
+/** Whom somebody brings with their own link counts for them: it is waited for. A creator gives that of the community. */
 function useInviteLink(handle: string, open: boolean) {
   const community = useMyCommunities().all.find((each) => each.handle === handle && each.role !== 'creator');
-  const mine = useQuery({ ...myReferralQuery(community?.id ?? ''), enabled: open && !!community }).data;
-  return mine ? `${WEB_URL}/j/${mine.link.code}` : communityLink(handle);
+  const mine = useQuery({ ...myReferralQuery(community?.id ?? ''), enabled: open && !!community });
+  if (mine.isLoading) return null;
+  return mine.data ? joinUrl(mine.data.link.code) : communityLink(handle);
 }
 
 /** The ways to bring somebody into a community: a code for those nearby, a link for the rest. */
 export function GroupInviteSheet({ open, onClose, communityName, handle }: GroupInviteSheetProps) {
-  const { page, rest } = useStrings().community;
+  const { page } = useStrings().community;
   const shareCommunity = useShareCommunity();
   const link = useInviteLink(handle, open);
-  async function copy() {
-    if (!(await copyText(link))) return showToast(page.copyFailed, { tone: 'failed' });
-    success();
-    return showToast(rest.linkCopied, { icon: 'link' });
-  }
-  function share() {
+  function share(url: string) {
     onClose();
-    shareCommunity({ name: communityName, handle, url: link });
+    shareCommunity({ name: communityName, handle, url });
   }
   return (
     <Sheet
@@ -53,6 +50,20 @@ export function GroupInviteSheet({ open, onClose, communityName, handle }: Group
       title={page.invite}
       subtitle={page.inviteLine(communityName)}
     >
+      {link ? <WaysIn link={link} onShare={() => share(link)} /> : <Skeleton style={styles.coming} />}
+    </Sheet>
+  );
+}
+
+function WaysIn({ link, onShare }: { link: string; onShare: () => void }) {
+  const { page, rest } = useStrings().community;
+  async function copy() {
+    if (!(await copyText(link))) return showToast(page.copyFailed, { tone: 'failed' });
+    success();
+    return showToast(rest.linkCopied, { icon: 'link' });
+  }
+  return (
+    <>
       <View style={styles.code}>
         <View style={styles.paper}>
           <QrCode value={link} size={148} />
@@ -70,14 +81,15 @@ export function GroupInviteSheet({ open, onClose, communityName, handle }: Group
           chevron
           leading={<RoundIc icon="shareArrow" tone="green" />}
           title={page.shareLink}
-          onPress={share}
+          onPress={onShare}
         />
       </Card>
-    </Sheet>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
+  coming: { height: 340 },
   code: { alignItems: 'center', gap: 8, paddingBottom: 16 },
   paper: { padding: 12, borderRadius: 18, backgroundColor: '#FFFFFF' },
 });

@@ -1,7 +1,7 @@
 import type { Group } from '@/contract/group';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { WEB_URL } from '@/core/api/webUrl';
+import { joinUrl } from '@/core/api/webUrl';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { shareText } from '@/device/links/shareText';
@@ -34,8 +34,7 @@ export function useGroupInvite({
           },
         }),
       ),
-    onSuccess: ({ url, code }) =>
-      void shareText({ message: words.inviteText(name, url ?? `${WEB_URL}/j/${code}`) }),
+    onSuccess: ({ url, code }) => void shareText({ message: words.inviteText(name, url ?? joinUrl(code)) }),
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
 }

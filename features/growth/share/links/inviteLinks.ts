@@ -2,7 +2,7 @@ import type { Group } from '@/contract/group';
 import type { InviteLink, NewInviteLink } from '@/contract/links';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { WEB_URL } from '@/core/api/webUrl';
+import { joinUrl } from '@/core/api/webUrl';
 import { endOfDay } from '@/kit/dates/dayEdges';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import type { TileTone } from '@/kit/theme/tileTones';
@@ -24,8 +24,7 @@ export type Channel = keyof typeof CHANNELS;
 export const isChannel = (name: string | null): name is Channel =>
   name !== null && Object.hasOwn(CHANNELS, name);
 
-export const addressOf = ({ url, code }: Pick<InviteLink, 'url' | 'code'>) =>
-  url ?? `${WEB_URL.replace(/\/$/, '')}/j/${code}`;
+export const addressOf = ({ url, code }: Pick<InviteLink, 'url' | 'code'>) => url ?? joinUrl(code);
 
 interface LinkMark {
   icon: KitIconName;

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
-import { WEB_URL } from '@/core/api/webUrl';
+import { joinUrl } from '@/core/api/webUrl';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
@@ -41,7 +41,7 @@ export function ReferralsPage({ communityId }: { communityId: string }) {
         reward.capPerReferrer,
       )
     : words.purpose;
-  const url = mine.data && `${WEB_URL}/j/${mine.data.link.code}`;
+  const url = mine.data && joinUrl(mine.data.link.code);
   return (
     <SubPage title={words.title} subtitle={community?.name} purpose={purpose}>
       {url ? (
