@@ -13,5 +13,5 @@ export const states = {
     micWeb: 'Microphone is off for this site. Allow it in your browser.',
     openSettings: 'Open Settings',
   },
-  pickFailed: 'Your phone couldn’t hand that over. If its storage is full, free some and try again.',
+  pickFailed: 'Your phone couldn’t hand that over. Is its storage full?',
 };

@@ -17,6 +17,8 @@ import { Text } from '@/kit/text/Text';
 import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 
+import { leavingMeans } from './leavingMeans';
+
 interface LeaveCommunityDialogProps {
   community: MyCommunity;
   open: boolean;
@@ -25,21 +27,11 @@ interface LeaveCommunityDialogProps {
 
 /** Asks before a person leaves a community, and takes them home afterwards. */
 export function LeaveCommunityDialog({ community, open, onClose }: LeaveCommunityDialogProps) {
-  const { id, name, handle, role } = community;
+  const { id, name, handle } = community;
   const client = useQueryClient();
   const words = useStrings().communityAbout.leave;
   const explain = useErrorText();
   const plans = useQuery({ ...subscriptionsQuery(), enabled: open }).data;
-  // Until they are read, there may be one.
-  const mayHavePlan = (isStore: boolean) =>
-    !plans || plans.some((plan) => plan.communityId === id && (plan.route === 'store') === isStore);
-  const body = [
-    role !== 'member' && words.team,
-    words.body,
-    mayHavePlan(false) && words.plans,
-    mayHavePlan(true) && words.storePlan,
-    words.stays,
-  ];
   const others = <Each extends { id: string }>(all: Each[] = []) => all.filter((each) => each.id !== id);
   const { mutate, isPending, error, reset } = useMutation({
     mutationFn: () =>
@@ -74,7 +66,7 @@ export function LeaveCommunityDialog({ community, open, onClose }: LeaveCommunit
       onClose={stay}
       icon="logout"
       title={words.title(name)}
-      body={body.filter(Boolean).join(' ')}
+      body={leavingMeans(words, community, plans)}
     >
       {error ? (
         <Text role="alert" variant="caption" tone="danger">

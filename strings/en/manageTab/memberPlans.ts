@@ -7,7 +7,7 @@ export const plans = {
   offerPause: (months: number) => `A break of ${monthsOf(months)}`,
   offerOff: 'Nothing yet',
   meaning: (days: number) =>
-    `Failed: we try the payment again. Grace: now the member has to pay. The group closes for them ${days} days after the payment was due.`,
+    `Failed: we try again. Grace: the member has to pay. The group closes for them ${days} days after the payment was due.`,
   graceWord: 'Grace',
   failedWord: 'Failed',
 };

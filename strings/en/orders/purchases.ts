@@ -76,7 +76,7 @@ export const purchases = {
     report: 'Your report',
     reportMeta: 'Answer its questions, or read it',
     gstin: 'GSTIN',
-    gstSoon: 'Add it in the month that you paid. Later, the seller may have reported the tax without it.',
+    gstSoon: 'Add it in the month that you paid, before the seller reports the tax.',
     gstinWrong: 'A GSTIN has 15 letters and digits. Please check it.',
     company: 'Company name',
     companyMissing: 'Fill in the company’s name.',

@@ -11,7 +11,7 @@ export const creatorPage = {
     ],
     paid: (first: string, money: string) => [
       `${money} paid`,
-      `It is kept safe until the work is accepted. Until you start, ${first} can call it off and get it all back.`,
+      `You get it once the work is accepted. Until you start, ${first} can call it off.`,
     ],
     making: () => ['You are making it', 'Hand it over here when it is finished.'],
     revision: (first: string) => [

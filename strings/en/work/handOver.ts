@@ -32,7 +32,7 @@ export const handOver = {
 
   deliverTitle: 'Deliver the files',
   deliverPurpose: (first: string) =>
-    `${first} can open them after accepting and paying, and can’t ask for changes then. Show drafts in a message first.`,
+    `${first} can open them only after accepting and paying. Show drafts in a message first.`,
   deliverOnce: 'Deliver only when all of it is done: after 7 days it counts as accepted.',
   files: 'Files',
   addFile: 'Add a file',
