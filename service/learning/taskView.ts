@@ -43,10 +43,11 @@ export function tasksHere(world: World, me: Person, communityId: string) {
   return { community, tasks: isIn ? tasksOf(community) : bought };
 }
 
-/** The chat of the class for which a task is set, if it has one. */
-export const chatOfTask = (community: StoredCommunity, task: ForWhom) => classOf(community, task)?.groupId;
+/** The group for which a task is set, or the chat of its class, if it has one. */
+export const chatOfTask = (community: StoredCommunity, task: ForWhom) =>
+  classOf(community, task)?.groupId ?? task.groupId;
 
-/** Whoever helps in some groups alone reads no work of other classes: it may be a child's. */
+/** Whoever helps in some groups alone reads no work of others: it may be a child's. */
 export const reviewsWork = (community: StoredCommunity, task: ForWhom, who: string) =>
   may(community, who, 'submissions.review', chatOfTask(community, task));
 

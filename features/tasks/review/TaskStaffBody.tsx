@@ -72,7 +72,8 @@ export function TaskStaffBody({ communityId, task }: { communityId: string; task
           subtitle={crumb}
           onBack={back}
           right={
-            task.archivedAt ? null : (
+            // Whoever helps in some groups alone only reads what is set in others.
+            task.archivedAt || task.toReviewCount === undefined ? null : (
               <TaskMore task={task} onEdit={edit} onArchive={() => act.mutate('archive')} />
             )
           }

@@ -106,6 +106,8 @@ test('a reviewer for some groups meets no work that is sent in the classes of ot
       (await helper(line, line.startsWith('GET') ? undefined : { ...sums, body: 'Hm' })).code,
     ]).toEqual([line, code]);
   batch.groupId = mine!.id;
+  // Without a class it is still a group of others.
+  expect((await helper(`POST ${K}/tasks`, sums)).code).toBe('staff.not_allowed');
   expect(await listed()).toHaveLength(2);
   expect((await helper(`GET ${K}/submissions/${sent.id}`)).id).toBe(sent.id);
   await platform.stop();
