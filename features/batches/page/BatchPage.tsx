@@ -191,7 +191,13 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
           {batch.details ? <RichDetails source={batch.details} /> : null}
           {isIn && !batch.parentMustStay ? null : <Facts batch={batch} next={next} />}
           {mayJoin ? <Terms batch={batch} /> : null}
-          {mayJoin ? <IncludesAccess communityId={communityId} productId={batch.productId} /> : null}
+          {mayJoin ? (
+            <IncludesAccess
+              communityId={communityId}
+              productId={batch.productId}
+              free={batch.feePaise === 0}
+            />
+          ) : null}
           {mayJoin && !isPhone ? <JoinCard communityId={communityId} batch={batch} /> : null}
           {batch.canManage ? null : <CreatorRow communityId={communityId} />}
           {batch.myPlaces.map((place) =>

@@ -26,8 +26,10 @@ import type { ShownEvent } from './ShownEvent';
 
 const allWords = ({ description, details }: Event) => [description, details].filter(Boolean).join('\n\n');
 
-const Groups = ({ event: { communityId, productId, myTicket } }: { event: Event }) =>
-  productId && !myTicket ? <IncludesAccess communityId={communityId} productId={productId} /> : null;
+const Groups = ({ event: { communityId, productId, myTicket, fromPricePaise } }: { event: Event }) =>
+  productId && !myTicket ? (
+    <IncludesAccess communityId={communityId} productId={productId} free={fromPricePaise === 0} />
+  ) : null;
 
 const EXTRAS = [
   ['pickup', 'map-pin'],

@@ -164,7 +164,9 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
           ) : null}
           {hasAccess ? <YoureIn orderId={purchase.orderId} productId={product.id} /> : null}
           {hasAccess ? <IntakePrompt communityId={product.community?.id} owners={ownersOf(product)} /> : null}
-          {!hasAccess && mine ? <IncludesAccess communityId={mine.id} productId={product.id} /> : null}
+          {!hasAccess && mine ? (
+            <IncludesAccess communityId={mine.id} productId={product.id} free={pricePaise === 0} />
+          ) : null}
           {!hasAccess && product.community && kind !== 'subscription' && !purchase.buyInStore ? (
             <CouponEntry
               productId={product.id}

@@ -21,7 +21,8 @@ export function IncludesAccess({
   communityId,
   productId,
   owned = false,
-}: ProductProps & { owned?: boolean }) {
+  free = false,
+}: ProductProps & { owned?: boolean; free?: boolean }) {
   const { c } = useTheme();
   const { includedBuyer: texts } = useStrings();
   const { data } = useProductIncludedGroups(communityId, productId);
@@ -36,7 +37,7 @@ export function IncludesAccess({
         <Text role="heading" style={[typeStyle('heading'), { color: c.ink }]}>
           {texts.title}
         </Text>
-        {owned ? null : <Text style={[typeStyle('meta'), { color: c.meta }]}>{texts.sub}</Text>}
+        {owned || free ? null : <Text style={[typeStyle('meta'), { color: c.meta }]}>{texts.sub}</Text>}
       </View>
       {data.groups.map(({ groupId, name, type, accessDays }) => (
         <Row
