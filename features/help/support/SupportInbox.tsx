@@ -36,11 +36,8 @@ import { ThreadPage } from '../thread/ThreadPage';
 
 const loadTicketView = async () => (await import('./SupportTicketView')).SupportTicketView;
 const SupportTicketView = lazyPart(loadTicketView, ({ communityId }) => (
-  <ThreadPage list={`/(app)/community/${communityId}/support`} query={NOTHING_YET}>
-    {null}
-  </ThreadPage>
+  <ThreadPage list={`/(app)/community/${communityId}/support`} />
 ));
-const NOTHING_YET = { data: undefined, error: null, refetch: () => undefined };
 
 const LANES: readonly RequestLane[] = ['access', 'order', 'appeal'];
 

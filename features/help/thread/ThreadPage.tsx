@@ -17,9 +17,9 @@ interface ThreadPageProps {
   right?: ReactNode;
   /** The list that the request belongs to. */
   list: string;
-  /** Its read, while there is nothing to draw yet. */
-  query: { data: unknown; error: unknown; refetch: () => unknown };
-  children: ReactNode;
+  /** Its read, while there is nothing to draw yet. Without it the page itself is still to come. */
+  query?: { data: unknown; error: unknown; refetch: () => unknown };
+  children?: ReactNode;
 }
 
 /** As wide as the composer's bar. */
@@ -37,11 +37,11 @@ export function ThreadPage({ title, subtitle, right, list, query, children }: Th
       <View style={threadColumn}>
         <SubTop title={title} subtitle={subtitle} right={right} onBack={back} />
       </View>
-      {query.data ? (
+      {query?.data ? (
         children
       ) : (
         <View style={[styles.waiting, threadColumn]}>
-          {query.error ? (
+          {query?.error ? (
             <LoadFailed error={query.error} onBack={back} onRetry={query.refetch} />
           ) : (
             <DmWaiting />
