@@ -114,19 +114,26 @@ export function tellOfAcceptance(
   });
 }
 
-/** Finished work waits for the rest of its price: its member hears of it, and at last those who made it. */
+/**
+ * Finished work waits for the rest of its price: its member hears of it, and at last those who made it. Files that are
+ * there already are accepted by themselves, unpaid as they are, and what was paid for them is released.
+ */
 export function tellOfRest(
   world: World,
   community: StoredCommunity,
   request: StoredRequest,
-  { balanceDuePaise, isLast }: { balanceDuePaise: number; isLast: boolean },
+  {
+    balanceDuePaise,
+    acceptedOn,
+    isLast,
+  }: { balanceDuePaise: number; acceptedOn: string | null; isLast: boolean },
 ) {
   const rest = inRupees(balanceDuePaise);
-  const isParcel = request.delivery === 'parcel';
+  const day = acceptedOn && dayWords(acceptedOn);
   tell(world, community, request, 'reminder', {
     to: 'member',
-    en: `Pay the other ${rest}, and your ${isParcel ? 'piece is posted' : 'files open'}`,
-    hi: `बाकी ${rest} दें, फिर ${isParcel ? 'आपकी चीज़ भेज दी जाएगी' : 'आपकी फ़ाइलें खुल जाएँगी'}`,
+    en: `Pay the other ${rest}, and your ${day ? `files open. On ${day.en} the work counts as accepted` : 'piece is posted'}`,
+    hi: `बाकी ${rest} दें, फिर ${day ? `आपकी फ़ाइलें खुल जाएँगी। ${day.hi} को काम मंज़ूर माना जाएगा` : 'आपकी चीज़ भेज दी जाएगी'}`,
   });
   if (!isLast) return;
   const { displayName } = personBy(world, request.requesterId);

@@ -544,7 +544,8 @@ test('whoever has not paid the rest for their files is reminded of that: they ca
   const handedOver = eventRecord({ kind: 'delivered', authorKind: 'creator' });
   Object.assign(stored(id), { status: 'delivered', deliveredAt: daysAgo(3) }).events.push(handedOver);
   runTasks(world());
-  expect(toldTo('arjun', 'work.reminder')).toContain('Pay the other ₹750, and your files open');
+  const said = `Pay the other ₹750, and your files open. On ${dayWords(daysAgo(-4)).en} the work counts as accepted`;
+  expect(toldTo('arjun', 'work.reminder')).toContain(said);
 });
 
 test('while nobody can pay, a price stays open and nobody is reminded; then there are two days, and one reminder', async () => {

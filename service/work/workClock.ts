@@ -40,7 +40,7 @@ function remind(world: World, community: StoredCommunity, request: StoredRequest
   );
   // What is locked until it is paid can't be judged.
   if (acceptedOn && balanceDuePaise === 0) tellOfAcceptance(world, community, request, acceptedOn);
-  else tellOfRest(world, community, request, { balanceDuePaise, isLast });
+  else tellOfRest(world, community, request, { balanceDuePaise, acceptedOn, isLast });
 }
 
 const toldOfDay = new WeakSet<WorkQuote>();
