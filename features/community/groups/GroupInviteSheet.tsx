@@ -28,7 +28,12 @@ interface GroupInviteSheetProps {
 /** Whom somebody brings with their own link counts for them: it is waited for. A creator gives that of the community. */
 function useInviteLink(handle: string, open: boolean) {
   const community = useMyCommunities().all.find((each) => each.handle === handle && each.role !== 'creator');
-  const mine = useQuery({ ...myReferralQuery(community?.id ?? ''), enabled: open && !!community });
+  const mine = useQuery({
+    ...myReferralQuery(community?.id ?? ''),
+    enabled: open && !!community,
+    // On a bad line the community's own link is better than none.
+    retry: false,
+  });
   if (mine.isLoading) return null;
   return mine.data ? joinUrl(mine.data.link.code) : communityLink(handle);
 }
