@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 
+import type { OrderItem } from '@/contract/orders';
 import { HOLD_MS } from '@/features/payments/waits';
 
 import { canPayNow, useHoldUntil } from './hold';
@@ -8,13 +9,19 @@ import { useOrderWord } from './useOrderWord';
 
 test.each([
   ['paid', ['digital'], 'Delivered', 'green'],
+  ['paid', ['digital', 'by hand'], 'Paid', 'grey'],
   ['paid', ['digital', 'physical'], 'Packing', 'grey'],
   ['packed', ['digital'], 'Packed', 'grey'],
   ['failed', ['physical'], 'Payment failed', 'red'],
   ['on_hold', ['physical'], 'on_hold', 'grey'],
 ])('a %s order of %j reads "%s"', async (status, kinds, word, tone) => {
   const { result } = await renderHook(useOrderWord);
-  expect(result.current({ status, items: kinds.map((kind) => ({ kind })) })).toMatchObject({ word, tone });
+  const items = kinds.map((kind) =>
+    kind === 'by hand'
+      ? { kind: 'digital', downloadable: false }
+      : { kind, downloadable: kind === 'digital' },
+  ) as OrderItem[];
+  expect(result.current({ status, items })).toMatchObject({ word, tone });
 });
 
 test('an unpaid order is held for exactly 24 hours', async () => {

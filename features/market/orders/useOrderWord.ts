@@ -1,4 +1,7 @@
+import type { OrderItem } from '@/contract/orders';
 import { useStrings } from '@/core/locale/useStrings';
+
+import { isByHand } from './orderFiles';
 
 export type WordTone = 'accent' | 'gold' | 'grey' | 'green' | 'red';
 
@@ -11,7 +14,7 @@ export interface OrderWord {
 interface WordedOrder {
   status: string;
   totalPaise?: number;
-  items: readonly { kind: string }[];
+  items: readonly OrderItem[];
 }
 
 /** What cost nothing was called off: no money went back. */
@@ -31,7 +34,7 @@ function keyOf({ status, items }: WordedOrder): OrderWord['key'] {
   if (status === 'shipped') return 'onWay';
   if (status === 'delivered') return 'delivered';
   if ((status === 'paid' || status === 'packed') && has('physical')) return 'packing';
-  return status === 'paid' && has('digital') ? 'delivered' : 'other';
+  return status === 'paid' && has('digital') && !isByHand(items) ? 'delivered' : 'other';
 }
 
 /** Where an order is, in one word. */
