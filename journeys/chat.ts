@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { button, hear, see } from './frame/acts';
+import { button, hear, look, see } from './frame/acts';
 import { keeps } from './frame/browserStore';
 import { creator, listens, messageField, postsAreThere } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
@@ -147,6 +147,21 @@ export const journeys: Journeys = {
     assert.ok(under!.y < first!.y && first!.y < second!.y);
     await say('And water');
     await said(page, 'And water').last().waitFor();
+    assert.equal(await line.count(), 1);
+
+    // The phone lies on the table for a while, with the chat still open.
+    await look(page, 'away');
+    await say('Bells off, baby asleep');
+    await say('Who has the pump?');
+    await look(page, 'back');
+    await said(page, 'Who has the pump?').last().waitFor();
+    await page.waitForFunction(() => {
+      const text = document.body.innerText;
+      const [water, start, bells] = ['And water', 'New messages', 'Bells off'].map((each) =>
+        text.indexOf(each),
+      );
+      return water! < start! && start! < bells!;
+    });
     assert.equal(await line.count(), 1);
 
     await button(page, 'More').click();

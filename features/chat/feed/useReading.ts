@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { focusManager, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { GroupMessage } from '@/contract/groupMessage';
@@ -29,6 +29,12 @@ interface Options {
   feed: Read;
 }
 
+/** When somebody turned away from the open chat, by its last message, and when they came back. */
+interface Absence {
+  from: string;
+  to?: string;
+}
+
 interface Line {
   groupId: string;
   /** How many messages were new, up to which one, when the chat opened. */
@@ -36,8 +42,15 @@ interface Line {
   endId?: string;
   /** Null while the oldest of them is not loaded. */
   id: string | null;
-  /** It was not loaded when the chat opened. */
+  /** It was not there when the chat opened, which stays where it is read. */
   isFar: boolean;
+}
+
+/** The first that others wrote in that time; none while its beginning is not loaded. */
+function firstMissed(rows: readonly GroupMessage[], { from, to = '' }: Absence) {
+  const at = ({ publishedAt, createdAt }: GroupMessage) => publishedAt ?? createdAt;
+  if (!rows[0] || at(rows[0]) > from) return undefined;
+  return rows.find((row) => !row.author.isMe && at(row) > from && at(row) < to)?.id;
 }
 
 /**
@@ -71,6 +84,23 @@ export function useReading({ communityId, groupId, rows, newestId, feed }: Optio
     const read = rows.slice(0, rows.findLastIndex(({ id }) => id === line.endId) + 1);
     const id = firstUnreadId(read, line.unread);
     if (id) setLine({ ...line, id });
+  }
+
+  // A phone wakes up in the chat that it was left in: what came meanwhile stands under a line of its own.
+  const [absence, setAbsence] = useState<Absence | null>(null);
+  const turnAway = useEffectEvent(() => setAbsence({ from: rows.at(-1)?.publishedAt ?? '' }));
+  useEffect(
+    () =>
+      focusManager.subscribe((isInFront) => {
+        if (isInFront) setAbsence((last) => last && { to: new Date().toISOString(), ...last });
+        else turnAway();
+      }),
+    [],
+  );
+  const missedId = absence && firstMissed(rows, absence);
+  if (isFixed && missedId) {
+    setAbsence(null);
+    setLine({ ...line, id: missedId, isFar: true });
   }
 
   const { mutate } = useOptimisticMutation(
