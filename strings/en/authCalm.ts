@@ -14,8 +14,6 @@ export const authCalm = {
   joinLine: 'Follow creators, chat and learn',
   createTitle: 'Start a community',
   createLine: 'Teach, host events and earn',
-  inviteLine: 'It takes a minute',
-  backLine: 'Sign in and join right away',
   welcomeTitle: (name: string) => (name ? `Hello, ${name}.` : 'Hello.'),
   welcomeLine: 'You’re in. Where do you want to begin?',
   lookAround: 'Look around first',

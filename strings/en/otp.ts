@@ -12,5 +12,4 @@ export const otp = {
   resendIn: (seconds: number) => `Send a new code in ${seconds} s`,
   resent: 'New code sent',
   changeNumber: 'Change number',
-  confirmTitle: 'Confirm your phone',
 };

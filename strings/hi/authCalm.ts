@@ -17,8 +17,6 @@ export const authCalm: HindiOf<typeof en> = {
   joinLine: 'क्रिएटर को फ़ॉलो करें, बात करें, सीखें',
   createTitle: 'अपनी कम्युनिटी बनाएँ',
   createLine: 'सिखाएँ, इवेंट रखें और कमाएँ',
-  inviteLine: 'बस एक मिनट लगेगा',
-  backLine: 'साइन इन करके सीधे जुड़ें',
   welcomeTitle: (name) => (name ? `नमस्ते, ${name}।` : 'नमस्ते।'),
   welcomeLine: 'आप साइन इन हो गए। कहाँ से शुरू करें?',
   lookAround: 'पहले थोड़ा देख लूँ',

@@ -15,5 +15,4 @@ export const otp: HindiOf<typeof en> = {
   resendIn: (seconds) => `नया कोड ${seconds} सेकंड में भेज सकते हैं`,
   resent: 'नया कोड भेज दिया',
   changeNumber: 'नंबर बदलें',
-  confirmTitle: 'अपना फ़ोन नंबर पक्का करें',
 };
