@@ -87,6 +87,8 @@ export interface Submission extends Pick<Task, 'rubric' | 'maxScore'> {
   attempt: number;
   late: boolean;
   paidReview: boolean;
+  /** Its reader sent it, and reviews no work here: they may help in other groups. */
+  asSender?: true;
   createdAt: string;
   memberName: string | null;
   alias: string;

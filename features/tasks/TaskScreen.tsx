@@ -68,9 +68,11 @@ interface TaskScreenProps {
 /** A task: its reviewers see the work that came in, members send theirs. */
 export function TaskScreen({ communityId, taskId, placeId }: TaskScreenProps) {
   const back = usePaneBack();
-  const { can, ready } = useReviewAccess(communityId);
+  const { can: helps, ready } = useReviewAccess(communityId);
   const { data: task, error, refetch } = useQuery(taskQuery(communityId, taskId));
-  const review = useLoadedPart(ready && can, loadReview);
+  const review = useLoadedPart(ready && helps, loadReview);
+  // Whoever helps in some groups alone may learn in others.
+  const can = helps && task?.toReviewCount !== undefined;
   if (!task && error)
     return (
       <TaskComing communityId={communityId} onBack={back}>

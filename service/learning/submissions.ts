@@ -44,10 +44,12 @@ export function submissionView(
   submission: StoredSubmission,
   me: Person,
 ): Submission {
-  const { personId, ...sent } = reviewsWork(community, task, me.id) ? submission : asItsSender(submission);
+  const reviews = reviewsWork(community, task, me.id);
+  const { personId, ...sent } = reviews ? submission : asItsSender(submission);
   const { displayName, avatarKey } = personBy(world, personId);
   return {
     ...sent,
+    ...(!reviews && { asSender: true }),
     taskId: task.id,
     taskTitle: task.title,
     rubric: task.rubric,

@@ -27,8 +27,9 @@ interface SubmissionPageProps {
 export function SubmissionPage({ communityId, submissionId }: SubmissionPageProps) {
   const back = usePaneBack();
   const { sub, community } = usePageWords(communityId);
-  const { can, ready } = useReviewAccess(communityId);
+  const { can: helps, ready } = useReviewAccess(communityId);
   const { data: d, error, refetch } = useQuery(submissionQuery(communityId, submissionId));
+  const can = helps && !d?.asSender;
   const task = useQuery({ ...taskQuery(communityId, d?.taskId ?? ''), enabled: d !== undefined && !can });
   // A review is written on top of the work as it stands now.
   const opened = useOpened({ ...submissionQuery(communityId, submissionId), enabled: ready && can });

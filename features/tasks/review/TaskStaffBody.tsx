@@ -72,8 +72,7 @@ export function TaskStaffBody({ communityId, task }: { communityId: string; task
           subtitle={crumb}
           onBack={back}
           right={
-            // Whoever helps in some groups alone only reads what is set in others.
-            task.archivedAt || task.toReviewCount === undefined ? null : (
+            task.archivedAt ? null : (
               <TaskMore task={task} onEdit={edit} onArchive={() => act.mutate('archive')} />
             )
           }

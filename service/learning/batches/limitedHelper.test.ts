@@ -109,6 +109,11 @@ test('a reviewer for some groups meets no work that is sent in the classes of ot
   // Without a class it is still a group of others.
   expect((await helper(`POST ${K}/tasks`, sums)).code).toBe('staff.not_allowed');
   expect(await listed()).toHaveLength(2);
-  expect((await helper(`GET ${K}/submissions/${sent.id}`)).id).toBe(sent.id);
+  const read = await helper(`GET ${K}/submissions/${sent.id}`);
+  expect([read.id, read.asSender]).toEqual([sent.id, undefined]);
+  // There they learn themselves: the app shows them their own side of it.
+  batch.groupId = other!.id;
+  sent.personId = personId('arjun');
+  expect((await helper(`GET ${K}/submissions/${sent.id}`)).asSender).toBe(true);
   await platform.stop();
 });
