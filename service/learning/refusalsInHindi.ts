@@ -23,7 +23,7 @@ export const learningInHindi = {
   'Some days are still empty': 'कुछ दिन अभी ख़ाली हैं',
   'This program starts on Mondays': 'यह प्रोग्राम सोमवार को शुरू होता है',
   'You have begun this program': 'आप यह प्रोग्राम शुरू कर चुके हैं',
-  'This week’s check-in is there already': 'इस हफ़्ते का चेक-इन पहले से है',
+  'This check-in is there already': 'यह चेक-इन पहले से है',
   'This check-in has its reply already': 'इस चेक-इन का जवाब दिया जा चुका है',
   'A check-in waits for your reply': 'एक चेक-इन आपके जवाब के इंतज़ार में है',
   'This class is over': 'यह क्लास ख़त्म हो चुकी है',

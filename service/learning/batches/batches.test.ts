@@ -249,12 +249,12 @@ test('members hear when a class moves, is near, or is called off; then it is hel
   // Whoever asked for a reminder, too, hears of it once.
   await calls.member(`POST /v1/whats-on/reminders/batch/${batch.id}`);
   const startsAt = new Date(Date.now() + 4 * 60_000).toISOString();
-  await change({ startsAt, notifyMembers: true });
+  await change({ startsAt, topic: 'With Asha', notifyMembers: true });
   await told();
   const afterMove = await told();
   expect(afterMove.slice(0, afterMove.length - before)).toEqual([
     'Starts at …',
-    expect.stringMatching(/^Moved from \w+, … to \w+, …$/),
+    expect.stringMatching(/^Moved from \w+, … to \w+, …: With Asha$/),
   ]);
 
   const off = await change({ cancelled: true, notifyMembers: true });

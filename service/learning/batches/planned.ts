@@ -115,9 +115,10 @@ export function newsOf(before: StoredClass, session: StoredClass): Words | null 
     hi: `${was.hi} की क्लास अब ${now.hi} होगी`,
   };
   const where = before.location !== location && placeNews(session);
-  if (moved || where) return inOneText([moved, where].filter((each) => each !== false));
+  const note = before.topic === topic ? null : topic;
+  if (moved || where) return withNote(inOneText([moved, where].filter((each) => each !== false)), note);
   const isSame = before.endsAt === endsAt && before.topic === topic && before.meetingUrl === meetingUrl;
-  return isSame ? null : withNote('A class has changed', before.topic === topic ? null : topic);
+  return isSame ? null : withNote('A class has changed', note);
 }
 
 /** What is due when a class begins, and goes along with it. A project that members have seen keeps its day. */

@@ -104,8 +104,7 @@ on(`PUT ${PROGRAM}/days/{day}/items/{itemIdx}/swap`, ({ world, me, path, body })
 on(`POST ${PROGRAM}/checkins`, ({ world, me, path, body }) => {
   const { community, program, run } = runBy(world, me, path);
   const week = checkWhole(body, 'week', { min: 1, max: 53 });
-  if (hasSent(program, run, me.id, week))
-    refuse(409, 'checkin.sent', 'This week’s check-in is there already');
+  if (hasSent(program, run, me.id, week)) refuse(409, 'checkin.sent', 'This check-in is there already');
   const metrics = Object.entries(body.metrics ?? {});
   if (!metrics.every(([key, value]) => program.checkinMetrics.includes(key) && Number.isFinite(value)))
     refuseFields({ path: ['metrics'], code: 'invalid_value' });
