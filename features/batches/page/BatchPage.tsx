@@ -195,7 +195,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
             <IncludesAccess
               communityId={communityId}
               productId={batch.productId}
-              free={batch.feePaise === 0}
+              toPay={batch.feePaise > 0}
             />
           ) : null}
           {mayJoin && !isPhone ? <JoinCard communityId={communityId} batch={batch} /> : null}

@@ -28,7 +28,7 @@ const allWords = ({ description, details }: Event) => [description, details].fil
 
 const Groups = ({ event: { communityId, productId, myTicket, fromPricePaise } }: { event: Event }) =>
   productId && !myTicket ? (
-    <IncludesAccess communityId={communityId} productId={productId} free={fromPricePaise === 0} />
+    <IncludesAccess communityId={communityId} productId={productId} toPay={fromPricePaise !== 0} />
   ) : null;
 
 const EXTRAS = [

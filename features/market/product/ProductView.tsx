@@ -135,7 +135,7 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
                 unlocks={!!(program ?? series ?? task ?? product.bundle ?? product.pack?.promptCount)}
               />
             )}
-            <IncludesAccess {...ids} owned={product.owned} free={product.pricePaise === 0} />
+            <IncludesAccess {...ids} toPay={!product.owned && product.pricePaise > 0} />
             {product.foodLabel ? <FoodLabelCard label={product.foodLabel} /> : null}
             {soldOut ? <StillInStock communityId={communityId} except={product.id} /> : null}
           </View>

@@ -165,7 +165,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
           {hasAccess ? <YoureIn orderId={purchase.orderId} productId={product.id} /> : null}
           {hasAccess ? <IntakePrompt communityId={product.community?.id} owners={ownersOf(product)} /> : null}
           {!hasAccess && mine ? (
-            <IncludesAccess communityId={mine.id} productId={product.id} free={pricePaise === 0} />
+            <IncludesAccess communityId={mine.id} productId={product.id} toPay={pricePaise > 0} />
           ) : null}
           {!hasAccess && product.community && kind !== 'subscription' && !purchase.buyInStore ? (
             <CouponEntry

@@ -17,12 +17,7 @@ interface ProductProps {
 }
 
 /** The groups that come with a product, and for how long. Nothing while there are none to show. */
-export function IncludesAccess({
-  communityId,
-  productId,
-  owned = false,
-  free = false,
-}: ProductProps & { owned?: boolean; free?: boolean }) {
+export function IncludesAccess({ communityId, productId, toPay = true }: ProductProps & { toPay?: boolean }) {
   const { c } = useTheme();
   const { includedBuyer: texts } = useStrings();
   const { data } = useProductIncludedGroups(communityId, productId);
@@ -37,7 +32,7 @@ export function IncludesAccess({
         <Text role="heading" style={[typeStyle('heading'), { color: c.ink }]}>
           {texts.title}
         </Text>
-        {owned || free ? null : <Text style={[typeStyle('meta'), { color: c.meta }]}>{texts.sub}</Text>}
+        {toPay ? <Text style={[typeStyle('meta'), { color: c.meta }]}>{texts.sub}</Text> : null}
       </View>
       {data.groups.map(({ groupId, name, type, accessDays }) => (
         <Row
