@@ -257,10 +257,20 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
-  'a parent hands in the work of each child': async (stage) => {
-    const batch = batchesOf(communityBy(stage.platform.service.world, chalk)).find(({ places }) =>
+  'a parent who helps in another group hands in the work of each child': async (stage) => {
+    const community = communityBy(stage.platform.service.world, chalk);
+    const batch = batchesOf(community).find(({ places }) =>
       places.some((place) => place.personId === personId('arjun')),
     )!;
+    const [helped, learned] = community.groups;
+    batch.groupId = learned!.id;
+    community.team.push({
+      personId: personId('arjun'),
+      role: 'moderator',
+      permissions: ['submissions.review'],
+      groupIds: [helped!.id],
+      since: '',
+    });
     const tara = batch.places.find((place) => place.personId === personId('arjun'))!;
     tara.participantName = 'Tara';
     batch.places.push({ ...tara, placeId: 'veer', participantName: 'Veer' });
