@@ -1,4 +1,5 @@
 import type { Fulfilled, MarketOrder } from '@/contract/marketOrders';
+import { isByHand } from '@/features/market/orders/orderFiles';
 
 import { reachedAt } from './orderList';
 
@@ -6,11 +7,7 @@ const STEPS = ['paid', 'packed', 'shipped', 'delivered'] as const;
 
 /** The seller's next move. What is neither posted nor downloaded is handed over in one step. */
 export function nextMove({ status, physical, items }: MarketOrder): Fulfilled | null {
-  if (!physical)
-    return status === 'paid' &&
-      items.some(({ file, parts, opensByItself }) => !opensByItself && (!file || parts))
-      ? 'delivered'
-      : null;
+  if (!physical) return status === 'paid' && isByHand(items) ? 'delivered' : null;
   if (status === 'paid') return 'packed';
   if (status === 'packed') return 'shipped';
   return status === 'shipped' ? 'delivered' : null;

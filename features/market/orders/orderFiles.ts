@@ -31,11 +31,9 @@ export const orderFiles = (items: readonly OrderItem[]): OrderFileEntry[] =>
         : [{ key: itemId, itemId, name, file }],
     );
 
-/** Its seller sends a part of it after the payment. */
+/** Of what isn't posted, its seller hands over a part after the payment: of a bundle not all may be files. */
 export const isByHand = (items: readonly OrderItem[]) =>
-  items.some(
-    ({ kind, downloadable, opensByItself }) => kind === 'digital' && !downloadable && !opensByItself,
-  );
+  items.some(({ file, parts, opensByItself }) => !opensByItself && (!file || parts));
 
 export const orderPacks = (items: readonly OrderItem[]) => items.flatMap(({ packs = [] }) => packs);
 

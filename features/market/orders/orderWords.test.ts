@@ -16,10 +16,9 @@ test.each([
   ['on_hold', ['physical'], 'on_hold', 'grey'],
 ])('a %s order of %j reads "%s"', async (status, kinds, word, tone) => {
   const { result } = await renderHook(useOrderWord);
+  const file = { name: 'plan.pdf' };
   const items = kinds.map((kind) =>
-    kind === 'by hand'
-      ? { kind: 'digital', downloadable: false }
-      : { kind, downloadable: kind === 'digital' },
+    kind === 'by hand' ? { kind: 'digital', file: null } : { kind, file },
   ) as OrderItem[];
   expect(result.current({ status, items })).toMatchObject({ word, tone });
 });

@@ -61,7 +61,7 @@ test('the last step of a return names the day of the money, where there is one',
 });
 
 test('what its seller has yet to send is not called the buyer’s', () => {
-  const items = (downloadable: boolean) => [{ kind: 'digital', downloadable }] as MarketOrder['items'];
+  const items = (hasFile: boolean) => [{ file: hasFile ? {} : null }] as MarketOrder['items'];
   const line = (order: Partial<MarketOrder>) =>
     statusLine({ physical: false, ...order } as MarketOrder, 'Meera', stringsFor('en'));
   expect(line({ status: 'paid', items: items(true) })).toBe('It is yours');
