@@ -32,7 +32,7 @@ export const yourDay = {
   progressA11y: (done: number, total: number) => `${done} of ${total} done`,
   nothingToday: 'No plans today',
   nothingNeedsYou: 'Nothing planned today',
-  due: (when: string) => `Due: ${when}`,
+  due: (when: string) => `Goes out: ${when}`,
   money: (amount: string) => `${amount} waiting`,
   emptyMember: 'Events, classes and calls that you book show here.',
   emptyMemberAct: 'See what’s on',

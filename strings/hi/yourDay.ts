@@ -35,7 +35,7 @@ export const yourDay: HindiOf<typeof en> = {
   progressA11y: (done, total) => `${total} में से ${done} पूरे`,
   nothingToday: 'आज कुछ तय नहीं',
   nothingNeedsYou: 'आज कुछ तय नहीं',
-  due: (when) => `समय: ${when}`,
+  due: (when) => `जाएगी: ${when}`,
   money: (amount) => `${amount} के सवाल बाकी`,
   emptyMember: 'आपके बुक किए इवेंट, क्लास और कॉल यहाँ दिखेंगे।',
   emptyMemberAct: 'देखें क्या चल रहा है',

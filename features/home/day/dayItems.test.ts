@@ -57,9 +57,9 @@ const itemOf = (own: Partial<CalendarEntry>) => calendarItem(entry(own), communi
 
 test.each<[Partial<CalendarEntry>, unknown]>([
   [{ subtitle: 'Park · 8 km · scheduled' }, ['11:00 am', 'Today, 11:00 am · Park · 8 km']],
-  [{ kind: 'post', subtitle: 'News · all · scheduled' }, ['To do', 'Due: Today, 11:00 am · News']],
+  [{ kind: 'post', subtitle: 'News · all · scheduled' }, ['To do', 'Goes out: Today, 11:00 am · News']],
   [{ kind: 'post', at: inHours(-1), endsAt: inHours(1) }, ['Done', 'Today, 9:00 am']],
-  [{ kind: 'social', at: inHours(-1) }, ['To do', 'Due: Today, 9:00 am']],
+  [{ kind: 'social', at: inHours(-1) }, ['To do', 'Goes out: Today, 9:00 am']],
   [{ at: inHours(-1), endsAt: inHours(1) }, ['Live now', 'Today, 9:00 am']],
   [{ at: inHours(-1) }, ['Done', 'Today, 9:00 am']],
   [{ at: inHours(-10), endsAt: inHours(14), allDay: true }, ['Today', 'All day']],
