@@ -14,7 +14,7 @@ import { byDay, daysAhead, inOrder, playsIn, timeOf } from './days';
 import { hostsOf, isListedFor, itemsIn } from './items';
 import { ONLINE, pathIn, placeOf, type Reader } from './Listing';
 
-type Entry = Omit<WhatsOnPlanItem, 'key' | 'community' | 'creator'>;
+type Entry = Omit<WhatsOnPlanItem, 'key' | 'community' | 'creator'> & { key?: string };
 
 const statusAt = (endsAt: string) => (hasCome(endsAt) ? 'done' : 'booked');
 
@@ -61,7 +61,7 @@ const bookedCalls = (reader: Reader) =>
       };
     });
 
-/** The next class of each batch in which I have a place. */
+/** The next class of each batch in which I have a place, after those that were held today. */
 const classes = (reader: Reader) =>
   batchesOf(reader.community).flatMap((batch): Entry[] => {
     const { community, me } = reader;
@@ -74,24 +74,33 @@ const classes = (reader: Reader) =>
       canManage: false,
       isIn: true,
     });
-    if (!nextSession) return [];
+    const held = batch.classes.filter(
+      (each) =>
+        !each.draft &&
+        !each.cancelledAt &&
+        hasCome(each.endsAt) &&
+        daysAhead(each.endsAt) === 0 &&
+        mine.some((place) => (place.since ?? '') < each.endsAt && comesTo(batch, place, each)),
+    );
+    const next = batch.classes.filter((each) => each.id === nextSession?.id);
     // One class may be held online, or somewhere else than the others.
-    const { startsAt, endsAt, location } = nextSession;
-    const next = batch.classes.find((each) => each.id === nextSession.id)!;
-    return [
-      {
+    return [...held, ...next].map((each) => {
+      const { startsAt, endsAt, location } = each;
+      const isPaid = mine.some((place) => comesTo(batch, place, each));
+      return {
+        ...(hasCome(endsAt) && { key: `batch:${id}:${each.id}` }),
         kind: 'batch',
         id,
         title: name,
         startsAt,
         endsAt,
-        status: mine.some((place) => comesTo(batch, place, next)) ? 'booked' : 'to_pay',
+        status: isPaid ? statusAt(endsAt) : 'to_pay',
         durationMinutes: Math.round((Date.parse(endsAt) - Date.parse(startsAt)) / 60_000),
         where: location ? placeOf(reader, location) : ONLINE,
         note: null,
         link: { app: pathIn(reader, `batches/${id}`) },
-      },
-    ];
+      };
+    });
   });
 
 /** The tournaments that my squad is in. */
@@ -150,8 +159,8 @@ on('GET /v1/me/whats-on-plan', ({ world, me }) => {
     return [...mine, ...wished]
       .filter(({ status, endsAt }) => status !== 'done' || daysAhead(endsAt ?? '') >= 0)
       .map((entry): WhatsOnPlanItem => ({
-        ...entry,
         key: `${entry.kind}:${entry.id}`,
+        ...entry,
         community: { id, name, theme, avatarKey },
         creator: { name: creator.name, avatarKey: creator.avatarKey },
       }));

@@ -5,6 +5,7 @@ import { signInOf } from '@/scripts/lib/people';
 
 import { eventsOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
+import { batchesOf } from '../learning/batches/storedBatches';
 import { testsOf } from '../learning/storedTests';
 import { type RunningService, startService } from '../startService';
 import { tournamentsOf } from '../tournaments/storedTournaments';
@@ -118,6 +119,24 @@ test('my plan has the classes that I pay for, and each thing once, also with a r
   expect(new Set(items.map(({ key }) => key)).size).toBe(items.length);
   expect(items.find(({ id }) => id === event)?.status).toBe('waitlisted');
   expect(items).toContainEqual(expect.objectContaining({ kind: 'batch', status: 'booked' }));
+});
+
+test('a class that was held today stays in my plan beside the next one', async () => {
+  const { ask } = await signedIn('member');
+  const community = communityBy(platform.service.world, demoId('community chalk'));
+  const batch = batchesOf(community).find(({ name }) => name === 'Bank exam evenings')!;
+  const endsAt = new Date().toISOString();
+  const [held, called] = ['held', 'called off'].map((id) => ({
+    ...batch.classes[0]!,
+    id,
+    endsAt,
+    cancelledAt: null,
+  }));
+  batch.classes.unshift(held!, { ...called!, cancelledAt: endsAt });
+  const { groups }: WhatsOnPlan = await (await ask('/v1/me/whats-on-plan')).json();
+  const mine = groups.flatMap(({ items }) => items).filter(({ id }) => id === batch.id);
+  expect(mine.map(({ status }) => status)).toEqual(['done', 'booked']);
+  expect(new Set(mine.map(({ key }) => key)).size).toBe(2);
 });
 
 test('words are found wherever they stand, and a city by any of its names', async () => {
