@@ -114,7 +114,7 @@ export interface TodayInsights {
   pendingJoinRequests: number;
   /** Photos for a wall, among what is held. */
   photosWaiting: number;
-  /** Made to order: requests that want a price, paid ones that nobody has begun, and pieces to post. */
+  /** Made to order: requests that want a price, paid ones that nobody has begun, work promised by tomorrow, and pieces to post. */
   workWaiting?: number;
   /** Video calls that begin within a day, and that nobody can join yet. */
   callsWithoutLink?: number;

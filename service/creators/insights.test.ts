@@ -6,6 +6,7 @@ import { bookingsOf } from '../calls/storedCalls';
 import { eventsOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
 import { batchesOf } from '../learning/batches/storedBatches';
+import { indiaDate } from '../learning/indiaDays';
 import { tasksOf } from '../learning/storedTasks';
 import { type RunningService, startService } from '../startService';
 import { requestsOf } from '../work/storedRequests';
@@ -93,5 +94,14 @@ test('a finished piece waits for its creator once all of it is paid', async () =
   const piece = requestsOf(communityOf('riverside')).find(({ status }) => status === 'proof_sent')!;
   const before = (await today('riverside')).workWaiting;
   piece.quotes.at(-1)!.pricePaise = 90_000;
+  expect((await today('riverside')).workWaiting).toBe(before + 1);
+});
+
+test('begun work waits for its creator from the day before it is promised', async () => {
+  const work = requestsOf(communityOf('riverside')).find(({ status }) => status === 'in_progress')!;
+  const before = (await today('riverside')).workWaiting;
+  work.quotes.at(-1)!.deliverBy = indiaDate(2);
+  expect((await today('riverside')).workWaiting).toBe(before);
+  work.quotes.at(-1)!.deliverBy = indiaDate(1);
   expect((await today('riverside')).workWaiting).toBe(before + 1);
 });

@@ -11,13 +11,15 @@ import { openRequests } from '../events/tools/refunds';
 import { hasEnded } from '../learning/batches/months';
 import { batchesOf } from '../learning/batches/storedBatches';
 import { reportOrdersOf } from '../learning/consults/storedConsults';
-import { DAY_MS, hasCome, later } from '../learning/indiaDays';
+import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
 import { programsOf } from '../learning/programs/storedPrograms';
 import { tasksOf } from '../learning/storedTasks';
 import { reviewsWork, toReview } from '../learning/taskView';
 import { ledgerOf } from '../money/ledger';
 import { creatorCan } from '../work/requests';
 import { requestsOf } from '../work/storedRequests';
+import type { StoredRequest } from '../work/storedWork';
+import { standingQuote } from '../work/workRecords';
 import { moneyOf } from '../work/workSales';
 import { joinsBetween } from './summaries';
 import { communityBy, isStaff, may, mustCreate } from '../world/access';
@@ -30,6 +32,10 @@ const photosOf = ({ groups }: StoredCommunity) =>
 
 /** Its creator names a price, or begins with what is paid. */
 const AWAITS_CREATOR: WorkRequestStatus[] = ['requested', 'changes_requested', 'paid'];
+
+/** Begun work waits from the day before it is promised, when its maker is reminded. */
+const isDue = (request: StoredRequest) =>
+  request.status === 'in_progress' && (standingQuote(request)?.deliverBy ?? '~') <= indiaDate(1);
 
 /** The same kinds as on the page of earnings. */
 const EARNED = ['sale', 'refund', 'credit_spend', 'tip'];
@@ -87,7 +93,9 @@ on('GET /v1/communities/{communityId}/insights/today', ({ world, me, path }) => 
       ? requestsOf(community).filter(
           (request) =>
             request.requesterId !== me.id &&
-            (AWAITS_CREATOR.includes(request.status) || creatorCan(request, moneyOf(world, request)).ship),
+            (AWAITS_CREATOR.includes(request.status) ||
+              isDue(request) ||
+              creatorCan(request, moneyOf(world, request)).ship),
         ).length
       : 0,
     callsWithoutLink: lets('products.manage')

@@ -160,7 +160,7 @@ export const creatorMenu = {
     },
     work: {
       title: (count: number) => `${count} made to order`,
-      meta: 'Set a price, start, or post',
+      meta: 'Set a price, start, or send',
       verb: 'See',
     },
     checkins: {
