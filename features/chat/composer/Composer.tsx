@@ -70,7 +70,8 @@ export function Composer(props: ComposerProps) {
     composer: typed.key,
     files,
     commentsEnabled: groupCommentsDefault,
-    onSubmit: (note) => message.holding(() => props.onSubmit(note).catch(() => false)),
+    onSubmit: props.onSubmit,
+    holding: message.holding,
   });
   const set = (changes: Partial<MessageOptions>) => {
     setOptions({ ...options, ...changes });

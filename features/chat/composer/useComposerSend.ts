@@ -12,7 +12,16 @@ import { light } from '@/kit/feedback';
 import { isOverLimit, isUploading, type PendingUpload } from '../attach/heldFiles';
 import type { Attachments } from '../attach/useAttachments';
 import { isInSight, tellLost, useInSight } from '../outgoing/lostMessages';
-import { changeWork, lookUpOf, noteGoOn, useWork, waitUntilFree, workOf } from '../outgoing/messageInWork';
+import {
+  changeWork,
+  isLeaving,
+  lookUpOf,
+  noteGoOn,
+  stopWaiting,
+  useWork,
+  waitUntilFree,
+  workOf,
+} from '../outgoing/messageInWork';
 import { timeGone } from '../schedule/timeGone';
 import { isPlain, type MessageOptions, PLAIN, trimmedPoll } from './MessageOptions';
 
@@ -91,14 +100,17 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
         return;
       }
       // What came back is looked at first: the second tap of a thumb doesn't send it again.
-      if (!isPlainText) changeWork(key, { waits: false });
+      const waitAgain = isPlainText ? undefined : stopWaiting(key);
       if (told === 'kept' || isInSight(key)) answer(false);
       else
         tellLost(
           key,
           {
             words: submit.body || submit.attachments.map(({ name }) => name).join(', '),
-            again: () => void (isOut || deliver(message)),
+            again() {
+              if (!isOut) void deliver(message);
+              waitAgain?.();
+            },
             giveBack: () => answer(false),
           },
           told === 'asks'
@@ -113,9 +125,13 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
   /** Whether the words arrived before the app was started anew; then they leave the field. */
   async function arrivedEarlier(body: string) {
     if (!draftKey || !mine || !isInDoubt(draftKey, body)) return false;
-    const isThere = await holding(key, () => hasArrived(draftKey, body, mine));
-    if (isThere) typed.set('');
-    return isThere;
+    return holding(key, async () => {
+      const isThere = await hasArrived(draftKey, body, mine);
+      if (isThere) typed.set('');
+      // This press goes on by itself; a second one would send it again.
+      changeWork(key, { waits: false });
+      return isThere;
+    });
   }
 
   /** A file that did not get through would be missing in the message: it goes first. */
@@ -125,12 +141,12 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
   }
 
   async function send() {
-    const { options: chosen, isSending: isHeld } = workOf(key);
+    const { options: chosen } = workOf(key);
     const body = typed.read().text.trim();
     const held = files.now();
     if (isPreview || (!body && !holdsMore(chosen, held) && !isUploading(held))) return;
     const toGo = stillToGo(held);
-    if (isHeld || toGo.length > 0 || isUploading(held)) {
+    if (isLeaving(key) || toGo.length > 0 || isUploading(held)) {
       goWithFiles(toGo);
       return;
     }

@@ -7,7 +7,7 @@ import type { ComposerSubmit, SubmitAnswer } from '@/features/posts/writing/Comp
 
 import type { Attachments } from '../attach/useAttachments';
 import { isInSight, tellLost } from '../outgoing/lostMessages';
-import { changeWork, lookUpOf, useWork, workOf } from '../outgoing/messageInWork';
+import { changeWork, lookUpOf, stopWaiting, useWork, workOf } from '../outgoing/messageInWork';
 import { loadRecording, useVoiceRecorder } from '../voice/useVoiceRecorder';
 import type { VoiceTake } from '../voice/VoiceTake';
 
@@ -23,10 +23,12 @@ interface Options {
   files: Attachments;
   commentsEnabled: boolean;
   onSubmit: (message: ComposerSubmit) => Promise<SubmitAnswer>;
+  /** Works with the next message held back. */
+  holding: (work: () => Promise<void>) => Promise<void>;
 }
 
 /** A composer's voice note: recorded, heard again, sent by itself. */
-export function useVoiceNote({ composer, files, commentsEnabled, onSubmit }: Options) {
+export function useVoiceNote({ composer, files, commentsEnabled, onSubmit, holding }: Options) {
   const { chatMedia: words, common, composer: texts } = useStrings();
   const { take, isTakeLeaving: isSending } = useWork(composer);
   const [writer] = useState(accountNow);
@@ -66,7 +68,7 @@ export function useVoiceNote({ composer, files, commentsEnabled, onSubmit }: Opt
     await record().finally(() => (starting.current = false));
   }
 
-  const tell = (again: () => Promise<void>) =>
+  const tell = (again: () => unknown) =>
     isInSight(composer) ||
     tellLost(
       composer,
@@ -74,7 +76,7 @@ export function useVoiceNote({ composer, files, commentsEnabled, onSubmit }: Opt
       { text: texts.messageLost, label: common.retry },
     );
 
-  const post = async (attachment: MessageAttachment) => {
+  const hand = async (attachment: MessageAttachment) => {
     const isWriterHere = sameAccount();
     let isOut = false;
     const told = await onSubmit({
@@ -87,12 +89,19 @@ export function useVoiceNote({ composer, files, commentsEnabled, onSubmit }: Opt
         isOut = true;
         files.remove(attachment.assetId);
       },
-    });
+    }).catch(() => false);
     if (!isWriterHere()) return;
     setTake(null);
     if (told === true) files.remove(attachment.assetId);
-    else if (told !== 'kept') tell(async () => void (isOut || (await post(attachment))));
+    else if (told !== 'kept') {
+      const waitAgain = stopWaiting(composer);
+      tell(() => {
+        if (!isOut) void post(attachment);
+        waitAgain();
+      });
+    }
   };
+  const post = (attachment: MessageAttachment) => holding(() => hand(attachment));
 
   const sendTake = async (voice: VoiceTake) => {
     const { uri, name, mimeType, size, ms } = voice;

@@ -12,7 +12,7 @@ import { changeFiles, fileOfUpload, filesOf, type HeldFiles, useHeldFiles } from
 import { loadWays } from '../attach/useAttachments';
 import { isPlain, type MessageOptions, PLAIN, trimmedPoll } from '../composer/MessageOptions';
 import type { VoiceTake } from '../voice/VoiceTake';
-import { changeWork, noteLookUp, onWork, workOf } from './messageInWork';
+import { changeWork, isLeaving, noteLookUp, onWork, workOf } from './messageInWork';
 
 /** What a composer holds beside its text, as it waits for the next start of the app. */
 interface KeptMessage {
@@ -208,10 +208,9 @@ export async function keepMessage(composer: string, { mine, upload }: Host) {
   async function look() {
     if (isOver) return;
     const message = messageOf(composer);
-    const { isSending, isTakeLeaving } = workOf(composer);
-    const isLeaving = isSending || isTakeLeaving;
-    if (isLeaving) for (const { assetId } of message.done) inDoubt.add(assetId);
-    if (!isLeaving && !message.done.some(({ assetId }) => inDoubt.has(assetId))) leftAt = undefined;
+    const leaves = isLeaving(composer);
+    if (leaves) for (const { assetId } of message.done) inDoubt.add(assetId);
+    if (!leaves && !message.done.some(({ assetId }) => inDoubt.has(assetId))) leftAt = undefined;
     else message.leftAt = leftAt ??= Date.now();
     const text = JSON.stringify(message);
     if (text === last) return;

@@ -54,7 +54,9 @@ export function changeWork(composer: string, changes: Partial<MessageInWork>) {
 const goOns = new Map<string, () => void>();
 export const noteGoOn = (composer: string, goOn: () => void) => void goOns.set(composer, goOn);
 
-const isFree = (composer: string) => !workOf(composer).isSending && !isUploading(filesOf(composer));
+/** A message or a voice note is leaving, and its files with it. */
+export const isLeaving = (composer: string) => workOf(composer).isSending || workOf(composer).isTakeLeaving;
+const isFree = (composer: string) => !isLeaving(composer) && !isUploading(filesOf(composer));
 
 /** Goes on when the uploads and the message before are through, whether or not the composer is still there. */
 export function waitUntilFree(composer: string) {
@@ -70,6 +72,16 @@ export function waitUntilFree(composer: string) {
   };
   const stops = [useHeldFiles, useAll].map((store) => store.subscribe(look));
   look();
+}
+
+/**
+ * What waited behind a message that failed would take its files along: it stays, until the failed one goes out again
+ * or its writer presses "send". Gives the function that lets it wait for the next try.
+ */
+export function stopWaiting(composer: string) {
+  const { waits } = workOf(composer);
+  if (waits) changeWork(composer, { waits: false });
+  return () => void (waits && waitUntilFree(composer));
 }
 
 /** By composer: takes away what had arrived before a restart, when nobody could tell. Throws while nobody can. */
