@@ -32,5 +32,7 @@ export function useReplyTarget(groupId: string) {
     setReplyTo,
     /** The answer did not go out. Another one may have been begun meanwhile. */
     giveBack: (target: ReplyTarget) => readDraft(key) || setReplyTo(target),
+    /** The answer had gone out after all: what is written next answers nobody. */
+    takeBack: (target: ReplyTarget) => readDraft(key) === JSON.stringify(target) && setReplyTo(null),
   };
 }

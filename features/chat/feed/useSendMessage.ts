@@ -42,7 +42,7 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
   const explain = useErrorText();
   const me = useChatMe(communityId);
   const [note, setNote] = useState<string | null>(null);
-  const { replyTo, setReplyTo, giveBack } = useReplyTarget(groupId);
+  const { replyTo, setReplyTo, giveBack, takeBack } = useReplyTarget(groupId);
   const [check, setCheck] = useState<OpenCheck | null>(null);
   const last = useRef<Promise<unknown>>(null);
 
@@ -97,6 +97,7 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
       onFailed: (error) => setNote(explain(error)),
       onLate() {
         setNote(null);
+        if (answers) takeBack(answers);
         given.onLate?.();
       },
     });
