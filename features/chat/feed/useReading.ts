@@ -42,8 +42,10 @@ interface Line {
   endId?: string;
   /** Null while the oldest of them is not loaded. */
   id: string | null;
-  /** It was not there when the chat opened, which stays where it is read. */
+  /** It was not loaded when the chat opened. */
   isFar: boolean;
+  /** Where the line stands since the phone was away. The chat still opened at the other one. */
+  missedId?: string;
 }
 
 /** The first that others wrote in that time; none while its beginning is not loaded. */
@@ -100,7 +102,7 @@ export function useReading({ communityId, groupId, rows, newestId, feed }: Optio
   const missedId = absence && firstMissed(rows, absence);
   if (isFixed && missedId) {
     setAbsence(null);
-    setLine({ ...line, id: missedId, isFar: true });
+    setLine({ ...line, missedId });
   }
 
   const { mutate } = useOptimisticMutation(
@@ -129,11 +131,13 @@ export function useReading({ communityId, groupId, rows, newestId, feed }: Optio
 
   useAlertsSeen(`/groups/${groupId}`, isFixed);
 
-  const unreadId = isFixed ? line.id : null;
+  const firstId = isFixed ? line.id : null;
   return {
-    unreadId,
+    unreadId: (isFixed && line.missedId) || firstId,
+    /** The oldest that was new when the chat opened. */
+    firstId,
     /** Where the chat opens. Whoever missed more than it had loaded is at its end by then, and stays there. */
-    startId: line?.isFar ? null : unreadId,
+    startId: line?.isFar ? null : firstId,
     missed: isFixed ? line.unread : 0,
   };
 }

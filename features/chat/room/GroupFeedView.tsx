@@ -75,7 +75,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
   const { me, group, chat } = place;
   const { query, pages, rows: posts, pinned, scheduled, waiting } = useGroupFeed(communityId, groupId, me);
   const newestId = newestSentId(pages);
-  const { unreadId, startId, missed } = useReading({
+  const { unreadId, firstId, startId, missed } = useReading({
     communityId,
     groupId,
     rows: posts,
@@ -184,7 +184,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
             communityId={communityId}
             groupId={groupId}
             missed={missed}
-            firstId={unreadId}
+            firstId={firstId}
             readOlder={query.hasNextPage && !query.isFetchingNextPage ? readOlder : undefined}
             onFirst={jump}
           />
