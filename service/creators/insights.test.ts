@@ -104,4 +104,6 @@ test('begun work waits for its creator from the day before it is promised', asyn
   expect((await today('riverside')).workWaiting).toBe(before);
   work.quotes.at(-1)!.deliverBy = indiaDate(1);
   expect((await today('riverside')).workWaiting).toBe(before + 1);
+  Object.assign(work, { status: 'disputed', disputedFrom: 'in_progress' });
+  expect((await today('riverside')).workWaiting).toBe(before + 1);
 });

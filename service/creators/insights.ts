@@ -19,7 +19,7 @@ import { ledgerOf } from '../money/ledger';
 import { creatorCan } from '../work/requests';
 import { requestsOf } from '../work/storedRequests';
 import type { StoredRequest } from '../work/storedWork';
-import { standingQuote } from '../work/workRecords';
+import { stageOf, standingQuote } from '../work/workRecords';
 import { moneyOf } from '../work/workSales';
 import { joinsBetween } from './summaries';
 import { communityBy, isStaff, may, mustCreate } from '../world/access';
@@ -33,9 +33,12 @@ const photosOf = ({ groups }: StoredCommunity) =>
 /** Its creator names a price, or begins with what is paid. */
 const AWAITS_CREATOR: WorkRequestStatus[] = ['requested', 'changes_requested', 'paid'];
 
-/** Begun work waits from the day before it is promised, when its maker is reminded. */
-const isDue = (request: StoredRequest) =>
-  request.status === 'in_progress' && (standingQuote(request)?.deliverBy ?? '~') <= indiaDate(1);
+/** Begun work waits from the day before it is promised, when its maker is reminded: also while a problem is reported. */
+function awaitsMaker(world: World, request: StoredRequest) {
+  const stage = stageOf(request);
+  if (stage === 'in_progress') return (standingQuote(request)?.deliverBy ?? '~') <= indiaDate(1);
+  return AWAITS_CREATOR.includes(stage) || creatorCan(request, moneyOf(world, request)).ship;
+}
 
 /** The same kinds as on the page of earnings. */
 const EARNED = ['sale', 'refund', 'credit_spend', 'tip'];
@@ -91,11 +94,7 @@ on('GET /v1/communities/{communityId}/insights/today', ({ world, me, path }) => 
     pendingJoinRequests: lets('members.manage') ? pendingRequests(world, community, me).length : 0,
     workWaiting: lets('orders.manage')
       ? requestsOf(community).filter(
-          (request) =>
-            request.requesterId !== me.id &&
-            (AWAITS_CREATOR.includes(request.status) ||
-              isDue(request) ||
-              creatorCan(request, moneyOf(world, request)).ship),
+          (request) => request.requesterId !== me.id && awaitsMaker(world, request),
         ).length
       : 0,
     callsWithoutLink: lets('products.manage')

@@ -132,7 +132,8 @@ test('a class that was held today stays in my plan beside the next one', async (
     endsAt,
     cancelledAt: null,
   }));
-  batch.classes.unshift(held!, { ...called!, cancelledAt: endsAt });
+  const ahead = batch.classes.filter((each) => each.endsAt > endsAt);
+  batch.classes = [held!, { ...called!, cancelledAt: endsAt }, ...ahead];
   const { groups }: WhatsOnPlan = await (await ask('/v1/me/whats-on-plan')).json();
   const mine = groups.flatMap(({ items }) => items).filter(({ id }) => id === batch.id);
   expect(mine.map(({ status }) => status)).toEqual(['done', 'booked']);
