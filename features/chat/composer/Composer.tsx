@@ -71,7 +71,6 @@ export function Composer(props: ComposerProps) {
     files,
     commentsEnabled: groupCommentsDefault,
     onSubmit: props.onSubmit,
-    holding: message.holding,
   });
   const set = (changes: Partial<MessageOptions>) => {
     setOptions({ ...options, ...changes });

@@ -25,6 +25,14 @@ export const PLAIN: MessageOptions = { silent: false, pin: false };
 export const isPlain = ({ poll, topic, sendAt, silent, comments, pin, archiveHours }: MessageOptions) =>
   !poll && !topic && !sendAt && !silent && comments === undefined && !pin && !archiveHours;
 
+/** What was chosen after a message left: that belongs to the next one. */
+export const chosenSince = (left: MessageOptions, now: MessageOptions): MessageOptions => ({
+  ...PLAIN,
+  ...Object.fromEntries(
+    Object.entries(now).filter(([name, choice]) => choice !== left[name as keyof MessageOptions]),
+  ),
+});
+
 /** A poll as it goes out: without outer blanks and without empty answers. */
 export const trimmedPoll = ({ question, options, anonymous }: PollDraft): PollDraft => ({
   question: question.trim(),

@@ -14,6 +14,7 @@ import type { Attachments } from '../attach/useAttachments';
 import { isInSight, tellLost, useInSight } from '../outgoing/lostMessages';
 import {
   changeWork,
+  holding,
   isLeaving,
   lookUpOf,
   noteGoOn,
@@ -23,7 +24,7 @@ import {
   workOf,
 } from '../outgoing/messageInWork';
 import { timeGone } from '../schedule/timeGone';
-import { isPlain, type MessageOptions, PLAIN, trimmedPoll } from './MessageOptions';
+import { chosenSince, isPlain, type MessageOptions, trimmedPoll } from './MessageOptions';
 
 interface Options {
   typed: TypedText;
@@ -45,16 +46,12 @@ interface Leaving {
   answer: (isSent: boolean) => void;
 }
 
-const stillToGo = ({ pending }: { pending: PendingUpload[] }) => pending.filter((each) => !isOverLimit(each));
+type Held = Pick<Attachments, 'done' | 'pending'>;
 
-/** Works with the next message held back. */
-async function holding<Answer>(composer: string, work: () => Promise<Answer>) {
-  changeWork(composer, { isSending: true });
-  try {
-    return await work();
-  } finally {
-    changeWork(composer, { isSending: false });
-  }
+/** What goes with the next message and is not up yet. A voice note goes by itself. */
+function comingWith(composer: string, { pending }: Held) {
+  const { take } = workOf(composer);
+  return pending.filter(({ uri }) => uri !== take?.uri);
 }
 
 /**
@@ -66,15 +63,20 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
   const { key, draftKey } = typed;
   const { composer, common } = useStrings();
   const explain = useErrorText();
-  const { options, isSending, waits, error } = useWork(key);
+  const { options, waits, error, ...work } = useWork(key);
+  const isSending = work.holding.length > 0;
   const isPreview = usePreviewScope() !== null;
   useInSight(key, composer.messageLost);
   const lookBack = useEffectEvent(() => draftKey && takeBackWords(draftKey, mine));
   useEffect(() => void lookBack(), []);
 
-  const holdsMore = ({ poll, topic }: MessageOptions, held: Pick<Attachments, 'done' | 'pending'>) =>
+  const stillToGo = (held: Held) => comingWith(key, held).filter((each) => !isOverLimit(each));
+  const holdsMore = ({ poll, topic }: MessageOptions, held: Held) =>
     held.done.length > 0 || stillToGo(held).length > 0 || Boolean(poll) || Boolean(topic);
   const canSend = !isPreview && (!typed.isBlank || (!isSending && (holdsMore(options, files) || files.busy)));
+
+  const tryAgain = { text: composer.messageLost, label: common.retry };
+  const askBack = { text: composer.messageLost, label: composer.openAgain, open: given.onReturn };
 
   const deliver = async (message: Leaving) => {
     const { submit, isPlainText, answer } = message;
@@ -84,8 +86,8 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
     const clear = () => {
       answer(true);
       if (isPlainText) return;
-      if (!isOut || workOf(key).options === chosen) changeWork(key, { options: PLAIN });
-      // What was added since the press belongs to the next message.
+      // What was chosen or added since the press belongs to the next message.
+      changeWork(key, { options: chosenSince(chosen, workOf(key).options) });
       for (const { assetId } of submit.attachments) files.remove(assetId);
     };
     const onLate = () => {
@@ -113,25 +115,20 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
             },
             giveBack: () => answer(false),
           },
-          told === 'asks'
-            ? { text: composer.messageLost, label: composer.openAgain, open: given.onReturn }
-            : { text: composer.messageLost, label: common.retry },
+          told === 'asks' ? askBack : tryAgain,
         );
     };
     // Held until it has left the composer: what waits would take its files along.
     await (isPlainText ? hand() : holding(key, hand));
   };
 
-  /** Whether the words arrived before the app was started anew; then they leave the field. */
-  async function arrivedEarlier(body: string) {
-    if (!draftKey || !mine || !isInDoubt(draftKey, body)) return false;
-    return holding(key, async () => {
+  /** Takes away what had arrived before the app was started anew. Undefined when nothing may have. */
+  function lookUpFor(body: string) {
+    if (!draftKey || !mine || !isInDoubt(draftKey, body)) return lookUpOf(key);
+    return async () => {
       const isThere = await hasArrived(draftKey, body, mine);
-      if (isThere) typed.set('');
-      // This press goes on by itself; a second one would send it again.
-      changeWork(key, { waits: false });
-      return isThere;
-    });
+      if (isThere && typed.read().text.trim() === body) typed.set('');
+    };
   }
 
   /** A file that did not get through would be missing in the message: it goes first. */
@@ -158,16 +155,14 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
     }
     light();
     changeWork(key, { error: null });
-    try {
-      const lookUp = lookUpOf(key);
-      if (lookUp) {
-        await holding(key, lookUp);
-        waitUntilFree(key);
-        return;
-      }
-      if (await arrivedEarlier(body)) return;
-    } catch (failure) {
-      changeWork(key, { error: explain(failure as Error) });
+    const lookUp = lookUpFor(body);
+    if (lookUp) {
+      const isWriterHere = sameAccount();
+      const failure = await holding(key, lookUp).catch((problem: Error) => problem);
+      if (!isWriterHere()) return;
+      // The press goes on with what is there by then: somebody may have written more.
+      if (failure) changeWork(key, { error: explain(failure) });
+      else waitUntilFree(key);
       return;
     }
     const submit: ComposerSubmit = {
@@ -187,14 +182,15 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
 
   /** The uploads are through, or the message before. */
   const goOn = () => {
-    const failed = files.now().pending;
+    const failed = comingWith(key, files.now());
     if (!failed.length) void send();
     else if (!isInSight(key)) {
       const words = typed.read().text.trim() || failed.map(({ name }) => name).join(', ');
       tellLost(
         key,
         { words, again: () => goWithFiles(failed) },
-        { text: composer.messageLost, label: common.retry },
+        // Without a file that no second try can send, it goes only if its writer wants that.
+        failed.some(isOverLimit) ? askBack : tryAgain,
       );
     }
   };
@@ -205,7 +201,6 @@ export function useComposerSend({ typed, files, onSubmit, mine, ...given }: Opti
     setOptions: (chosen: MessageOptions) => changeWork(key, { options: chosen }),
     send,
     stopWaiting: () => waits && changeWork(key, { waits: false }),
-    holding: <Answer>(work: () => Promise<Answer>) => holding(key, work),
     canSend,
     isSending,
     waits,

@@ -7,7 +7,7 @@ import type { ComposerSubmit, SubmitAnswer } from '@/features/posts/writing/Comp
 
 import type { Attachments } from '../attach/useAttachments';
 import { isInSight, tellLost } from '../outgoing/lostMessages';
-import { changeWork, lookUpOf, stopWaiting, useWork, workOf } from '../outgoing/messageInWork';
+import { changeWork, holding, lookUpOf, stopWaiting, useWork, workOf } from '../outgoing/messageInWork';
 import { loadRecording, useVoiceRecorder } from '../voice/useVoiceRecorder';
 import type { VoiceTake } from '../voice/VoiceTake';
 
@@ -23,12 +23,10 @@ interface Options {
   files: Attachments;
   commentsEnabled: boolean;
   onSubmit: (message: ComposerSubmit) => Promise<SubmitAnswer>;
-  /** Works with the next message held back. */
-  holding: (work: () => Promise<void>) => Promise<void>;
 }
 
 /** A composer's voice note: recorded, heard again, sent by itself. */
-export function useVoiceNote({ composer, files, commentsEnabled, onSubmit, holding }: Options) {
+export function useVoiceNote({ composer, files, commentsEnabled, onSubmit }: Options) {
   const { chatMedia: words, common, composer: texts } = useStrings();
   const { take, isTakeLeaving: isSending } = useWork(composer);
   const [writer] = useState(accountNow);
@@ -101,7 +99,7 @@ export function useVoiceNote({ composer, files, commentsEnabled, onSubmit, holdi
       });
     }
   };
-  const post = (attachment: MessageAttachment) => holding(() => hand(attachment));
+  const post = (attachment: MessageAttachment) => holding(composer, () => hand(attachment));
 
   const sendTake = async (voice: VoiceTake) => {
     const { uri, name, mimeType, size, ms } = voice;
@@ -159,7 +157,7 @@ export function useVoiceNote({ composer, files, commentsEnabled, onSubmit, holdi
     stopAndSend,
     cancel: recorder.cancel,
     drop,
-    send: () => (take && !isSending ? sendKept(take) : undefined),
+    send: () => (take && !workOf(composer).isTakeLeaving ? sendKept(take) : undefined),
   };
 }
 

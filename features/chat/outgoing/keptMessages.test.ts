@@ -79,7 +79,7 @@ test('a voice note that arrived leaves the files and the poll beside it', async 
   const { uri } = workOf(CHAT).take!;
   const note = { kind: 'audio', assetId: 'note', name: 'voice.webm' } as const;
   changeFiles(CHAT, () => ({ done: [photo, note], locals: { note: { uri, size: 5 } } }));
-  changeWork(CHAT, { isSending: true, isTakeLeaving: true, options: { ...PLAIN, silent: true } });
+  changeWork(CHAT, { holding: [{}], isTakeLeaving: true, options: { ...PLAIN, silent: true } });
   await waitFor(async () => expect(await stored()).toMatch(/"leftAt":\d/));
   dropAccount();
   const said = [{ id: 'm', body: null, attachments: ['note'] }];
@@ -95,10 +95,10 @@ test.each([
   dropAccount();
   await keepMessage(CHAT, { upload });
   changeFiles(CHAT, () => ({ done: [photo] }));
-  changeWork(CHAT, { isSending: true });
+  changeWork(CHAT, { holding: [{}] });
   await waitFor(async () => expect(await stored()).toMatch(/"leftAt":\d/));
   // Its answer was lost.
-  changeWork(CHAT, { isSending: false, options: { ...PLAIN, silent: true } });
+  changeWork(CHAT, { holding: [], options: { ...PLAIN, silent: true } });
   await waitFor(async () => expect(await stored()).toMatch(/"silent":true/));
   dropAccount();
   const said = [{ id: 'm', body: null, attachments: sent.map((assetId) => ({ assetId })) }];
@@ -113,7 +113,7 @@ test.each([
   dropAccount();
   await keepMessage(CHAT, { upload });
   const poll = { question: 'Sunday? ', options: ['Yes', 'No'], anonymous: false };
-  changeWork(CHAT, { isSending: true, options: { ...PLAIN, poll } });
+  changeWork(CHAT, { holding: [{}], options: { ...PLAIN, poll } });
   await waitFor(async () => expect(await stored()).toMatch(/"leftAt":\d/));
   dropAccount();
   const publishedAt = new Date(Date.now() - age).toISOString();
@@ -127,7 +127,7 @@ test('files that may have arrived are there while nobody can tell, and are looke
   await keepMessage(CHAT, { upload });
   const plan = { ...photo, assetId: 'plan' };
   changeFiles(CHAT, () => ({ done: [photo, plan] }));
-  changeWork(CHAT, { isSending: true });
+  changeWork(CHAT, { holding: [{}] });
   await waitFor(async () => expect(await stored()).toMatch(/"leftAt":\d/));
   dropAccount();
   const read = jest.fn(() => Promise.reject<Said[]>(new Error('No network')));
