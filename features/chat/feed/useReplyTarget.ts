@@ -1,38 +1,51 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 
 import { sameAccount } from '@/core/cache/sessionOwner';
 import type { ReplyTarget } from '@/features/posts/writing/ComposerSubmit';
 import { groupDraftKey, readDraft, storedDraft, writeDraft } from '@/features/posts/writing/textDrafts';
 
-/** The message that is answered. An answer that waits in its field, also after a restart, still belongs to it. */
+import { filesOf } from '../attach/heldFiles';
+import { changeWork, useReplyTo, workOf } from '../outgoing/messageInWork';
+
+const keyOf = (groupId: string) => `answers.${groupId}`;
+
+function choose(groupId: string, replyTo: ReplyTarget | null) {
+  changeWork(groupDraftKey(groupId), { replyTo });
+  writeDraft(keyOf(groupId), replyTo ? JSON.stringify(replyTo) : '');
+}
+
+function isBegun(composer: string) {
+  const { done, pending } = filesOf(composer);
+  return readDraft(composer) !== '' || done.length + pending.length > 0;
+}
+
+/**
+ * The message that is answered. An answer that waits in its composer, also after a restart, still belongs to it; so
+ * does one that comes back there when its chat was left and opened anew.
+ */
 export function useReplyTarget(groupId: string) {
-  const key = `answers.${groupId}`;
-  const [replyTo, show] = useState<ReplyTarget | null>(null);
+  const composer = groupDraftKey(groupId);
+  const replyTo = useReplyTo(composer);
 
   useEffect(() => {
     const isWriterHere = sameAccount();
-    let isLeft = false;
-    const bringBack = (target: string | null) =>
-      target && !isLeft && show((chosen) => chosen ?? (JSON.parse(target) as ReplyTarget));
-    if (readDraft(key)) bringBack(readDraft(key));
-    else void storedDraft(key).then(bringBack);
+    const isUnread = () => isWriterHere() && workOf(composer).replyTo === undefined;
+    if (isUnread())
+      void storedDraft(keyOf(groupId)).then((target) => {
+        if (target && isUnread()) changeWork(composer, { replyTo: JSON.parse(target) as ReplyTarget });
+      });
     return () => {
-      isLeft = true;
-      // Without words nothing was begun: what is written next time answers nobody.
-      if (isWriterHere() && !readDraft(groupDraftKey(groupId))) writeDraft(key, '');
+      // What is written next time answers nobody.
+      if (isWriterHere() && workOf(composer).replyTo && !isBegun(composer)) choose(groupId, null);
     };
-  }, [groupId, key]);
+  }, [composer, groupId]);
 
-  function setReplyTo(target: ReplyTarget | null) {
-    show(target);
-    writeDraft(key, target ? JSON.stringify(target) : '');
-  }
   return {
     replyTo,
-    setReplyTo,
+    setReplyTo: (target: ReplyTarget | null) => choose(groupId, target),
     /** The answer did not go out. Another one may have been begun meanwhile. */
-    giveBack: (target: ReplyTarget) => readDraft(key) || setReplyTo(target),
+    giveBack: (target: ReplyTarget) => workOf(composer).replyTo ?? choose(groupId, target),
     /** The answer had gone out after all: what is written next answers nobody. */
-    takeBack: (target: ReplyTarget) => readDraft(key) === JSON.stringify(target) && setReplyTo(null),
+    takeBack: (target: ReplyTarget) => workOf(composer).replyTo === target && choose(groupId, null),
   };
 }
