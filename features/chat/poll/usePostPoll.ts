@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import { dropSteps } from '@/core/cache/dropAccount';
+import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -26,10 +27,14 @@ export function usePostPoll(communityId: string, groupId: string) {
   const author = { ...me, membershipId: null, alias: me.displayName ?? '', isStaff: true };
 
   return async (form: PollForm) => {
+    const isWriterHere = sameAccount();
     unsentPolls.delete(groupId);
+    // It had arrived after all: opened again, it would be posted twice.
+    const onLate = () => void (unsentPolls.get(groupId) === form && unsentPolls.delete(groupId));
     const message = pollMessage(form);
     const row = sendingRow(tempMessageId(), groupId, message, author);
-    if (await sendPost(client, communityId, row, message)) return;
+    const sent = await sendPost(client, communityId, row, message, { onLate });
+    if (sent || !isWriterHere()) return;
     unsentPolls.set(groupId, form);
     const open = () => router.push(toHref(`/community/${communityId}/groups/${groupId}/poll`));
     showToast(notPosted, { tone: 'failed', action: { label: openAgain, run: open } });
