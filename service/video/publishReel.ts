@@ -2,7 +2,6 @@ import { everySecond } from '../frame/everySecond';
 import { notify } from '../people/notifications';
 import { isStaff, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
-import { openCommunities } from '../world/suspension';
 import type { World } from '../world/World';
 import { maySeeReel, reelsOf, type StoredReel } from './storedReels';
 
@@ -26,14 +25,15 @@ export function publishReel(world: World, community: StoredCommunity, reel: Stor
       });
 }
 
-/** The team speaks for the creator: what somebody had planned who is off it by then becomes a draft. */
+/** What can't go out at its hour is a draft again. So is what somebody had planned who is off the team by then. */
 everySecond((world) => {
   const now = new Date().toISOString();
-  for (const community of openCommunities(world))
+  for (const community of world.communities)
     for (const reel of reelsOf(community))
       if (reel.status === 'scheduled' && reel.scheduledAt && reel.scheduledAt <= now) {
         const { plannedBy = community.creatorId } = reel;
-        if (isStaff(community, plannedBy)) publishReel(world, community, reel, new Date(reel.scheduledAt));
+        if (community.communityStatus === 'active' && isStaff(community, plannedBy))
+          publishReel(world, community, reel, new Date(reel.scheduledAt));
         else Object.assign(reel, { status: 'draft', scheduledAt: undefined });
       }
 });
