@@ -31,11 +31,11 @@ export interface Invite {
   dead?: boolean;
   /** Of a link that the team made, with the people who came through it. */
   made?: { link: InviteLink; usedBy: string[]; by?: string };
-  /** When each signed-in person first opened it; of a member's own link, when they last did. */
+  /** When each signed-in person first opened it. */
   cameAt?: Map<string, string>;
   /** Who tried to come in through it, and has to pay or to be let into the community first. */
   waiting?: Set<string>;
-  /** Who became a member, or asked to, through somebody's own link. */
+  /** Who became a member through somebody's own link. */
   brought?: Map<string, Brought>;
 }
 
@@ -164,8 +164,7 @@ function noteBrought(world: World, invite: Invite, me: Person, isNewMember: bool
   const { communityId, referrerId } = invite;
   const community = communityBy(world, communityId);
   const member = community.members.find(({ personId }) => personId === me.id);
-  const isNew = (isNewMember || member?.status === 'pending') && !member?.cameBack;
-  if (!referrerId || referrerId === me.id || !isNew) return;
+  if (!referrerId || referrerId === me.id || !isNewMember || member?.cameBack) return;
   const wasBrought = invitesOf(world).some(
     (each) => each.communityId === communityId && each.brought?.has(me.id),
   );
@@ -193,36 +192,35 @@ export function spendInvite(world: World, invite: Invite, me: Person, isNewMembe
     made.link.uses = made.usedBy.push(me.id);
 }
 
-/** Of the links that somebody opened the last one. */
-const lastOpened = (opened: Invite[], { id }: Person) =>
-  opened.toSorted((a, b) => a.cameAt!.get(id)!.localeCompare(b.cameAt!.get(id)!)).at(-1);
-
-export function noteOpened(invite: Invite, { id }: Person) {
+function noteOpened(invite: Invite, { id }: Person) {
   const cameAt = (invite.cameAt ??= new Map());
-  if (invite.referrerId || !cameAt.has(id)) cameAt.set(id, new Date().toISOString());
+  if (!cameAt.has(id)) cameAt.set(id, new Date().toISOString());
+}
+
+/** Somebody wants to come in through this link: of friends' links the last one counts. */
+export function noteWish(world: World, invite: Invite, me: Person) {
+  noteOpened(invite, me);
+  if (invite.referrerId)
+    for (const other of invitesOf(world))
+      if (other.referrerId && other.communityId === invite.communityId) other.waiting?.delete(me.id);
 }
 
 /**
- * Somebody has become a member, perhaps after a payment or the team's yes: the friend whose link they used last has
- * brought them, and what the team's links were to open opens now, also if they have lapsed meanwhile.
+ * Somebody has become a member, perhaps after a payment or the team's yes: the friend whose link they used has brought
+ * them, and what the team's links were to open opens now, also if they have lapsed meanwhile.
  */
 export function comeThroughLinks(world: World, community: StoredCommunity, me: Person) {
-  const links = invitesOf(world).filter(({ communityId }) => communityId === community.id);
-  const ofFriends = links.filter(
-    ({ referrerId, cameAt }) => referrerId && referrerId !== me.id && cameAt?.has(me.id),
-  );
-  const last = lastOpened(ofFriends, me);
-  if (last) noteBrought(world, last, me, true);
-  for (const invite of links)
-    if (invite.waiting?.delete(me.id) && !isSpent(invite, me)) spendInvite(world, invite, me, true);
+  for (const invite of invitesOf(world))
+    if (invite.communityId === community.id && invite.waiting?.delete(me.id) && !isSpent(invite, me))
+      spendInvite(world, invite, me, true);
 }
 
 /** A group that costs something is joined by paying: whoever opened the team's link to it before came through that. */
-export function countBuyer(world: World, groupId: string, me: Person) {
-  const opened = invitesOf(world).filter((invite) => invite.groupId === groupId && invite.cameAt?.has(me.id));
-  const last = lastOpened(opened, me);
-  if (last?.made && !opened.some(({ made }) => made?.usedBy.includes(me.id)))
-    last.made.link.uses = last.made.usedBy.push(me.id);
+export function countBuyer(world: World, groupId: string, { id }: Person) {
+  const opened = invitesOf(world).filter((invite) => invite.groupId === groupId && invite.cameAt?.has(id));
+  const last = opened.toSorted((a, b) => a.cameAt!.get(id)!.localeCompare(b.cameAt!.get(id)!)).at(-1);
+  if (last?.made && !opened.some(({ made }) => made?.usedBy.includes(id)))
+    last.made.link.uses = last.made.usedBy.push(id);
 }
 
 /** A link that leads into a group may only be made while it opens that group. */

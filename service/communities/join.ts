@@ -5,7 +5,7 @@ import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { entryProductOf } from './entryProduct';
 import { cameWithMove, openWhatWasPaid } from './imports';
-import { comeThroughLinks, inviteBy, noteOpened, spendInvite } from './invites';
+import { comeThroughLinks, inviteBy, noteWish, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
 import { enterOpenGroups, isKeptOut, mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
 import { comeBack, isPaidFor } from '../groups/wayBack';
@@ -128,7 +128,7 @@ on('POST /v1/communities/{communityId}/join', ({ world, me, path, body }) =>
 on('POST /v1/join/{code}', ({ world, me, path, body }) => {
   const invite = inviteBy(world, path.code, me);
   const { communityId, groupId, withoutProduct } = invite;
-  noteOpened(invite, me);
+  noteWish(world, invite, me);
   const { productId, ...outcome } = joinCommunity(world, communityBy(world, communityId), me, body);
   if (outcome.outcome === 'pending_approval' || outcome.outcome === 'payment_required')
     (invite.waiting ??= new Set()).add(me.id);

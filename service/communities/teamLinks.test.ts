@@ -150,7 +150,41 @@ test('a creator pays for the rewards that they give, and has back what a refunde
   refundOrder(world, right, { reason: '', by: meera });
   rewardReferrals(world);
   expect([paid(), wallet()]).toEqual([1000, credits + 10]);
-  expect((await member('GET /v1/me/notifications')).notifications[0].body).toMatch(/went back: 20 credits$/);
+});
+
+test('what a friend brings is set aside on the day they come, up to today’s limit', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const { world } = platform.service;
+  const riverside = communityBy(world, demoId('community riverside'));
+  const set = (capPerReferrer: number | null) =>
+    creator(`PUT ${C}/referrals/program`, { ...REWARD, capPerReferrer });
+  await set(null);
+  const arjun = walletOf(personBy(world, personId('arjun')));
+  const before = { credits: arjun.credits, ready: (await creator('GET /v1/me/earnings')).availablePaise };
+  const { code } = (await member(`GET ${C}/referrals/me`)).link;
+  const after = async (days: number) => {
+    rewardReferrals(world, Date.now() + days * DAY);
+    const { availablePaise } = await creator('GET /v1/me/earnings');
+    return [before.ready - availablePaise, arjun.credits - before.credits];
+  };
+  const friends = (['newcomer', 'creator2'] as const).map((who) => as(who));
+  for (const friend of await Promise.all(friends))
+    await friend(`POST /v1/join/${code}`, { acceptRules: true });
+  expect(await after(0)).toEqual([3000, 0]);
+
+  // A payout takes all that is ready.
+  const [line] = ledgerOf(world).filter(({ communityId }) => communityId === riverside.id);
+  const all = (await creator('GET /v1/me/earnings')).availablePaise;
+  ledgerOf(world).push({ ...line!, kind: 'chargeback', availablePaise: -all, heldPaise: 0 });
+  before.ready -= all;
+  await set(1);
+  expect(await after(6)).toEqual([1500, 0]);
+  const first = await friends[0]!;
+  await first(`POST ${C}/leave`);
+  expect(await after(6)).toEqual([1500, 0]);
+  expect(await after(8)).toEqual([1500, 10]);
+  await first(`POST ${C}/join`, { acceptRules: true });
+  expect(await after(9)).toEqual([1500, 10]);
 });
 
 test('a link to a paid group counts who opened it and then paid, once', async () => {
@@ -331,6 +365,30 @@ test('who has to pay, or to be let in first, then comes through the links that t
   expect(broughtTo(world, riverside.id)).toMatchObject([
     { referrerId: personId('arjun'), personId: pooja.id },
   ]);
+});
+
+test('of friends, the last one counts with whose link somebody wanted to come in, and nobody whose link was only opened', async () => {
+  const newcomer = await as('newcomer');
+  const { world } = platform.service;
+  const riverside = communityBy(world, demoId('community riverside'));
+  const codeOf = async (who: PersonName) => (await (await as(who))(`GET ${C}/referrals/me`)).link.code;
+  const [member, creator, opened] = [
+    await codeOf('member'),
+    await codeOf('creator'),
+    await codeOf('moderator'),
+  ];
+  const come = (code: string) => newcomer(`POST /v1/join/${code}`, { acceptRules: true });
+  await newcomer(`GET /v1/join/${member}`);
+  await newcomer(`POST ${C}/join`, { acceptRules: true });
+  expect(broughtTo(world, riverside.id)).toEqual([]);
+
+  riverside.members = riverside.members.filter(({ personId: who }) => who !== personId('pooja'));
+  riverside.entry = 'approval';
+  for (const code of [member, creator]) expect((await come(code)).outcome).toBe('pending_approval');
+  await newcomer(`GET /v1/join/${opened}`);
+  riverside.entry = 'open';
+  await newcomer(`POST ${C}/join`, { acceptRules: true });
+  expect(broughtTo(world, riverside.id)).toMatchObject([{ referrerId: personId('meera') }]);
 });
 
 test('a link into a full group leads into the community, and into the group once there is room', async () => {

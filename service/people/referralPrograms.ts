@@ -3,12 +3,11 @@ import { type Brought, invitesOf } from '../communities/invites';
 import { checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
-import { asWritten } from '../frame/words';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
 import { payForReward } from '../money/earnCredits';
-import { orderBy, ordersOf } from '../money/storedOrders';
+import { ordersOf } from '../money/storedOrders';
 import {
   communityBy,
   groupBy,
@@ -21,7 +20,6 @@ import {
 } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { notify } from './notifications';
 import { programsOf, type StoredProgram } from './storedPrograms';
 import { moveCredits, walletOf } from './wallet';
 
@@ -30,14 +28,17 @@ const DAY_MS = 86_400_000;
 interface Rewarded {
   referrerId: string;
   programId: string;
+  /** What the creator has paid for both. */
   credits: number;
-  /** The referrer was thanked for what the new member bought, too. */
-  forPurchase: { orderId: string; credits: number } | null;
+  /** The friend has stayed long enough, and both have their credits. Until then, these are only set aside. */
+  isGiven: boolean;
+  /** What the referrer has of it for what the friend bought; null while there was nothing. */
+  forPurchase: number | null;
 }
 
 const NOTHING = { creditsGranted: 0, pending: 0, qualified: 0, referrals: 0 };
 
-/** What was given for each person who was brought in, by their id. */
+/** What there is for each person who was brought in, by their id. */
 const rewardedOf = keptFor((_community: StoredCommunity) => new Map<string, Rewarded>());
 
 /** Who came into a community through which member's own link, when, and what they were promised for it. */
@@ -60,9 +61,9 @@ function programFor(community: StoredCommunity, { personId, programs }: Brought 
 
 function statsOf(world: World, community: StoredCommunity, { id, before }: StoredProgram) {
   const rewarded = rewardedOf(community);
-  const given = [...rewarded.values()].filter(({ programId }) => programId === id);
+  const given = [...rewarded.values()].filter(({ programId, isGiven }) => isGiven && programId === id);
   const others = broughtTo(world, community.id).filter(
-    (friend) => !rewarded.has(friend.personId) && programFor(community, friend)?.id === id,
+    (friend) => !rewarded.get(friend.personId)?.isGiven && programFor(community, friend)?.id === id,
   );
   // Nothing is to come any more for those who have left.
   const pending = others.filter(({ personId }) => membershipOf(community, personId)).length;
@@ -121,79 +122,81 @@ const purchaseOf = (world: World, { id }: StoredCommunity, { personId, at }: Fri
       (order.paidAt ?? '') > at,
   );
 
-/**
- * What was given for a purchase goes back to the creator with it, as far as the referrer still has it. Something else
- * that the friend has bought takes its place: the wrong size may have been swapped.
- */
-function takeBackRefunded(world: World, community: StoredCommunity, personId: string, reward: Rewarded) {
-  const { referrerId, forPurchase } = reward;
-  if (!forPurchase?.credits || orderBy(world, forPurchase.orderId).status !== 'refunded') return;
-  const friend = broughtTo(world, community.id).find((each) => each.personId === personId);
-  const other = friend && purchaseOf(world, community, friend);
-  if (other) return void (forPurchase.orderId = other.id);
-  const referrer = personBy(world, referrerId);
-  const back = Math.min(forPurchase.credits, Math.max(0, walletOf(referrer).credits));
-  moveCredits(referrer, -back, { kind: 'referral_reversal', payee: community.name });
-  if (back > 0)
-    notify(world, referrerId, {
-      type: 'order.reward_back',
-      title: asWritten(community.name),
-      body: {
-        en: `A friend’s purchase was refunded, so your reward for it went back: ${back} ${back === 1 ? 'credit' : 'credits'}`,
-        hi: `दोस्त की ख़रीदारी का पैसा लौटाया गया, इसलिए उसका इनाम वापस गया: ${back} क्रेडिट`,
-      },
-      communityId: community.id,
-      link: '/credits',
-    });
-  payForReward(world, community, -back);
-  reward.credits -= back;
-  // Who has spent some of it gets no second reward for the same friend.
-  reward.forPurchase = back === forPurchase.credits ? null : { ...forPurchase, credits: 0 };
-}
+const todays = (community: StoredCommunity, { id }: StoredProgram) =>
+  programsOf(community).find((program) => program.id === id);
 
 /** Nobody was promised anything for a purchase: it never brings more than it does today. */
-function forPurchaseOf(community: StoredCommunity, { id, purchaseRewardCredits }: StoredProgram) {
-  const today = programsOf(community).find((program) => program.id === id);
-  return today?.enabled ? Math.min(purchaseRewardCredits, today.purchaseRewardCredits) : 0;
+function forPurchaseOf(community: StoredCommunity, program: StoredProgram) {
+  const today = todays(community, program);
+  return today?.enabled ? Math.min(program.purchaseRewardCredits, today.purchaseRewardCredits) : 0;
 }
 
-/** Who stayed long enough is thanked for once, and so is the member who brought them. */
+/** Today's limit counts those first whose credits were given, then the others as they came. */
+function isWithinLimit(community: StoredCommunity, { referrerId, personId }: Friend, program: StoredProgram) {
+  const rewarded = rewardedOf(community);
+  const theirs = [...rewarded.values()].filter((each) => each.referrerId === referrerId);
+  const known = rewarded.get(personId);
+  const before = theirs.filter(({ isGiven }, at) => isGiven || !known || at < theirs.indexOf(known));
+  return before.length < (todays(community, program)?.capPerReferrer ?? Infinity);
+}
+
+/** The money for both is set aside once the friend is in, and is the creator's again if nothing comes of it. */
+function rewardComing(world: World, community: StoredCommunity, friend: Friend, now: number) {
+  const { referrerId, personId, at } = friend;
+  const rewarded = rewardedOf(community);
+  const setAside = rewarded.get(personId)?.credits ?? 0;
+  const program = programFor(community, friend);
+  if (!program || !membershipOf(community, personId) || !isWithinLimit(community, friend, program)) {
+    payForReward(world, community, -setAside);
+    rewarded.delete(personId);
+    return;
+  }
+  // The friend of somebody who was banned is welcomed all the same.
+  const forReferrer = isBanned(community, referrerId) ? 0 : program.joinRewardCredits;
+  const credits = forReferrer + program.refereeCredits;
+  if (!payForReward(world, community, credits - setAside)) return;
+  const isGiven = Date.parse(at) + program.qualifyAfterDays * DAY_MS <= now;
+  rewarded.set(personId, { referrerId, programId: program.id, credits, isGiven, forPurchase: null });
+  if (!isGiven) return;
+  const payee = community.name;
+  moveCredits(personBy(world, referrerId), forReferrer, { kind: 'referral_reward', payee });
+  moveCredits(personBy(world, personId), program.refereeCredits, { kind: 'referral_welcome', payee });
+}
+
+/** The reward for a purchase stays as long as the friend keeps one. Then it goes back, as far as it is still there. */
+function rewardPurchase(world: World, community: StoredCommunity, friend: Friend, reward: Rewarded) {
+  const { referrerId, personId } = friend;
+  const { forPurchase } = reward;
+  const referrer = personBy(world, referrerId);
+  const payee = community.name;
+  const program = programFor(community, friend);
+  if (purchaseOf(world, community, friend)) {
+    const mayHave = membershipOf(community, personId) && !isBanned(community, referrerId);
+    const credits = program && mayHave && forPurchase === null ? forPurchaseOf(community, program) : 0;
+    if (credits === 0 || !payForReward(world, community, credits)) return;
+    moveCredits(referrer, credits, { kind: 'referral_reward', payee });
+    reward.credits += credits;
+    reward.forPurchase = credits;
+  } else if (forPurchase) {
+    const back = Math.min(forPurchase, Math.max(0, walletOf(referrer).credits));
+    moveCredits(referrer, -back, { kind: 'referral_reversal', payee });
+    payForReward(world, community, -back);
+    reward.credits -= back;
+    // Who has spent some of it gets no second reward for the same friend.
+    reward.forPurchase = back === forPurchase ? null : 0;
+  }
+}
+
 export function rewardReferrals(world: World, now = Date.now()) {
   const communityIds = new Set(
     invitesOf(world).flatMap(({ communityId, brought }) => (brought?.size ? communityId : [])),
   );
   for (const communityId of communityIds) {
     const community = communityBy(world, communityId);
-    const rewarded = rewardedOf(community);
-    for (const [personId, reward] of rewarded) takeBackRefunded(world, community, personId, reward);
     for (const friend of broughtTo(world, communityId)) {
-      const { referrerId, personId, at } = friend;
-      const program = programFor(community, friend);
-      if (!program || !membershipOf(community, personId)) continue;
-      const referrer = personBy(world, referrerId);
-      const payee = community.name;
-      // Their friend is welcomed all the same.
-      const isOut = isBanned(community, referrerId);
-      const known = rewarded.get(personId);
-      if (!known) {
-        const ofReferrer = [...rewarded.values()].filter((each) => each.referrerId === referrerId).length;
-        const isDue = Date.parse(at) + program.qualifyAfterDays * DAY_MS <= now;
-        if (!isDue || ofReferrer >= (program.capPerReferrer ?? Infinity)) continue;
-        const { refereeCredits } = program;
-        const joinRewardCredits = isOut ? 0 : program.joinRewardCredits;
-        const credits = joinRewardCredits + refereeCredits;
-        if (!payForReward(world, community, credits)) continue;
-        moveCredits(referrer, joinRewardCredits, { kind: 'referral_reward', payee });
-        moveCredits(personBy(world, personId), refereeCredits, { kind: 'referral_welcome', payee });
-        rewarded.set(personId, { referrerId, programId: program.id, credits, forPurchase: null });
-      } else if (!known.forPurchase && !isOut && forPurchaseOf(community, program) > 0) {
-        const bought = purchaseOf(world, community, friend);
-        const credits = forPurchaseOf(community, program);
-        if (!bought || !payForReward(world, community, credits)) continue;
-        moveCredits(referrer, credits, { kind: 'referral_reward', payee });
-        known.credits += credits;
-        known.forPurchase = { orderId: bought.id, credits };
-      }
+      const reward = rewardedOf(community).get(friend.personId);
+      if (reward?.isGiven) rewardPurchase(world, community, friend, reward);
+      else rewardComing(world, community, friend, now);
     }
   }
 }

@@ -40,7 +40,8 @@ export const referrals = {
   days: 'Days the new member stays first',
   daysHint: '90 at most',
   cap: 'Rewards for one member',
-  capHint: 'After that they bring people without credits',
+  capHint:
+    'After that they bring people without credits. This also holds for friends who are still settling in.',
   noCap: 'No limit',
   ends: 'Ends on a day',
   endsOn: 'Last day',
