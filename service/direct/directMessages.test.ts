@@ -3,13 +3,12 @@ import { callApi } from '@/scripts/lib/callApi';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
-import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { type StoredRequest, requestsOf } from '../groups/joinRequests';
 import { leftRequestsOf } from '../learning/consults/leftRequests';
 import { reportOrdersOf } from '../learning/consults/storedConsults';
 import { batchesOf, hasPaidFee } from '../learning/batches/storedBatches';
 import { admit } from '../learning/courses/students';
-import { publishedCourses } from '../learning/storedCourses';
+import { allCourses, publishedCourses } from '../learning/storedCourses';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
 import { deletionOf } from '../signIn/enter';
@@ -268,6 +267,11 @@ test('in a community with a paid door, every member pays', async () => {
 });
 
 describe('whoever waits for the team can write to it', () => {
+  beforeEach(() => {
+    const modules = allCourses(platform.service.world).flatMap(({ course }) => course.modules);
+    for (const lesson of modules.flatMap(({ lessons }) => lessons))
+      Object.assign(lesson, { kind: 'video', practice: null });
+  });
   const riverside = () => communityBy(platform.service.world, communityId);
   const write = (member: Awaited<ReturnType<typeof as>>) =>
     callApi(platform.url, 'post', `${C}/dm/messages`, {
@@ -279,27 +283,50 @@ describe('whoever waits for the team can write to it', () => {
     return settings.freeEnabled && !whyNot;
   };
 
-  test('with messages off, who has left a request, for a week after the last word of the team', async () => {
-    const [member, creator] = [await as('member'), await as('creator')];
-    Object.assign(dmSettingsOf(riverside()), { freeEnabled: false, freeDailyLimit: 0 });
-    const answer = () =>
-      callApi(platform.url, 'post', `${T}/messages`, {
-        ...creator,
-        body: { body: 'Which knee?', attachments: [] },
-      });
-    await answer();
+  test('who has left a request, until it is answered', async () => {
+    const member = await as('member');
+    Object.assign(dmSettingsOf(riverside()), {
+      freeEnabled: false,
+      freeDailyLimit: 0,
+      whoCanMessage: 'premium',
+    });
     await expect(write(member)).rejects.toThrow(/lane_closed/);
-
     await callApi(platform.url, 'post', `${C}/consult/requests`, member);
-    expect(await takesFree(member)).toBe(true);
     await write(member);
     expect((await callApi(platform.url, 'get', `${C}/dm/settings`, member)).freeEnabled).toBe(false);
+    leftRequestsOf(riverside())[0]!.answered = true;
+    expect(await takesFree(member)).toBe(false);
+  });
 
-    const [request] = leftRequestsOf(riverside());
-    const longAgo = new Date(Date.now() - 8 * 86_400_000).toISOString();
-    Object.assign(request!, { answered: true, createdAt: longAgo });
-    expect(await takesFree(member)).toBe(true);
-    for (const message of threadBy(riverside(), creator.at.threadId).messages) message.createdAt = longAgo;
+  test('the team, as often as it likes', async () => {
+    const moderator = await as('moderator');
+    Object.assign(dmSettingsOf(riverside()), {
+      freeEnabled: false,
+      freeDailyLimit: 1,
+      whoCanMessage: 'premium',
+    });
+    await write(moderator);
+    expect((await write(moderator)).kind).toBe('free');
+  });
+
+  test('who has homework to send, as often as the settings say', async () => {
+    const member = await as('newcomer');
+    await callApi(platform.url, 'post', `${C}/join`, { ...member, body: { acceptRules: true } });
+    Object.assign(dmSettingsOf(riverside()), {
+      freeEnabled: false,
+      freeDailyLimit: 1,
+      whoCanMessage: 'members',
+    });
+    const { id } = personBy(platform.service.world, personOf('pooja'));
+    const course = publishedCourses(riverside()).find(({ price }) => price?.pricePaise)!;
+    const lesson = course.modules[0]!.lessons[0]!;
+    admit(course, id, 'purchase');
+    Object.assign(lesson, { kind: 'assignment', draft: true });
+    expect(await takesFree(member)).toBe(false);
+    lesson.draft = false;
+    await write(member);
+    await expect(write(member)).rejects.toThrow(/free_used/);
+    course.students.get(id)!.endedAt = new Date().toISOString();
     expect(await takesFree(member)).toBe(false);
   });
 
@@ -338,21 +365,6 @@ describe('whoever waits for the team can write to it', () => {
     await comesFromOrder();
     await write(member);
     thread.soughtAt = [new Date(Date.now() - 8 * 86_400_000).toISOString()];
-    expect(await takesFree(member)).toBe(false);
-  });
-
-  test('who has won a prize, once the team has written to them', async () => {
-    const [member, creator] = [await as('member'), await as('creator')];
-    Object.assign(dmSettingsOf(riverside()), { freeEnabled: false, whoCanMessage: 'premium' });
-    const { memberId, messages } = threadBy(riverside(), creator.at.threadId);
-    for (const message of messages) message.createdAt = '2020-01-01T00:00:00.000Z';
-    giveawaysOf(riverside())[0]!.winnerIds = [memberId];
-    expect(await takesFree(member)).toBe(false);
-    const body = { body: 'Where do the shoes go?', attachments: [] };
-    await callApi(platform.url, 'post', `${T}/messages`, { ...creator, body });
-    expect(await takesFree(member)).toBe(true);
-    await write(member);
-    giveawaysOf(riverside())[0]!.winnerIds = [];
     expect(await takesFree(member)).toBe(false);
   });
 

@@ -14,7 +14,7 @@ import {
   threadWith,
   unreadFor,
 } from './dmThreads';
-import { isAsked, takesFree, waitsForReport } from './freeLane';
+import { canAlwaysWrite, takesFree } from './freeLane';
 import { payBack } from './payBack';
 import { everySecond } from '../frame/everySecond';
 import type { Said } from '../frame/inHindi';
@@ -39,10 +39,10 @@ import type { World } from '../world/World';
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-/** A free message counts for a day from when it was sent. */
+/** A free message counts for a day from when it was sent. Those of the team are not counted. */
 function allowanceOf(community: StoredCommunity, { messages, memberId }: StoredThread) {
   const { freeDailyLimit } = dmSettingsOf(community);
-  if (!freeDailyLimit) return { freeLeftToday: null, freeSince: null };
+  if (!freeDailyLimit || isStaff(community, memberId)) return { freeLeftToday: null, freeSince: null };
   const since = new Date(Date.now() - DAY).toISOString();
   const used = messages
     .filter(
@@ -77,11 +77,10 @@ const isPaying = (world: World, community: StoredCommunity, me: Person) =>
     places.some(
       ({ personId, status, fees }) => personId === me.id && status !== 'left' && fees.some(isSettled),
     ),
-  ) ||
-  waitsForReport(community, me.id);
+  );
 
 function whyNot(world: World, community: StoredCommunity, me: Person): Said | null {
-  if (isAsked(community, threadWith(community, me.id))) return null;
+  if (canAlwaysWrite(world, community, threadWith(community, me.id))) return null;
   const { whoCanMessage } = dmSettingsOf(community);
   const groups = community.groups.filter((group) => groupMember(group, me.id));
   if (whoCanMessage === 'members' && !groups.length) return 'Join one of the groups to write here.';
@@ -110,7 +109,7 @@ on('GET /v1/communities/{communityId}/dm', ({ world, me, path, query }): DmConve
     credits: walletOf(me).credits,
     ...allowanceOf(community, thread),
     mutedUntil: mutedUntil(community, me),
-    settings: { ...openSettings(world, community), freeEnabled: takesFree(community, thread) },
+    settings: { ...openSettings(world, community), freeEnabled: takesFree(world, community, thread) },
     blocked: thread.blocked,
     whyNot: reason && say(reason, me.locale),
   };
@@ -138,7 +137,7 @@ on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body })
   if (mutedUntil(community, me)) refuse(403, 'membership.muted', 'You cannot write here for now');
   const reason = whyNot(world, community, me);
   if (reason) refuse(403, 'dm.not_allowed', reason);
-  if (!(priority ? settings.priorityEnabled : takesFree(community, thread)))
+  if (!(priority ? settings.priorityEnabled : takesFree(world, community, thread)))
     refuse(403, 'dm.lane_closed', 'This way of writing is closed');
   if (body.attachments?.length && !settings.attachmentsEnabled)
     refuse(403, 'dm.attachments_off', 'Only words can be sent in this chat');

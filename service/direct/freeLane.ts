@@ -1,9 +1,12 @@
-import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { requestsOf } from '../groups/joinRequests';
 import { leftRequestsOf } from '../learning/consults/leftRequests';
 import { reportOrdersOf } from '../learning/consults/storedConsults';
+import { learnerAccess, shownLessons } from '../learning/courses/courseView';
+import { allCourses } from '../learning/storedCourses';
+import { isStaff } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredThread } from '../world/StoredThread';
+import type { World } from '../world/World';
 import { dmSettingsOf } from './dmThreads';
 
 const WEEK_MS = 7 * 86_400_000;
@@ -16,8 +19,12 @@ const isAskedForCall = ({ groups }: StoredCommunity, personId: string) =>
     ),
   );
 
+/** They have asked the team to write to them. */
+const hasOpenRequest = (community: StoredCommunity, memberId: string) =>
+  leftRequestsOf(community).some(({ personId, answered }) => personId === memberId && !answered);
+
 /** They have paid for a report that the team has yet to write. */
-export const waitsForReport = (community: StoredCommunity, personId: string) =>
+const waitsForReport = (community: StoredCommunity, personId: string) =>
   reportOrdersOf(community).some(
     (order) =>
       order.personId === personId &&
@@ -25,37 +32,45 @@ export const waitsForReport = (community: StoredCommunity, personId: string) =>
       (order.status === 'awaiting_details' || order.status === 'in_progress'),
   );
 
-const aWeekAgo = () => new Date(Date.now() - WEEK_MS).toISOString();
+/** A lesson of theirs has work to hand in, which goes to the direct chat. */
+const hasHomework = (world: World, community: StoredCommunity, personId: string) =>
+  allCourses(world).some(
+    ({ course }) =>
+      course.status === 'published' &&
+      course.listedIn.includes(community) &&
+      learnerAccess(course, personId).level === 'full' &&
+      shownLessons(course).some(({ kind, practice }) => kind === 'assignment' || practice),
+  );
 
-/** Somebody of the team has written to them by hand in the last week. */
-function wasWrittenTo({ memberId, messages }: StoredThread, since = aWeekAgo()) {
-  return messages.some(
-    ({ senderAccountId, autoReply, autoSent, createdAt }) =>
-      senderAccountId !== memberId && !autoReply && !autoSent && createdAt > since,
+/** The team came from a page that names them, as that of an order, a call or a cup, and has written to them by hand. */
+function isSoughtOut({ memberId, messages, soughtAt }: StoredThread) {
+  const aWeekAgo = new Date(Date.now() - WEEK_MS).toISOString();
+  const came = soughtAt.find((at) => at > aWeekAgo);
+  return (
+    came !== undefined &&
+    messages.some(
+      ({ senderAccountId, autoReply, autoSent, createdAt }) =>
+        senderAccountId !== memberId && !autoReply && !autoSent && createdAt > came,
+    )
   );
 }
 
-/** Winners are promised that the team writes to them: then they can say where their prize goes. */
-const isAskedAboutPrize = (community: StoredCommunity, thread: StoredThread) =>
-  giveawaysOf(community).some(({ winnerIds }) => winnerIds.includes(thread.memberId)) && wasWrittenTo(thread);
-
-/** The team came from another page to write to them, as about an order, a call or a cup. */
-const isSoughtOut = (thread: StoredThread) =>
-  thread.soughtAt.some((at) => at > aWeekAgo() && wasWrittenTo(thread, at));
-
-/** The team has asked them something: they can answer, whatever its settings say. */
-export const isAsked = (community: StoredCommunity, thread: StoredThread) =>
-  isAskedForCall(community, thread.memberId) || isAskedAboutPrize(community, thread) || isSoughtOut(thread);
-
-/** What they asked the team for is still talked about. */
-function isTalkedAbout(community: StoredCommunity, thread: StoredThread) {
+/**
+ * The team can always write. Whoever waits for the team, or has homework to send it, can write to it. Whoever was
+ * written to from a page that names them can answer for a week. For all others the settings hold.
+ */
+export function canAlwaysWrite(world: World, community: StoredCommunity, thread: StoredThread) {
   const { memberId } = thread;
-  const since = aWeekAgo();
-  const asked = leftRequestsOf(community).filter(({ personId }) => personId === memberId);
-  if (asked.some(({ answered, createdAt }) => !answered || createdAt > since)) return true;
-  return (asked.length > 0 || waitsForReport(community, memberId)) && wasWrittenTo(thread);
+  return (
+    isStaff(community, memberId) ||
+    isAskedForCall(community, memberId) ||
+    hasOpenRequest(community, memberId) ||
+    waitsForReport(community, memberId) ||
+    isSoughtOut(thread) ||
+    hasHomework(world, community, memberId)
+  );
 }
 
-/** Whether free messages come through. With the switch off, only from people who are in the middle of something. */
-export const takesFree = (community: StoredCommunity, thread: StoredThread) =>
-  dmSettingsOf(community).freeEnabled || isAsked(community, thread) || isTalkedAbout(community, thread);
+/** Whether free messages come through. */
+export const takesFree = (world: World, community: StoredCommunity, thread: StoredThread) =>
+  dmSettingsOf(community).freeEnabled || canAlwaysWrite(world, community, thread);

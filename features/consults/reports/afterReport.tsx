@@ -6,7 +6,6 @@ import { useMine } from '@/core/communities/useMine';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { consultSettingsQuery } from '@/core/queries/consults';
-import { dmSettingsQuery } from '@/core/queries/dmSettings';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
@@ -60,26 +59,19 @@ export function AskAndReorder({ communityId, typeId, name }: AskAndReorderProps)
   );
 }
 
-/** A word with the creator about a report that is not there yet; where no messages are taken, the way to help. */
+/** A word with the creator about a report that is not there yet. */
 export function AskAboutReport({ communityId, o }: { communityId: string; o: ReportOrder }) {
   const router = useRouter();
-  const { consultPages, memberOrders } = useStrings();
+  const { askName } = useStrings().consultPages;
   const { short } = useCreatorName(communityId);
-  const dm = useQuery(dmSettingsQuery(communityId));
+  if (!useMine(communityId)) return null;
   const title = encodeURIComponent(o.reportType.title);
-  if (dm.isPending) return null;
-  return dm.data?.freeEnabled || dm.data?.priorityEnabled ? (
+  return (
     <Button
       variant="quiet"
       kitIcon="chat"
-      title={consultPages.askName(short)}
+      title={askName(short)}
       onPress={() => router.push(toHref(`/community/${communityId}/dm?order=${title}`))}
-    />
-  ) : (
-    <Button
-      variant="quiet"
-      title={memberOrders.state.getHelp}
-      onPress={() => router.push(toHref(`/help/new?target=platform&category=payment&subject=${title}`))}
     />
   );
 }
