@@ -37,7 +37,7 @@ import type { BatchIds } from '../page/batchCalls';
 import { useEnterClass } from '../page/NextClass';
 import { UpcomingFee } from '../page/pieces';
 import { hasRoomFor } from '../weeks';
-import { DraftNote, LinkMissingNote, RunsOutNote } from './batchNotes';
+import { DraftNote, LinkMissingNote } from './batchNotes';
 import { isOpenFee } from './feeRows';
 import { changeBatch } from './manageCalls';
 import { PeopleAndFees } from './PeopleAndFees';
@@ -47,7 +47,6 @@ import { useAddWeeks } from './useAddWeeks';
 /** Classes that were held: the last ones, until all are asked for. */
 const RECENT = 3;
 
-const WEEK_MS = 7 * 86_400_000;
 const NONE: never[] = [];
 
 /** Where a creator runs one batch. */
@@ -77,8 +76,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const members = roster?.members ?? [];
   const coming = useBatchSessions(ids.communityId, ids.batchId, 'upcoming', 100);
   const [showsAll, setShowsAll] = useState(false);
-  const held = useBatchSessions(ids.communityId, ids.batchId, 'past', RECENT).data;
-  const recent = held ?? [];
+  const recent = useBatchSessions(ids.communityId, ids.batchId, 'past', RECENT).data ?? [];
   const all = useBatchSessions(ids.communityId, ids.batchId, 'past', 1000, showsAll).data;
   // Other pages read all of them, too: what is left of that is no news here.
   const past = (showsAll && all) || recent;
@@ -108,8 +106,6 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const classes = [...past.toReversed(), ...(coming.data ?? [])];
   const next = coming.data?.find(({ cancelledAt, draft }) => !cancelledAt && !draft);
   const last = coming.data?.findLast(({ cancelledAt }) => !cancelledAt);
-  const runsOut =
-    goesOn && coming.data && held && !(last && Date.parse(last.startsAt) > coming.dataUpdatedAt + WEEK_MS);
   const lacksLink = next?.delivery === 'link' && !next.meetingUrl && !next.location;
   return (
     <ManagePage
@@ -137,14 +133,6 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
             title={next.delivery === 'live' ? words.joinLive : words.join}
             loading={busy}
             onPress={() => enter(next)}
-          />
-        ) : null}
-        {runsOut ? (
-          <RunsOutNote
-            last={last}
-            paysMonthly={batch.feeMode === 'monthly' && batch.feePaise > 0 && classes.length > 0}
-            planning={addWeeks.isPending}
-            onPlan={() => addWeeks.mutate()}
           />
         ) : null}
         <StatTiles
@@ -197,7 +185,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
               />
             ))}
           </Card>
-        ) : runsOut ? null : (
+        ) : (
           <ListState
             query={coming}
             tight

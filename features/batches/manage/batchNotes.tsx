@@ -1,5 +1,3 @@
-import type { BatchSession } from '@/contract/batches';
-import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
@@ -34,31 +32,6 @@ export function LinkMissingNote({ onAdd }: { onAdd: () => void }) {
       title={words.linkTitle}
       text={words.linkBody}
       action={<Button variant="mini" full={false} title={words.addLink} onPress={onAdd} />}
-    />
-  );
-}
-
-interface RunsOutNoteProps {
-  /** Missing when no class is planned at all. */
-  last?: BatchSession;
-  /** A month without a class is not asked for. */
-  paysMonthly: boolean;
-  planning: boolean;
-  onPlan: () => void;
-}
-
-export function RunsOutNote({ last, paysMonthly, planning, onPlan }: RunsOutNoteProps) {
-  const words = useStrings().batches.run;
-  const news = last ? words.lastClass(weekdayDay(last.startsAt, INDIA)) : words.classesNone;
-  return (
-    <Note
-      kitIcon="cal"
-      tone="gold"
-      title={paysMonthly ? news : undefined}
-      text={paysMonthly ? words.noFeeUntil : news}
-      action={
-        <Button variant="mini" full={false} title={words.planMore} loading={planning} onPress={onPlan} />
-      }
     />
   );
 }

@@ -14,8 +14,8 @@ import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
 import { LAPSE_DAYS } from './batchView';
 import {
   feeFor,
-  hasClassIn,
   hasEnded,
+  isOff,
   isOneDay,
   isOverOn,
   monthAfter,
@@ -143,9 +143,8 @@ function followLaterFees(world: World, community: StoredCommunity, batch: Stored
   const costs = batch.feeMode === 'monthly' && batch.feePaise > 0 && !isPaidFor;
   // A month in which nobody could pay is not asked for afterwards.
   const next = sinceStart(batch, [monthAfter(last.period), thisMonth()].toSorted().at(-1)!);
-  // While the place is paused there are no classes to pay for. Nor are there in a month without any, or once they are over.
-  const isDue =
-    next <= thisMonth() && paysFor(batch, next) && hasClassIn(batch, next, new Date().toISOString());
+  // While the place is paused there are no classes to pay for. Nor are there where all were called off, or once they are over.
+  const isDue = next <= thisMonth() && paysFor(batch, next) && !isOff(batch, next);
   if (costs && place.status === 'active' && isDue)
     place.fees.push(feeDue(new Date().toISOString(), batch.feePaise, next));
   // A class that ends sooner than planned leaves parts that fall due after it: there is no place to keep by paying them.
@@ -194,8 +193,8 @@ function followPayments(world: World) {
 function changeFee(batch: StoredBatch) {
   const { upcomingFee, feePaise } = batch;
   if (!upcomingFee || sinceStart(batch, upcomingFee.from) > thisMonth()) return;
-  // Nobody begins to pay in a month without a class.
-  if (feePaise === 0 && !hasClassIn(batch, thisMonth())) return;
+  // Nobody begins to pay in a month whose classes were all called off.
+  if (feePaise === 0 && isOff(batch, thisMonth())) return;
   Object.assign(batch, { feePaise: upcomingFee.feePaise, upcomingFee: null });
   if (feePaise > 0 || !paysFor(batch, thisMonth())) return;
   for (const place of batch.places.filter((each) => hasSeat(each) && !each.paysOnce)) {

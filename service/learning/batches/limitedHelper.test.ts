@@ -26,7 +26,14 @@ test('a helper for some groups runs their classes and those without a chat, and 
   const BATCH = `${K}/batches/${batch!.id}`;
   const place = batch!.places.find(({ personId: who }) => who !== personId('arjun'))!;
   Object.assign(place, { status: 'active' });
-  place.fees = [{ ...batch!.places.flatMap(({ fees }) => fees)[0]!, id: 'open', status: 'due' }];
+  place.fees = [
+    {
+      ...batch!.places.flatMap(({ fees }) => fees)[0]!,
+      id: 'open',
+      status: 'due',
+      dueAt: new Date().toISOString(),
+    },
+  ];
   const homework = { kind: 'assignment', title: 'Sums', accepts: ['file'], batchId: batch!.id };
   const form = { ownerType: 'batch', ownerId: batch!.id, when: 'before', fields: [] };
   const helper = await callerAs(platform.url, 'member');

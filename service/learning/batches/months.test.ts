@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { feeToJoin, firstMonth, isOverOn } from './months';
+import { feeToJoin, firstMonth, isOff, isOverOn } from './months';
 
 const begun = {
   startsOn: '2026-02-20',
@@ -34,4 +34,15 @@ test('a batch of so many weeks ends without a date, after the classes that were 
     true,
     false,
   ]);
+});
+
+test.each([
+  ['none was planned', [], false],
+  ['all were called off', [{ cancelledAt: 'x' }, { cancelledAt: 'x' }], true],
+  ['one is held', [{ cancelledAt: 'x' }, {}], false],
+  ['one has yet to be published', [{ cancelledAt: 'x' }, { draft: true }], false],
+])('where %s in a month, it is off: %j', (_, told, isIt) => {
+  const startsAt = '2026-03-08T14:00:00Z';
+  const classes = told.map((each) => ({ startsAt, endsAt: startsAt, cancelledAt: null, ...each }));
+  expect(isOff({ ...begun, classes }, '2026-03')).toBe(isIt);
 });

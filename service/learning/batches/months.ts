@@ -49,13 +49,11 @@ export const wasCalledOff = (batch: Span) =>
 export const paysBackOn = (batch: Span) =>
   isOneDay(batch) && wasCalledOff(batch) ? addDays(batch.startsOn, 1) : null;
 
-/** Also whether one is still to come `after` a moment. Whoever plans no class here at all holds them all the same. */
-export const hasClassIn = ({ classes }: Span, month: string, after = '') =>
-  classes.length === 0 ||
-  classes.some(
-    (each) =>
-      takesPlace(each) && each.endsAt > after && indiaDate(0, Date.parse(each.startsAt)).startsWith(month),
-  );
+/** All its classes were called off. A month for which none was planned in the app is held all the same. */
+export function isOff({ classes }: Span, month: string) {
+  const planned = classes.filter(({ startsAt }) => indiaDate(0, Date.parse(startsAt)).startsWith(month));
+  return planned.length > 0 && planned.every(({ cancelledAt }) => cancelledAt);
+}
 
 /** The month for which those pay who are in from the start: not the one that it begins in for one class. */
 function monthOfStart(batch: Span) {

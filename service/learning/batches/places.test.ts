@@ -192,17 +192,23 @@ test('nobody is let into a batch that is over, to pay for it', async () => {
   });
 });
 
-test('a place that is paused owes no further month until it is paid, and then the present one, if a class is still to come', async () => {
+test('a place that is paused owes no further month until it is paid, and then the present one, also where no further class is planned', async () => {
   const [batch, place] = [batchIn(chalkId), arjunIn(chalkId)];
   const old = { ...feeDue(ago(70), 120000), id: 'old' };
   Object.assign(place, { status: 'paused', fees: [{ ...old, id: 'paid', status: 'paid' }, old] });
   runTasks(world());
   expect(place.fees).toHaveLength(2);
   settleOrder(world(), (await member(`POST ${K}/batch-fees/old/pay`)).orderId);
-  batch.classes = [{ ...batch.classes[0]!, startsAt: `${thisMonth()}-01T00:00:00.000Z`, endsAt: ago(0) }];
+  const inMonth = (day: string, change: object) => ({
+    ...batch.classes[0]!,
+    startsAt: `${thisMonth()}-${day}T06:00:00.000Z`,
+    ...change,
+  });
+  batch.classes = [inMonth('02', { cancelledAt: ago(0) }), inMonth('03', { cancelledAt: ago(0) })];
   runTasks(world());
   expect(place.fees).toHaveLength(2);
-  batch.classes[0]!.endsAt = ago(-1);
+  // The last planned one was held long ago.
+  batch.classes = [inMonth('02', { startsAt: ago(40) })];
   runTasks(world());
   expect(feesOf(place).at(-1)).toEqual([thisMonth(), 'due']);
 });

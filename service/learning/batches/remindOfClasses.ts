@@ -1,6 +1,6 @@
 import { everySecond } from '../../frame/everySecond';
 import { keptFor } from '../../frame/keptFor';
-import { asWritten, inOneText, type Words } from '../../frame/words';
+import { asWritten, type Words } from '../../frame/words';
 import { beginsFor, dayAndClock, dayWords, isDue } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import { beforeQuiet, quietFor } from '../../people/quietHours';
@@ -22,8 +22,6 @@ const known = new WeakSet<StoredClass>();
 /** A week after this class another one could be held. */
 const hasRoom = (batch: StoredBatch, { startsAt }: StoredClass) =>
   !isOverOn(batch, indiaDate(7, Date.parse(startsAt)));
-
-const NO_FEE = { en: 'No fee falls due until one is planned', hi: 'क्लास तय होने तक कोई फ़ीस नहीं माँगी जाएगी' };
 
 /** Opens where whoever runs the batch can do something about it. */
 const tellTeam = (
@@ -51,9 +49,8 @@ function remindToPlan(world: World, community: StoredCommunity, batch: StoredBat
   told.add('last');
   const day = dayWords(last.startsAt);
   const news = { en: `No class is planned after ${day.en}`, hi: `${day.hi} के बाद कोई क्लास तय नहीं है` };
-  const paysMonthly = batch.feeMode === 'monthly' && batch.feePaise > 0;
   for (const who of whoMay(community, 'courses.manage', batch.groupId))
-    tellTeam(world, community, batch, who, paysMonthly ? inOneText([news, NO_FEE]) : news);
+    tellTeam(world, community, batch, who, news);
 }
 
 /** Members would stand before a closed door, and there is still time to add the link. */

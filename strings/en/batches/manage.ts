@@ -24,7 +24,6 @@ export const manage = {
     moneyNone: 'No open fees',
     classes: 'Classes',
     classesNone: 'No class is planned',
-    noFeeUntil: 'No fee falls due until one is planned.',
     noConsent: 'no consent in the app',
     paidAhead: (count: number, month: string) =>
       `${count === 1 ? '1 person has' : `${count} people have`} paid for ${month} already. You can give it back under Fees.`,
@@ -48,8 +47,6 @@ export const manage = {
     linkTitle: 'The next class has no link',
     linkBody: 'Members can’t come in until it has one.',
     addLink: 'Add link',
-    lastClass: (day: string) => `No class is planned after ${day}.`,
-    planMore: 'Add 4 weeks',
     draftTitle: 'Members don’t see it yet',
     draftBody: 'It is a draft until you publish it.',
     finish: 'Publish',
