@@ -7,14 +7,6 @@ export const lessonsOf = ({ modules }: Outline) => modules.flatMap(({ lessons })
 
 export const isDone = ({ progress }: Lesson) => !!progress?.completedAt;
 
-/** Nobody has finished while the creator still plans more lessons. */
-export const isFinished = ({
-  progressPercent,
-  plannedLessons,
-  lessonCount,
-}: Pick<Course, 'progressPercent' | 'plannedLessons' | 'lessonCount'>) =>
-  progressPercent >= 100 && (plannedLessons ?? 0) <= lessonCount;
-
 /** Where a learner goes on. */
 export const nextLesson = (course: Outline) =>
   lessonsOf(course).find((lesson) => !isDone(lesson) && !lesson.locked);

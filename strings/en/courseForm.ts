@@ -46,7 +46,6 @@ export const courseForm = {
   weekly: 'One module each week',
   weeklyLine: 'Counted from the day a student joins',
   planned: 'Lessons you plan',
-  plannedHint: 'Certificates wait until this many are out.',
   call: 'Weekly live call',
   callDay: 'Day',
   callTime: 'Time',

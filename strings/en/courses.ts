@@ -25,7 +25,6 @@ export const courses = {
   expiresAfter: (days: number) => `open for ${days === 1 ? '1 day' : `${days} days`}`,
   includedIn: (plan: string) => `Included in ${plan}`,
   empty: 'The first lessons are on their way.',
-  moreComing: 'More lessons are coming',
   locked: 'Locked',
   moduleLabel: (number: number, title: string) => `${number} · ${title}`,
   manageDevices: 'Your devices',

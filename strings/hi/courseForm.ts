@@ -49,7 +49,6 @@ export const courseForm: HindiOf<typeof en> = {
   weekly: 'हर हफ़्ते एक मॉड्यूल',
   weeklyLine: 'छात्र के जुड़ने के दिन से गिना जाएगा',
   planned: 'कितने लेसन सोचे हैं',
-  plannedHint: 'सर्टिफ़िकेट तभी मिलेंगे, जब इतने लेसन आ जाएँगे।',
   call: 'हर हफ़्ते लाइव कॉल',
   callDay: 'दिन',
   callTime: 'समय',

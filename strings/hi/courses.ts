@@ -27,7 +27,6 @@ export const courses: HindiOf<typeof en> = {
   lessons: (count) => `${count} लेसन`,
   expiresAfter: (days) => `${days} दिन तक खुला`,
   includedIn: (plan) => `${plan} में शामिल`,
-  moreComing: 'और लेसन आने वाले हैं',
   empty: 'पहले लेसन जल्द आ रहे हैं।',
   locked: 'लॉक है',
   moduleLabel: (number, title) => `${number} · ${title}`,

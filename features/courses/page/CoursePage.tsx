@@ -17,7 +17,6 @@ import { CourseAccessEnded } from '../end/CourseAccessEnded';
 import { CourseFinished } from '../end/CourseFinished';
 import { CourseTakenDown } from '../end/CourseTakenDown';
 import { CoursePageFrame } from '../frame/CoursePageFrame';
-import { isFinished } from '../outline';
 import { useCourseEnrol } from '../useCourseEnrol';
 import { useCourseHome } from '../useCourseHome';
 import { BuyerPage } from './BuyerPage';
@@ -68,7 +67,7 @@ export function CoursePage({ courseId, communityId, onBack }: CoursePageProps) {
       />
     );
   if (level === 'full')
-    return isFinished(course) ? <CourseFinished {...shown} /> : <StudentPage {...shown} />;
+    return course.progressPercent >= 100 ? <CourseFinished {...shown} /> : <StudentPage {...shown} />;
   if (endedAt) return <CourseAccessEnded {...shown} endedAt={endedAt} onEnrol={onEnrol} />;
   return <BuyerPage {...shown} onEnrol={onEnrol} />;
 }

@@ -25,7 +25,7 @@ import { courseHref } from '../courseHref';
 import { CertificateCard } from '../end/CertificateRow';
 import { CoursePageFrame } from '../frame/CoursePageFrame';
 import { callApp } from '../liveCall';
-import { isDone, isFinished, lessonsOf, nextLesson } from '../outline';
+import { isDone, lessonsOf, nextLesson } from '../outline';
 import { CourseBlurb } from './CourseBlurb';
 import type { CourseShown } from './CourseShown';
 import { CourseTop, TeacherHead } from './CourseTop';
@@ -66,9 +66,6 @@ export function StudentPage({ above, below, ...shown }: StudentPageProps) {
     <CoursePageFrame header={<CourseTop {...shown} />} bar={bar} sum={next && coursePage.upNext(next.title)}>
       {status === 'draft' && isTeam ? <Note tone="gold" kitIcon="eye" text={coursePage.draft} /> : null}
       {status === 'archived' ? <Note tone="meta" kitIcon="archive" text={coursePage.takenDown} /> : null}
-      {!isTeam && course.progressPercent >= 100 && !isFinished(course) ? (
-        <Note kitIcon="clock" text={courses.moreComing} />
-      ) : null}
       {above ?? <CertificateCard course={course} home={home?.id} />}
       <View style={{ gap: 12 }}>
         <TeacherHead

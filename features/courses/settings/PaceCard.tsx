@@ -35,7 +35,6 @@ export function PaceCard({ form, set, savedDrip }: Pace & { savedDrip: DripRule 
       <NumberRow
         optional
         label={words.planned}
-        hint={words.plannedHint}
         value={form.planned}
         onChange={(planned) => set({ planned })}
       />

@@ -13,7 +13,6 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 
 import { courseHref, lessonHref } from '../courseHref';
-import { isFinished } from '../outline';
 import { Cover } from './Cover';
 import { MetaLine } from './MetaLine';
 import { learningLine, upNextOf } from './shelfLines';
@@ -46,7 +45,7 @@ export function LearningCard({ course, communityId, onOpen }: LearningCardProps)
         </View>
       </View>
       <ProgressBar value={Math.min(100, progressPercent) / 100} accessibilityLabel={title} />
-      {isFinished(course) && certificateEnabled ? (
+      {progressPercent >= 100 && certificateEnabled ? (
         <SoftButton
           kitIcon="certificate"
           title={courses.certificatePane}

@@ -144,7 +144,7 @@ test('a creator hears which course a helper has taken down, unless it was a draf
   expect(told.filter(({ type }) => type === 'course.archived').map(({ body }) => body)).toEqual(['Roots']);
 });
 
-test('nobody finishes a course of which more lessons are planned than are out', async () => {
+test('whoever has done all lessons that are out has the certificate, whatever is still planned', async () => {
   const [member, creator] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'creator')];
   const path = `/v1/communities/${demoId('community chalk')}/courses`;
   const { id } = await creator(`POST ${path}`, {
@@ -160,12 +160,8 @@ test('nobody finishes a course of which more lessons are planned than are out', 
   const done = { positionSeconds: 0, watchedDeltaSeconds: 0, completed: true };
   expect(await member(`POST /v1/courses/${id}/lessons/${lessonId}/progress`, done)).toMatchObject({
     progressPercent: 100,
-    certificateCode: null,
+    certificateCode: expect.stringMatching(/^ZM-/),
   });
-  await creator(`PATCH ${path}/${id}`, { plannedLessons: 1 });
-  expect((await member(`GET /v1/courses/${id}`)).certificateCode).toMatch(/^ZM-/);
-  await creator(`PATCH ${path}/${id}`, { plannedLessons: 3 });
-  expect((await member(`GET /v1/courses/${id}`)).certificateCode).toMatch(/^ZM-/);
 });
 
 test('a course that is added to a running group opens bit by bit for those who were there before', async () => {

@@ -92,11 +92,10 @@ export const completions = (course: StoredCourse, personId: string) =>
     ({ id }) => course.students.get(personId)?.progress.get(id)?.completedAt ?? [],
   );
 
-/** Nobody has finished while the creator still plans more lessons. */
+/** Whoever has done all lessons that are out, whatever the creator still plans. */
 export function finishedAt(course: StoredCourse, personId: string) {
   const done = completions(course, personId);
-  const { length: out } = shownLessons(course);
-  return done.length === out && out >= (course.plannedLessons ?? 0) ? (done.toSorted().at(-1) ?? null) : null;
+  return done.length === shownLessons(course).length ? (done.toSorted().at(-1) ?? null) : null;
 }
 
 function opensAt({ rule, days, date }: DripRule, enrolledAt: string) {
