@@ -1,7 +1,7 @@
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { isSameName } from './batches/paidBefore';
 import { batchesOf, hasSeat, placesOf, type StoredBatch, type StoredPlace } from './batches/storedBatches';
-import type { StoredSubmission, StoredTask } from './storedTasks';
+import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
 
 export type ForWhom = Pick<StoredTask, 'batchId' | 'groupId'>;
 
@@ -11,16 +11,20 @@ export const classOf = (community: StoredCommunity, { batchId, groupId }: ForWho
     batchId ? batch.id === batchId : groupId !== null && batch.groupId === groupId,
   );
 
-/**
- * Whoever hands in their own work in the class of a task: its reader, and each of their children. For a review that is
- * paid for people send their own.
- */
+/** For a review that is paid for, parents send work of their own. */
+const homeworkClass = (community: StoredCommunity, task: ForWhom & Pick<StoredTask, 'productId'>) =>
+  task.productId ? undefined : classOf(community, task);
+
+export const homeworkOf = (community: StoredCommunity, batch: StoredBatch) =>
+  tasksOf(community).filter((task) => homeworkClass(community, task) === batch);
+
+/** Whoever hands in their own work in the class of a task: its reader, and each of their children. */
 export function seatsIn(
   community: StoredCommunity,
   task: ForWhom & Pick<StoredTask, 'productId'>,
   readerId: string,
 ) {
-  const batch = task.productId ? undefined : classOf(community, task);
+  const batch = homeworkClass(community, task);
   return batch ? placesOf(batch, readerId).filter(hasSeat) : [];
 }
 

@@ -6,7 +6,7 @@ import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { hasCome, later } from '../indiaDays';
-import { classOf, isWorkFor } from '../childrenIn';
+import { homeworkOf, isWorkFor } from '../childrenIn';
 import { personIn } from '../personIn';
 import { tasksOf } from '../storedTasks';
 import { feeToJoin, firstMonth, paysBackOn, sinceStart } from './months';
@@ -158,8 +158,8 @@ export function placeView({ community, batch }: SeenBatch, place: StoredPlace): 
     awaitingFirstPayment: !!open?.firstPayment,
     feeDue: open ? { pausesAt: open.pausesAt } : null,
     currentFee: current ? { status: current.status } : null,
-    hasWork: tasksOf(community).some(
-      (task) => classOf(community, task) === batch && task.submissions.some(isWorkFor(batch, place)),
+    hasWork: homeworkOf(community, batch).some(({ submissions }) =>
+      submissions.some(isWorkFor(batch, place)),
     ),
   };
 }

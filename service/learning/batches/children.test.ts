@@ -59,6 +59,10 @@ test('with a parent’s consent goes the work of that child, but for what was sa
     sent('waits', { placeId: ira.placeId, status: 'submitted' }),
     sent('brother', { placeId: ved.placeId }),
   ];
+  // In the class's chat their parent has paid for a look at work of their own.
+  puzzles().groupId = community.groups[0]!.id;
+  const review = tasksOf(community).find(({ productId }) => productId)!;
+  Object.assign(review, { groupId: puzzles().groupId, submissions: [sent('paid', {})] });
   const work = () => task.submissions.map(({ id, uploadId, score }) => [id, uploadId, score]);
   const { uploadId, score } = back!;
   expect(uploadId).not.toBeNull();
@@ -75,6 +79,7 @@ test('with a parent’s consent goes the work of that child, but for what was sa
     ['unnamed', null, score],
     ['brother', uploadId, score],
   ]);
+  expect(review.submissions).toMatchObject([{ id: 'paid', uploadId }]);
   // Giving up a place is no such wish.
   await parent(`POST ${PUZZLES}/places/${ved.placeId}/leave`);
   expect(work()[1]).toEqual(['brother', uploadId, score]);

@@ -19,8 +19,7 @@ import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
-import { classOf, isWorkFor } from '../childrenIn';
-import { tasksOf } from '../storedTasks';
+import { homeworkOf, isWorkFor } from '../childrenIn';
 import { forgetWork } from '../submissions';
 import { batchBy, LAPSE_DAYS, managedBatch, placeView, type SeenBatch } from './batchView';
 import { feeToJoin, firstMonth, hasEnded, lastDay } from './months';
@@ -322,8 +321,7 @@ on(`POST ${PLACES}/leave`, ({ world, me, path }) => {
 // A child may not stay without its guardian's consent.
 on(`POST ${PLACES}/consent/withdraw`, ({ world, me, path }) => {
   const { seen, place } = myPlace(world, me, path);
-  const tasks = tasksOf(seen.community).filter((task) => classOf(seen.community, task) === seen.batch);
-  forgetWork(tasks, isWorkFor(seen.batch, place));
+  forgetWork(homeworkOf(seen.community, seen.batch), isWorkFor(seen.batch, place));
   forgetChild(seen.batch, place);
   giveUp(world, seen.community, seen.batch, place);
   return placeView(seen, place);
