@@ -17,7 +17,7 @@ import { leaveUnlessAsked } from '@/kit/layout/leaveAskers';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 
 import { useTestsCtx } from '../frame/useTestsCtx';
-import { correctedOn, draftOf, type QuestionDraft, questionOf } from './questionDraft';
+import { correctedOn, draftOf, optionLines, type QuestionDraft, questionOf } from './questionDraft';
 import { QuestionFields } from './QuestionFields';
 
 interface EditQuestionProps {
@@ -36,6 +36,7 @@ export function EditQuestion({ testId, kind, question, isTaken, onDone }: EditQu
   const { common, forms, tests } = useStrings();
   const words = tests.making;
   const [opened, setOpened] = useState<TestQuestion>(question);
+  const [stands, setStands] = useState<string>();
   const [draft, setDraft] = useState(() => draftOf(question));
   const guard = useLeaveGuard(draft);
   const corrected = questionOf(draft);
@@ -56,15 +57,16 @@ export function EditQuestion({ testId, kind, question, isTaken, onDone }: EditQu
       const all = await client.fetchQuery({ ...read(communityId, testId), staleTime: 0 });
       const now = all.find(({ id }) => id === question.id) ?? opened;
       const { clashes, draft: merged } = correctedOn(now, { opened, typed });
-      if (clashes) return { now, theirs: merged };
+      if (clashes) return { now, merged };
       await answerOf(api.PUT(path, { params, body: questionOf(merged)! }));
       return null;
     },
     onSuccess(clash) {
       if (!clash) return after.onSuccess();
       setOpened(clash.now);
-      setDraft(clash.theirs);
-      return showToast(words.questionChanged, { icon: 'info' });
+      setStands(optionLines(clash.now));
+      setDraft(clash.merged);
+      return showToast(forms.changedMeanwhile, { tone: 'care' });
     },
     onError: after.onError,
   });
@@ -72,7 +74,7 @@ export function EditQuestion({ testId, kind, question, isTaken, onDone }: EditQu
   const set = (change: Partial<QuestionDraft>) => setDraft((now) => ({ ...now, ...change }));
   return (
     <FormCard>
-      <QuestionFields draft={draft} isSample={kind === 'samples'} onChange={set} />
+      <QuestionFields draft={draft} isSample={kind === 'samples'} stands={stands} onChange={set} />
       <ButtonRow>
         <Button variant="secondary" title={common.cancel} onPress={() => leaveUnlessAsked(onDone)} />
         <Button

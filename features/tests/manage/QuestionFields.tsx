@@ -1,6 +1,7 @@
 import { useStrings } from '@/core/locale/useStrings';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { StandsNow } from '@/kit/forms/StandsNow';
 
 import { OptionRows } from './OptionRows';
 import type { QuestionDraft } from './questionDraft';
@@ -9,11 +10,13 @@ interface QuestionFieldsProps {
   draft: QuestionDraft;
   /** Samples belong to no subject and no part of the paper. */
   isSample: boolean;
+  /** The options as a colleague has saved them meanwhile. */
+  stands?: string;
   onChange: (change: Partial<QuestionDraft>) => void;
 }
 
 /** A question as it is written: its options, the right one, and why. */
-export function QuestionFields({ draft, isSample, onChange }: QuestionFieldsProps) {
+export function QuestionFields({ draft, isSample, stands, onChange }: QuestionFieldsProps) {
   const words = useStrings().tests.making;
   return (
     <>
@@ -34,6 +37,7 @@ export function QuestionFields({ draft, isSample, onChange }: QuestionFieldsProp
           onAnswer={(answer) => onChange({ answer })}
         />
       </FormRow>
+      <StandsNow text={stands} />
       <FormRow optional label={words.why}>
         <RowInput
           multiline

@@ -5,7 +5,7 @@ import { nextQuiz, nextSevenAm, quizOfToday, quizStreak } from '../quiz/quizMome
 import { quizTitle } from '../quiz/quizTitle';
 import { badRowsCsv, badRowsName } from './badRows';
 import { defaultMarking, markingOf } from './marking';
-import { correctedOn, emptyQuestion, questionOf } from './questionDraft';
+import { correctedOn, emptyQuestion, optionLines, questionOf } from './questionDraft';
 import { bodyOfTest, problemOf, textOfTest } from './testForm';
 
 test('blank options are none, and the right one keeps its place among the others', () => {
@@ -32,7 +32,13 @@ test('a typing error is corrected on top of the answer that a colleague has chan
   const both = correctedOn(now, { opened, typed: { ...typo, options: ['4', '6'] } });
   expect(both).toMatchObject({
     clashes: true,
-    draft: { body: 'What is 2 + 3?', options: ['4', '5'], answer: 1 },
+    draft: { body: 'What is 2 + 3?', options: ['4', '6'], answer: 0 },
+  });
+  expect(optionLines(now)).toBe('4\n5 ✓');
+  // Once theirs were seen, one's own go through.
+  expect(correctedOn(now, { opened: now, typed: questionOf(both.draft)! })).toEqual({
+    ...both,
+    clashes: false,
   });
   expect(correctedOn(now, { opened, typed: now }).clashes).toBe(false);
 });

@@ -66,8 +66,8 @@ function fieldsOf(question: TestQuestion) {
 }
 
 /**
- * The question as it stands now, with what was corrected here on top. Where a colleague has changed the options or the
- * right one, too, theirs stand: both can't.
+ * The question as it stands now, with what was corrected here on top. It clashes where a colleague has changed the
+ * options or the right one, too.
  */
 export function correctedOn(now: TestQuestion, { opened, typed }: Record<'opened' | 'typed', TestQuestion>) {
   const [theirs, before, mine] = [fieldsOf(now), fieldsOf(opened), fieldsOf(typed)];
@@ -75,6 +75,10 @@ export function correctedOn(now: TestQuestion, { opened, typed }: Record<'opened
   const clashes =
     changed.choices !== undefined &&
     ![before.choices, mine.choices].some((choices) => sameValue(choices, theirs.choices));
-  const { choices, ...texts } = { ...theirs, ...changed, ...(clashes && { choices: theirs.choices }) };
+  const { choices, ...texts } = { ...theirs, ...changed };
   return { clashes, draft: { ...texts, ...choices } };
 }
+
+/** The options as they are read: one in each line, with a tick behind the right one. */
+export const optionLines = ({ options, answer }: TestQuestion) =>
+  options.map((option, place) => (place === answer ? `${option} ✓` : option)).join('\n');

@@ -87,7 +87,6 @@ export const making = {
     edit: 'Edit',
     editOf: (number: number) => `Edit question ${number}`,
     saveQuestion: 'Save question',
-    questionChanged: 'A colleague has changed the options meanwhile. They stand here as they are now.',
     sameOptions: 'Keep all its options: people have chosen among them.',
     removeQuestion: 'Remove',
     removeAsk: 'Remove this question?',

@@ -87,7 +87,6 @@ export const making: typeof en = {
     edit: 'बदलें',
     editOf: (number) => `सवाल ${number} बदलें`,
     saveQuestion: 'सवाल सेव करें',
-    questionChanged: 'इस बीच टीम में किसी और ने विकल्प बदल दिए। अब यहाँ वही दिख रहे हैं।',
     sameOptions: 'सारे विकल्प रहने दें: लोग इनमें से चुन चुके हैं।',
     removeQuestion: 'हटाएँ',
     removeAsk: 'यह सवाल हटाएँ?',
