@@ -85,6 +85,8 @@ export function createLessonSaver(calls: CourseCalls, start: Found | undefined) 
       const { kind, moduleId } = edit;
       const body = lessonBody(edit, now?.lesson.assetId);
       if (stored) {
+        // They may arrive although this save fails.
+        seen = { ...seen, ...textsOf(typed) };
         stored = await calls.changeLesson(stored.id, { ...body, draft });
         if (now?.module.id !== moduleId) await move(fresh, stored.id, moduleId);
       } else {

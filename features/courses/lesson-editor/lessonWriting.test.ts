@@ -106,6 +106,14 @@ describe('a lesson', () => {
     expect(await now()).toMatchObject({ content: { markdown: 'Bring water.' } });
     expect(await meera.save(course, hers)).toBeNull();
     expect(await now()).toMatchObject({ content: { markdown: 'Bring a cap.' } });
+
+    // Her own words, which arrived before the rest of a save failed, are nobody else's.
+    const practice = { instructions: 'Run', replyDays: 99 };
+    await expect(meera.save(course, { ...hers, markdown: 'Bring a hat.', practice })).rejects.toMatchObject({
+      status: 422,
+    });
+    expect(await meera.save(course, { ...hers, markdown: 'Bring a sun hat.' })).toBeNull();
+    expect(await now()).toMatchObject({ content: { markdown: 'Bring a sun hat.' } });
   });
 
   test('is made once though its answer is lost and its practice task refused, and loses the task again', async () => {
