@@ -42,7 +42,7 @@ interface EmptyDayProps extends Pick<ProgramDetail, 'kind'> {
 /** Nothing to do: a day of rest, or one that isn't out yet. Nobody rests from eating: meals are still to be written. */
 export function EmptyDay({ kind, day }: EmptyDayProps) {
   const words = useStrings().programs.page;
-  if (day?.toCome) return <EmptyState kitIcon="clock" title={words.notOut} body={words.notOutBody} />;
+  if (day?.toCome) return <EmptyState kitIcon="clock" title={words.notOut} />;
   return kind === 'meal' ? (
     <EmptyState kitIcon="utensils" title={words.noMeals} body={words.noMealsBody} />
   ) : (

@@ -117,7 +117,7 @@ export function ProgressView({ communityId, program, progress, context }: Progre
           ))}
         </Card>
       ) : day?.toCome ? (
-        <Note kitIcon="clock" tone="meta" title={words.page.notOut} text={words.page.notOutBody} />
+        <Note kitIcon="clock" tone="meta" text={words.page.notOut} />
       ) : (
         <Note
           kitIcon={program.kind === 'meal' ? 'utensils' : 'sun'}

@@ -297,7 +297,7 @@ test('whoever is banned goes on with a program that they bought, and sees no oth
   me.status = 'active';
 });
 
-test('who follows a program that is written week by week hears of new days, and of an earlier end', async () => {
+test('a program that is written week by week goes on with its new days, and whoever has paid hears of an earlier end', async () => {
   const { world } = platform.service;
   const body = { title: 'Four weeks', kind: 'workout', days: 28, sellPricePaise: 150_000 };
   const program = await calls.creator(`POST ${R}/programs`, body);
@@ -330,15 +330,20 @@ test('who follows a program that is written week by week hears of new days, and 
   expect(heard('arjun')).toEqual([]);
   runs.get(personId('arjun'))!.completedAt = new Date().toISOString();
   await calls.creator(`PATCH ${one}`, { release: true });
-  expect(heard('arjun')).toEqual(['Days 8 to 23 are there']);
+  expect(heard('arjun')).toEqual([]);
   expect((await calls.member(`GET ${one}`)).myProgress).toMatchObject({ completedAt: null });
   expect(await toCome()).toEqual([]);
   await calls.creator(`PATCH ${one}`, { days: 14 });
   expect(heard('arjun')).toEqual(['It now has 14 days instead of 28. Ask the creator about the rest']);
   runs.get(personId('arjun'))!.completedAt = new Date().toISOString();
   await calls.creator(`PATCH ${one}`, { days: 28 });
-  expect(heard('arjun')).toEqual(['Days 15 to 23 are there']);
   expect((await calls.member(`GET ${one}`)).myProgress).toMatchObject({ completedAt: null });
+  // Months later, a further day does not take them back.
+  const over = { startedOn: indiaDate(-94), completedAt: new Date().toISOString() };
+  Object.assign(runs.get(personId('arjun'))!, over);
+  await write(28);
+  await calls.creator(`PATCH ${one}`, { release: true });
+  expect((await calls.member(`GET ${one}`)).myProgress).toMatchObject(over);
   await calls.member(`POST ${one}/stop`);
   await calls.creator(`PATCH ${one}`, { days: 7 });
   expect(heard('arjun')).toEqual([]);

@@ -41,7 +41,7 @@ function tell(
 const lastOut = (program: StoredProgram) =>
   program.dayList.findLast((day) => day.items.length > 0 && isOut(program, day))?.day ?? 0;
 
-/** Of days that came out or came back since, and of those that were cut off. */
+/** New days open runs again, and whoever has paid hears of days that were cut off. */
 export function tellFollowers(
   world: World,
   community: StoredCommunity,
@@ -52,22 +52,16 @@ export function tellFollowers(
   const [from, to] = [Math.min(before.releasedTo ?? had, had) + 1, lastOut(program)];
   const isShorter = has < had && before.publishedAt && program.publishedAt;
   for (const { personId, run } of followersOf(community, program)) {
-    // Whoever had come to the end without these days goes on with them.
-    if (from <= to && program.publishedAt && !isThrough(program, run)) {
-      run.completedAt = null;
-      const body =
-        from === to
-          ? { en: `Day ${to} is there`, hi: `दिन ${to} आ गया है` }
-          : { en: `Days ${from} to ${to} are there`, hi: `दिन ${from} से ${to} आ गए हैं` };
-      tell(world, community, program, personId, 'program.days', body);
-    }
-    if (!isShorter || runView(before, run).completedAt) continue;
+    // Whoever had come to the end without these days goes on with them, unless all days are over for them.
+    const stillRuns = daysSince(run.startedOn) < has;
+    if (from <= to && program.publishedAt && stillRuns && !isThrough(program, run)) run.completedAt = null;
+    if (!isShorter || !isBought(community, program, personId) || runView(before, run).completedAt) continue;
     const news = {
       en: `It now has ${has === 1 ? '1 day' : `${has} days`} instead of ${had}`,
       hi: `अब इसमें ${had} की जगह ${has} दिन हैं`,
     };
-    const rest = isBought(community, program, personId) && 'Ask the creator about the rest';
-    tell(world, community, program, personId, 'program.shorter', rest ? inOneText([news, rest]) : news);
+    const body = inOneText([news, 'Ask the creator about the rest']);
+    tell(world, community, program, personId, 'program.shorter', body);
   }
 }
 

@@ -77,7 +77,6 @@ export const follow = {
     noMeals: 'No meals here yet',
     noMealsBody: 'Your coach has not written this day.',
     notOut: 'Still to come',
-    notOutBody: 'You get an alert when it is there.',
     toCome: 'This day comes later.',
     left: (count: number) => (count === 0 ? 'All done' : `${count} to go`),
     next: 'Next, with a clip',

@@ -79,7 +79,6 @@ export const follow: HindiOf<typeof en> = {
     noMeals: 'यहाँ अभी कोई खाना नहीं लिखा',
     noMealsBody: 'आपके कोच ने यह दिन अभी नहीं भरा है।',
     notOut: 'यह दिन अभी आना बाकी है',
-    notOutBody: 'आते ही आपको अलर्ट मिलेगा।',
     toCome: 'यह दिन बाद में आएगा।',
     left: (count) => (count === 0 ? 'सब हो गया' : `${count} बाकी`),
     next: 'आगे, वीडियो के साथ',
