@@ -35,36 +35,36 @@ test('a course that was sold to keep stays, also when it is sold for fewer days 
   });
 });
 
-test('who has a course hears of a day that ends it sooner, and when that is taken back', async () => {
+test('a save that changes when a course is open brings its students one alert', async () => {
   const creator = await callerAs(platform.url, 'creator');
-  const chalk = demoId('community chalk');
-  const path = `/v1/communities/${chalk}/courses/${demoId('course chalk algebra')}`;
-  const told = () =>
-    notificationsOf(platform.service.world)
-      .get(arjun)!
-      .flatMap(({ type, title, body }) =>
-        type === 'course.closes' || type === 'course.ends' ? `${title}: ${body}` : [],
-      );
-  const end = (accessEndsAt: string | null) =>
-    creator(`PATCH ${path}`, { accessEndsAt, expiresAfterDays: null });
-  await end('2099-01-31T18:29:59.000Z');
-  expect(told()).toEqual([
-    expect.stringMatching(/^A course of yours closes on 31 Jan.+\. Ask the creator about what you paid$/),
-  ]);
-  await end('2099-02-28T18:29:59.000Z');
-  await creator(`PATCH ${path}`, { endNote: 'Well done' });
-  await end(null);
-  expect(told()).toHaveLength(1);
-  const [last, before] = notificationsOf(platform.service.world).get(arjun)!;
-  expect([last, before].map((alert) => alert!.body)).toEqual([
-    stored('chalk algebra').title,
-    expect.stringMatching(/\. Open until 28 Feb/),
-  ]);
-  // Of an end that is near they hear once.
-  await end(new Date(Date.now() + 2 * DAY_MS).toISOString());
-  runTasks(platform.service.world);
-  expect(told()).toHaveLength(2);
-  await end(null);
+  const path = `/v1/communities/${demoId('community chalk')}/courses/${demoId('course chalk algebra')}`;
+  const list = notificationsOf(platform.service.world).get(arjun)!;
+  const news = async (change: object) => {
+    list.length = 0;
+    await creator(`PATCH ${path}`, change);
+    runTasks(platform.service.world);
+    return list.flatMap(({ type, title, body }) => (type.startsWith('course.') ? `${title}: ${body}` : []));
+  };
+  const until = (day: string) => ({ accessEndsAt: `${day}T18:29:59.000Z`, expiresAfterDays: null });
+  const soon = { accessEndsAt: new Date(Date.now() + 2 * DAY_MS).toISOString() };
+  const [name, money] = [stored('chalk algebra').title, 'Ask the creator about what you paid'];
+  for (const [change, heard] of [
+    [until('2099-02-28'), `A course of yours closes on 28 Feb 2099: ${name}. ${money}`],
+    [until('2099-03-31'), null],
+    [{ endNote: 'Well done' }, null],
+    [{ status: 'archived' }, `A course of yours was taken down: ${name}. ${money}`],
+    [until('2099-03-15'), null],
+    // Back, with an earlier last day.
+    [
+      { ...until('2099-01-31'), status: 'published' },
+      `A course of yours is back: ${name}. Open until 31 Jan 2099`,
+    ],
+    [until('2001-01-31'), `A course of yours has closed: ${name}. ${money}`],
+    [{ accessEndsAt: null }, `A course of yours is back: ${name}`],
+    [soon, expect.stringMatching(/^A course of yours closes on /)],
+    [{ accessEndsAt: null }, null],
+  ] as const)
+    expect([change, await news(change)]).toEqual([change, heard ? [heard] : []]);
 });
 
 test('who has a course from before its first lesson hears of that one, and of no other', async () => {
@@ -202,10 +202,6 @@ test('a course that is added to a running group opens bit by bit for those who w
   await creator(`PUT ${path}/plans`, { productIds: [plan.productId] });
   await creator(`PUT ${path}/plans`, { productIds: [] });
   expect(told()).toHaveLength(1);
-  // And when it is back.
-  for (let times = 0; times < 2; times++)
-    await creator(`PUT ${path}/plans`, { productIds: [plan.productId] });
-  expect(told()).toHaveLength(2);
   Object.assign(course, { plans: [], price: null });
 });
 

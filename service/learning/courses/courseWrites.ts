@@ -1,6 +1,5 @@
 import type { CourseChange } from '@/contract/courseWrites';
 import { nextId } from '../../frame/ids';
-import { keptFor } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { asWritten } from '../../frame/words';
@@ -20,7 +19,7 @@ import { titleSlug } from './courseLink';
 import { courseView, learnerAccess } from './courseView';
 import { leavePlan } from './leavePlan';
 import type { StoredCourse } from './StoredCourse';
-import { accessNow, bringBack, takeDown, tellLaterEnd, tellSoonerEnd } from './tellOfAccess';
+import { openTo, tellOfAccess } from './tellOfAccess';
 
 /** Paid groups of any community of the same creator. */
 function plansOf(world: World, { creatorId }: StoredCommunity, productIds: string[]) {
@@ -44,33 +43,20 @@ function listingOf(world: World, me: Person, home: StoredCommunity, course: Stor
   });
 }
 
-/** Who heard that a course has left which of their plans. */
-const toldWithout = keptFor((_course: StoredCourse) => new Set<string>());
-
-/** Whoever pays for a plan may have come for a course that they had yet to begin. They hear when it is back, too. */
-function tellOfPlan(world: World, course: StoredCourse, plan: StoredGroup) {
-  const isBack = course.plans.includes(plan);
+/** Whoever pays for a plan may have come for a course that they had yet to begin. */
+function tellLeftPlan(world: World, course: StoredCourse, plan: StoredGroup) {
   const isFree = !course.price?.pricePaise && course.plans.length === 0;
   if (course.status !== 'published' || isFree) return;
   const community = world.communities.find(({ groups }) => groups.includes(plan))!;
-  const told = toldWithout(course);
   for (const { personId } of plan.members) {
-    const key = `${plan.id} ${personId}`;
-    const isWithout = learnerAccess(course, personId).level === 'none' && !isStaff(community, personId);
-    if (isBack ? !told.delete(key) : !isWithout) continue;
-    if (!isBack) told.add(key);
+    if (learnerAccess(course, personId).level !== 'none' || isStaff(community, personId)) continue;
     notify(world, personId, {
       type: 'course.left_plan',
       title: asWritten(community.name, plan.name),
-      body: isBack
-        ? {
-            en: `“${course.title}” comes with this group again`,
-            hi: `“${course.title}” फिर से इस ग्रुप के साथ मिलता है`,
-          }
-        : {
-            en: `“${course.title}” no longer comes with this group. Ask the creator about it`,
-            hi: `“${course.title}” अब इस ग्रुप के साथ नहीं मिलता। इसके बारे में क्रिएटर से पूछें`,
-          },
+      body: {
+        en: `“${course.title}” no longer comes with this group. Ask the creator about it`,
+        hi: `“${course.title}” अब इस ग्रुप के साथ नहीं मिलता। इसके बारे में क्रिएटर से पूछें`,
+      },
       link: `/courses/${course.id}`,
       communityId: community.id,
     });
@@ -90,7 +76,7 @@ function setPlans(world: World, course: StoredCourse, plans: StoredGroup[]) {
   const added = plans.filter((plan) => !course.plans.includes(plan));
   for (const plan of added) course.planSince.set(plan.id, new Date().toISOString());
   course.plans = plans;
-  for (const plan of [...left, ...added]) tellOfPlan(world, course, plan);
+  for (const plan of left) tellLeftPlan(world, course, plan);
 }
 
 /** Nothing is written until all of it is found good. */
@@ -134,13 +120,9 @@ on('POST /v1/communities/{communityId}/courses', ({ world, me, path, body }) => 
 
 on('PATCH /v1/communities/{communityId}/courses/{courseId}', ({ world, me, path, body }) => {
   const { community, course, view } = courseToWrite(world, me, path);
-  const before = { status: course.status, access: accessNow(course) };
+  const before = { status: course.status, open: openTo(course) };
   write(world, community, course, checkCourse(body));
-  const [wasOut, isOut] = [before, course].map(({ status }) => status !== 'archived');
-  if (wasOut && !isOut) takeDown(world, me, community, course);
-  if (isOut && !wasOut) bringBack(world, community, course, before.access);
-  if (isOut && wasOut) tellLaterEnd(world, community, course, before.access);
-  if (isOut) tellSoonerEnd(world, community, course, before.access);
+  tellOfAccess({ world, me, community }, course, before);
   return view();
 });
 
