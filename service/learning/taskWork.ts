@@ -22,7 +22,6 @@ import { hasCome } from './indiaDays';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
 import { submissionView } from './submissions';
 import { chatOfTask, isOwed, owedTo, reviewsWork, tasksHere, taskView } from './taskView';
-import { tellRemoved } from './taskWrites';
 
 const TASK = '/v1/communities/{communityId}/tasks/{taskId}';
 const SUBMISSION = '/v1/communities/{communityId}/submissions/{submissionId}';
@@ -202,7 +201,6 @@ on(`DELETE ${TASK}`, ({ world, me, path }) => {
         communityId: community.id,
         link: `/community/${community.id}/tasks/${task.id}`,
       });
-  if (!task.archivedAt) tellRemoved({ world, community, me }, task);
   // What was sent and said stays readable.
   task.archivedAt ??= new Date().toISOString();
   const product = productsOf(community).find(({ id }) => id === task.productId);

@@ -5,20 +5,16 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { asWritten, type Both } from '../frame/words';
 import { opensWith } from '../market/opensByItself';
 import { sellAsProduct } from '../market/sellAsProduct';
 import { productsOf } from '../market/storedProducts';
-import { dayWords } from '../people/beforeStart';
-import { notify } from '../people/notifications';
 import { assetBy } from '../uploads/storedAssets';
 import { communityBy, groupBy, may } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { batchesOf, hasSeat } from './batches/storedBatches';
-import { classOf, type ForWhom, isWorkFor } from './childrenIn';
-import { hasCome } from './indiaDays';
+import { batchesOf } from './batches/storedBatches';
+import type { ForWhom } from './childrenIn';
 import { type StoredTask, tasksOf } from './storedTasks';
 import { chatOfTask, reviewsWork, taskView } from './taskView';
 
@@ -115,45 +111,6 @@ function renameProduct(product: ManagedProduct, before: Words, now: Words) {
   if (product.description === (before.instructions ?? '')) product.description = now.instructions ?? '';
 }
 
-/** Nobody goes on with homework that is no longer wanted. */
-export function tellRemoved(where: Where, task: StoredTask) {
-  if (task.publishedAt && task.dueAt && !hasCome(task.dueAt))
-    tellClass(where, task, { en: 'You need not do this homework', hi: 'यह होमवर्क अब नहीं करना है' });
-}
-
-/** Whoever has a seat in the task's class, and still has it to send. A review that is sold is no homework. */
-function tellClass({ world, community }: Where, task: StoredTask, body: Both) {
-  const batch = task.productId ? undefined : classOf(community, task);
-  const left = batch?.places.filter(
-    (place) => hasSeat(place) && !task.submissions.some(isWorkFor(batch, place)),
-  );
-  for (const personId of new Set(left?.map((place) => place.personId)))
-    if (taskView(community, task, personId))
-      notify(world, personId, {
-        type: 'task.due',
-        title: asWritten(community.name, task.title),
-        body,
-        communityId: community.id,
-        link: `/community/${community.id}/tasks/${task.id}`,
-      });
-}
-
-/** What is late soon is told of: when it comes out, and when it is due earlier. */
-function tellWhenDue(where: Where, before: Pick<StoredTask, 'publishedAt' | 'dueAt'>, task: StoredTask) {
-  const { kind, batchId, dueAt, publishedAt } = task;
-  if (!dueAt || !publishedAt) return;
-  const day = dayWords(dueAt);
-  if (before.publishedAt) {
-    if (!before.dueAt || dueAt < before.dueAt)
-      tellClass(where, task, { en: `Now due on ${day.en}`, hi: `अब ${day.hi} तक भेजना है` });
-    return;
-  }
-  // Practice for a class is told of with that class.
-  const classes = batchesOf(where.community).find(({ id }) => id === batchId)?.classes;
-  if (kind === 'practice' && classes?.some(({ startsAt }) => startsAt === dueAt)) return;
-  tellClass(where, task, { en: `New homework, due ${day.en}`, hi: `नया होमवर्क, ${day.hi} तक` });
-}
-
 /** Reviewers set work; that of a batch is also its managers' to set. */
 function mustSet({ community, me }: Where, { batchId = null, groupId = null }: Partial<ForWhom>) {
   const isTheirs =
@@ -191,7 +148,6 @@ on('POST /v1/communities/{communityId}/tasks', ({ world, me, path, body }) => {
   };
   sellReview(where, task, body);
   keep(tasksOf(where.community), task);
-  tellWhenDue(where, { publishedAt: null, dueAt: null }, task);
   return (
     taskView(where.community, task, me.id) ??
     refuse(403, 'staff.not_allowed', 'Your role does not allow this')
@@ -206,7 +162,6 @@ on('PATCH /v1/communities/{communityId}/tasks/{taskId}', ({ world, me, path, bod
   if (!task) return refuse(404, 'task.not_found', 'This task does not exist');
   if (task.archivedAt) refuse(409, 'task.removed', 'This task was removed');
   const fields = fieldsOf(where, body, task);
-  const before = { ...task };
   const product = productsOf(where.community).find(({ id }) => id === task.productId);
   if (product) renameProduct(product, task, { ...task, ...fields });
   Object.assign(task, fields);
@@ -215,7 +170,6 @@ on('PATCH /v1/communities/{communityId}/tasks/{taskId}', ({ world, me, path, bod
   sellReview(where, task, body);
   // Nobody loses a task that they have seen.
   if (body.publish) task.publishedAt ??= new Date().toISOString();
-  tellWhenDue(where, before, task);
   return (
     taskView(where.community, task, me.id) ??
     refuse(403, 'staff.not_allowed', 'Your role does not allow this')

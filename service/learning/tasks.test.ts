@@ -226,37 +226,3 @@ test('what is due next stands first, what is past last', async () => {
     .filter((id: string) => [old, later, open, next, missed].includes(id));
   expect(order).toEqual([next, later, open, missed, old]);
 });
-
-test('a class hears of new homework, when it is due earlier, and when it is removed', async () => {
-  const creator = await callerAs(platform.url, 'creator');
-  const { world } = platform.service;
-  const batch = batchesOf(communityBy(world, demoId('community chalk'))).find(
-    ({ id }) => id === demoId('batch chalk bank'),
-  )!;
-  const heard = () => {
-    const list = notificationsOf(world).get(personId('arjun'))!;
-    const news = list.filter(({ type }) => type === 'task.due').map(({ body }) => body);
-    list.length = 0;
-    return news;
-  };
-  const at = (day: number) => `2027-03-${day}T12:00:00.000Z`;
-  const work = { kind: 'assignment', title: 'Ratios', accepts: ['image'], batchId: batch.id, publish: false };
-  const { id } = await creator(`POST ${C}/tasks`, { ...work, dueAt: at(12) });
-  const change = (body: object) => creator(`PATCH ${C}/tasks/${id}`, body);
-  await change({ dueAt: at(11) });
-  expect(heard()).toEqual([]);
-  await change({ publish: true });
-  expect(heard()).toEqual(['New homework, due Thu, 11 Mar']);
-  await change({ dueAt: at(15), publish: true });
-  expect(heard()).toEqual([]);
-  await change({ dueAt: at(12) });
-  expect(heard()).toEqual(['Now due on Fri, 12 Mar']);
-  for (const news of [['You need not do this homework'], []]) {
-    await creator(`DELETE ${C}/tasks/${id}`);
-    expect(heard()).toEqual(news);
-  }
-  // Practice for a class is told of with the class.
-  const dueAt = batch.classes[0]!.startsAt;
-  await creator(`POST ${C}/tasks`, { ...work, kind: 'practice', dueAt, publish: true });
-  expect(heard()).toEqual([]);
-});

@@ -59,22 +59,6 @@ test('whoever has paid for a test hears when it moves, and when it opens, until 
   expect(heard()).toEqual([]);
 });
 
-test('a test that is taken back and comes out for another day is told of as moved', async () => {
-  const change = (body: object) => creator(`PATCH ${pathOf('mock-2')}`, body);
-  recordSale(chalk(), mocks, personId('arjun'), inHours(-48));
-  await change({ opensAt: inHours(72), closesAt: inHours(84) });
-  heard();
-  for (const published of [false, true]) await change({ published });
-  expect(heard()).toEqual([]);
-  await change({ published: false });
-  await change({ opensAt: inHours(96), closesAt: inHours(108) });
-  expect(heard()).toEqual([]);
-  await change({ published: true });
-  expect(heard()).toEqual([expect.stringMatching(/^Prelims mock 2 is now open from /)]);
-  await change({ shuffle: true });
-  expect(heard()).toEqual([]);
-});
-
 test('a test that comes out for some hours is told of once, to buyers alone', async () => {
   recordSale(chalk(), mocks, personId('arjun'), inHours(-48));
   heard();
@@ -93,10 +77,8 @@ test('a test that comes out for some hours is told of once, to buyers alone', as
   const put = await add({ seriesProductId: mocks, closesAt: inHours(12) });
   expect(heard()).toEqual([expect.stringMatching(/^Open until /)]);
   expect(heard()).toEqual([]);
-  await put(false);
-  expect(heard()).toEqual(['Mock 9 is not open for now']);
-  await put(true);
-  expect(heard()).toEqual([expect.stringMatching(/^Open until /)]);
+  for (const published of [false, true]) await put(published);
+  expect(heard()).toEqual([]);
   // Who buys it now reads that it is open.
   forgetSale(chalk(), mocks, personId('arjun'));
   recordSale(chalk(), mocks, personId('arjun'));
@@ -118,30 +100,4 @@ test('a free test that joins a paid series goes on for whoever has begun it, and
   await member(`POST ${pathOf('mock-1')}/attempts`);
   forgetSale(chalk(), mocks, personId('arjun'));
   expect(await member(`POST ${pathOf('mock-1')}/attempts`)).toMatchObject({ code: 'tests.locked' });
-});
-
-test('whoever has paid for a series without a test hears of its first one alone', async () => {
-  const series = { name: 'Clerk mocks', pricePaise: 19_900, publish: true };
-  const { productId } = await creator(`POST ${C}/test-series`, series);
-  recordSale(chalk(), productId, personId('arjun'), inHours(-1));
-  heard();
-  const add = async (title: string) => {
-    const { id } = await creator(`POST ${C}/tests`, { title, publish: false, seriesProductId: productId });
-    await creator(`POST ${C}/tests/${id}/questions`, {
-      questions: [{ body: '2 + 2?', options: ['3', '4'], answer: 1 }],
-    });
-    expect(heard()).toEqual([]);
-    const put = (published: boolean) => creator(`PATCH ${C}/tests/${id}`, { published });
-    await put(true);
-    return put;
-  };
-  const put = await add('Clerk mock 1');
-  expect(heard()).toEqual(['The first test is there']);
-  await add('Clerk mock 2');
-  expect(heard()).toEqual([]);
-  // While the first one is mended, the second does not become it.
-  for (const published of [false, true]) {
-    await put(published);
-    expect(heard()).toEqual([]);
-  }
 });

@@ -16,11 +16,6 @@ import { stateOf } from './testView';
 const toldOf = keptFor((_test: StoredTest) => new Set<string>());
 const keyOf = (personId: string, { opensAt }: StoredTest) => `${personId} ${opensAt}`;
 
-/** When its buyers think it is open: what they read before it was taken back. */
-const readOf = keptFor((_test: StoredTest): { times: Pick<StoredTest, 'opensAt' | 'closesAt'> | null } => ({
-  times: null,
-}));
-
 /** Since when each has it who has bought a test with its series, which may be free by now, and hasn't begun it. */
 function waitingFor(community: StoredCommunity, { kind, seriesProductId, attempts }: StoredTest) {
   if (kind === 'daily_quiz' || !seriesProductId) return [];
@@ -42,29 +37,11 @@ const linkTo = ({ id: communityId }: StoredCommunity, { id }: StoredTest) => ({
   link: `/community/${communityId}/tests/${id}`,
 });
 
-/** Whoever has heard that it opens for some hours would come for nothing. Once it is out again, they hear so. */
-function tellTakenBack(world: World, community: StoredCommunity, test: StoredTest, told: Set<string>) {
-  const news = { en: `${test.title} is not open for now`, hi: `${test.title} अभी नहीं खुलेगा` };
-  for (const [personId] of hasCome(test.closesAt) ? [] : waitingFor(community, test))
-    if (told.has(keyOf(personId, test)))
-      notify(world, personId, {
-        type: 'test.moved',
-        title: asWritten(community.name),
-        body: news,
-        communityId: community.id,
-        link: `/community/${community.id}/tests`,
-      });
-  told.clear();
-}
-
 /** Whoever has paid for a test would miss it on its new day. */
 export function tellMoved(world: World, community: StoredCommunity, before: StoredTest, test: StoredTest) {
   const { title, opensAt, closesAt, publishedAt, seriesProductId } = test;
-  if (before.publishedAt) readOf(test).times = before;
-  if (before.publishedAt && !publishedAt && closesAt) tellTakenBack(world, community, before, toldOf(test));
-  const { times } = readOf(test);
-  const isMoved = times && (opensAt !== times.opensAt || closesAt !== times.closesAt);
-  if (!isMoved || !publishedAt || hasCome(closesAt)) return;
+  const isMoved = opensAt !== before.opensAt || closesAt !== before.closesAt;
+  if (!isMoved || !before.publishedAt || !publishedAt || hasCome(closesAt)) return;
   const series = seriesOf(community).find(({ productId }) => productId === seriesProductId);
   for (const [personId, boughtAt] of waitingFor(community, test)) {
     const when = whileOpen(opensAt, closesAt);
@@ -83,36 +60,22 @@ export function tellMoved(world: World, community: StoredCommunity, before: Stor
   }
 }
 
-/** Bought before there was anything to take, a series gives its buyers nothing until they hear of its first test. */
-const isFirst = (community: StoredCommunity, test: StoredTest, personId: string, boughtAt: string) =>
-  stateOf(test) === 'open' &&
-  testsOf(community)
-    .filter(({ seriesProductId }) => seriesProductId === test.seriesProductId)
-    .every(
-      (each) =>
-        (!each.publishedAt || each.publishedAt > boughtAt) && !toldOf(each).has(keyOf(personId, each)),
-    );
-
 // A test that closes again is missed by whoever doesn't know of it.
 everySecond((world) => {
   for (const community of world.communities)
     for (const test of testsOf(community)) {
       const { title, opensAt, closesAt, publishedAt } = test;
-      if (!publishedAt || hasCome(closesAt)) continue;
+      if (!publishedAt || !closesAt || hasCome(closesAt)) continue;
       for (const [personId, boughtAt] of waitingFor(community, test)) {
         const key = keyOf(personId, test);
-        const isNews = closesAt
-          ? opensNow(test, boughtAt, quietFor(world, community, personId))
-          : isFirst(community, test, personId, boughtAt);
-        if (toldOf(test).has(key) || !isNews) continue;
+        if (toldOf(test).has(key) || !opensNow(test, boughtAt, quietFor(world, community, personId)))
+          continue;
         toldOf(test).add(key);
         const when = whileOpen(opensAt, closesAt);
         notify(world, personId, {
           type: 'test.opens',
           title: asWritten(community.name, title),
-          body: closesAt
-            ? { en: `Open ${when.en}`, hi: `${when.hi} खुला रहेगा` }
-            : { en: 'The first test is there', hi: 'पहला टेस्ट आ गया है' },
+          body: { en: `Open ${when.en}`, hi: `${when.hi} खुला रहेगा` },
           ...linkTo(community, test),
         });
       }

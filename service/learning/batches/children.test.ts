@@ -2,7 +2,6 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../../frame/ids';
-import { notificationsOf } from '../../people/notifications';
 import { type RunningService, startService } from '../../startService';
 import { communityBy } from '../../world/access';
 import { personId } from '../../world/people';
@@ -85,7 +84,7 @@ test('with a parent’s consent goes the work of that child, but for what was sa
   expect(work()[1]).toEqual(['brother', uploadId, score]);
 });
 
-test('homework for the chat of a class is the class’s: parents hear of it, and each child hands in their own', async () => {
+test('homework for the chat of a class is the class’s: each child hands in their own', async () => {
   const { world } = platform.service;
   puzzles().groupId = communityBy(world, chalkId).groups[0]!.id;
   const [ira, ved] = [await join('Ira', 'Arjun Patel'), await join('Ved', 'Arjun Patel')];
@@ -93,8 +92,6 @@ test('homework for the chat of a class is the class’s: parents hear of it, and
   const work = { kind: 'practice', title: 'Ten angles', accepts: ['image'], dueAt, publish: true };
   const creator = await callerAs(platform.url, 'creator');
   const { id } = await creator(`POST ${K}/tasks`, { ...work, groupId: puzzles().groupId });
-  const heard = notificationsOf(world).get(personId('arjun'))!;
-  expect(heard.filter(({ type }) => type === 'task.due')).toHaveLength(1);
   expect((await parent(`GET ${K}/tasks/${id}`)).children).toMatchObject([
     { placeId: ira.placeId, name: 'Ira' },
     { placeId: ved.placeId, name: 'Ved' },
