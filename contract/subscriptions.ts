@@ -48,6 +48,8 @@ export interface Subscription {
   saveOffer?: SaveOffer | null;
   /** It opens the community, and with it a class there that its buyer has paid for: both end together. */
   endsClass?: boolean;
+  /** While nobody can pay in its community, its days do not count: its dates move on with each day. */
+  standsStill?: boolean;
   paymentMethodChangePending: boolean;
   /** "store" when Google Play bills it. */
   route?: string;

@@ -138,7 +138,7 @@ export const journeys: Journeys = {
     await see(page, /^Renews /);
     chalk.communityStatus = 'suspended';
     await page.reload();
-    await see(page, 'The community is paused, and so is your time. Nothing is charged.');
+    await see(page, 'Your time stands still for now, and nothing is charged.');
     await page.getByText(/^Renews /).waitFor({ state: 'detached' });
   },
 

@@ -3,10 +3,10 @@ import { everySecond } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { isKeptOut, letIn } from '../groups/joinRequests';
-import { later } from '../learning/indiaDays';
 import { groupMember } from '../world/access';
 import { moment } from '../world/clock';
 import { type CastName, personId } from '../world/people';
+import { waitingDates } from '../world/standStill';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 
@@ -33,8 +33,6 @@ export interface SoldProduct {
   /** Each purchase, with the groups that it opened. */
   buyers: { personId: string; boughtAt: string; opened?: Grant[] }[];
   grants: Grant[];
-  /** Until when the time of its grants was moved on, while its community is suspended. */
-  waitsSince?: string;
 }
 
 const told: Record<string, Record<string, CastName[]>> = {
@@ -231,26 +229,17 @@ export const grantsOf = (community: StoredCommunity, buyerId: string) =>
     grants.filter((grant) => grant.personId === buyerId).map((grant) => ({ ...grant, productId })),
   );
 
-/** While a community is suspended, days that were bought wait, unless they have yet to begin. */
-function standStill({ communityStatus }: StoredCommunity, product: SoldProduct, now: string) {
-  const { waitsSince: since, startsAt, buyers, grants } = product;
-  if (since && (startsAt ?? '') <= now)
-    for (const grant of [...grants, ...buyers.flatMap(({ opened }) => opened ?? [])]) {
-      if (!grant.until || grant.until <= since) continue;
-      const passed = Date.parse(now) - Date.parse(since);
-      grant.until = later(grant.until, passed);
-      if (grant.remindAt) grant.remindAt = later(grant.remindAt, passed);
-    }
-  product.waitsSince = communityStatus === 'suspended' ? now : undefined;
-}
+waitingDates.push((_world, community, moved) => {
+  for (const { grants, buyers } of productsOf(community).values())
+    for (const grant of [...grants, ...buyers.flatMap(({ opened }) => opened ?? [])])
+      Object.assign(grant, { until: moved(grant.until), remindAt: moved(grant.remindAt) });
+});
 
 everySecond(({ communities }) => {
   const now = new Date().toISOString();
   for (const community of communities)
-    for (const product of productsOf(community).values()) {
-      standStill(community, product, now);
+    for (const product of productsOf(community).values())
       endGrants(community, product, ({ until }) => until !== null && until <= now);
-    }
 });
 
 export const hasBought = (community: StoredCommunity, productId: string, buyerId: string) =>

@@ -24,11 +24,13 @@ import { closeAccess, groupOfPlan, isLastPeriod, openAccess, runsOnUntil } from 
 import { mustBeInFirst, mustGoOn, placesHeld, restsNow } from './planGoesOn';
 import { saveOfferTo } from './saveOffers';
 import { type ForSale, forSaleBy, type Sale, sold } from './sold';
+import { takesNoMoney } from './stillPayable';
 import {
   isLive,
   MONTHS,
   monthsLater,
   movedEnd,
+  opensNow,
   otherPlans,
   payDayFrom,
   type StoredSubscription,
@@ -230,11 +232,11 @@ export function subscriptionView(world: World, stored: StoredSubscription): Subs
     toldUnpaid: _told,
     paidAs: _paidAs,
     listed: _listed,
-    waitsSince: _waitsSince,
     ...plan
   } = stored;
   const lastDay = runsOnUntil(world, stored);
-  const group = groupOfPlan(communityBy(world, plan.communityId), stored);
+  const community = communityBy(world, plan.communityId);
+  const group = groupOfPlan(community, stored);
   const ends = lastDay !== null || isLastPeriod(world, stored);
   const rests = !ends && restsNow(world, stored);
   return {
@@ -248,6 +250,9 @@ export function subscriptionView(world: World, stored: StoredSubscription): Subs
     currentPeriodEnd: lastDay ?? plan.currentPeriodEnd,
     cancelAtPeriodEnd: ends,
     ...(isLive(stored) && hasClassAtStake(world, stored) && { endsClass: true }),
+    ...(plan.route !== 'store' &&
+      opensNow(stored) &&
+      takesNoMoney(world, community) && { standsStill: true }),
     refusal:
       rests || waitsForMoney(stored)
         ? whyRefused(personBy(world, stored.buyerId).locale, () => mustGoOn(world, stored))

@@ -589,35 +589,45 @@ test('whoever leaves a group that their resting plan no longer opens is out at o
   expect([groupMember(squad(), arjun), plan.status]).toEqual([undefined, 'cancelled']);
 });
 
-test('nobody is charged, or buys, while the account of the creator is about to be deleted', async () => {
+test('while a creator is leaving, nobody buys or is charged; once they are back, people have the days that were left', async () => {
   const leaving = deletionOf(personBy(world(), meera));
-  leaving.purgeAfter = later(new Date().toISOString(), DAY_MS);
-  nextBill();
-  expect([billsOfNeha(), groupMember(squad(), neha) !== undefined]).toEqual([[], true]);
+  const buy = async () => (await member('POST /v1/subscriptions', { productId: squad().productId })).code;
+  leaving.purgeAfter = ago(-30);
+  expect(await buy()).toBe('community.closing');
+  leaving.purgeAfter = null;
+  expect(await buy()).toBeUndefined();
+
+  jest.useFakeTimers({ now: Date.now(), doNotFake: ['nextTick', 'setImmediate'] });
+  const pass = (days: number) => {
+    jest.setSystemTime(Date.now() + days * DAY_MS);
+    runTasks(world());
+  };
+  const owing = planOfArjun({ status: 'grace', currentPeriodEnd: ago(1), graceEndsAt: ago(-2) });
+  const toPayBy = () =>
+    alertsOf(arjun, 'subscription.unpaid').filter(({ link }) => link?.endsWith(owing.id)).length;
+  addToGroup(squad(), arjun);
+  planOfNeha().currentPeriodEnd = ago(-4);
+  pass(0);
+  leaving.purgeAfter = ago(-30);
+  pass(0);
+  pass(10);
   expect(subscriptionView(world(), planOfNeha())).toMatchObject({
     status: 'paused',
     pausedUntil: null,
     accessUntil: null,
+    standsStill: true,
     refusal: { code: 'community.closing' },
   });
-  // Whoever owes a payment has a week for it once they can pay.
-  const ends = later(new Date().toISOString(), 1000);
-  Object.assign(planOfNeha(), { status: 'grace', graceEndsAt: ends });
-  runTasks(world());
-  expect(Date.parse(planOfNeha().accessUntil!) - Date.now()).toBeGreaterThan(6.9 * DAY_MS);
-  Object.assign(planOfNeha(), { status: 'active', accessUntil: null, graceEndsAt: null });
-  runTasks(world());
-  const buy = () => member('POST /v1/subscriptions', { productId: squad().productId });
-  expect((await buy()).code).toBe('community.closing');
-  // They have changed their mind: nobody pays again without a word before.
+  expect(toPayBy()).toBe(1);
   leaving.purgeAfter = null;
-  runTasks(world());
-  expect([billsOfNeha().length, (await buy()).code]).toEqual([0, undefined]);
-  expect(alertsOf(neha, 'subscription.payment_ahead')).toHaveLength(1);
-  expect(groupMember(squad(), neha)).toBeDefined();
-  planOfNeha().pausedUntil = ago(0);
-  runTasks(world());
+  pass(0);
+  expect([planOfNeha().currentPeriodEnd, owing.graceEndsAt]).toEqual([ago(-4), ago(-2)]);
+  expect([billsOfNeha().length, toPayBy()]).toEqual([0, 2]);
+  pass(3);
+  expect([billsOfNeha().length, groupMember(squad(), arjun)]).toEqual([0, undefined]);
+  pass(1);
   expect([billsOfNeha().length, planOfNeha().status]).toEqual([1, 'active']);
+  jest.useRealTimers();
 });
 
 test('whoever Google Play bills for the community of a leaving creator hears of it, and nobody earns by it', () => {
@@ -794,7 +804,7 @@ test.each<[string, Partial<StoredSubscription>, boolean]>([
   ['one that renews', {}, true],
   ['one that was cancelled', { cancelAtPeriodEnd: true }, true],
   ['one that Google Play bills', { route: 'store' }, false],
-  ['one that was paid elsewhere', { imported: true }, false],
+  ['one that was paid elsewhere', { imported: true }, true],
 ])('while a community is suspended, the time of %s stands still: %j', (_, own, waits) => {
   jest.useFakeTimers({ now: Date.now(), doNotFake: ['nextTick', 'setImmediate'] });
   const pass = (days: number) => {
@@ -808,12 +818,14 @@ test.each<[string, Partial<StoredSubscription>, boolean]>([
   runTasks(world());
   pass(10);
   pass(7);
-  expect(daysLeft()).toBe(waits ? 19 : 2);
+  expect([daysLeft(), subscriptionView(world(), plan).standsStill]).toEqual(
+    waits ? [19, true] : [2, undefined],
+  );
   riverside().communityStatus = 'active';
   pass(0);
   pass(1);
   expect(daysLeft()).toBe(waits ? 18 : 1);
-  expect(subscriptionView(world(), plan)).not.toHaveProperty('waitsSince');
+  expect(subscriptionView(world(), plan)).not.toHaveProperty('standsStill');
   jest.useRealTimers();
 });
 

@@ -13,14 +13,12 @@ export interface StoredSubscription extends Subscription {
   isClosed?: boolean;
   /** The day of the month on which it is paid. */
   payDay?: number;
-  /** Its buyer has heard that a payment failed, and by when to pay. */
-  toldUnpaid?: boolean;
+  /** The day by which its buyer has heard to pay, after a payment that failed. */
+  toldUnpaid?: string;
   /** The number under which the creator's list of who has paid elsewhere had it. */
   paidAs?: string | null;
   /** The day that this list told last, and the move that it came with. */
   listed?: { until: string; moveId: string };
-  /** Its community is suspended: up to this moment its time has been moved on. */
-  waitsSince?: string;
 }
 
 /** The months that were given to a plan. */
@@ -70,10 +68,12 @@ export const opensNow = (plan: Subscription) =>
 
 /** How the plans of the demo stand that are not simply running. Their buyers have heard of it before it begins. */
 const standing = (status: Subscription['status']): Partial<StoredSubscription> => {
-  const failed = { status, state: 'payment_failed', currentPeriodEnd: moment('2d 10:00'), toldUnpaid: true };
-  if (status === 'past_due') return { ...failed, accessUntil: moment('+5d 10:00') };
+  const failed = { status, state: 'payment_failed' };
+  const [soon, later] = [moment('+3d 10:00'), moment('+5d 10:00')];
+  if (status === 'past_due')
+    return { ...failed, currentPeriodEnd: moment('2d 10:00'), accessUntil: later, toldUnpaid: later };
   if (status === 'grace')
-    return { ...failed, currentPeriodEnd: moment('4d 10:00'), graceEndsAt: moment('+3d 10:00') };
+    return { ...failed, currentPeriodEnd: moment('4d 10:00'), graceEndsAt: soon, toldUnpaid: soon };
   if (status === 'paused') return { status, pausedUntil: moment('+34d 10:00') };
   if (status === 'trialing')
     return {

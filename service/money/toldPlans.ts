@@ -10,7 +10,7 @@ interface Told extends Partial<Subscription> {
   price: [name: string, rupees: number, interval?: PlanInterval];
   ends: string;
   /** What its buyer has been told of, and what has closed, before the demo begins. */
-  toldUnpaid?: true;
+  toldUnpaid?: string;
   isClosed?: true;
 }
 
@@ -33,7 +33,7 @@ const told = (): Told[] => [
     status: 'grace',
     state: 'payment_failed',
     graceEndsAt: moment('+5d 10:00'),
-    toldUnpaid: true,
+    toldUnpaid: moment('+5d 10:00'),
   },
   { key: 'paused', of: 'chalk', price: ['Evening doubt hour', 199], ends: '6d 10:00', status: 'paused' },
   {

@@ -4,7 +4,7 @@ import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { isRefused, refuse } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
-import { DAY_MS, hasCome, later } from '../learning/indiaDays';
+import { hasCome } from '../learning/indiaDays';
 import { DEMO_KEY_ID, openPayment } from '../money/gateway';
 import { isForNothing, stopRenewing, tellThatStoreBills } from '../money/endPlans';
 import { subscriptionView } from '../money/groupPlans';
@@ -31,7 +31,7 @@ import { dayAndClock } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { communityBy, groupMember, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
-import { isSuspended } from '../world/suspension';
+import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
 
 const RUNNING: SubscriptionStatus[] = ['active', 'trialing'];
@@ -106,11 +106,12 @@ function tellUnpaid(world: World, plan: StoredSubscription, body: Words) {
   });
 }
 
-/** Its renewal failed, and there is some time left to pay. They hear it once. */
+/** Its renewal failed, and there is some time left to pay. They hear each day once. */
 function askToPay(world: World, plan: StoredSubscription) {
-  if (plan.toldUnpaid) return;
-  plan.toldUnpaid = true;
-  const until = dayAndClock(accessEnd(plan));
+  const day = accessEnd(plan);
+  if (plan.toldUnpaid === day) return;
+  plan.toldUnpaid = day;
+  const until = dayAndClock(day);
   const [en, hi] = plan.imported ? ['', ''] : ['Your payment did not go through. ', 'आपका पेमेंट नहीं हो पाया। '];
   const [and, aur] = hasClassAtStake(world, plan)
     ? [' and to keep your class', ' और अपनी क्लास बनाए रखने']
@@ -168,20 +169,10 @@ function followUp(world: World, plan: StoredSubscription) {
   const isShut = takesNoMoney(world, communityBy(world, plan.communityId));
   const isStoreGoingOn = plan.route === 'store' && !plan.cancelAtPeriodEnd;
   if (isForNothing(world, plan) || (isShut && isStoreGoingOn)) return goOnForNothing(world, plan);
+  if (isShut) return;
 
   const isLast = isLastPeriod(world, plan);
-  if (isShut && owesNow(plan) && !isLast) {
-    // Who can't pay now stays in, and has the usual week once they can.
-    Object.assign(plan, { accessUntil: later(new Date().toISOString(), 7 * DAY_MS), toldUnpaid: undefined });
-    return;
-  }
   const isRunning = RUNNING.includes(plan.status);
-  if (isShut && !isLast && !plan.imported && (isRunning || (plan.pausedUntil && opensNow(plan)))) {
-    // They stay in, and read that nothing is taken: once it can be, they hear of it three days before.
-    const until = later(new Date().toISOString(), 3 * DAY_MS);
-    Object.assign(plan, { status: 'paused', pausedUntil: until, accessUntil: until });
-    return;
-  }
   if (isLast || plan.imported || !isRunning) {
     const isUnpaid = owesNow(plan) && !isLast;
     if (opensNow(plan)) {
@@ -205,28 +196,22 @@ function followUp(world: World, plan: StoredSubscription) {
   else charge(world, plan);
 }
 
-/** While a community is suspended, what was paid for it here waits. What Google Play bills, or was paid elsewhere, runs on. */
-function standStill(world: World, plan: StoredSubscription) {
-  const now = new Date().toISOString();
-  if (plan.waitsSince) {
-    const { trialEndsAt, pausedUntil, pendingChange } = plan;
-    const moved = (time: string) => later(time, Date.parse(now) - Date.parse(plan.waitsSince!));
-    plan.currentPeriodEnd = moved(plan.currentPeriodEnd);
-    if (trialEndsAt) plan.trialEndsAt = moved(trialEndsAt);
-    if (pausedUntil) plan.pausedUntil = moved(pausedUntil);
+const DAYS = ['currentPeriodEnd', 'trialEndsAt', 'pausedUntil', 'accessUntil', 'graceEndsAt'] as const;
+
+/** What Google Play bills runs on. */
+waitingDates.push((world, { id }, moved) => {
+  for (const plan of subscriptionsOf(world)) {
+    if (plan.communityId !== id || plan.route === 'store') continue;
+    for (const day of DAYS) Object.assign(plan, { [day]: moved(plan[day]) });
+    const { pendingChange } = plan;
     if (pendingChange) plan.pendingChange = { ...pendingChange, startsAt: moved(pendingChange.startsAt) };
     for (const given of givenTo(plan))
-      for (const side of ['from', 'until'] as const)
-        if (given[side] > plan.waitsSince) given[side] = moved(given[side]);
+      Object.assign(given, { from: moved(given.from), until: moved(given.until) });
   }
-  const isPaid = isLive(plan) && plan.status !== 'pending' && !hasCome(plan.currentPeriodEnd);
-  const waits = isPaid && plan.route !== 'store' && !plan.imported && isSuspended(world, plan.communityId);
-  plan.waitsSince = waits ? now : undefined;
-}
+});
 
 everySecond((world) => {
   for (const plan of subscriptionsOf(world)) {
-    standStill(world, plan);
     takeUpChange(plan);
     if (plan.status === 'paused' && hasCome(plan.pausedUntil))
       Object.assign(plan, { status: 'active', pausedUntil: null });

@@ -53,7 +53,7 @@ export const subs = {
     switch: 'Your plan changes at its next renewal.',
     plain: 'It renews by itself. Pause or cancel any time.',
   },
-  waits: 'The community is paused, and so is your time. Nothing is charged.',
+  waits: 'Your time stands still for now, and nothing is charged.',
   /** In place of a date, after "until". */
   paidTimeEnds: 'your paid time ends',
   endsOutside: 'It does not renew any more. If you come back before it ends, you have what is left.',

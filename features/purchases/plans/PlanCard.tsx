@@ -14,7 +14,7 @@ import { Text } from '@/kit/text/Text';
 import { logoOf } from '@/shell/communities/communityLook';
 import type { Strings } from '@/strings/Strings';
 
-import { canStandStill, nameOfPlan, priceTextOf, statusTextOf, tagOfPlan } from './planRules';
+import { nameOfPlan, priceTextOf, statusTextOf, tagOfPlan } from './planRules';
 
 interface PlanProps {
   plan: Subscription;
@@ -22,9 +22,9 @@ interface PlanProps {
   onOpen: () => void;
 }
 
-/** When it renews or ends, unless its community is paused. */
-const standingOf = ({ plan, community }: Omit<PlanProps, 'onOpen'>, subs: Strings['subs']) =>
-  community?.communityStatus === 'suspended' && canStandStill(plan) ? subs.waits : statusTextOf(plan, subs);
+/** When it renews or ends, unless its time stands still. */
+const standingOf = (plan: Subscription, subs: Strings['subs']) =>
+  plan.standsStill ? subs.waits : statusTextOf(plan, subs);
 
 const PlanLogo = ({ plan, community }: Omit<PlanProps, 'onOpen'>) => (
   <Logo
@@ -42,7 +42,7 @@ export function PlanRow({ plan, community, onOpen }: PlanProps) {
       role="link"
       leading={<PlanLogo plan={plan} community={community} />}
       title={subs.rowTitle(nameOfPlan(plan), rupees(plan.product.pricePaise))}
-      meta={subs.rowMeta(community?.name ?? '', standingOf({ plan, community }, subs))}
+      meta={subs.rowMeta(community?.name ?? '', standingOf(plan, subs))}
       wrap
       chevron
       onPress={onOpen}
@@ -71,7 +71,7 @@ export function PlanCard({ plan, community, onOpen }: PlanProps) {
       <Hair />
       <View style={styles.line}>
         <Text variant="m" style={styles.grow}>
-          {standingOf({ plan, community }, subs)}
+          {standingOf(plan, subs)}
         </Text>
         <Button
           variant="mini"

@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Subscription } from '@/contract/subscriptions';
 import { useIsOutsider } from '@/core/communities/useMyCommunities';
-import { useSuspended } from '@/core/communities/useSuspended';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
@@ -27,15 +26,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
-import {
-  accessEndOf,
-  canStandStill,
-  nameOfPlan,
-  planHasFailed,
-  priceTextOf,
-  sectionOfPlan,
-  tagOfPlan,
-} from './planRules';
+import { accessEndOf, nameOfPlan, planHasFailed, priceTextOf, sectionOfPlan, tagOfPlan } from './planRules';
 
 const DAY_MS = 86_400_000;
 const PERIOD_DAYS = { month: 30, quarter: 91, year: 365 };
@@ -141,7 +132,7 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
   const router = useRouter();
   const { subs, community: words, groupChat, home } = useStrings();
   const now = useNow();
-  const { communityId, group, product, pendingChange, discount, pausedUntil } = plan;
+  const { communityId, group, product, pendingChange, discount, pausedUntil, standsStill: waits } = plan;
   const community = useCommunityLookup()(communityId);
   const groups = useQuery({ ...groupsQuery(communityId), enabled: Boolean(group && community) });
   const state = planStateOf(plan);
@@ -162,8 +153,6 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
   const shown = state === 'failed' || state === 'grace' ? sinceFailed : state;
   // Nobody is told to pay again for what cannot be paid.
   const isUnpayable = shown === 'failed' && refused;
-  const { suspended } = useSuspended(communityId);
-  const waits = suspended && canStandStill(plan, now);
   const said =
     isUnpayable ||
     (waits && subs.waits) ||

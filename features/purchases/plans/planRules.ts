@@ -22,11 +22,6 @@ export const nameOfPlan = ({ group, product }: Subscription) => group?.name ?? p
 export const accessEndOf = (plan: Subscription) =>
   plan.accessUntil ?? plan.graceEndsAt ?? plan.currentPeriodEnd;
 
-/** Its last day moves on with every day of a pause of its community, so that none can be told. */
-export const canStandStill = (plan: Subscription, now = Date.now()) =>
-  !['ended', 'pending', 'store', 'imported'].includes(planStateOf(plan)) &&
-  [plan.currentPeriodEnd, accessEndOf(plan)].every((end) => Date.parse(end) > now);
-
 export const PLAN_SECTIONS = ['renewing', 'waiting', 'ending', 'past'] as const;
 
 /** Nothing renews it by itself any more, and its last day has passed. */

@@ -2,7 +2,6 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import type { Subscription } from '@/contract/subscriptions';
 import { useMine } from '@/core/communities/useMine';
-import { useSuspended } from '@/core/communities/useSuspended';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -14,7 +13,7 @@ import { readAgainWhenPaid } from '@/features/payments/readAgainWhenPaid';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { type SubscriptionAction, changePaymentMethod, sendPlanAction } from './planRequests';
-import { canStandStill, duePaise } from './planRules';
+import { duePaise } from './planRules';
 
 /** What a member can do with a plan. Whatever costs or ends something asks first. */
 export function usePlanChanges(plan: Subscription) {
@@ -42,8 +41,7 @@ export function usePlanChanges(plan: Subscription) {
     onSettled: () => void client.invalidateQueries({ queryKey }),
   });
 
-  const { suspended } = useSuspended(plan.communityId);
-  const paidUntil = suspended && canStandStill(plan) ? subs.paidTimeEnds : shortDate(plan.currentPeriodEnd);
+  const paidUntil = plan.standsStill ? subs.paidTimeEnds : shortDate(plan.currentPeriodEnd);
   const hasPaidTime = () => Date.parse(plan.currentPeriodEnd) > Date.now();
   const does = (action: SubscriptionAction, label: string): DialogButton => ({
     label,
