@@ -9,8 +9,8 @@ import { hasCome, later } from '../indiaDays';
 import { homeworkOf, isWorkFor } from '../childrenIn';
 import { personIn } from '../personIn';
 import { tasksOf } from '../storedTasks';
-import { feeToJoin, firstMonth, paysBackOn, sinceStart } from './months';
-import { childrenPaidFor, comesBackPaid, paidBefore } from './paidBefore';
+import { feeToJoin, firstMonth, paysBackOn, sinceStart, thisMonth } from './months';
+import { childrenPaidFor, comesBackPaid } from './paidBefore';
 import {
   batchesOf,
   hasBeenIn,
@@ -46,8 +46,6 @@ export interface SeenBatch {
   hasPaid?: boolean;
   /** The children for whom that is so. */
   paidFor?: string[];
-  /** Comes back soon: the rest of a month was free for newcomers. */
-  lately?: boolean;
 }
 
 export function batchesSeenBy(world: World, me: Person, communityId: string): SeenBatch[] {
@@ -69,7 +67,6 @@ export function batchesSeenBy(world: World, me: Person, communityId: string): Se
         isBack: !canManage && hasBeenIn(batch, me.id),
         hasPaid: comesBackPaid(batch, adult),
         paidFor: childrenPaidFor(batch, me.id),
-        lately: paidBefore(batch, adult).lately,
         isIn: canManage || mine.some((place) => place.status === 'active' && !owesFirst(place)),
       };
     });
@@ -194,21 +191,21 @@ export function batchRow(seen: SeenBatch): Batch {
 }
 
 /** Lists tell those who could join what they would pay. */
-export const feeShown = ({ batch, mine, canManage, lately }: SeenBatch) =>
-  canManage || mine.length > 0 ? batch.feePaise : feeToJoin(batch, lately);
+export const feeShown = ({ batch, mine, canManage }: SeenBatch) =>
+  canManage || mine.length > 0 ? batch.feePaise : feeToJoin(batch);
 
-function joinTermsOf({ batch, hasPaid = false, paidFor = [], lately }: SeenBatch): JoinTerms | null {
+function joinTermsOf({ batch, hasPaid = false, paidFor = [] }: SeenBatch): JoinTerms | null {
   const { feeMode, instalments, joinMode, graceDays } = batch;
-  const feePaise = feeToJoin(batch, lately);
+  const feePaise = feeToJoin(batch);
   if (feePaise === 0) return null;
   const oneTime = feeMode === 'one_time';
-  const { month, coversRest } = firstMonth(batch, lately);
+  const month = firstMonth(batch);
   return {
     oneTime,
     onApproval: joinMode === 'request',
     firstAmountPaise: oneTime ? Math.ceil(feePaise / (instalments ?? 1)) : feePaise,
     firstPeriod: month,
-    coversRestOfThisMonth: !oneTime && coversRest,
+    coversRestOfThisMonth: !oneTime && batch.startsOn.slice(0, 7) <= thisMonth() && month > thisMonth(),
     lapseDays: LAPSE_DAYS,
     graceDays,
     hasPaid,

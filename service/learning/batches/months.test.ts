@@ -9,17 +9,15 @@ const begun = {
 };
 
 test.each([
-  ['2026-03-10', begun, '2026-04', true],
-  ['2026-03-01', begun, '2026-03', false],
-  ['2026-03-10', { ...begun, weeks: 5 }, '2026-03', false],
-  ['2026-03-10', { ...begun, startsOn: '2026-05-20' }, '2026-05', false],
-  ['2026-03-10', { ...begun, startsOn: '2026-03-31' }, '2026-04', true],
-  ['2026-02-10', { ...begun, startsOn: '2026-03-31' }, '2026-04', false],
-  ['2026-03-10', { ...begun, startsOn: '2026-03-24' }, '2026-03', false],
-  ['2026-03-10', { ...begun, startsOn: '2026-03-28', endsOn: '2026-03-31' }, '2026-03', false],
-])('on %s the first fee of %j is for %s', (today, batch, month, coversRest) => {
+  ['2026-03-15', begun, '2026-03'],
+  ['2026-03-16', begun, '2026-04'],
+  ['2026-03-16', { ...begun, weeks: 6 }, '2026-03'],
+  ['2026-02-10', { ...begun, startsOn: '2026-03-05' }, '2026-03'],
+  ['2026-02-10', { ...begun, startsOn: '2026-03-20' }, '2026-04'],
+  ['2026-03-10', { ...begun, startsOn: '2026-03-28', endsOn: '2026-03-31' }, '2026-03'],
+])('on %s the first fee of %j is for %s', (today, batch, month) => {
   jest.useFakeTimers({ now: Date.parse(`${today}T12:00:00+05:30`) });
-  expect(firstMonth(batch)).toEqual({ month, coversRest });
+  expect(firstMonth(batch)).toBe(month);
   const upcomingFee = { from: '2026-04', feePaise: 2 };
   const fee = feeToJoin({ ...batch, feePaise: 1, upcomingFee });
   expect(fee).toBe(month < '2026-04' ? 1 : 2);

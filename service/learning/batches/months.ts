@@ -55,34 +55,21 @@ export function isOff({ classes }: Span, month: string) {
   return planned.length > 0 && planned.every(({ cancelledAt }) => cancelledAt);
 }
 
-/** The month for which those pay who are in from the start: not the one that it begins in for one class. */
-function monthOfStart(batch: Span) {
-  const month = batch.startsOn.slice(0, 7);
-  const next = monthAfter(month);
-  return addDays(batch.startsOn, 7) >= `${next}-01` && paysFor(batch, next) ? next : month;
+/** The first month that somebody pays who is in from a day on: until the 15th that month, then the next one. */
+export function monthFrom(batch: Span, date: string) {
+  const month = date.slice(0, 7);
+  return date.slice(8) > '15' && paysFor(batch, monthAfter(month)) ? monthAfter(month) : month;
 }
 
-/**
- * What the first fee is for. The rest of a month that has begun comes along free with the next one, but for those who
- * were in `lately`. So does the last week of the month in which a batch begins.
- */
-export function firstMonth(batch: Span, lately = false): { month: string; coversRest: boolean } {
-  const today = indiaDate();
-  if (batch.startsOn > today) {
-    const month = monthOfStart(batch);
-    return { month, coversRest: batch.startsOn.startsWith(thisMonth()) && month > thisMonth() };
-  }
-  const next = monthAfter(thisMonth());
-  const coversRest = !lately && !today.endsWith('-01') && paysFor(batch, next);
-  return { month: coversRest ? next : thisMonth(), coversRest };
-}
+/** For whoever joins now. */
+export const firstMonth = (batch: Span) => monthFrom(batch, [batch.startsOn, indiaDate()].toSorted().at(-1)!);
 
 /** A month from which a fee holds: never one before the batch's first, unless classes were held by then. */
 export function sinceStart(batch: Span, month: string, askedFor = month) {
   const isBefore = ({ startsAt, cancelledAt }: Span['classes'][number]) =>
     !cancelledAt && indiaDate(0, Date.parse(startsAt)) < batch.startsOn;
   if (batch.classes.some(isBefore)) return month;
-  return [askedFor, monthOfStart(batch)].toSorted().at(-1)!;
+  return [askedFor, monthFrom(batch, batch.startsOn)].toSorted().at(-1)!;
 }
 
 type Fee = Pick<StoredBatch, 'feePaise' | 'upcomingFee'>;
@@ -92,5 +79,4 @@ export const feeFor = ({ feePaise, upcomingFee }: Fee, month: string) =>
   upcomingFee && upcomingFee.from <= month ? upcomingFee.feePaise : feePaise;
 
 /** What joining now costs. One that is free still is free to join. */
-export const feeToJoin = (batch: Span & Fee, lately = false) =>
-  batch.feePaise && feeFor(batch, firstMonth(batch, lately).month);
+export const feeToJoin = (batch: Span & Fee) => batch.feePaise && feeFor(batch, firstMonth(batch));

@@ -63,33 +63,6 @@ test('the place of one child that is not paid keeps nothing open that came with 
   expect(hasBought(community, productId, personId('arjun'))).toBe(false);
 });
 
-test('whoever leaves as a month falls due, and comes back, pays for that month', async () => {
-  const place = arjunIn(chalkId);
-  const last = later(`${thisMonth()}-01T12:00:00Z`, -DAY);
-  place.fees = [{ ...feeDue(last, 120000), status: 'paid' }, feeDue(new Date().toISOString(), 120000)];
-  await member(`POST ${BANK}/places/${place.placeId}/leave`);
-  expect((await member(`GET ${BANK}`)).joinTerms).toMatchObject({
-    firstPeriod: thisMonth(),
-    coversRestOfThisMonth: false,
-  });
-  const { placeId } = await member(`POST ${BANK}/join`, { sharePhone: false });
-  await creator(`POST ${BANK}/places/${placeId}/decision`, { decision: 'approve' });
-  expect(feesOf(arjunIn(chalkId))).toEqual([[thisMonth(), 'due']]);
-});
-
-test('a parent whose child was in reads what coming back costs', async () => {
-  const place = arjunIn(chalkId);
-  place.participantName = 'Ira';
-  place.fees = [{ ...feeDue(later(`${thisMonth()}-01T12:00:00Z`, -DAY), 120000), status: 'paid' }];
-  await member(`POST ${BANK}/places/${place.placeId}/leave`);
-  expect((await member(`GET ${BANK}`)).joinTerms.firstPeriod).toBe(thisMonth());
-  // Nor does another spelling make a newcomer of the child.
-  batchIn(chalkId).joinMode = 'direct';
-  const child = { participantName: 'Ira M', participantBirthYear: 2016, guardianConsent: true };
-  await member(`POST ${BANK}/join`, { sharePhone: false, ...child });
-  expect(feesOf(arjunIn(chalkId))).toEqual([[thisMonth(), 'due']]);
-});
-
 test('a part that was paid back is due again for whoever comes back', async () => {
   const { placeId } = await member(`POST ${TRACK}/join`, { sharePhone: true });
   for (const { id } of arjunIn(riversideId).fees)

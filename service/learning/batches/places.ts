@@ -111,8 +111,8 @@ function activate(community: StoredCommunity, batch: StoredBatch, place: StoredP
   const now = new Date().toISOString();
   const triesOut = batch.trial.kind === 'free' && !hasBeenIn(batch, place.personId);
   Object.assign(place, { status: 'active', since: now, triesOut });
-  const { before, kept, lately } = paidBefore(batch, place);
-  const feePaise = feeToJoin(batch, lately);
+  const { before, kept } = paidBefore(batch, place);
+  const feePaise = feeToJoin(batch);
   if (feePaise === 0 || kept.length > 0) {
     if (before) before.fees = before.fees.filter((fee) => !kept.includes(fee));
     Object.assign(place, {
@@ -128,7 +128,7 @@ function activate(community: StoredCommunity, batch: StoredBatch, place: StoredP
   if (batch.feeMode === 'one_time') {
     place.paysOnce = true;
     place.fees = partsOf(batch, first);
-  } else place.fees = [feeDue(first, feePaise, firstMonth(batch, lately).month)];
+  } else place.fees = [feeDue(first, feePaise, firstMonth(batch))];
 }
 
 const seatsLeft = ({ capacity, places }: StoredBatch) =>

@@ -85,7 +85,7 @@ export const manage = {
     feeWrong: 'This is not an amount.',
     feeMode: 'Paid',
     monthly: 'Each month',
-    monthlyHint: 'The first payment also covers the rest of the month in which somebody joins.',
+    monthlyHint: 'Whoever joins after the 15th pays from the next month on.',
     oneTime: 'Once',
     parts: 'In how many parts',
     part: (count: number) => (count === 1 ? 'In one go' : `${count} parts`),

@@ -85,7 +85,7 @@ export const manage: HindiOf<typeof en> = {
     feeWrong: 'यह रकम नहीं है।',
     feeMode: 'कब दें',
     monthly: 'हर महीने',
-    monthlyHint: 'कोई महीने के बीच में जुड़े, तो उस महीने के बाकी दिन पहली फ़ीस में ही आ जाते हैं।',
+    monthlyHint: '15 तारीख़ के बाद जुड़ने वाले अगले महीने से फ़ीस देते हैं।',
     oneTime: 'एक बार',
     parts: 'कितने हिस्सों में',
     part: (count) => (count === 1 ? 'एक साथ' : `${count} हिस्से`),
