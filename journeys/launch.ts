@@ -66,8 +66,18 @@ export const journeys: Journeys = {
     await shot.waitFor();
     assert.equal(await page.getByText('Morning crew').count(), 0);
     await page.screenshot({ path: '.cache/journeys/home-shot.png' });
+    await page.mouse.click(2, 2);
     await see(page, 'Morning crew');
     await shot.waitFor({ state: 'detached' });
+
+    await look(page, 'away');
+    const { x, y, width, height } = (await page.getByRole('tab', { name: 'Messages' }).boundingBox())!;
+    await page.reload({ waitUntil: 'commit' });
+    await shot.waitFor();
+    await page.mouse.click(x + width / 2, y + height / 2);
+    await page.waitForURL('**/messages');
+    await page.goBack();
+    await see(page, 'Morning crew');
 
     await page.setViewportSize({ width: 500, height: 844 });
     await page.reload({ waitUntil: 'commit' });

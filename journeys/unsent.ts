@@ -188,6 +188,25 @@ export const journeys: Journeys = {
     stage.calm();
   },
 
+  'unsent: whoever closed the app with a message on its way hears at the next start that it never arrived':
+    async (stage) => {
+      const page = await stage.openApp({ as: 'member', path: crew });
+      await page.route(`**${postsIn(crew)}`, (route) =>
+        route.request().method() === 'POST' ? undefined : route.continue(),
+      );
+      await typing(page).fill('I am at the gate, where are you?');
+      await send(page).click();
+      await page.waitForTimeout(300);
+      await page.goto(new URL('/', page.url()).href);
+      await page.unroute(`**${postsIn(crew)}`);
+      await page.mouse.click(2, 2);
+      const notice = page.getByRole('alert').filter({ hasText: 'Your message didn’t go out' });
+      await notice.filter({ hasText: 'I am at the gate' }).waitFor();
+      await notice.getByRole('button', { name: 'Open it' }).click();
+      await holds(page, 'I am at the gate, where are you?');
+      stage.calm();
+    },
+
   'unsent: signing out stops uploads and keeps what was written for its writer alone': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: crew });
     await postsAreThere(page);

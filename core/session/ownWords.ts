@@ -63,6 +63,9 @@ const isAllowed = async () => useAuth.getState().status !== 'signedOut' && (awai
  * writer signs in again; nobody else finds them.
  */
 export const ownWords = {
+  /** The names that begin with this one. */
+  keys: async (start: string) =>
+    (await isAllowed()) ? (await storage.keys()).filter((key) => key.startsWith(start)) : [],
   get: async (key: string) => ((await isAllowed()) ? storage.get(key) : null),
   set: async (key: string, text: string) => {
     if (await isAllowed()) await storage.set(key, text);

@@ -84,7 +84,8 @@ export function saveHomeShot(account: string | null) {
   const key = shotKeyFor(path);
   const root = document.getElementById('root');
   if (!account || !key || !root || document.getElementById('zm-shot')) return;
-  const copy = root.cloneNode(true) as Element;
+  // A copy that belongs to this page would load all of its pictures once more.
+  const copy = document.implementation.createHTMLDocument('').importNode(root, true);
   prune(root, copy);
   const html = copy.innerHTML;
   const css = [...document.styleSheets].map(rulesOf).join('\n');

@@ -71,7 +71,7 @@ function Chat({
   const [asked, setAsked] = useState<DmMessage | null>(null);
 
   const draftKey = `dm.${communityId}`;
-  const mine = myDms(useQueryClient(), dmKey(communityId), () => fetchDm(communityId));
+  const mine = myDms(useQueryClient(), dmKey(communityId), () => fetchDm(communityId), { communityId });
   const prefill = usePrefill(draftKey, chat && draft);
   const setBlocked = (blocked: boolean) =>
     void calls.setBlocked(blocked).catch((error: Error) => showToast(error, { tone: 'failed' }));

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
@@ -10,6 +11,7 @@ import { useReadyAsset } from '../assets/useReadyAsset';
 import { useDoubleTap } from '../doubleTap/useDoubleTap';
 import { useLike } from '../doubleTap/useLike';
 import { openImage } from '../viewer/openImage';
+import { ownPictureOf } from '../uploads/ownPictures';
 import { AssetState } from './AssetState';
 import { useSteadyRatio } from './useSteadyRatio';
 
@@ -40,6 +42,8 @@ export function AssetImage({
   const { c } = useTheme();
   const { kind } = useStrings().gammaChat;
   const { asset, url } = useReadyAsset(assetId);
+  const own = ownPictureOf(assetId);
+  const [gone, setGone] = useState<string>();
   const ratio = within(useSteadyRatio(assetId, { width, height }, asset, 4 / 3), 0.5, 2);
   const w = Math.min(useWindowDimensions().width, 560);
   const open = onOpen ?? (() => openImage([url]));
@@ -60,7 +64,8 @@ export function AssetImage({
     >
       {url ? (
         <Img
-          uri={url}
+          uri={own && own !== gone ? own : url}
+          onError={() => setGone(own)}
           w={w}
           recyclingKey={recyclingKey}
           style={[StyleSheet.absoluteFill, shape && styles.clear]}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 import { leanNetwork } from '@/core/warm/leanNetwork';
 import { FilmPicture } from '@/device/pictures/FilmPicture';
 import { Press } from '@/kit/press/Press';
@@ -46,10 +47,16 @@ export function AssetVideo(props: AssetVideoProps) {
   const open = onOpen ?? (() => setStarted(assetId));
   const { like, heart } = useLike(onDoubleTap);
   const tap = useDoubleTap(open, like);
+  // A page that is drawn ahead loads no film yet; one that was in front keeps its pictures.
+  const isInFront = useScreenFocused();
+  const [wasInFront, setWasInFront] = useState(isInFront);
+  if (isInFront && !wasInFront) setWasInFront(true);
   const room = fit && { width: Math.min(fit.maxWidth, fit.maxHeight * ratio) };
   return (
     <View style={[styles.frame, !bleed && styles.round, room, { aspectRatio: ratio }]}>
-      {url && !leanNetwork() ? <FilmPicture key={assetId} url={url} style={StyleSheet.absoluteFill} /> : null}
+      {url && wasInFront && !leanNetwork() ? (
+        <FilmPicture key={assetId} url={url} style={StyleSheet.absoluteFill} />
+      ) : null}
       {playing && url ? (
         <Player key={assetId} url={url} id={assetId} />
       ) : (

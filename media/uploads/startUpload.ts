@@ -9,6 +9,7 @@ import { contentMark, fileReader, uploadBody } from '@/device/files/uploadBody';
 import type { UploadFile } from '@/device/files/UploadFile';
 
 import { holdFile } from '../storage/holdFile';
+import { noteOwnPicture } from './ownPictures';
 import { resumeUrls } from './resumeUrls';
 import { answerOf, uploadErrorFrom } from './uploadErrors';
 import type { UploadPurpose } from './UploadPurpose';
@@ -123,6 +124,10 @@ export function startUpload(
     stop.signal.addEventListener('abort', () => reject(new Error('The upload was stopped')));
   });
   const done = Promise.race([send(), aborted])
+    .then((assetId) => {
+      noteOwnPicture(assetId, file);
+      return assetId;
+    })
     .catch((failure: unknown) => {
       throw stop.signal.aborted ? failure : uploadErrorFrom(failure);
     })

@@ -10,6 +10,7 @@ import { PhoneRequiredListener } from '@/auth/phone/PhoneRequiredListener';
 import { JoinQuestionHost } from '@/auth/question/JoinQuestionHost';
 import { GroupListsLive } from '@/core/communities/GroupListsLive';
 import { ScreenshotBlock } from '@/core/communities/ScreenshotBlock';
+import { afterLaunch } from '@/core/launch/afterLaunch';
 import { useAuth } from '@/core/session/useAuth';
 import { GiveawayHosts } from '@/features/cards/giveaways/GiveawayHosts';
 import { IncomingConsults } from '@/features/consults/incoming/LateIncoming';
@@ -23,6 +24,8 @@ import { CurrentShelf } from '@/shell/communities/CurrentShelf';
 import { AppShell } from '@/shell/frame/AppShell';
 import { SessionPending } from '@/shell/SessionPending';
 import { useSeenDevice } from '@/shell/useSeenDevice';
+
+const LostLastTime = afterLaunch(async () => (await import('@/features/dm/LostLastTime')).LostLastTime);
 
 /** Everything that a signed-in person sees, and what lives beside it for as long as they are signed in. */
 export default function AppLayout() {
@@ -54,6 +57,7 @@ export default function AppLayout() {
       <PlayHosts />
       <GiveawayHosts />
       <WarmAhead />
+      <LostLastTime />
     </>
   );
 }

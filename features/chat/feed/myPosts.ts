@@ -12,6 +12,7 @@ const MOST_PAGES = 10;
 
 /** What I have said in a group, of late. */
 export const myPosts = (client: QueryClient, communityId: string, groupId: string): MyMessages => ({
+  chat: { communityId, groupId },
   known() {
     const newest = client.getQueryData(feedKey(groupId))?.pages[0];
     return newest && mineIn(newest);

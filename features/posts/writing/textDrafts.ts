@@ -23,3 +23,7 @@ export function writeDraft(key: string, text: string) {
 }
 
 export const storedDraft = (key: string) => ownWords.get(OWN_WORDS.typed + key).catch(() => null);
+
+/** The keys of all stored texts that begin like this. */
+export const storedKeys = async (start: string) =>
+  (await ownWords.keys(OWN_WORDS.typed + start)).map((key) => key.slice(OWN_WORDS.typed.length));

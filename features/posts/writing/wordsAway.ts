@@ -1,7 +1,7 @@
 import { dropSteps } from '@/core/cache/dropAccount';
 import { withTimeout } from '@/core/launch/withTimeout';
 
-import { storedDraft, writeDraft } from './textDrafts';
+import { storedDraft, storedKeys, writeDraft } from './textDrafts';
 
 /** One of my own messages, as its chat lists it. */
 export interface Said {
@@ -13,8 +13,16 @@ export interface Said {
   publishedAt?: string | null;
 }
 
+/** A group's chat, or the one with the creator. */
+export interface ChatOf {
+  communityId: string;
+  groupId?: string;
+}
+
 /** My own messages of a chat. */
 export interface MyMessages {
+  /** Where whoever closed the app too early hears that their words never arrived. */
+  chat?: ChatOf;
   /** Those on this phone; undefined before the first read. */
   known: () => readonly Said[] | undefined;
   /** Those of the platform: the newest, and in a long chat at least all since that time. */
@@ -28,6 +36,7 @@ export interface Away {
   before?: string[];
   /** When they left. */
   at?: number;
+  chat?: ChatOf;
   /** They failed and stand in the field again, but nobody knows whether the platform has them. */
   isBack?: true;
 }
@@ -38,7 +47,8 @@ export const CLOCK_SLACK_MS = 10 * 60_000;
 /** How long a field waits to hear what became of its words. */
 const PATIENCE_MS = 4000;
 
-const awayKey = (draftKey: string) => `away.${draftKey}`;
+const AWAY = 'away.';
+const awayKey = (draftKey: string) => AWAY + draftKey;
 
 /** By field: the words of the last run, while they are looked for and after. */
 const asked = new Map<string, readonly Away[]>();
@@ -56,11 +66,26 @@ export const awayOf = (text: string, mine?: MyMessages): Away => ({
   text,
   before: mine?.known() && saysSo(text, mine.known()!).map(({ id }) => id),
   at: Date.now(),
+  chat: mine?.chat,
 });
 
 export function keepAway(draftKey: string, away: readonly Away[]) {
   const words = [...(asked.get(draftKey) ?? []), ...away].filter(({ text }) => text.trim());
   writeDraft(awayKey(draftKey), words.length ? JSON.stringify(words) : '');
+}
+
+/** What was on its way to a chat when the app was closed; chats that were opened since look for it themselves. */
+export async function awaySinceLastRun() {
+  const keys = (await storedKeys(AWAY)).map((key) => key.slice(AWAY.length));
+  const fields = await Promise.all(
+    keys.map(async (draftKey) => {
+      const away = JSON.parse((await storedDraft(awayKey(draftKey))) ?? '[]') as Away[];
+      // Their writer has seen some come back, and of others nobody can tell whether they arrived.
+      const words = away.filter(({ isBack, before }) => before && !isBack);
+      return { chat: words[0]?.chat, words, isOpened: () => asked.has(draftKey) };
+    }),
+  );
+  return fields.flatMap(({ chat, ...rest }) => (chat && !rest.isOpened() ? [{ chat, ...rest }] : []));
 }
 
 /** Those that are not among my messages. */

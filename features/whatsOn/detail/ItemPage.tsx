@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isItemSlug } from '@/auth/links/itemKinds';
@@ -8,6 +9,7 @@ import type { WhatsOnCard } from '@/contract/whatsOn';
 import { WEB_URL } from '@/core/api/webUrl';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
+import { usePrefetch } from '@/core/prefetch/usePrefetch';
 import { itemQuery } from '@/core/queries/whatsOn';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -26,7 +28,7 @@ import { isMissing, LoadFailed } from '@/shell/LoadFailed';
 import { InCtaColour } from '../cards/InCtaColour';
 import { useCanRemind } from '../cards/useCanRemind';
 import { cachedCard } from '../data/cachedCards';
-import { FINDER_HREF } from '../itemHref';
+import { FINDER_HREF, itemHref } from '../itemHref';
 import { useCardActions } from '../join/useCardActions';
 import { detailCta } from '../words/ctaWords';
 import { isFull } from '../words/seatsWords';
@@ -63,6 +65,12 @@ export function ItemPage({ itemKey }: { itemKey: string }) {
   const isGone = isMissing(query.error) || !query.isEnabled;
   const card = isGone ? null : (query.data?.card ?? cachedCard(client, itemKey));
   const canRemind = useCanRemind(card);
+  // The button leads members to the item's own page.
+  const next = card?.community.joined ? itemHref(card) : null;
+  const prefetch = useEffectEvent(usePrefetch());
+  useEffect(() => {
+    if (next) prefetch(next);
+  }, [next]);
   const back = () => goBack(router, FINDER_HREF);
   const tools = card && (
     <>
