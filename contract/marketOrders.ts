@@ -13,10 +13,8 @@ export interface OrderReturn {
   returnAddress: string | null;
   postBy: string | null;
   receivedAt: string | null;
-  /** When the seller is reminded of a parcel that is still awaited. */
+  /** From then on a parcel that is still awaited is overdue: its seller may say that it never came. */
   expiresAt: string | null;
-  /** When the money goes back by itself, once the seller was reminded and says nothing. */
-  paysBackAt?: string;
   createdAt: string;
 }
 

@@ -5,7 +5,6 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { auditOf } from '../communities/audit';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../learning/indiaDays';
 import { formsOf } from '../learning/intake/storedForms';
 import { seriesIds } from '../learning/storedTests';
 import { settleOrder } from '../money/settleOrder';
@@ -112,7 +111,7 @@ test('tests that are bought open by themselves: there is nothing to hand over', 
   expect((await creator(orders)).counts).toEqual({ ...before, delivered: before.delivered + 1 });
 });
 
-test('a return whose parcel is forgotten reminds the seller first, who may say that it never came', async () => {
+test('no money goes back for a parcel that nobody confirmed: once it is overdue, its seller may say that it never came', async () => {
   const { world } = platform.service;
   const order = () => orderBy(world, demoId('order riverside return approved'));
   const back = () => order().parcel!.return!;
@@ -126,33 +125,25 @@ test('a return whose parcel is forgotten reminds the seller first, who may say t
   expect((await decline()).http).toBe(409);
   back().expiresAt = yesterday;
   runTasks(world);
-  expect([order().refundedPaise, Date.parse(back().paysBackAt!) > Date.now()]).toEqual([0, true]);
+  runTasks(world);
+  expect([order().refundedPaise, back().status]).toEqual([0, 'approved']);
   expect(await toAnswer()).toBe(before + 1);
   const { notifications } = await creator('GET /v1/me/notifications');
-  expect(notifications[0].type).toBe('order.return_overdue');
+  const told = notifications.filter(({ type }: { type: string }) => type === 'order.return_overdue');
+  expect(told).toMatchObject([{ body: expect.stringMatching(/^Arjun.* Has it come\? Then confirm it/) }]);
 
-  back().paysBackAt = yesterday;
-  runTasks(world);
-  expect([order().refundedPaise, back().status]).toEqual([59_900, 'refunded']);
-  expect((await decline()).http).toBe(409);
-
-  platform.service.reset();
-  const again = orderBy(platform.service.world, order().id);
-  again.parcel!.return!.expiresAt = yesterday;
-  runTasks(platform.service.world);
   expect(await decline()).toMatchObject({ status: 'delivered', return: { status: 'rejected' } });
   expect((await act('return approved', 'return/received')).http).toBe(409);
 
   // It came after all.
-  const path = `/v1/communities/${communityId}/orders/${again.id}/refund`;
-  await (
-    await callerAs(platform.url, 'creator')
-  )(`POST ${path}`, { reason: 'It came late' });
-  expect(again.parcel!.return).toMatchObject({ status: 'refunded', refundPaise: 64_800 });
+  await creator(`POST /v1/communities/${communityId}/orders/${order().id}/refund`, {
+    reason: 'It came late',
+  });
+  expect(back()).toMatchObject({ status: 'refunded', refundPaise: 64_800 });
   expect((await act('return approved', 'return/received')).http).toBe(200);
 });
 
-test('whose return is accepted hears until when to post it, and again on the day before', async () => {
+test('whose return is accepted hears until when to post it', async () => {
   const { world } = platform.service;
   const told = () => notificationsOf(world).get(personId('arjun'))![0]!.body;
   const wait = { approve: true, waitForParcel: true, returnAddress: '3 Ghat Road', note: 'Sorry' };
@@ -160,17 +151,6 @@ test('whose return is accepted hears until when to post it, and again on the day
   expect(told()).toMatch(
     /^Your return was accepted\. Post it back by \w{3}, .*\. Then you get your money: Sorry$/,
   );
-
-  const back = orderBy(world, demoId('order riverside return asked')).parcel!.return!;
-  const noon = Date.parse(`${indiaDate()}T12:00:00+05:30`);
-  back.postBy = indiaDate(1);
-  const now = jest.spyOn(Date, 'now').mockReturnValue(noon - 1);
-  runTasks(world);
-  expect(told()).toContain('accepted');
-  now.mockReturnValue(noon);
-  runTasks(world);
-  now.mockRestore();
-  expect(told()).toMatch(/^Post your return by tomorrow/);
 });
 
 test('a week after a parcel was posted, its seller is asked once whether it has arrived', async () => {
@@ -292,7 +272,7 @@ test('what the seller gives back by hand is not owed again once the parcel is du
   await refund(20_000);
   expect(back().refundDuePaise).toBe(10_000);
   await refund(10_000);
-  back().expiresAt = back().paysBackAt = yesterday;
+  back().expiresAt = yesterday;
   runTasks(world);
   expect([order().refundedPaise, order().status, back().status]).toEqual([30_000, 'returned', 'refunded']);
 });

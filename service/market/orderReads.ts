@@ -1,8 +1,9 @@
 import type { OrderLane } from '@/contract/market';
-import type { SellerOrder } from '@/contract/marketOrders';
+import type { OrderReturn, SellerOrder } from '@/contract/marketOrders';
 import { checkOneOf } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { hasCome } from '../learning/indiaDays';
 import { formFor } from '../learning/intake/storedForms';
 import { personIn } from '../learning/personIn';
 import { marketOrderView, type StoredOrder } from '../money/StoredOrder';
@@ -29,10 +30,11 @@ const LANE_OF: Partial<Record<StoredOrder['status'], OrderLane>> = {
 export const isOpenReturn = ({ parcel }: StoredOrder) =>
   parcel?.return?.status === 'requested' || parcel?.return?.status === 'approved';
 
-/** Once its parcel is overdue, a return waits for its seller again. */
+/** Its parcel should be back by now. It may have been lost, or was never posted. */
+export const isOverdue = ({ status, expiresAt }: OrderReturn) => status === 'approved' && hasCome(expiresAt);
+
 const awaitsSeller = ({ parcel }: StoredOrder) =>
-  parcel?.return?.status === 'requested' ||
-  (parcel?.return?.status === 'approved' && !!parcel.return.paysBackAt);
+  !!parcel?.return && (parcel.return.status === 'requested' || isOverdue(parcel.return));
 
 /** What its buyer downloads or opens needs no packing: it is delivered once it is paid. A bundle may be so in part. */
 export function laneOf({ status, items, parcel, abandoned }: StoredOrder) {

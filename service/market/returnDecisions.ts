@@ -4,7 +4,7 @@ import { everySecond } from '../frame/everySecond';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Both } from '../frame/words';
-import { DAY_MS, hasCome, indiaDate } from '../learning/indiaDays';
+import { DAY_MS, indiaDate } from '../learning/indiaDays';
 import { refundOrder } from '../money/refundOrder';
 import { nameOf, setStatus, type StoredOrder } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
@@ -14,12 +14,11 @@ import { communityBy, mustBeOthers, personBy, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { orderToManage } from './orderReads';
+import { isOverdue, orderToManage } from './orderReads';
 import { tellBuyer } from './tellBuyer';
 
 const POST_DAYS = 7;
 const OPEN_DAYS = 14;
-const ANSWER_DAYS = 7;
 
 const leftOf = ({ totalPaise, refundedPaise }: StoredOrder) => totalPaise - refundedPaise;
 
@@ -47,9 +46,8 @@ on(
     const { order, view } = orderToManage(world, me, path);
     mustBeOthers(communityBy(world, path.communityId), me, order.buyerId);
     const back = order.parcel?.return;
-    // A parcel that is overdue may have been lost, or never posted.
-    const isOverdue = back?.paysBackAt && back.status === 'approved' && body?.approve === false;
-    if (!back || (back.status !== 'requested' && !isOverdue) || order.status !== 'return_requested')
+    const neverCame = !!back && isOverdue(back) && body?.approve === false;
+    if (!back || (back.status !== 'requested' && !neverCame) || order.status !== 'return_requested')
       refuse(409, 'return.decided', 'This return is not waiting for an answer');
     if (typeof body?.approve !== 'boolean') refuse(422, 'return.no_answer', 'Approve or decline the return');
     const decisionNote =
@@ -60,7 +58,7 @@ on(
       Object.assign(back, { status: 'rejected', decisionNote, decidedAt, refundDuePaise: null });
       order.status = 'delivered';
       order.events.push({ status: 'return_rejected', at: decidedAt });
-      tellBuyer(world, order, isOverdue ? 'return_lost' : 'return_rejected', decisionNote);
+      tellBuyer(world, order, neverCame ? 'return_lost' : 'return_rejected', decisionNote);
       return view();
     }
 
@@ -95,45 +93,35 @@ on(
   },
 );
 
-const overdue = (who: string, day: Both): Both => ({
-  en: `${who}’s parcel should be back by now. If you don’t answer, the money goes back on ${day.en}`,
-  hi: `${who} का पार्सल अब तक वापस आ जाना चाहिए था। आपने जवाब नहीं दिया, तो ${day.hi} को पैसे वापस चले जाएँगे`,
+const overdue = (who: string): Both => ({
+  en: `${who}’s parcel should be back by now. Has it come? Then confirm it. If not, say so`,
+  hi: `${who} का पार्सल अब तक वापस आ जाना चाहिए था। आ गया है? तो बता दें। नहीं आया, तो वह भी बताएँ`,
 });
 
-function remind(world: World, community: StoredCommunity, order: StoredOrder, back: OrderReturn) {
-  back.paysBackAt = new Date(Date.now() + ANSWER_DAYS * DAY_MS).toISOString();
+const remindedOf = new WeakSet<OrderReturn>();
+
+function remind(world: World, community: StoredCommunity, order: StoredOrder) {
   for (const who of whoMay(community, 'orders.manage'))
     if (who !== order.buyerId)
       notify(world, who, {
         type: 'order.return_overdue',
         title: asWritten(nameOf(order)),
-        body: overdue(personBy(world, order.buyerId).displayName, dayWords(back.paysBackAt)),
+        body: overdue(personBy(world, order.buyerId).displayName),
         link: `/community/${community.id}/market/manage/orders/${order.id}`,
         communityId: community.id,
       });
 }
 
-const remindedOf = new WeakSet<OrderReturn>();
-
-/** From noon on the day before: whoever posts it too late may lose their money. */
-function remindToPost(world: World, order: StoredOrder, back: OrderReturn) {
-  if (back.postBy !== indiaDate(1) || remindedOf.has(back)) return;
-  if (!hasCome(`${indiaDate()}T12:00:00+05:30`)) return;
-  remindedOf.add(back);
-  tellBuyer(world, order, 'return_due');
-}
-
-/** Nobody loses money to a parcel that its seller forgot to confirm. */
+// Only its seller knows whether the parcel has come: no money goes back before that.
 everySecond((world) => {
   for (const order of ordersOf(world)) {
     const back = order.parcel?.return;
-    if (!order.communityId || back?.status !== 'approved' || back.receivedAt) continue;
-    remindToPost(world, order, back);
-    if (!hasCome(back.expiresAt)) continue;
+    if (!order.communityId || !back || !isOverdue(back)) continue;
     const community = communityBy(world, order.communityId);
-    const isSettled = back.refundDuePaise === 0;
-    if (!back.paysBackAt && !isSettled) remind(world, community, order, back);
-    else if (isSettled || hasCome(back.paysBackAt))
-      payBack(world, order, back, personBy(world, community.creatorId));
+    if (back.refundDuePaise === 0) payBack(world, order, back, personBy(world, community.creatorId));
+    else if (!remindedOf.has(back)) {
+      remindedOf.add(back);
+      remind(world, community, order);
+    }
   }
 });

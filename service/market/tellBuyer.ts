@@ -14,10 +14,6 @@ const WORDS = {
     hi: 'यह ऑर्डर रद्द हुआ। आपने इसके लिए कुछ नहीं दिया था',
   },
   return_approved: { en: 'Your return was accepted', hi: 'आपकी वापसी मंज़ूर हुई' },
-  return_due: {
-    en: 'Post your return by tomorrow. Have you done so? Then all is well',
-    hi: 'कल तक अपना पार्सल वापस भेज दें। भेज चुके हैं? तो सब ठीक है',
-  },
   return_rejected: { en: 'Your return was declined', hi: 'आपकी वापसी मंज़ूर नहीं हुई' },
   return_lost: {
     en: 'Your parcel never came back, so the return was declined',

@@ -92,6 +92,5 @@ export const memberOrders = {
     stepRefund: 'Refund',
     stepRefundOf: (amount: string) => `Refund of ${amount}`,
     refundWay: 'The way you paid',
-    paysBackBy: (day: string, name: string) => `By ${day}, unless ${name} says that it never came`,
   },
 };

@@ -91,6 +91,5 @@ export const memberOrders: HindiOf<typeof en> = {
     stepRefund: 'रिफ़ंड',
     stepRefundOf: (amount) => `${amount} का रिफ़ंड`,
     refundWay: 'उसी तरीके से जिससे आपने पेमेंट किया',
-    paysBackBy: (day, name) => `${day} तक, अगर ${name} ने यह न कहा कि पार्सल पहुँचा ही नहीं`,
   },
 };

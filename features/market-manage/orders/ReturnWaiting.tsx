@@ -1,4 +1,5 @@
 import type { OrderReturn } from '@/contract/marketOrders';
+import { useTimely } from '@/core/clock/useTimely';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -47,7 +48,7 @@ export function ReceivedBar(props: ReturnProps) {
   );
 }
 
-/** For a parcel that was due long ago. */
+/** For a parcel that should have come long ago. */
 function LostButton(props: ReturnProps) {
   const { common, community } = useStrings();
   const texts = community.sell.returns;
@@ -66,6 +67,7 @@ function LostButton(props: ReturnProps) {
 export function ReturnWaiting(props: ReturnProps) {
   const { communityId, order, back } = props;
   const { returns: texts, order: orderTexts } = useStrings().community.sell;
+  const isOverdue = useTimely((now) => !!back.expiresAt && Date.parse(back.expiresAt) <= now);
   const where = [back.postBy && texts.postBy(shortDate(back.postBy)), back.returnAddress];
   return (
     <OrderFrame
@@ -86,15 +88,11 @@ export function ReturnWaiting(props: ReturnProps) {
             steps={[
               { title: texts.stepApproved, meta: back.decidedAt && shortDate(back.decidedAt), state: 'done' },
               { title: texts.stepPost, meta: where.filter(Boolean).join('\n'), state: 'now' },
-              {
-                title: texts.stepRefund(rupees(duePaise(props))),
-                meta: back.paysBackAt && texts.paysBackOn(shortDate(back.paysBackAt)),
-                state: 'next',
-              },
+              { title: texts.stepRefund(rupees(duePaise(props))), state: 'next' },
             ]}
           />
         </Card>
-        {back.paysBackAt ? <LostButton {...props} /> : null}
+        {isOverdue ? <LostButton {...props} /> : null}
         <OrderHelp {...props} />
       </Stack>
     </OrderFrame>

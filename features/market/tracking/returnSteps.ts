@@ -19,10 +19,8 @@ export function returnSteps(order: MarketOrder, back: OrderReturn, creator: stri
 
   const refundedAt =
     isRefunded && order.events.findLast(({ status }) => status === 'refunded' || status === 'returned')?.at;
-  const paysBackBy =
-    !isBack && back.paysBackAt ? texts.paysBackBy(shortDate(back.paysBackAt), creator) : null;
 
-  let head = { title: texts.approvedTitle, line: texts.approvedLine };
+  let head = { title: texts.approvedTitle, line: `${texts.approvedLine} ${texts.noAnswerLine}` };
   if (isAsked) head = { title: texts.askedTitle, line: `${texts.askedLine(creator)} ${texts.noAnswerLine}` };
   if (isBack) head = { title: texts.receivedTitle, line: texts.receivedLine };
   if (isRefunded) head = { title: texts.refundedTitle, line: texts.refundedLine };
@@ -42,7 +40,7 @@ export function returnSteps(order: MarketOrder, back: OrderReturn, creator: stri
     },
     {
       title: amount ? texts.stepRefundOf(rupees(amount)) : texts.stepRefund,
-      meta: dotted(refundedAt && shortDate(refundedAt), paysBackBy ?? texts.refundWay),
+      meta: dotted(refundedAt && shortDate(refundedAt), texts.refundWay),
       state: isRefunded ? 'done' : refund,
     },
   ];

@@ -48,7 +48,7 @@ test.each([
   expect(isLate({ status, shipBy, events: [{ status, at: at(days) }] }, NOW)).toBe(late);
 });
 
-test('the last step of a return names the day of the money, where there is one', () => {
+test('the last step of a return names the day on which the money went back', () => {
   const texts = stringsFor('en').memberOrders.state;
   const refundOf = (own: Partial<OrderReturn>, status = 'returned') => {
     const back = { status: 'approved', receivedAt: null, refundPaise: 100, ...own } as OrderReturn;
@@ -56,7 +56,6 @@ test('the last step of a return names the day of the money, where there is one',
     return returnSteps(order, back, 'Meera', texts).steps[2]!.meta;
   };
   expect(refundOf({ status: 'refunded' })).toMatch(/^23 Jan.* · The way you paid$/);
-  expect(refundOf({ paysBackAt: '2027-01-23T10:00:00Z' })).toMatch(/^By 23 Jan.*, unless Meera says/);
   expect(refundOf({})).toBe('The way you paid');
 });
 

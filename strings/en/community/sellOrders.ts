@@ -120,7 +120,6 @@ export const returns = {
   stepPost: 'The parcel comes back',
   postBy: (date: string) => `To be posted by ${date}`,
   stepRefund: (amount: string) => `${amount} goes back to the buyer`,
-  paysBackOn: (date: string) => `By itself on ${date}, if you don’t answer`,
   lost: 'It never came',
   lostAsk: 'Decline the return?',
   lostAskBody: (name: string) => `${name} gets no refund, and hears that the parcel never came back.`,

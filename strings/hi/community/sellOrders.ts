@@ -118,7 +118,6 @@ export const returns: HindiOf<typeof en.returns> = {
   stepPost: 'पार्सल वापस आएगा',
   postBy: (date) => `${date} तक भेजना है`,
   stepRefund: (amount) => `ख़रीदार को ${amount} वापस जाएँगे`,
-  paysBackOn: (date) => `आपने जवाब नहीं दिया, तो ${date} को अपने आप`,
   lost: 'पार्सल नहीं आया',
   lostAsk: 'वापसी मना करें?',
   lostAskBody: (name) => `${name} को रिफ़ंड नहीं मिलेगा, और बताया जाएगा कि पार्सल वापस नहीं आया।`,
