@@ -7,6 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { FirstPaint } from '@/core/paint/FirstPaint';
 import { OrderStateSheet } from '@/features/market/orders/OrderStateSheet';
 import { useOrderWord } from '@/features/market/orders/useOrderWord';
+import { useSeenPaid } from '@/features/market/orders/useSeenPaid';
 import { Segmented } from '@/kit/choices/Segmented';
 import { useSafeBottom } from '@/kit/layout/safeBottom';
 import { useOneColumn } from '@/kit/layout/windowKind';
@@ -45,6 +46,7 @@ function OrdersBody({ pay, invoiced }: OrdersProps) {
   const [filter, setFilter] = useState<OrderFilter>('all');
   const [explained, setExplained] = useState<Order | null>(null);
   const shown = orders.filter((order) => passesFilter(filter, wordOf(order).key));
+  useSeenPaid(orders);
   const toPay = orders.find(({ id }) => id === pay);
 
   // The chips filter only what is loaded.
