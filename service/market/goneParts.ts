@@ -22,11 +22,24 @@ export const goneParts = (community: StoredCommunity, { bundle }: ManagedProduct
     return course && (course.status === 'archived' || hasCome(course.accessEndsAt));
   });
 
+const leftByItself = new WeakSet<ManagedProduct>();
+
+/** Its seller has decided about it since: it no longer comes back by itself. */
+export const stayAsDecided = (product: ManagedProduct) => leftByItself.delete(product);
+
 everySecond((world) => {
   for (const community of world.communities)
     for (const product of productsOf(community)) {
-      const [part] = product.status === 'active' ? goneParts(community, product) : [];
-      if (!part) continue;
+      const hasLeft = leftByItself.has(product);
+      if (!hasLeft && product.status !== 'active') continue;
+      const [part] = goneParts(community, product);
+      if (hasLeft === !!part) continue;
+      if (!part) {
+        leftByItself.delete(product);
+        product.status = 'active';
+        continue;
+      }
+      leftByItself.add(product);
       product.status = 'archived';
       for (const personId of whoMay(community, 'products.manage'))
         notify(world, personId, {

@@ -13,7 +13,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { badProduct, checkProduct } from './checkProduct';
-import { goneParts } from './goneParts';
+import { goneParts, stayAsDecided } from './goneParts';
 import { opensByItself } from './opensByItself';
 import { promptsOf } from './prompts';
 import { productBy } from './shop';
@@ -123,6 +123,7 @@ function write(
   mustMaySell(world, community, next);
 
   const hasNewFile = next.fileAssetId !== product.fileAssetId;
+  if (next.status !== product.status) stayAsDecided(product);
   Object.assign(product, next);
   if (hasNewFile) giveToBuyers(world, community, product);
   for (const variant of product.variants) {

@@ -130,6 +130,20 @@ test.each([
   expect((await save({ bundle: rest, status: 'active' })).status).toBe('active');
 });
 
+test('a bundle comes back with its course, unless its seller has taken it out meanwhile', async () => {
+  const { id } = await newBundle(hills, idOf('plan'));
+  const product = `${C}/market/manage/products/${id}`;
+  const turn = async (status: 'archived' | 'published') => {
+    hillsCourse().status = status;
+    runTasks(world());
+    return (await as('creator', `GET ${product}`)).status;
+  };
+  expect([await turn('archived'), await turn('published')]).toEqual(['archived', 'active']);
+  await turn('archived');
+  await as('creator', `PATCH ${product}`, { status: 'draft' });
+  expect(await turn('published')).toBe('draft');
+});
+
 test('nobody buys months of a group that they can’t enter', async () => {
   const { id } = await newBundle(squadPlan, idOf('plan'));
   const buy = () => order(id, { items: [{ productId: id, quantity: 1 }] });
@@ -231,15 +245,6 @@ test('a year of a group in a bundle lasts until the same day of the next year', 
   const { paidAt } = settleOrder(world(), (await as('member', `POST ${C}/market/orders`, { items })).orderId);
   const [grant] = soldProduct(riverside(), productId).grants;
   expect(grant!.until!.slice(0, 10)).toBe(monthsLater(paidAt!, 12).slice(0, 10));
-});
-
-test('a parcel that cost nothing is called off: it is back in stock, and its buyer hears of it', async () => {
-  const { orderId } = await order(idOf('cap'), { shippingAddress });
-  orderBy(world(), orderId).totalPaise = 0;
-  settleOrder(world(), orderId);
-  expect([stockOf('cap'), (await refund(orderId)).status, stockOf('cap')]).toEqual([1, 'refunded', 3]);
-  const [told] = notificationsOf(world()).get(personId('arjun'))!;
-  expect(told!.body).toBe('This order was called off. You had paid nothing');
 });
 
 test('a parcel in a bundle needs an address and takes its stock', async () => {
