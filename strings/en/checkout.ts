@@ -3,7 +3,7 @@ export const checkout = {
   waiting: 'Checking your payment…',
   checking: 'We are checking your payment',
   cancelled: 'The payment was not completed. If money left your account, your bank sends it back.',
-  failed: 'The payment did not go through. If money left your account, your bank sends it back.',
+  failed: 'The payment did not go through. If money left your account, it comes back.',
   notConfirmed:
     'Your bank has not confirmed it yet. Please don’t pay again: we’ll tell you as soon as it arrives.',
   noneArrived: 'No payment has arrived',

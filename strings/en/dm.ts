@@ -14,6 +14,10 @@ export const dm = {
   freeLeft: (count: number) => (count === 1 ? '1 free message left' : `${count} free messages left`),
   balance: (credits: number) => (credits === 1 ? 'You have 1 credit' : `You have ${credits} credits`),
   promise: (hours: number) => `An answer within ${hours} h, or your credits come back.`,
+  freeWithout: (left: number | null) => {
+    if (left === null) return 'Without priority it is free.';
+    return `Without priority it is free: ${left === 1 ? '1 message' : `${left} messages`} left`;
+  },
   topics: (topics: string) => `Ask about: ${topics}`,
   onlyPriority: (first: string) => `${first} takes only priority messages.`,
   emptyTitle: (first: string) => `Say hello to ${first}`,

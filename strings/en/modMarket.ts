@@ -29,6 +29,10 @@ export const modMarket = {
     otherBagBody: (name: string | undefined) =>
       `A bag holds things from one shop. What you added from ${name ?? 'another shop'} will be taken out.`,
     newBag: 'Start a new bag',
+    onlyThis: (variant: string) => `Only ${variant}?`,
+    alsoInBag: (variants: string) => `Your bag also has this in ${variants}.`,
+    only: (variant: string) => `Only ${variant}`,
+    keepAll: 'Keep all',
     retired: 'No longer sold',
     retiredBody: 'This has left the shop.',
     retiredYours: 'This has left the shop. What you bought stays yours.',

@@ -16,6 +16,10 @@ export const dm: HindiOf<typeof en> = {
   freeLeft: (count) => (count === 1 ? '1 मुफ़्त मैसेज बचा है' : `${count} मुफ़्त मैसेज बचे हैं`),
   balance: (credits) => `आपके पास ${credits} क्रेडिट`,
   promise: (hours) => `${hours} घंटे में जवाब, नहीं तो क्रेडिट वापस।`,
+  freeWithout: (left) =>
+    left === null
+      ? 'प्रायोरिटी के बिना यह मुफ़्त है।'
+      : `प्रायोरिटी के बिना यह मुफ़्त है: ${left} मैसेज ${left === 1 ? 'बचा है' : 'बचे हैं'}`,
   topics: (topics) => `इन पर पूछें: ${topics}`,
   onlyPriority: (first) => `${first} को सिर्फ़ प्रायोरिटी मैसेज भेज सकते हैं।`,
   emptyTitle: (first) => `${first} को नमस्ते कहें`,

@@ -26,11 +26,13 @@ export function LaneLine({ chat, lane, first, onChoose }: LaneLineProps) {
   const isPaid = lane === 'priority';
   const topics = chat.settings.priorityTopics.join(' · ');
   const have = isPaid ? dm.balance(chat.credits) : chat.freeLeftToday ? dm.freeLeft(chat.freeLeftToday) : '';
+  const free = freeOn && chat.freeLeftToday !== 0 && dm.freeWithout(chat.freeLeftToday);
+  const promised = [dm.promise(hours), free, topics && dm.topics(topics)].filter(Boolean).join('\n');
   const meta = [typeStyle('meta'), { color: c.meta }];
   if (!priorityOn && !have) return null;
   return (
     <View style={styles.lines}>
-      {isPaid ? <Text style={meta}>{dm.promise(hours) + (topics && `\n${dm.topics(topics)}`)}</Text> : null}
+      {isPaid ? <Text style={meta}>{promised}</Text> : null}
       <View {...keepFocus} style={styles.row}>
         {priorityOn ? (
           <PriorityToggle

@@ -2,11 +2,12 @@ import { useRouter } from 'expo-router';
 
 import type { MarketProduct } from '@/contract/market';
 import { useStrings } from '@/core/locale/useStrings';
+import { showDialog } from '@/core/overlays/dialogs';
 import { useOwnerGuard } from '@/features/payments/owner/useOwnerGuard';
 import { showToast } from '@/kit/dialogs/showToast';
 import { toHref } from '@/shell/toHref';
 
-import { onlyKey } from '../bag/bagLines';
+import { onlyKey, sameLine } from '../bag/bagLines';
 import { checkoutHref } from '../bag/checkoutHref';
 import { useBag } from '../bag/useBag';
 import { useNewBag } from '../bag/useNewBag';
@@ -30,7 +31,7 @@ export function usePurchaseStep(
   closeSheet: () => void,
 ) {
   const router = useRouter();
-  const { market, states } = useStrings();
+  const { common, market, modMarket, states } = useStrings();
   const guard = useOwnerGuard(communityId);
   const askForNewBag = useNewBag(communityId);
   const shipsToMe = useShipsToMe();
@@ -56,20 +57,43 @@ export function usePurchaseStep(
       showToast(states.toast.addedToBag(name), { icon: 'check', action: { label: market.viewBag, run } });
   }
 
+  const isTakenAlone = unitPaise === 0 && !physical;
+
   function buyNow() {
+    toBag(false);
     // Pressed again after a look back, it is still the same piece.
     useBag.getState().setQuantity(productId, variantId, quantity);
-    const only = unitPaise === 0 && !physical ? onlyKey(productId, variantId) : undefined;
+    const only = isTakenAlone ? onlyKey(productId, variantId) : undefined;
     router.push(checkoutHref(communityId, { step: physical ? 'address' : 'review', coupon, only }));
+  }
+
+  /** Whoever looked back and took another size may want that one only. */
+  function askWhich() {
+    const { lines, remove } = useBag.getState();
+    const same = lines.filter((line) => line.productId === productId);
+    const others = same.map((line) => line.variantLabel).filter(Boolean);
+    const isInBag = same.some((line) => sameLine(line, { productId, variantId }));
+    if (!variant || isTakenAlone || isInBag || others.length === 0) return buyNow();
+    const texts = modMarket.product;
+    const buyOnly = () => {
+      for (const line of same) remove(productId, line.variantId);
+      buyNow();
+    };
+    showDialog({
+      title: texts.onlyThis(variant.label),
+      message: texts.alsoInBag(others.join(', ')),
+      buttons: [
+        { label: texts.only(variant.label), onPress: buyOnly },
+        { label: texts.keepAll, onPress: buyNow },
+        { label: common.cancel, kind: 'quiet' },
+      ],
+    });
   }
 
   function purchase(mode: PurchaseMode) {
     if (physical && !shipsToMe) return showToast(market.shipsIndiaOnlyBody, { icon: 'truck' });
     closeSheet();
-    askForNewBag(() => {
-      toBag(mode === 'bag');
-      if (mode === 'buy') buyNow();
-    });
+    askForNewBag(mode === 'buy' ? askWhich : () => toBag());
   }
 
   const leaveTo = (page: string) => () => {
