@@ -4,7 +4,7 @@ import { callApi } from '@/scripts/lib/callApi';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { requestsOf } from '@/service/work/storedRequests';
-import { communityBy, personBy } from '@/service/world/access';
+import { communityBy } from '@/service/world/access';
 
 import { button, field, pickFiles, press, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
@@ -77,36 +77,6 @@ export const journeys: Journeys = {
     await press(creator, 'Send ₹1,500');
     await see(creator, 'Your price is sent');
     assert.equal(request.quotes.at(-1)?.pricePaise, 150_000);
-  },
-
-  'work: a style and a batch that were published too early go on sale once their creator is verified': async (
-    stage,
-  ) => {
-    const { world } = stage.platform.service;
-    const meera = personBy(world, communityBy(world, riverside).creatorId);
-    meera.verified = false;
-    const page = await stage.openApp({ as: 'creator', path: `/community/${riverside}/made-to-order/edit` });
-    await field(page, 'What is it?').fill('A cake for your race');
-    await field(page, 'Price').fill('900');
-    await press(page, 'Publish');
-    await see(page, 'Your draft is saved.');
-    await page.goto(`${stage.web}/community/${riverside}/batches/new`);
-    await field(page, 'Name').fill('Stretching on Sundays');
-    await page.getByRole('checkbox', { name: 'Sun' }).click();
-    await page.getByText('Pick a date').first().click();
-    await press(page, 'Done');
-    await field(page, 'Fee').fill('500');
-    await press(page, 'Publish');
-    await see(page, 'Members don’t see it yet');
-
-    meera.verified = true;
-    await page.goto(stage.web);
-    await stage.until(() => stage.calls('PATCH', /\/(batches|work-styles)\/[^/]+$/).length === 2);
-    const member = await stage.openApp({ as: 'member', path: `/community/${riverside}/batches` });
-    await see(member, 'Stretching on Sundays');
-    await member.goto(`${stage.web}/community/${riverside}/made-to-order`);
-    await see(member, /A cake for your race/);
-    stage.troubles.length = 0;
   },
 
   'work: requests, their list and their files stay with their two sides': async (stage) => {

@@ -169,9 +169,9 @@ export const journeys: Journeys = {
 
     await see(member, /Have you both agreed to stop here/);
     await press(member, 'More');
-    await press(member, 'Call this off');
+    await press(member, 'End it: Meera keeps ₹500');
     await see(member, /The other ₹500 goes to Meera/);
-    await press(member.getByRole('dialog'), 'Call this off');
+    await press(member.getByRole('dialog'), 'End it: Meera keeps ₹500');
     await see(member, 'It is settled');
     await maker.goto(`${stage.web}${path}`);
     await see(maker, 'It is settled');

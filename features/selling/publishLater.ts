@@ -3,11 +3,10 @@ import { storage } from '@/device/storage/storage';
 
 import type { HeldKind } from './heldPrices';
 
-/** The platform keeps the prices of batches and of work made to order; they, too, wait to be published. */
-export type WaitingKind = HeldKind | 'batch' | 'style';
+const KINDS: readonly string[] = ['course', 'product', 'event'] satisfies HeldKind[];
 
 export interface WaitingItem {
-  kind: WaitingKind;
+  kind: HeldKind;
   id: string;
   communityId: string;
 }
@@ -19,13 +18,14 @@ export const publishLater = ({ kind, id, communityId }: WaitingItem) =>
   storage.set(`${root()}${kind}.${id}`, communityId);
 
 /** It was saved as a draft, or has gone out. */
-export const forgetToPublish = (kind: WaitingKind, id: string) => storage.remove(`${root()}${kind}.${id}`);
+export const forgetToPublish = (kind: HeldKind, id: string) => storage.remove(`${root()}${kind}.${id}`);
 
 export async function waitingItems(): Promise<WaitingItem[]> {
   const keys = (await storage.keys()).filter((key) => key.startsWith(root()));
   const items = keys.map(async (key) => {
-    const [kind, id] = key.slice(root().length).split('.') as [WaitingKind, string];
+    const [kind, id] = key.slice(root().length).split('.') as [HeldKind, string];
     return { kind, id, communityId: (await storage.get(key)) ?? '' };
   });
-  return Promise.all(items);
+  // Phones may still remember classes and styles, which no longer go out by themselves.
+  return (await Promise.all(items)).filter(({ kind }) => KINDS.includes(kind));
 }

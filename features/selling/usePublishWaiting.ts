@@ -9,19 +9,18 @@ import { verificationQuery } from '@/core/queries/me';
 import { showToast } from '@/kit/dialogs/showToast';
 import type { Strings } from '@/strings/Strings';
 
-import { forgetToPublish, type WaitingItem, waitingItems, type WaitingKind } from './publishLater';
+import type { HeldKind } from './heldPrices';
+import { forgetToPublish, type WaitingItem, waitingItems } from './publishLater';
 import { isUnverifiedError } from './sellGate';
 
 /** Publishes a draft with its held price and gives its name; null when it is no longer a draft that waits. */
 type Publish = (communityId: string, id: string) => Promise<string | null>;
 
-const PUBLISHERS: Record<WaitingKind, () => Promise<Publish>> = {
+const PUBLISHERS: Record<HeldKind, () => Promise<Publish>> = {
   product: async () =>
     (await import('@/features/market-manage/products/publishHeldProduct')).publishHeldProduct,
   course: async () => (await import('@/features/courses/editor/publishHeldCourse')).publishHeldCourse,
   event: async () => (await import('@/features/event-manage/form/publishHeldEvent')).publishHeldEvent,
-  batch: async () => (await import('@/features/batches/manage/publishHeldBatch')).publishHeldBatch,
-  style: async () => (await import('@/features/work/styles/publishHeldStyle')).publishHeldStyle,
 };
 
 let isRunning = false;

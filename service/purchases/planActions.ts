@@ -266,13 +266,6 @@ on('POST /v1/subscriptions/{subscriptionId}/save-offer/accept', ({ world, me, pa
   plan.saveOffer = null;
   if (offer.kind === 'discount') plan.discount = { percent: offer.percent, cyclesLeft: offer.cycles };
   else Object.assign(plan, { status: 'paused', pausedUntil: movedEnd(plan, offer.months) });
-  notify(world, communityBy(world, plan.communityId).creatorId, {
-    type: 'subscription.saved',
-    title: asWritten(subscriptionView(world, plan).product.name),
-    body: { en: 'A member took your offer and stays', hi: 'एक मेंबर ने आपका ऑफ़र लिया और प्लान जारी रखा' },
-    communityId: plan.communityId,
-    link: `/community/${plan.communityId}/renewals`,
-  });
   return subscriptionView(world, plan);
 });
 

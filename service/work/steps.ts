@@ -6,7 +6,7 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { openTicket } from '../help/storedTickets';
+import { isDone, openTicket, setTicketStatus } from '../help/storedTickets';
 import { checkAddress } from '../market/checkout';
 import { refundOrders, workPayments } from '../money/refundOrder';
 import { personBy } from '../world/access';
@@ -20,7 +20,16 @@ import { tellWork } from './tellWork';
 import { sentFiles } from './workFiles';
 import { titleOf } from './workItem';
 import { eventRecord, stageOf, standingQuote } from './workRecords';
-import { acceptWork, closeUnpaid, endWork, goOn, mayEnd, moneyOf, payFor, workOrdersOf } from './workSales';
+import {
+  acceptWork,
+  closeUnpaid,
+  endWork,
+  mayEnd,
+  moneyOf,
+  payFor,
+  ticketOf,
+  workOrdersOf,
+} from './workSales';
 
 const MOST_PAISE = 100_000_000;
 
@@ -46,10 +55,17 @@ function open(
   return { community, request, can, say, answer };
 }
 
-/** Begun or wanted anew, the work goes on; that alone does not answer a reported problem. */
+/** The work goes on beside a reported problem, and alone does not end it. */
 function moveTo(request: StoredRequest, stage: StoredRequest['status']) {
   if (request.status === 'disputed') request.disputedFrom = stage;
   else request.status = stage;
+}
+
+/** What was called settled before is open again: its member has yet to look at the new work. */
+function handOver(world: World, request: StoredRequest, stage: StoredRequest['status']) {
+  const ticket = request.status === 'disputed' && ticketOf(world, request);
+  if (ticket && isDone(ticket)) setTicketStatus(ticket, 'open');
+  moveTo(request, stage);
 }
 
 const wordsOf = (body: object, field: string) =>
@@ -140,8 +156,7 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/deliver', (aske
   if (files.length === 0) refuse(422, 'work.files', 'Upload this file again');
   const note = wordsOf(body, 'note') ?? '';
   if (previewFileId) request.previewFileIds.push(previewFileId);
-  // New work answers a reported problem.
-  goOn(world, request, 'delivered');
+  handOver(world, request, 'delivered');
   Object.assign(request, {
     deliveredAt: new Date().toISOString(),
     latestDelivery: { files, note, previewFileId },
@@ -158,7 +173,7 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/finished-photos
   const files = sentFiles(world, me, body.fileIds);
   if (files.length === 0) refuse(422, 'work.files', 'Upload this file again');
   const note = wordsOf(body, 'note');
-  goOn(world, request, 'proof_sent');
+  handOver(world, request, 'proof_sent');
   say('proof_sent', { files, body: note });
   tellWork(world, community, request, 'proof_sent');
   return answer();
@@ -179,7 +194,7 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/ship', (asked) 
     note: wordsOf(body, 'note'),
   };
   const files = sentFiles(world, me, body.fileIds);
-  goOn(world, request, 'delivered');
+  handOver(world, request, 'delivered');
   Object.assign(request, { deliveredAt: new Date().toISOString(), shipment });
   say('shipped', { files, body: shipment.note });
   tellWork(world, community, request, 'shipped');

@@ -9,7 +9,6 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { checkDay } from './asking';
 import { isAway, stylesOf, workSettingsOf } from './storedWork';
-import { tellOfBreak } from './tellWork';
 
 const MOST_PAISE = 100_000_000;
 const MOST_EXTRA_PAISE = 10_000_000;
@@ -111,9 +110,5 @@ on('PATCH /v1/communities/{communityId}/work-settings', ({ world, me, path, body
     if (!next.awayUntil) next.awayNote = null;
     else if (!isAway(settings)) next.awayNote ??= null;
   }
-  const before = (isAway(settings) && settings.awayUntil) || '';
-  Object.assign(settings, next);
-  const { awayUntil } = settings;
-  if (awayUntil && isAway(settings) && awayUntil > before) tellOfBreak(world, community, awayUntil);
-  return settings;
+  return Object.assign(settings, next);
 });

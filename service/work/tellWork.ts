@@ -4,10 +4,8 @@ import { type Both, asWritten } from '../frame/words';
 import { dayWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { personBy, whoMay } from '../world/access';
-import { firstNameOf } from '../world/names';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
 import { titleOf, workLink } from './workItem';
 
@@ -52,7 +50,7 @@ function tell(
   world: World,
   community: StoredCommunity,
   request: StoredRequest,
-  kind: WorkEventKind | 'away' | 'due',
+  kind: WorkEventKind | 'due',
   { to, ...body }: Told,
 ) {
   const { requesterId } = request;
@@ -74,19 +72,6 @@ export const tellWork = (
   request: StoredRequest,
   kind: keyof typeof TOLD,
 ) => tell(world, community, request, kind, TOLD[kind]);
-
-/** Whoever still waits for a price may rather ask somebody else. */
-export function tellOfBreak(world: World, community: StoredCommunity, awayUntil: string) {
-  const creator = firstNameOf(personBy(world, community.creatorId));
-  const { en, hi } = dayWords(awayUntil);
-  for (const request of requestsOf(community))
-    if (request.status === 'requested' || request.status === 'changes_requested')
-      tell(world, community, request, 'away', {
-        to: 'member',
-        en: `${creator} is away until ${en}. Your request waits until then.`,
-        hi: `${creator} ${hi} तक छुट्टी पर हैं। आपकी रिक्वेस्ट तब तक रुकी रहेगी।`,
-      });
-}
 
 /** The day before it was promised: whoever makes it may have many pieces to think of. */
 export function tellOfDay(world: World, community: StoredCommunity, request: StoredRequest) {
@@ -115,18 +100,14 @@ export function tellOfAcceptance(
 }
 
 /**
- * Finished work waits for the rest of its price: its member hears of it, and at last those who made it. Files that are
- * there already are accepted by themselves, unpaid as they are, and what was paid for them is released.
+ * Finished work waits for the rest of its price. Files that are there already are accepted by themselves, unpaid as they
+ * are, and what was paid for them is released.
  */
 export function tellOfRest(
   world: World,
   community: StoredCommunity,
   request: StoredRequest,
-  {
-    balanceDuePaise,
-    acceptedOn,
-    isLast,
-  }: { balanceDuePaise: number; acceptedOn: string | null; isLast: boolean },
+  { balanceDuePaise, acceptedOn }: { balanceDuePaise: number; acceptedOn: string | null },
 ) {
   const rest = inRupees(balanceDuePaise);
   const day = acceptedOn && dayWords(acceptedOn);
@@ -134,12 +115,5 @@ export function tellOfRest(
     to: 'member',
     en: `Pay the other ${rest}, and your ${day ? `files open. On ${day.en} the work counts as accepted` : 'piece is posted'}`,
     hi: `बाकी ${rest} दें, फिर ${day ? `आपकी फ़ाइलें खुल जाएँगी। ${day.hi} को काम मंज़ूर माना जाएगा` : 'आपकी चीज़ भेज दी जाएगी'}`,
-  });
-  if (!isLast) return;
-  const { displayName } = personBy(world, request.requesterId);
-  tell(world, community, request, 'balance_unpaid', {
-    to: 'team',
-    en: `${displayName} has not paid the rest yet`,
-    hi: `${displayName} ने बाकी पेमेंट अभी नहीं किया`,
   });
 }

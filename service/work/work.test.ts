@@ -361,9 +361,12 @@ test('work goes on while a problem is reported: the rest is paid, and the files 
     status: 'disputed',
     problemWaits: true,
   });
-  // New work answers the report, and can be reported again.
-  expect((await deliver(id)).request).toMatchObject({ status: 'delivered', disputeTicketId: null });
-  expect((await report(id)).request).toMatchObject({ status: 'disputed', can: { payBalance: true } });
+  // New work does not end it, nor does it count as settled any more.
+  const ticket = ticketsOf(world()).find((each) => each.id === stored(id).disputeTicketId)!;
+  setTicketStatus(ticket, 'resolved');
+  expect((await deliver(id)).request).toMatchObject({ status: 'disputed', settlesAt: null });
+  expect(ticket.status).toBe('open');
+  expect((await call('member', `GET /work-requests/${id}`)).can).toMatchObject({ payBalance: true });
   stored(id).deliveredAt = new Date(Date.now() - 9 * 86_400_000).toISOString();
   runTasks(world());
   expect([stored(id).status, earned(id)]).toEqual(['disputed', [0, 71_250]]);
@@ -486,7 +489,7 @@ const toldTo = (who: 'meera' | 'arjun', type: string) =>
     .filter((told) => told.type === type)
     .map(({ body }) => body);
 
-test('a week after a plain answer to a problem, the team is asked once whether it is settled', async () => {
+test('a plain answer to a problem does not settle it', async () => {
   const id = await paidDeposit();
   const { disputeTicketId } = (await report(id)).request;
   const answered = () => call('creator', `GET /work-requests/${id}`);
@@ -498,15 +501,6 @@ test('a week after a plain answer to a problem, the team is asked once whether i
     attachments: [],
   });
   expect(await answered()).toMatchObject({ status: 'disputed', problemAnswered: true });
-
-  const asked = () => toldTo('meera', 'help.asked').filter((body) => /not written again/.test(body)).length;
-  runTasks(world());
-  expect(asked()).toBe(0);
-  ticket.updatedAt = daysAgo(7);
-  runTasks(world());
-  runTasks(world());
-  // Nobody but a person settles it.
-  expect([asked(), stored(id).status]).toEqual([1, 'disputed']);
 });
 
 test('before a parcel counts as accepted, its member hears until when to say that it is not there', async () => {
@@ -521,19 +515,14 @@ test('before a parcel counts as accepted, its member hears until when to say tha
   expect(toldTo('arjun', 'work.reminder')).toContain(said);
 });
 
-test('a finished piece that stays unpaid is told to its maker with the last reminder', async () => {
+test('a finished piece that stays unpaid is brought up twice', async () => {
   const id = await paidDeposit();
   const shown = eventRecord({ kind: 'proof_sent', authorKind: 'creator' });
   Object.assign(stored(id), { status: 'proof_sent', delivery: 'parcel' }).events.push(shown);
-  for (const [days, heard] of [
-    [3, 0],
-    [6, 1],
-    [9, 1],
-  ] as const) {
+  for (const days of [3, 6, 9]) {
     shown.createdAt = daysAgo(days);
     for (const each of stored(id).events) if (each.kind === 'reminder') each.createdAt = daysAgo(3);
     runTasks(world());
-    expect(toldTo('meera', 'work.balance_unpaid')).toHaveLength(heard);
   }
   const said = 'Pay the other ₹750, and your piece is posted';
   expect(toldTo('arjun', 'work.reminder').filter((body) => body === said)).toHaveLength(2);
@@ -651,17 +640,8 @@ test('styles keep the ids of what stays; a refused write changes nothing; settin
   // A note goes with its break, also when that ends by its date.
   const away = (awayUntil: string | null, note = {}) =>
     call('creator', 'PATCH /work-settings', { awayUntil, ...note });
-  const { id } = await ask();
-  const told = () =>
-    notificationsOf(world())
-      .get(personId('arjun'))!
-      .filter(({ type, link }) => type === 'work.away' && link?.endsWith(id)).length;
   expect(await away(indiaDate(3), { awayNote: 'At home' })).toMatchObject({ awayNote: 'At home' });
-  expect(told()).toBe(1);
   expect(await away(indiaDate(9))).toMatchObject({ awayNote: 'At home' });
-  // An earlier end, or the same one, is no news for who waits for a price.
-  for (const days of [9, 5, 0]) await away(indiaDate(days));
-  expect(told()).toBe(2);
   workSettingsOf(riverside()).awayUntil = indiaDate(-1);
   expect(await away(indiaDate(3))).toMatchObject({ awayNote: null });
   expect(await away(null, { awayNote: 'Late' })).toMatchObject({ awayNote: null });

@@ -1,9 +1,8 @@
 import type { WorkEvent, WorkQuote } from '@/contract/workRequests';
 import { everySecond } from '../frame/everySecond';
-import { isDone, type StoredTicket, tellTeam, ticketsOf } from '../help/storedTickets';
+import { isDone, ticketsOf } from '../help/storedTickets';
 import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
 import { takesNoMoney } from '../money/stillPayable';
-import { personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
@@ -40,7 +39,7 @@ function remind(world: World, community: StoredCommunity, request: StoredRequest
   );
   // What is locked until it is paid can't be judged.
   if (acceptedOn && balanceDuePaise === 0) tellOfAcceptance(world, community, request, acceptedOn);
-  else tellOfRest(world, community, request, { balanceDuePaise, acceptedOn, isLast });
+  else tellOfRest(world, community, request, { balanceDuePaise, acceptedOn });
 }
 
 const toldOfDay = new WeakSet<WorkQuote>();
@@ -53,24 +52,6 @@ function remindMaker(world: World, community: StoredCommunity, request: StoredRe
   if (!paidAt || !hasCome(later(paidAt, DAY_MS))) return;
   toldOfDay.add(quote);
   tellOfDay(world, community, request);
-}
-
-const SETTLE_DAYS = 7;
-
-/** The answer after which the team was asked. */
-const askedAfter = new WeakMap<StoredTicket, string>();
-
-/** Whoever is content with an answer seldom writes back: only the team can say that the problem is settled. */
-function askIfSettled(world: World, ticket: StoredTicket) {
-  const { status, updatedAt, accountId } = ticket;
-  if (status !== 'waiting_on_user' || askedAfter.get(ticket) === updatedAt) return;
-  if (!hasCome(later(updatedAt, SETTLE_DAYS * DAY_MS))) return;
-  askedAfter.set(ticket, updatedAt);
-  const { displayName } = personBy(world, accountId);
-  tellTeam(world, ticket, {
-    en: `${displayName} has not written again. Is it settled? Then mark it as sorted`,
-    hi: `${displayName} का नया मैसेज नहीं आया। मामला सुलझ गया? तो उसे “सुलझ गया” चुनकर बंद करें`,
-  });
 }
 
 /** While nobody can pay, a price stays open, and two days longer than that. */
@@ -102,6 +83,5 @@ everySecond((world) => {
       // Answered, and too late to be opened again.
       const ticket = status === 'disputed' && ticketsOf(world).find(({ id }) => id === disputeTicketId);
       if (ticket && isDone(ticket) && hasCome(ticket.reopenUntil)) settleDispute(world, community, request);
-      else if (ticket) askIfSettled(world, ticket);
     }
 });

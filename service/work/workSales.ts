@@ -176,7 +176,7 @@ sold.quote = {
   },
 };
 
-const ticketOf = (world: World, { disputeTicketId }: StoredRequest) =>
+export const ticketOf = (world: World, { disputeTicketId }: StoredRequest) =>
   ticketsOf(world).find(({ id }) => id === disputeTicketId);
 
 /** A reported problem is over, and what is wrong from now on is a new one. */

@@ -202,7 +202,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
         onSuccess(saved) {
           const { id, held } = saved;
           tellOfRest({ ...saved, projectsFailed: saved.projectsFailed && !held });
-          if (held) askToVerify({ saved: true, priceKept: true });
+          if (held) askToVerify({ saved: true });
           guard.release();
           router.replace(batchHref(communityId, id, '/manage'));
           if (mode === 'open' && isDraft && !held) showPublished({ slug: 'batch', id });

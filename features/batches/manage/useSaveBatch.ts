@@ -13,7 +13,6 @@ import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { attachIncludedGroups } from '@/features/selling/attachIncludedGroups';
 import { createOnce } from '@/features/selling/createOnce';
-import { forgetToPublish, publishLater } from '@/features/selling/publishLater';
 import { isUnverifiedError, useCannotSellYet } from '@/features/selling/sellGate';
 
 import { useInvalidateBatches } from '../batchWrites';
@@ -138,9 +137,6 @@ export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: 
           () => true,
         ));
       const projectsSaved = await saveProjects(batch.id, text, mode === 'open' && !held);
-      await (
-        held ? publishLater({ kind: 'batch', id: batch.id, communityId }) : forgetToPublish('batch', batch.id)
-      ).catch(() => undefined);
       await invalidate();
       // Whoever opens its chat runs that group, too.
       if (!existing && text.createGroup) void client.invalidateQueries({ queryKey: myCommunitiesKey });

@@ -35,13 +35,7 @@ import { StatusCard } from '../thread/StatusCard';
 import { closeReasonText, requestTitleOf, stageOf, stepOf } from '../thread/workStatus';
 import { ParcelCard, RequesterCard, SaidCard, WorkMoneyCard } from './cards';
 import { CreatorNotes, NotesSheet } from './CreatorNotes';
-import {
-  creatorCopy,
-  creatorNewPage,
-  type CreatorStateKind,
-  creatorStateKind,
-  restStaysUnpaid,
-} from './creatorState';
+import { creatorCopy, creatorNewPage, type CreatorStateKind, creatorStateKind } from './creatorState';
 import { DeclineSheet } from './DeclineSheet';
 import { useMainAction } from './useMainAction';
 
@@ -157,9 +151,6 @@ function CreatorPage({ communityId, request: r, step, hasSheet = false, children
   const message = useMessageMember(communityId);
   const mayWrite = useMay(communityId)('inbox.manage');
   const { membershipId } = r.requester;
-  const isStuck = restStaysUnpaid(r);
-  const restHelp = isStuck && words.restHelp(membershipId && mayWrite ? first : null);
-  const meaning = [copy.meaning, restHelp].filter(Boolean).join(' ');
   const more: SheetListItem[] = [
     ...(membershipId && mayWrite
       ? [
@@ -169,27 +160,6 @@ function CreatorPage({ communityId, request: r, step, hasSheet = false, children
             label: strings.community.sell.order.write(first),
             onPress: () =>
               message.mutate(membershipId, { onError: (error) => showToast(error, { tone: 'failed' }) }),
-          } as const,
-        ]
-      : []),
-    ...(isStuck
-      ? [
-          {
-            key: 'help',
-            icon: 'help',
-            label: words.getHelp,
-            onPress: () => router.push(toHref('/(app)/help/new')),
-          } as const,
-        ]
-      : []),
-    // Until it is paid, a price that was a mistake can be replaced.
-    ...(r.status === 'quoted' && r.can.quote
-      ? [
-          {
-            key: 'quote',
-            icon: 'edit',
-            label: work.reviseQuote,
-            onPress: () => router.push(toHref(`${base}/${r.id}/quote`)),
           } as const,
         ]
       : []),
@@ -235,7 +205,7 @@ function CreatorPage({ communityId, request: r, step, hasSheet = false, children
         }
       >
         <Stack style={{ paddingTop: 12 }}>
-          <StatusCard {...copy} meaning={meaning} step={stepOf(r)} parcel={r.delivery === 'parcel'}>
+          <StatusCard {...copy} step={stepOf(r)} parcel={r.delivery === 'parcel'}>
             {r.lateDays > 0 ? (
               <Text variant="m" tone="danger">
                 {work.late(r.lateDays)}

@@ -96,13 +96,6 @@ const THEIRS: readonly StateKey[] = [
 ];
 const OVER: readonly StateKey[] = ['done', 'rated', 'resolved', 'cancelled', 'withdrawn', 'declined'];
 
-/** The member was asked for the rest as often as we ask: now it is for the creator to do something. */
-export function restStaysUnpaid({ status, balanceDuePaise, events }: WorkRequest) {
-  const shownAt = events.findLastIndex(({ kind }) => kind === 'proof_sent');
-  const isLast = events.slice(shownAt).some(({ kind, body }) => kind === 'reminder' && body === 'last');
-  return status === 'proof_sent' && balanceDuePaise > 0 && isLast;
-}
-
 /** Where a request stands for its creator, and whose turn it is. */
 export function creatorCopy({ work: { creatorPage } }: Strings, r: WorkRequest, first: string) {
   const state = stateOf(r);

@@ -10,7 +10,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { AddressLines } from '@/kit/forms/AddressLines';
-import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
@@ -22,7 +21,7 @@ import { Stars } from '../pieces/Stars';
 import { UsedBar } from '../pieces/UsedBar';
 import { ymd } from '../thread/workTimes';
 import { FileRow } from './FileRow';
-import { type DoneKind, earlierFiles, piecePhotos } from './requestRules';
+import { type DoneKind, piecePhotos } from './requestRules';
 
 interface DonePageProps {
   kind: DoneKind;
@@ -52,7 +51,6 @@ export function DonePage({ kind, r, first, onReport, onRate, allMessages }: Done
           <Text>{note}</Text>
         </Card>
       ) : null}
-      <FileRows label={done.earlierFiles} files={earlierFiles(r)} />
       {kind === 'files' && r.quote?.revisions ? (
         <Card>
           <UsedBar used={r.revisionsUsed} all={r.quote.revisions} />
@@ -73,19 +71,14 @@ export function DonePage({ kind, r, first, onReport, onRate, allMessages }: Done
   );
 }
 
-function FileRows({ label, files }: { label?: string; files: readonly WorkFile[] }) {
-  if (files.length === 0) return null;
-  return (
-    <View>
-      {label ? <SectionLabel text={label} /> : null}
-      <Card kind="list" divided>
-        {files.map((file) => (
-          <FileRow key={file.id} f={file} locked={file.locked} />
-        ))}
-      </Card>
-    </View>
-  );
-}
+const FileRows = ({ files }: { files: readonly WorkFile[] }) =>
+  files.length > 0 ? (
+    <Card kind="list" divided>
+      {files.map((file) => (
+        <FileRow key={file.id} f={file} locked={file.locked} />
+      ))}
+    </Card>
+  ) : null;
 
 function Head({ kind, r, first }: Pick<DonePageProps, 'kind' | 'r' | 'first'>) {
   const { done } = useStrings().work;

@@ -8,7 +8,7 @@ import type { SheetListItem } from '@/kit/sheet/SheetList';
 import { toHref } from '@/shell/toHref';
 
 import type { RequestPageProps } from './RequestPageProps';
-import { againPath, hasFreeChange, mayEnd, memberMay } from './requestRules';
+import { againPath, mayEnd, memberMay } from './requestRules';
 import type { useMemberSheets } from './useMemberSheets';
 
 /** What a member can do with a request beside the main action. */
@@ -24,9 +24,10 @@ export function useMoreActions(
   const isMember = useMine(communityId) !== undefined;
   const left = r.paidPaise - r.refundedPaise;
   const isEnd = mayEnd(r);
+  const callOffLabel = isEnd ? words.end(first, rupees(left)) : words.callOff;
   const callOff = () =>
     showDialog({
-      title: words.callOffTitle,
+      title: isEnd ? words.endTitle : words.callOffTitle,
       message: isEnd
         ? words.callOffBegun(first, rupees(left))
         : left > 0
@@ -34,7 +35,7 @@ export function useMoreActions(
           : words.callOffBody(first),
       buttons: [
         {
-          label: words.callOff,
+          label: callOffLabel,
           kind: 'danger',
           onPress: () => void run(step.act('cancel', isEnd ? { keepsPaise: left } : {})),
         },
@@ -56,12 +57,6 @@ export function useMoreActions(
         label: r.payFirst ? done.orderAgain : words.askAgain,
         onPress: () => router.push(toHref(againPath(communityId, r))),
       },
-    hasFreeChange(r) && {
-      key: 'change',
-      icon: 'edit',
-      label: words.askChange,
-      onPress: () => open('changes'),
-    },
     may.changeAddress && {
       key: 'address',
       icon: 'mappin',
@@ -80,7 +75,7 @@ export function useMoreActions(
       label: mto.openTicket,
       onPress: () => router.push(toHref(`/help/${r.disputeTicketId}`)),
     },
-    may.callOff && { key: 'off', icon: 'x', danger: true, label: words.callOff, onPress: callOff },
+    may.callOff && { key: 'off', icon: 'x', danger: true, label: callOffLabel, onPress: callOff },
   ];
   return items.filter((item) => item !== false);
 }

@@ -25,7 +25,6 @@ import { SampleImage } from '../pieces/SampleImage';
 import { stylePrice } from '../stylePrice';
 import { dayLabel } from '../workDays';
 import { pct } from '../workMoney';
-import { AwaySheet } from './AwaySheet';
 import {
   ManageSell24Card as OrdersAndRules,
   ManageSell24Note as FeeNote,
@@ -58,15 +57,14 @@ export function CreatorStyles({ communityId, communityName, onBack }: CreatorSty
   // The fee follows from the creator's plan, which the team does not know.
   const plan = useQuery({ ...planQuery(), enabled: may('creator') }).data;
   const feeBps = may('creator') ? feeBpsFor(plan, 'work') : null;
-  const [open, setOpen] = useState<WorkStyle | 'away' | null>(null);
+  const [open, setOpen] = useState<WorkStyle | null>(null);
   const go = (page: string) => router.push(toHref(`/community/${communityId}/${page}`));
   const edit = (styleId?: string) =>
     go(styleId ? `made-to-order/edit?styleId=${styleId}` : 'made-to-order/edit');
-  const settings = useMutation({
-    mutationFn: (awayUntil: string | null) => changeWorkSettings(communityId, { awayUntil }),
+  const goOn = useMutation({
+    mutationFn: () => changeWorkSettings(communityId, { awayUntil: null }),
     async onSuccess(saved) {
-      setOpen(null);
-      if (!saved.awayUntil) showToast(words.backNow, { icon: 'check' });
+      showToast(words.backNow, { icon: 'check' });
       await showSavedSettings(client, communityId, saved);
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
@@ -110,7 +108,7 @@ export function CreatorStyles({ communityId, communityName, onBack }: CreatorSty
           rows1={answers ? [orders, ...rules] : rules}
           onOpen={({ key }) => go(key === 'orders' ? 'work' : 'work/settings')}
           onAction={() => go('work/settings')}
-          onToggle={(_, takes) => (takes ? settings.mutate(null) : setOpen('away'))}
+          onToggle={(_, takes) => (takes ? goOn.mutate() : go('work/settings'))}
         />
         <YourStyles
           yourStylesTitle={words.count(styles.length)}
@@ -127,22 +125,7 @@ export function CreatorStyles({ communityId, communityName, onBack }: CreatorSty
         )}
         {feeBps === null ? null : <FeeNote feePart={pct(feeBps)} />}
       </Blocks>
-      <AwaySheet
-        open={open === 'away'}
-        busy={settings.isPending}
-        onClose={() => setOpen(null)}
-        onPick={(day) => settings.mutate(day)}
-        onOther={() => {
-          setOpen(null);
-          go('work/settings');
-        }}
-      />
-      <StyleActions
-        communityId={communityId}
-        style={open === 'away' ? null : open}
-        onClose={() => setOpen(null)}
-        onEdit={edit}
-      />
+      <StyleActions communityId={communityId} style={open} onClose={() => setOpen(null)} onEdit={edit} />
     </ManagePage>
   );
 }

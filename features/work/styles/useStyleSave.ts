@@ -5,7 +5,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
-import { forgetToPublish, publishLater } from '@/features/selling/publishLater';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 
@@ -18,11 +17,6 @@ interface StyleSaveProps {
   body: NewWorkStyle;
   opened: NewWorkStyle;
   onSaved: (style: WorkStyle) => void;
-}
-
-/** A style that waits to be published goes on waiting when something else of it is corrected. */
-async function noteWish(before: WorkStyle | null, { id, active }: WorkStyle) {
-  if (active || !before || before.active) await forgetToPublish('style', id);
 }
 
 /** Saves a style, new or not. Other fields may be laid over those of the form. */
@@ -46,14 +40,11 @@ export function useStyleSave({ communityId, existing, body, opened, onSaved }: S
     // Who may not sell yet keeps the style, unseen by members.
     async mutationFn(override: Partial<NewWorkStyle>) {
       try {
-        const saved = await save(override);
-        await noteWish(existing, saved).catch(() => undefined);
-        return saved;
+        return await save(override);
       } catch (error) {
         if (!isUnverifiedError(error)) throw error;
         const kept = await save({ ...override, active: false });
-        await publishLater({ kind: 'style', id: kept.id, communityId }).catch(() => undefined);
-        askToVerify({ saved: true, priceKept: true });
+        askToVerify({ saved: true });
         return kept;
       }
     },

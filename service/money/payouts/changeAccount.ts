@@ -62,21 +62,18 @@ everySecond((world) => {
     if (payoutAccountOf(person).account !== account) continue;
     account.status = /0000$|^0000/.test(account.maskedAccount) ? 'failed' : 'verified';
     const isAnother = payoutAccountOf(person).changed?.changedAt === account.addedAt;
+    const isKnown = account.status === 'verified';
+    if (isKnown && !isAnother) continue;
     const { en, hi } = dayWords(nextRunOf(world, person));
-    const works = isAnother
-      ? {
-          en: `Your payout account was changed. Payouts go out again on ${en}. Not you? Change your password, then enter your own account again.`,
-          hi: `आपका पेआउट अकाउंट बदल गया है। अगला पेआउट ${hi} को जाएगा। आपने नहीं बदला? अपना पासवर्ड बदलें, फिर अपना अकाउंट दोबारा डालें।`,
-        }
-      : { en: 'Your payout account works', hi: 'आपका पेआउट अकाउंट चालू है' };
+    const changed = {
+      en: `Your payout account was changed. Payouts go out again on ${en}. Not you? Change your password, then enter your own account again.`,
+      hi: `आपका पेआउट अकाउंट बदल गया है। अगला पेआउट ${hi} को जाएगा। आपने नहीं बदला? अपना पासवर्ड बदलें, फिर अपना अकाउंट दोबारा डालें।`,
+    };
     const community = world.communities.find(({ creatorId }) => creatorId === person.id);
     notify(world, person.id, {
       type: 'payout.account_checked',
       title: asWritten(account.bankName ?? 'UPI', account.maskedAccount),
-      body:
-        account.status === 'verified'
-          ? works
-          : { en: 'The bank does not know this account', hi: 'बैंक को यह अकाउंट नहीं मिला' },
+      body: isKnown ? changed : { en: 'The bank does not know this account', hi: 'बैंक को यह अकाउंट नहीं मिला' },
       communityId: null,
       link: community && `/community/${community.id}/earnings/account`,
     });

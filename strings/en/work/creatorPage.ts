@@ -84,9 +84,6 @@ export const creatorPage = {
   arrivesOn: 'Arrives on',
   openTicket: 'Answer the problem',
   seeTicket: 'Open the problem',
-  restHelp: (first: string | null) =>
-    first ? `Write to ${first}, or get help in the menu above.` : 'Get help in the menu above.',
-  getHelp: 'Get help',
   decline: 'I cannot make this',
   declineTitle: (first: string) => `Tell ${first} why`,
   declineSub: 'The request is closed, and nothing is charged.',
@@ -99,11 +96,11 @@ export const creatorPage = {
   callOffYes: (money: string) => `Pay back ${money}`,
   callOffPart: 'Pay back a part',
   callOffPartBody: (first: string) =>
-    `Have you agreed on less? Pay back that part. Then ${first} can call it off, and the rest is yours.`,
+    `Have you agreed on less? Pay back that part. Then ${first} can end it, and the rest is yours.`,
   problemPartBody: (first: string) =>
     `Have you agreed on less? Pay back that part. Then ${first} has a week to disagree.`,
   mayEnd: (first: string) =>
-    `Have you both agreed to stop here? Then ${first} calls it off, and the rest is yours.`,
+    `Have you both agreed to stop here? Then ${first} ends it, and the rest is yours.`,
   keep: 'Keep it',
   notes: 'My notes',
 };

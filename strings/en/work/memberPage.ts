@@ -77,7 +77,9 @@ export const memberPage = {
   callOffPaid: (money: string) => `${money} goes back to you.`,
   callOffBegun: (first: string, money: string) =>
     `The work ends here. The other ${money} goes to ${first}, and you owe nothing more. This cannot be undone.`,
-  mayEnd: 'Have you both agreed to stop here? Then call it off in the menu above.',
+  endTitle: 'End this work?',
+  end: (first: string, money: string) => `End it: ${first} keeps ${money}`,
+  mayEnd: 'Have you both agreed to stop here? Then end it in the menu above.',
   keep: 'Keep it',
   sentToast: 'Sent',
   thanks: 'Thank you for rating',
@@ -112,7 +114,6 @@ export const done = {
   usedOf: (used: number, all: number) => `${used} of ${all}`,
   download: 'Download',
   downloadAll: 'Download',
-  earlierFiles: 'Sent before',
   filesTitle: 'Your files are here',
   filesPay: (money: string) => `They open when you have paid the last ${money}.`,
   filesAccept: 'They open when you accept the work.',

@@ -74,7 +74,9 @@ export const memberPage: HindiOf<typeof en> = {
   callOffPaid: (money) => `${money} आपको वापस मिलेंगे।`,
   callOffBegun: (first, money) =>
     `काम यहीं रुक जाएगा। बाकी ${money} ${first} को मिलेंगे, और आपको कुछ और नहीं देना होगा। यह फ़ैसला बदला नहीं जा सकता।`,
-  mayEnd: 'क्या आप दोनों ने काम यहीं रोकना तय किया है? तो ऊपर के मेन्यू से इसे रद्द करें।',
+  endTitle: 'यह काम यहीं ख़त्म करें?',
+  end: (first, money) => `यहीं ख़त्म करें: ${money} ${first} के पास रहेंगे`,
+  mayEnd: 'क्या आप दोनों ने काम यहीं रोकना तय किया है? तो ऊपर के मेन्यू से इसे ख़त्म करें।',
   keep: 'रहने दें',
   sentToast: 'भेज दिया',
   thanks: 'रेटिंग के लिए शुक्रिया',
@@ -107,7 +109,6 @@ export const done: HindiOf<typeof enDone> = {
   usedOf: (used, all) => `${all} में से ${used}`,
   download: 'डाउनलोड',
   downloadAll: 'डाउनलोड',
-  earlierFiles: 'पहले भेजी गईं',
   filesTitle: 'आपकी फ़ाइलें आ गई हैं',
   filesPay: (money) => `बाकी ${money} देने पर ये खुल जाएँगी।`,
   filesAccept: 'काम मंज़ूर करने पर ये खुल जाएँगी।',
