@@ -39,8 +39,7 @@ export interface MarketOrder extends Order, Parcel {
 
 /** A market order as its seller reads it. */
 export interface SellerOrder extends MarketOrder {
-  /** Without a membership once they have left, and where the reader has bought it. */
-  buyer: { id: string; name: string; avatarKey: string | null; membershipId: string | null };
+  buyer: { id: string; name: string; avatarKey: string | null };
   /** For each thing in it that asks something, the buyer's latest answer. Not in lists. */
   answers?: { productId: string; name: string; answerId: string | null }[];
 }

@@ -7,7 +7,6 @@ import { orderBy } from '@/service/money/storedOrders';
 import { communityBy } from '@/service/world/access';
 
 import { button, field, pressText, see } from './frame/acts';
-import { messageField } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
 const market = `/community/${demoId('community riverside')}/market`;
@@ -98,26 +97,9 @@ export const journeys: Journeys = {
     assert.deepEqual([order().status, order().refundedPaise], ['returned', 10_050]);
   },
 
-  'seller: an order that can’t be sent is paid back from its page, after a word with its buyer': async (
-    stage,
-  ) => {
-    const order = () => orderBy(stage.platform.service.world, idOf('paid'));
-    const page = await stage.openApp({ as: 'creator', path: `${market}/manage/orders/${idOf('paid')}` });
-    await button(page, 'Message Arjun').click();
-    await messageField(page).waitFor();
-    await page.goBack();
-    await button(page, 'Refund').click();
-    await field(page, 'Why?').fill('The courier does not go there.');
-    await button(page, 'Refund all of ₹398').click();
-    await see(page, '₹398 goes back to Arjun Patel');
-    await button(page, 'Mark as packed').waitFor({ state: 'detached' });
-    assert.deepEqual([order().status, order().refundedPaise], ['refunded', 39_800]);
-  },
-
-  'seller: whoever packs reads the name to print, and a free parcel is called off': async (stage) => {
+  'seller: whoever packs reads the name to print': async (stage) => {
     const { world } = stage.platform.service;
     const order = orderBy(world, idOf('paid'));
-    Object.assign(order, { totalPaise: 0, discountPaise: 39_800 });
     const fields: IntakeField[] = [
       { key: 'name', type: 'text', label: 'Which name do we print?', required: true },
     ];
@@ -139,11 +121,6 @@ export const journeys: Journeys = {
     });
     const page = await stage.openApp({ as: 'creator', path: `${market}/manage/orders/${order.id}` });
     await see(page, 'ARJUN 42');
-    await button(page, 'Call off').click();
-    await see(page, 'Arjun paid nothing, and is told at once.');
-    await button(page, 'Call off').last().click();
-    await see(page, 'Cancelled');
-    assert.equal(order.status, 'refunded');
   },
 
   'seller: who may not run the shop is told so, and still buys there': async (stage) => {

@@ -1,27 +1,26 @@
-import type { OrderStatus } from '@/contract/orders';
 import { ApiError } from '@/core/api/ApiError';
 import { spyOnApi } from '@/scripts/lib/spyOnApi';
 
 import { refundOrder } from './refundOrder';
 
-test.each<[string, OrderStatus[], boolean, number]>([
-  ['fails when the call never arrived', ['paid', 'paid'], false, 1],
-  ['counts as called off when only the answer was lost', ['paid', 'refunded'], true, 1],
-  ['is left alone when a colleague was quicker', ['refunded'], true, 0],
-])('an order that cost nothing %s', async (_, statuses, isOff, calls) => {
+test.each([
+  ['fails when the call never arrived', [0, 0], false, 1],
+  ['is done when only the answer was lost', [0, 500], true, 1],
+  ['is not sent again when a colleague was quicker', [500], false, 0],
+] as const)('a refund %s', async (_, refunded, isDone, calls) => {
   const get = spyOnApi('GET');
-  for (const status of statuses) {
-    const order = { id: 'o', totalPaise: 0, refundedPaise: 0, status };
+  for (const refundedPaise of refunded) {
+    const order = { id: 'o', totalPaise: 500, refundedPaise, status: 'paid' };
     get.mockResolvedValueOnce({ data: { orders: [order], nextBefore: null }, response: { status: 200 } });
   }
   const post = spyOnApi('POST').mockRejectedValue(new ApiError('network', 'No answer', 0));
   post.mockClear();
-  const off = refundOrder({ communityId: 'c', orderId: 'o', leftPaise: 0, shownStatus: 'paid', reason: '' });
+  const refund = refundOrder({ communityId: 'c', orderId: 'o', leftPaise: 500, reason: '' });
   expect(
-    await off.then(
+    await refund.then(
       () => true,
       () => false,
     ),
-  ).toBe(isOff);
+  ).toBe(isDone);
   expect(post).toHaveBeenCalledTimes(calls);
 });

@@ -77,10 +77,6 @@ export async function refundOrder({ communityId, orderId, leftPaise, shownStatus
   if (before && shownStatus && isSent(before.status) && !isSent(shownStatus))
     throw new StaleRefund(before, 'sentMeanwhile');
   const restAfter = leftPaise - (body.amountPaise ?? leftPaise);
-  // What cost nothing has never had anything left.
-  const isDone = (order: CommunityOrder) =>
-    leftPaise === 0 ? order.status === 'refunded' : restOf(order) <= restAfter;
-  if (before && isDone(before)) return;
   await orFind<unknown>(
     () =>
       answerOf(
@@ -91,7 +87,7 @@ export async function refundOrder({ communityId, orderId, leftPaise, shownStatus
       ),
     async () => {
       const now = await readOrder(communityId, orderId);
-      return now && isDone(now) ? now : undefined;
+      return now && restOf(now) <= restAfter ? now : undefined;
     },
   );
 }

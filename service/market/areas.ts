@@ -12,7 +12,6 @@ import './pincodes';
 import './productLinks';
 import './productWrites';
 import './prompts';
-import './remindOfArrival';
 import './returnDecisions';
 import './returns';
 import './sellProducts';

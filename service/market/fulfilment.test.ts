@@ -153,25 +153,6 @@ test('whose return is accepted hears until when to post it', async () => {
   );
 });
 
-test('a week after a parcel was posted, its seller is asked once whether it has arrived', async () => {
-  const { world } = platform.service;
-  const order = orderBy(world, demoId('order riverside shipped'));
-  const asked = () =>
-    notificationsOf(world)
-      .get(personId('meera'))!
-      .filter(({ type }) => type === 'order.arrival_due');
-  runTasks(world);
-  expect(asked()).toEqual([]);
-  order.events.find(({ status }) => status === 'shipped')!.at = new Date(
-    Date.now() - 7 * 86_400_000,
-  ).toISOString();
-  runTasks(world);
-  runTasks(world);
-  expect(asked().map(({ body }) => body)).toEqual([
-    expect.stringMatching(/parcel arrived\? Then mark it as delivered\. Your money waits for that$/),
-  ]);
-});
-
 test('whoever packs an order reads what was answered for its things, and no other answers', async () => {
   const { world } = platform.service;
   const C = `/v1/communities/${communityId}`;

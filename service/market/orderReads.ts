@@ -8,7 +8,7 @@ import { formFor } from '../learning/intake/storedForms';
 import { personIn } from '../learning/personIn';
 import { marketOrderView, type StoredOrder } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
-import { mayManage, membershipOf } from '../world/access';
+import { mayManage } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -59,10 +59,9 @@ const oneOf = (orders: StoredOrder[], orderId: string) =>
 
 function sellerOrder(world: World, me: Person, community: StoredCommunity, order: StoredOrder): SellerOrder {
   const { name, alias, avatarKey } = personIn(world, community, order.buyerId);
-  const membershipId = (order.buyerId !== me.id && membershipOf(community, order.buyerId)?.id) || null;
   return {
     ...marketOrderView(order),
-    buyer: { id: order.buyerId, name: name ?? alias, avatarKey, membershipId },
+    buyer: { id: order.buyerId, name: name ?? alias, avatarKey },
   };
 }
 

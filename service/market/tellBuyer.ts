@@ -9,10 +9,6 @@ const WORDS = {
   delivered: { en: 'It was delivered', hi: 'पहुँच गया है' },
   tracking: { en: 'It has a new tracking number', hi: 'इसका नया ट्रैकिंग नंबर आया है' },
   file: { en: 'Your file is there', hi: 'आपकी फ़ाइल आ गई है' },
-  called_off: {
-    en: 'This order was called off. You had paid nothing',
-    hi: 'यह ऑर्डर रद्द हुआ। आपने इसके लिए कुछ नहीं दिया था',
-  },
   return_approved: { en: 'Your return was accepted', hi: 'आपकी वापसी मंज़ूर हुई' },
   return_rejected: { en: 'Your return was declined', hi: 'आपकी वापसी मंज़ूर नहीं हुई' },
   return_lost: {

@@ -1,7 +1,6 @@
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { tellBuyer } from '../market/tellBuyer';
 import { mayManage, mustBeOthers } from '../world/access';
 import { refundOrder, refundOrders, workPayments } from './refundOrder';
 import { orderView } from './StoredOrder';
@@ -19,7 +18,5 @@ on('POST /v1/communities/{communityId}/orders/{orderId}/refund', ({ world, me, p
     return orderView(order);
   }
   refundOrder(world, order.id, { paise: body.amountPaise, reason, by: me });
-  // No money goes back that would tell them.
-  if (order.parcel && order.totalPaise === 0) tellBuyer(world, order, 'called_off');
   return orderView(order);
 });

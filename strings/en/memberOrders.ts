@@ -23,14 +23,10 @@ export const memberOrders = {
     `${label ? `${label} · ` : ''}Qty ${quantity}`,
   trackParcel: 'Track the parcel',
   ask: (name: string) => `Ask ${name}`,
-  late: (name: string, canAsk: boolean, costs: boolean) =>
-    `This parcel is late. ${canAsk ? `Ask ${name}, or get` : 'Get'} help below${
-      costs ? `: ${name} gets the money only once it has arrived` : ''
-    }.`,
-  lateReturn: (name: string) => `Has it come? To return it, ask ${name} to mark it as delivered first.`,
   details: {
     invoice: 'Invoice',
     ordered: 'Ordered',
+    returnBy: 'Return by',
     items: 'Items',
     discount: 'Discount',
     delivery: 'Delivery',

@@ -23,14 +23,10 @@ export const memberOrders: HindiOf<typeof en> = {
   itemMeta: (label, quantity) => `${label ? `${label} · ` : ''}${quantity} पीस`,
   trackParcel: 'पार्सल ट्रैक करें',
   ask: (name) => `${name} से पूछें`,
-  late: (name, canAsk, costs) =>
-    `यह पार्सल लेट है। ${canAsk ? `${name} से पूछें, या ` : ''}नीचे से मदद लें${
-      costs ? `: ${name} को पैसे पार्सल पहुँचने पर ही मिलते हैं` : ''
-    }।`,
-  lateReturn: (name) => `पार्सल आ गया? लौटाना हो, तो पहले ${name} से ऑर्डर में “पहुँचा दिया” चुनने को कहें।`,
   details: {
     invoice: 'इनवॉइस',
     ordered: 'ऑर्डर किया',
+    returnBy: 'लौटाने की आख़िरी तारीख़',
     items: 'सामान',
     discount: 'छूट',
     delivery: 'डिलीवरी',

@@ -4,10 +4,10 @@ import { View } from 'react-native';
 import type { NewTracking } from '@/contract/marketOrders';
 import { useMine } from '@/core/communities/useMine';
 import { firstName } from '@/core/format/firstName';
-import { indiaDate } from '@/core/format/indiaDates';
+import { dayGap, indiaDate } from '@/core/format/indiaDates';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
-import { isLate } from '@/features/market/orders/isLate';
+import { confirmAction } from '@/core/overlays/confirmAction';
 import { OrderItems } from '@/features/market/tracking/OrderItems';
 import { orderNumber } from '@/features/market/tracking/orderNumber';
 import { isOwnOrder } from '@/features/money/orders/refund';
@@ -21,7 +21,6 @@ import { StepLine } from '@/kit/rows/StepLine';
 
 import { BuyerCard, OrderMoney, ReasonCard, SendTo } from './OrderCards';
 import { OrderFrame } from './OrderFrame';
-import { OrderHelp } from './OrderHelp';
 import { OrderAnswers } from './OrderAnswers';
 import { isInTransit, reachedAt } from './orderList';
 import { ReceivedBar } from './ReturnWaiting';
@@ -66,6 +65,20 @@ export function OrderSteps(props: OrderProps) {
     );
   }
 
+  /** Right after "shipped" it is a press too many, and nothing takes it back. */
+  function ask() {
+    const shippedAt = reachedAt(order, 'shipped');
+    if (next !== 'delivered' || !shippedAt || dayGap(shippedAt) !== 0) return move();
+    confirmAction({
+      title: texts.arrivedAsk,
+      message: texts.arrivedAskBody,
+      confirmLabel: texts.mark.delivered,
+      cancelLabel: common.cancel,
+      destructive: false,
+      onConfirm: move,
+    });
+  }
+
   const shipping =
     next === 'shipped' || isMending ? (
       <View style={{ gap: 10, marginTop: 10 }}>
@@ -89,8 +102,7 @@ export function OrderSteps(props: OrderProps) {
       <TrackingBox order={order} onChange={order.status === 'shipped' ? () => setTyped(shown) : undefined} />
     );
 
-  const packWords = isLate(order) ? texts.packWasDue : texts.packBy;
-  const packBy = next === 'packed' && order.shipBy ? packWords(shortDate(order.shipBy)) : null;
+  const packBy = next === 'packed' && order.shipBy ? texts.packBy(shortDate(order.shipBy)) : null;
   const steps = sellerSteps(order).map(({ step, at, state }) => ({
     title: market.steps[step],
     meta: at ? shortDate(at) : state === 'now' ? packBy : null,
@@ -106,7 +118,7 @@ export function OrderSteps(props: OrderProps) {
 
   let footer = next && (
     <ActionBar>
-      <Button title={texts.mark[next]} loading={call.isPending} onPress={move} />
+      <Button title={texts.mark[next]} loading={call.isPending} onPress={ask} />
     </ActionBar>
   );
   if (isMending)
@@ -154,7 +166,6 @@ export function OrderSteps(props: OrderProps) {
         ) : null}
         {order.shippingAddress ? <SendTo order={order} address={order.shippingAddress} /> : null}
         <OrderMoney order={order} />
-        <OrderHelp {...props} />
       </Stack>
     </OrderFrame>
   );

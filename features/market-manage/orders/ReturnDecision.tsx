@@ -28,7 +28,6 @@ import {
 } from '../designs/ManageSell31';
 import { ReasonCard } from './OrderCards';
 import { OrderFrame } from './OrderFrame';
-import { OrderHelp } from './OrderHelp';
 import { reachedAt } from './orderList';
 import { ITEM_BACK, partRefundOk, returnAnswer, type ReturnForm, returnOptions } from './returnAnswer';
 import { type OrderProps, useOrderCall } from './useOrderCall';
@@ -120,7 +119,6 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
       <Stack>
         <ReturnedItems rows1={rows} />
         <ReasonCard back={back} />
-        <OrderHelp {...props} />
         <SectionLabel text={texts.yourAnswer} />
         <ChooseOne>
           <Option

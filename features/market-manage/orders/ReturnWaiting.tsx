@@ -13,7 +13,6 @@ import { StepLine } from '@/kit/rows/StepLine';
 
 import { ReasonCard } from './OrderCards';
 import { OrderFrame } from './OrderFrame';
-import { OrderHelp } from './OrderHelp';
 import { type OrderProps, useOrderCall } from './useOrderCall';
 
 type ReturnProps = OrderProps & { back: OrderReturn };
@@ -93,7 +92,6 @@ export function ReturnWaiting(props: ReturnProps) {
           />
         </Card>
         {isOverdue ? <LostButton {...props} /> : null}
-        <OrderHelp {...props} />
       </Stack>
     </OrderFrame>
   );

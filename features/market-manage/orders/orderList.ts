@@ -39,9 +39,9 @@ export const sortedOrders = <Order extends MarketOrder>(orders: Order[]) =>
 
 export function orderLine(texts: Texts, order: MarketOrder, segment: Segment) {
   const items = order.items
-    .map((item) => (item.quantity > 1 ? `${nameWithSize(item)} ×${item.quantity}` : nameWithSize(item)))
+    .map((item) => (item.quantity > 1 ? `${item.name} ×${item.quantity}` : item.name))
     .join(', ');
-  const first = order.items[0] ? nameWithSize(order.items[0]) : items;
+  const first = order.items[0]?.name ?? items;
   const back = order.return;
   if (segment === 'returns' && back)
     return isInTransit(back) && back.postBy

@@ -17,7 +17,6 @@ import { BagRows } from './BagRows';
 import { Bill } from './Bill';
 import { CouponField } from './CouponField';
 import { invoiceBuyerOf, PayChoices } from './PayChoices';
-import { HadNotes } from './HadNotes';
 import { QuoteNotes } from './QuoteNotes';
 import { UnconfirmedNote } from './UnconfirmedNote';
 import type { BagCheckout } from './useCheckout';
@@ -72,7 +71,6 @@ export function ReviewStep({ head, checkout }: { head: ReactNode; checkout: BagC
       />
       <BagRows lines={lines} quote={shown} fixed removable={lines.length > 1 && !payment.isBusy} />
       {payment.isBusy ? null : <QuoteNotes lines={lines} read={read} />}
-      <HadNotes communityId={communityId} lines={lines} />
       {physical ? (
         <>
           <SectionLabel

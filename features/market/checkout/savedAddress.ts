@@ -8,16 +8,9 @@ import { EMPTY_ADDRESS } from '@/kit/forms/address';
 
 const keyOf = (accountId: string) => `zelmora.address.${accountId}`;
 
-interface KeptAddress extends Address {
-  /** Its number is that of the account, and changes with it: the courier calls there. */
-  ownPhone?: boolean;
-}
-
 export async function saveAddress(address: Address) {
-  const account = useAuth.getState().session?.account;
-  if (!account) return;
-  const kept: KeptAddress = { ...address, ownPhone: !!address.phone && address.phone === account.phone };
-  await storage.set(keyOf(account.id), JSON.stringify(kept)).catch(() => undefined);
+  const accountId = accountNow();
+  if (accountId) await storage.set(keyOf(accountId), JSON.stringify(address)).catch(() => undefined);
 }
 
 export async function forgetAddress() {
@@ -25,28 +18,25 @@ export async function forgetAddress() {
   if (accountId) await storage.remove(keyOf(accountId)).catch(() => undefined);
 }
 
-async function readAddress(accountId: string, accountPhone?: string | null): Promise<Address | null> {
-  const kept: Partial<KeptAddress> = JSON.parse((await storage.get(keyOf(accountId))) ?? '{}');
-  const { ownPhone, ...address } = kept;
-  if (typeof address.line1 !== 'string') return null;
-  return { ...EMPTY_ADDRESS, ...address, ...(ownPhone && accountPhone && { phone: accountPhone }) };
+async function readAddress(accountId: string): Promise<Address | null> {
+  const address: Partial<Address> = JSON.parse((await storage.get(keyOf(accountId))) ?? '{}');
+  return typeof address.line1 === 'string' ? { ...EMPTY_ADDRESS, ...address } : null;
 }
 
 /** The address that the signed-in account keeps on this phone; null until it has been read. */
 export function useSavedAddress() {
   const accountId = useAuth((auth) => auth.session?.account.id);
-  const phone = useAuth((auth) => auth.session?.account.phone);
   const [read, setRead] = useState<{ accountId: string; address: Address | null } | null>(null);
   useEffect(() => {
     let isWanted = true;
     if (accountId)
-      readAddress(accountId, phone).then(
+      readAddress(accountId).then(
         (address) => isWanted && setRead({ accountId, address }),
         () => undefined,
       );
     return () => {
       isWanted = false;
     };
-  }, [accountId, phone]);
+  }, [accountId]);
   return read && read.accountId === accountId ? read.address : null;
 }

@@ -14,6 +14,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
 import { BillLine } from '../kit/BillLine';
+import { returnBy } from './useReturnRequest';
 
 const DetailLine = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.line}>
@@ -32,9 +33,11 @@ export function OrderDetails({ order }: { order: MarketOrder }) {
   const texts = memberOrders.details;
   const { items, discountPaise, shippingPaise, totalPaise, refundedPaise, shippingAddress: to } = order;
   const itemsPaise = items.reduce((sum, item) => sum + item.unitPricePaise * item.quantity, 0);
+  const until = returnBy(order);
   return (
     <Card>
       <DetailLine label={texts.ordered} value={shortDateTime(order.createdAt)} />
+      {until ? <DetailLine label={texts.returnBy} value={shortDateTime(until)} /> : null}
       <DetailLine label={texts.items} value={rupees(itemsPaise)} />
       {discountPaise > 0 ? <DetailLine label={texts.discount} value={`−${rupees(discountPaise)}`} /> : null}
       {order.physical ? (

@@ -38,9 +38,8 @@ import {
   orderUnlocks,
   PAID_STATUSES,
 } from '../orders/orderFiles';
-import { isLate } from '../orders/isLate';
 import { useCommunityLookup } from '../orders/useCommunityLookup';
-import { LateNote } from './LateNote';
+import { useSeenPaid } from '../orders/useSeenPaid';
 import { OrderDetails } from './OrderDetails';
 import { BoughtFiles, OrderDownloads } from './OrderDownloads';
 import { hasReadyFiles, orderHead, statusLine } from './orderHead';
@@ -81,6 +80,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
 
   const order = query.data;
   const state = order ? orderStateOf(order, now) : null;
+  useSeenPaid(order ? [order] : []);
   useKeepTabBar(state ? false : 'me');
 
   const creatorFull = community?.creatorName ?? strings.market.theCreator;
@@ -169,9 +169,6 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
                 <IntakePrompt communityId={communityId} owners={askedFor(order.items)} orderId={orderId} />
               ) : null}
               {travels ? <OrderSteps order={order} creator={creator} /> : null}
-              {travels && isLate(order, now) ? (
-                <LateNote order={order} creator={creator} canAsk={Boolean(ask)} />
-              ) : null}
               {files}
               {hasFiles ? (
                 <OrderDownloads order={order} communityId={communityId} />

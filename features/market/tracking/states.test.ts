@@ -1,7 +1,6 @@
 import type { MarketOrder, OrderReturn } from '@/contract/marketOrders';
 import { stringsFor } from '@/strings/stringsFor';
 
-import { isLate } from '../orders/isLate';
 import { statusLine } from './orderHead';
 import { orderStateOf } from './orderStateOf';
 import { planStateOf } from './planStateOf';
@@ -33,19 +32,6 @@ test.each([
   [{ status: 'active' }, 'plain'],
 ] as const)('the plan %j is %s', (plan, state) => {
   expect(planStateOf({ imported: false, cancelAtPeriodEnd: false, ...plan })).toBe(state);
-});
-
-const at = (days: number) => new Date(NOW - days * 86_400_000).toISOString();
-
-test.each([
-  ['paid', '2027-01-05', 0, false],
-  ['paid', '2027-01-04', 0, true],
-  ['paid', null, 99, false],
-  ['packed', '2027-01-01', 13, false],
-  ['shipped', null, 14, true],
-  ['delivered', '2026-12-01', 30, false],
-] as const)('an order that is %s, due on %s and moved on %i days ago', (status, shipBy, days, late) => {
-  expect(isLate({ status, shipBy, events: [{ status, at: at(days) }] }, NOW)).toBe(late);
 });
 
 test('the last step of a return names the day on which the money went back', () => {

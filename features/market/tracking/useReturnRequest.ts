@@ -15,16 +15,18 @@ import { showToast } from '@/kit/dialogs/showToast';
 
 const RETURN_MS = 7 * 86_400_000;
 
-/** Whether to offer a return. The platform has the last word. */
-export function mayAskReturn({ physical, status, events, return: back }: MarketOrder, now: number) {
-  const deliveredAt = events.find((event) => event.status === 'delivered')?.at;
-  return (
-    physical &&
-    status === 'delivered' &&
-    !back &&
-    (!deliveredAt || now - Date.parse(deliveredAt) <= RETURN_MS)
-  );
+const isReturnable = ({ physical, status, return: back }: MarketOrder) =>
+  physical && status === 'delivered' && !back;
+
+/** The moment at which returns close, for a parcel that could be returned. */
+export function returnBy(order: MarketOrder) {
+  const deliveredAt = order.events.find((event) => event.status === 'delivered')?.at;
+  return isReturnable(order) && deliveredAt ? Date.parse(deliveredAt) + RETURN_MS : null;
 }
+
+/** Whether to offer a return. The platform has the last word. */
+export const mayAskReturn = (order: MarketOrder, now: number) =>
+  isReturnable(order) && now <= (returnBy(order) ?? now);
 
 const asked = (order: MarketOrder, reason: string): MarketOrder => ({
   ...order,
