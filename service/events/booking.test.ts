@@ -321,27 +321,46 @@ describe('a seat that is free', () => {
     eventsOf(eventCommunity()).pop();
   });
 
-  test('is kept while nobody can pay, and told of once more; a booking that was broken off lapses', () => {
+  test('is kept while nobody can pay, as are parts of a price, but not beyond the start; then its day is told once', () => {
+    jest.useFakeTimers({ now: Date.now(), doNotFake: ['nextTick', 'setImmediate'] });
     const { world } = platform.service;
-    const { event, neha, rohit } = waitingFor(0, [{}, {}]);
-    const soon = new Date(Date.now() + 3_600_000).toISOString();
-    Object.assign(rohit, { status: 'pending', payBy: soon });
+    const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
+    const { event, neha, rohit } = waitingFor(0, [{}, {}], { startsAt: inHours(9), endsAt: inHours(10) });
+    const part = (dueAt: string, paidAt: string | null = null) => ({
+      amountPaise: 1,
+      late: false,
+      dueAt,
+      paidAt,
+    });
+    const instalments = [part(inHours(1), inHours(0)), part(inHours(-1)), part(inHours(2)), part(inHours(7))];
+    const guest: StoredTicket = { ...rohit, id: 'guest', status: 'confirmed', instalments };
+    Object.assign(neha, { status: 'pending', payBy: inHours(1) });
+    Object.assign(rohit, { status: 'pending', payBy: inHours(8) });
+    event.tickets.push(guest);
     eventsOf(eventCommunity()).push(event);
-    runTasks(world);
-    neha.payBy = soon;
     const told = () =>
       notificationsOf(world)
         .get(neha.personId)!
-        .filter(({ title }) => title === 'A seat is free for you').length;
-    const before = told();
+        .filter(({ title }) => title === 'Your seat is still held for you').length;
+    const pass = (hours: number) => {
+      jest.setSystemTime(Date.now() + hours * 3_600_000);
+      runTasks(world);
+    };
     eventCommunity().communityStatus = 'suspended';
-    runTasks(world);
-    expect([neha.payBy > soon, rohit.payBy, told()]).toEqual([true, soon, before]);
+    const days = [...instalments.map(({ dueAt }) => dueAt), inHours(4), inHours(5), event.startsAt];
+    pass(0);
+    pass(3);
+    expect(told()).toBe(0);
     eventCommunity().communityStatus = 'active';
-    runTasks(world);
-    runTasks(world);
-    expect(told()).toBe(before + 1);
+    pass(0);
+    pass(0);
+    const [deposit, late, , , soon, next, start] = days;
+    expect(instalments.map(({ dueAt }) => dueAt)).toEqual([deposit, late, next, start]);
+    expect([neha.payBy, rohit.payBy, told()]).toEqual([soon, start, 1]);
+    pass(1);
+    expect([neha, rohit]).toMatchObject([{ status: 'cancelled' }, { status: 'pending' }]);
     eventsOf(eventCommunity()).pop();
+    jest.useRealTimers();
   });
 
   test('is a place at once where it costs nothing', () => {
@@ -385,7 +404,6 @@ describe('a seat that is free', () => {
     expect(news(rohit)).toBe('A seat is free for you');
     lapse(neha);
     expect([neha, rohit]).toMatchObject([{ status: 'cancelled' }, { ...own, status: 'pending' }]);
-    expect(news(neha)).toBe('Your place has lapsed, as it was not paid');
     expect(Date.parse(rohit.payBy!)).toBeGreaterThan(Date.now());
     eventsOf(eventCommunity()).pop();
   });

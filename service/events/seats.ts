@@ -11,11 +11,11 @@ import { recordSale } from '../creators/sales';
 import { isLeaving } from '../signIn/enter';
 import { isBanned, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
 import { needsKitAddress, refundUntilOf, tiersOf, withoutPasses } from './eventView';
 import { bookableUntil, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { eventsOf, isClosed } from './storedEvents';
-import { tellGuests } from './tellGuests';
 
 export const ticketOrders = (world: World, ticketId: string) =>
   ordersOf(world).filter(({ items }) => items.some(({ sold, ref }) => sold === 'ticket' && ref === ticketId));
@@ -85,14 +85,17 @@ function renewTerms({ tiers }: StoredEvent, ticket: StoredTicket, tier: TicketTi
   if (ticket.kitNotIncluded) ticket.kitAddress = null;
 }
 
-/** Those who waited for their seat, and have yet to pay for it. */
-const wereGiven = new WeakSet<StoredTicket>();
-
-function tellOfSeat(world: World, community: StoredCommunity, event: StoredEvent, ticket: StoredTicket) {
+function tellOfSeat(
+  world: World,
+  community: StoredCommunity,
+  event: StoredEvent,
+  ticket: StoredTicket,
+  news: Words = 'A seat is free for you',
+) {
   const isConfirmed = ticket.status === 'confirmed';
   notify(world, ticket.personId, {
     type: 'event.seat_free',
-    title: isConfirmed ? 'You have a place' : 'A seat is free for you',
+    title: isConfirmed ? 'You have a place' : news,
     body: seatNews(event, ticket),
     link: `/community/${community.id}/events/${isConfirmed ? `tickets/${ticket.id}` : event.id}`,
     communityId: community.id,
@@ -101,10 +104,8 @@ function tellOfSeat(world: World, community: StoredCommunity, event: StoredEvent
 
 /** Keeps the seat until it is paid; one that costs nothing is theirs. */
 function giveSeat(world: World, community: StoredCommunity, event: StoredEvent, ticket: StoredTicket) {
-  if (ticket.pricePaise > 0) {
-    holdSeat(event, ticket);
-    wereGiven.add(ticket);
-  } else {
+  if (ticket.pricePaise > 0) holdSeat(event, ticket);
+  else {
     confirmSeat(event, ticket);
     recordSale(community, event.productId ?? event.id, ticket.personId);
   }
@@ -114,23 +115,30 @@ function giveSeat(world: World, community: StoredCommunity, event: StoredEvent, 
 const mayCome = (world: World, community: StoredCommunity, { personId }: StoredTicket) =>
   !isBanned(community, personId) && !isLeaving(personBy(world, personId));
 
-const ENOUGH_MS = DAY_MS / 2;
+/** Those who know an earlier day to pay than they have by now. */
+const haveLonger = new WeakSet<StoredTicket>();
 
-/** Those whose seat was kept longer, as nobody could pay. */
-const wereKept = new WeakSet<StoredTicket>();
-
-/** While nobody can pay, the time for a seat from the line doesn't run out. Afterwards its guest hears of it once more. */
-function keepSeat(world: World, community: StoredCommunity, event: StoredEvent, ticket: StoredTicket) {
-  if (!takesNoMoney(world, community)) {
-    if (wereKept.delete(ticket)) tellOfSeat(world, community, event, ticket);
-    return;
+/** No seat is held for money that can't come in time, and no part of a price is due after the start. */
+waitingDates.push((_world, community, moved) => {
+  for (const event of eventsOf(community)) {
+    const movedUpTo = (end: string, day: string) => (day < end ? [moved(day), end].toSorted()[0]! : day);
+    for (const ticket of event.tickets)
+      if (ticket.status === 'pending' && ticket.payBy) {
+        const payBy = movedUpTo(bookableUntil(event), ticket.payBy);
+        if (payBy !== ticket.payBy) haveLonger.add(ticket);
+        ticket.payBy = payBy;
+        holdSeat(event, ticket);
+      } else if (ticket.status === 'confirmed')
+        for (const part of ticket.instalments)
+          if (!part.paidAt) part.dueAt = movedUpTo(event.startsAt, part.dueAt);
   }
-  const { payBy } = ticket;
-  if (!wereGiven.has(ticket) || !payBy || !hasCome(later(payBy, -ENOUGH_MS))) return;
-  if (payBy >= bookableUntil(event) || !mayCome(world, community, ticket)) return;
-  ticket.payBy = undefined;
-  holdSeat(event, ticket);
-  wereKept.add(ticket);
+});
+
+/** Once people can pay again, whoever has a seat that they have yet to pay for hears until when. */
+function tellOfNewDay(world: World, community: StoredCommunity, event: StoredEvent, ticket: StoredTicket) {
+  if (takesNoMoney(world, community) || !haveLonger.delete(ticket) || !mayCome(world, community, ticket))
+    return;
+  tellOfSeat(world, community, event, ticket, 'Your seat is still held for you');
 }
 
 /** In line, or only given another ticket than the one they wait for. */
@@ -174,16 +182,6 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
   }
 }
 
-/** Whoever only broke off a booking knows that. */
-function lapse(world: World, event: StoredEvent, ticket: StoredTicket) {
-  dropSeat(world, event, ticket);
-  if (wereGiven.delete(ticket) && ticket.status === 'cancelled')
-    tellGuests(world, event, [ticket], {
-      type: 'event.ticket_ended',
-      title: 'Your place has lapsed, as it was not paid',
-    });
-}
-
 /** A seat that is not paid yet follows its event: what was begun to be paid at an old price is given up. */
 function followPrice(world: World, community: StoredCommunity, event: StoredEvent, ticket: StoredTicket) {
   const tier = tiersOf(event).find(({ id }) => id === ticket.tierId);
@@ -199,10 +197,10 @@ everySecond((world) => {
   for (const community of world.communities)
     for (const event of eventsOf(community)) {
       for (const ticket of event.tickets.filter(({ status }) => status === 'pending'))
-        if (isLapsed(ticket) || isClosed(community, event)) lapse(world, event, ticket);
+        if (isLapsed(ticket) || isClosed(community, event)) dropSeat(world, event, ticket);
         else {
-          keepSeat(world, community, event, ticket);
           followPrice(world, community, event, ticket);
+          tellOfNewDay(world, community, event, ticket);
         }
       // Also a sale that begins has seats, and who was banned may be back.
       seatWaiting(world, community, event);

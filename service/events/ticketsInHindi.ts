@@ -7,4 +7,5 @@ export const ticketsInHindi = {
   'A ticket was cancelled': 'एक टिकट रद्द हुआ',
   'The recording is ready': 'रिकॉर्डिंग तैयार है',
   'A seat is free for you': 'आपके लिए एक सीट ख़ाली है',
+  'Your seat is still held for you': 'आपकी सीट अब भी आपके लिए रखी है',
 };
