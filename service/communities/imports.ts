@@ -75,8 +75,8 @@ const FIRST_SOLD = '';
 /** Until when somebody has paid for which groups in the old place, as the newest list tells it. */
 const timesOf = (community: StoredCommunity, { phone }: Person) =>
   new Map(
-    importsOf(community).flatMap(({ id: moveId, paid }) =>
-      [...(paid.get(phone ?? '') ?? [])].map(([groupId, until]) => [groupId, { groupId, until, moveId }]),
+    importsOf(community).flatMap(({ paid }) =>
+      [...(paid.get(phone ?? '') ?? [])].map(([groupId, until]) => [groupId, { groupId, until }]),
     ),
   );
 
@@ -225,7 +225,7 @@ on('POST /v1/communities/{communityId}/imports/{importId}/rows', ({ world, me, p
       // Now that its group is known, no other one opens for the same money.
       for (const each of importsOf(community)) each.paid.get(phone)?.delete(FIRST_SOLD);
       days.set(groupId, until);
-      const time = { groupId, until, moveId: move.id, isNews: true };
+      const time = { groupId, until, isNews: true };
       const reason = person && openPaidTime(world, community, person, time);
       if (reason) {
         result.invalid.push({ line, reason, value: written });

@@ -88,7 +88,7 @@ test('of several payments in one list, what was paid for last counts', async () 
   expect([matched, invalid.length, plansOf(arjun)[0]?.day]).toEqual([1, 2, indiaDate(20)]);
 });
 
-test('a corrected list moves the last day, a later move gives no second time', async () => {
+test('the newest list holds, also when it comes after the last day', async () => {
   await until(next);
   await until(indiaDate(-1));
   runTasks(world());
@@ -106,6 +106,17 @@ test('a corrected list moves the last day, a later move gives no second time', a
   runTasks(world());
   await nextMove();
   await until(next);
+  expect([plansOf(arjun), isIn(arjun)]).toEqual([[{ status: 'active', imported: true, day: next }], true]);
+});
+
+test('an old list opens nothing twice', async () => {
+  await until(next);
+  const plan = subscriptionsOf(world()).find(({ buyerId, listed }) => buyerId === arjun && listed)!;
+  plan.currentPeriodEnd = new Date().toISOString();
+  runTasks(world());
+  const member = await callerAs(platform.url, 'member');
+  await member(`POST ${C}/leave`);
+  await member(`POST ${C}/join`, { acceptRules: true });
   expect([plansOf(arjun)[0]!.status, isIn(arjun)]).toEqual(['cancelled', false]);
 });
 
@@ -120,7 +131,7 @@ test('lists of several moves move the last day by what they tell anew, and keep 
   await until(indiaDate(30));
   await until(indiaDate(30));
   expect([lastDay(), isIn(arjun)]).toEqual([indiaDate(40), true]);
-  // Whoever is taken out by mistake comes back with the next line of the same move.
+  // Whoever is taken out by mistake comes back with the next line.
   await until(indiaDate(-20));
   runTasks(world());
   expect(isIn(arjun)).toBe(false);

@@ -17,8 +17,6 @@ const isUnpaidHere = ({ imported, status, invoices }: StoredSubscription) =>
 interface PaidTime {
   groupId: string;
   until: string;
-  /** The move whose list tells it. */
-  moveId: string;
   /** A list has just told it: it holds also for those who are in already. */
   isNews?: boolean;
 }
@@ -28,28 +26,29 @@ export const isForSale = (group: StoredGroup): group is StoredGroup & { productI
 
 /**
  * Opens a paid group to a member until the day to which they have paid in the old place. No money moves here. Everybody
- * brings time for a group once. While it runs, each new list moves its last day by what differs from the list before; once
- * it has run out, only a corrected list of the same move opens it again.
+ * brings time for a group once, and the newest list holds: it moves the last day by what differs from the list before.
  */
 export function openPaidTime(
   world: World,
   community: StoredCommunity,
   { id: buyerId, phone }: Person,
-  { groupId, until, moveId, isNews }: PaidTime,
+  { groupId, until, isNews }: PaidTime,
 ): 'has_plan' | undefined {
   const plans = subscriptionsOf(world);
   const brought = plans.find(
     (plan) => plan.listed && isUnpaidHere(plan) && plan.buyerId === buyerId && plan.group?.id === groupId,
   );
   if (brought?.listed) {
-    const { listed } = brought;
     // Nobody is charged sooner than they were told.
-    if (!brought.imported && until < listed.until) return 'has_plan';
+    if (!brought.imported && until < brought.listed) return 'has_plan';
+    if (!isNews) return undefined;
     const hasRunOut = !isLive(brought) && hasCome(brought.currentPeriodEnd);
-    if (!isNews || (hasRunOut && listed.moveId !== moveId)) return undefined;
     // Months that were given to them since stay on top.
-    brought.currentPeriodEnd = later(brought.currentPeriodEnd, Date.parse(until) - Date.parse(listed.until));
-    brought.listed = { until, moveId };
+    brought.currentPeriodEnd = later(
+      brought.currentPeriodEnd,
+      Date.parse(until) - Date.parse(brought.listed),
+    );
+    brought.listed = until;
     if (!hasRunOut) return undefined;
   }
 
@@ -82,7 +81,7 @@ export function openPaidTime(
       paymentMethodChangePending: false,
       imported: true,
       paidAs: phone,
-      listed: { until, moveId },
+      listed: until,
       invoices: [],
     });
   plan.status = 'active';

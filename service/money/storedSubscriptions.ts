@@ -17,8 +17,8 @@ export interface StoredSubscription extends Subscription {
   toldUnpaid?: string;
   /** The number under which the creator's list of who has paid elsewhere had it. */
   paidAs?: string | null;
-  /** The day that this list told last, and the move that it came with. */
-  listed?: { until: string; moveId: string };
+  /** The day that this list told last. */
+  listed?: string;
 }
 
 /** The months that were given to a plan. */
