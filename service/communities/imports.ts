@@ -69,9 +69,6 @@ const importsOf = keptFor(({ handle }: StoredCommunity): StoredImport[] =>
 export const cameWithMove = (community: StoredCommunity, { phone }: Person) =>
   phone !== null && importsOf(community).some(({ paid }) => paid.has(phone));
 
-/** The group of a list that came before any paid group: the first one that is sold. */
-const FIRST_SOLD = '';
-
 /** Until when somebody has paid for which groups in the old place, as the newest list tells it. */
 const timesOf = (community: StoredCommunity, { phone }: Person) =>
   new Map(
@@ -88,11 +85,6 @@ export function openWhatWasPaid(world: World, community: StoredCommunity, me: Pe
 
 /** A group is sold from now on: those who came before find it open, if they have paid for it. */
 export function openToWhoPaid(world: World, community: StoredCommunity, groupId: string) {
-  for (const days of importsOf(community).flatMap(({ paid }) => [...paid.values()])) {
-    const until = days.get(FIRST_SOLD);
-    if (until && !days.has(groupId)) days.set(groupId, until);
-    days.delete(FIRST_SOLD);
-  }
   for (const person of community.members.map(({ personId }) => personBy(world, personId))) {
     const time = timesOf(community, person).get(groupId);
     if (time) openPaidTime(world, community, person, time);
@@ -220,17 +212,15 @@ on('POST /v1/communities/{communityId}/imports/{importId}/rows', ({ world, me, p
     const counted = isHere ? 'matched' : move.paid.has(phone) ? 'updated' : 'added';
     const days = move.paid.get(phone) ?? new Map<string, string>();
     move.paid.set(phone, days);
-    const groupId = group?.id ?? (community.groups.some(isPaid) ? null : FIRST_SOLD);
-    if (groupId !== null && until) {
-      // Now that its group is known, no other one opens for the same money.
-      for (const each of importsOf(community)) each.paid.get(phone)?.delete(FIRST_SOLD);
-      days.set(groupId, until);
-      const time = { groupId, until, isNews: true };
-      const reason = person && openPaidTime(world, community, person, time);
-      if (reason) {
-        result.invalid.push({ line, reason, value: written });
-        continue;
-      }
+    if (group && until) days.set(group.id, until);
+    const reason =
+      until &&
+      (group
+        ? person && openPaidTime(world, community, person, { groupId: group.id, until, isNews: true })
+        : !community.groups.some(isPaid) && 'no_paid_group');
+    if (reason) {
+      result.invalid.push({ line, reason, value: written });
+      continue;
     }
     result[counted]++;
   }

@@ -209,31 +209,26 @@ test('whoever came in without a number has what they paid for once they add it',
   expect(isIn(pooja)).toBe(true);
 });
 
-test('a list that comes before the first paid group opens it once it is sold', async () => {
+test('a list opens a group that waits for the verification of its creator, and none that is not made yet', async () => {
   const community = communityBy(world(), riversideId);
   const sold = squad();
   const { price } = sold;
   community.groups = community.groups.filter(({ type }) => type !== 'premium');
-  await send([`${phoneOf(arjun)},${next}`]);
+  community.entry = 'approval';
+  const row = `${phoneOf(pooja)},${next}`;
+  expect((await send([row])).invalid).toMatchObject([{ line: 2, reason: 'no_paid_group' }]);
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  expect((await newcomer(`POST ${C}/join`, { acceptRules: true })).outcome).toBe('joined');
 
-  const waiting = {
-    ...sold,
-    price: null,
-    productId: null,
-    waitingPricePaise: price!.pricePaise,
-    members: [],
-  };
+  const unsold = { price: null, productId: null, waitingPricePaise: price!.pricePaise };
+  const waiting = { ...sold, ...unsold, members: [] };
   community.groups.push(waiting);
-  await send([`${phoneOf(pooja)},${next}`]);
-  await (
-    await callerAs(platform.url, 'newcomer')
-  )(`POST ${C}/join`, { acceptRules: true });
-  expect([isIn(arjun), isIn(pooja)]).toEqual([false, false]);
+  expect((await send([row])).invalid).toEqual([]);
+  expect(isIn(pooja)).toBe(false);
   await creator(`POST ${C}/niche/paid-pending/${sold.id}/enable`);
-  expect([isIn(arjun), isIn(pooja)]).toEqual([true, true]);
+  expect(isIn(pooja)).toBe(true);
 
   // One that still waits beside it leaves no doubt which one a list means.
-  const unsold = { price: null, productId: null, waitingPricePaise: 100 };
   community.groups.push({ ...waiting, ...unsold, id: 'other', name: 'Other' });
-  expect((await send([`${phoneOf(pooja)},${next}`])).invalid).toEqual([]);
+  expect((await send([row])).invalid).toEqual([]);
 });

@@ -1,5 +1,4 @@
 import type { NewGroup } from '@/contract/group';
-import { openToWhoPaid } from '../communities/imports';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
@@ -100,6 +99,5 @@ on('POST /v1/communities/{communityId}/groups', ({ world, me, path, body }) => {
   for (const personId of [community.creatorId, ...payers.map((payer) => payer.personId)])
     addToGroup(group, personId);
   for (const { personId } of community.team) addToGroup(group, personId, 'active', { withTeam: true });
-  if (group.price) openToWhoPaid(world, community, group.id);
   return groupView(world, community, group, me);
 });

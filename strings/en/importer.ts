@@ -62,6 +62,7 @@ export const importer = {
     bad_phone: 'not a phone number',
     bad_day: 'not a day like 31-Mar-2027',
     no_group: 'name the paid group in a column “Group”',
+    no_paid_group: 'make the paid group first, then send this line again',
     has_plan: 'has a plan here. Send this line again once that has ended',
     twice: 'listed more than once. If the days differ, the latest one counts',
   } as Record<string, string>,
