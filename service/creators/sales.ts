@@ -135,8 +135,7 @@ export function letBuyerIn(
       if (lastsLonger(grant, own)) Object.assign(own, grant);
       continue;
     }
-    if (member) member.leavesWith = undefined;
-    else if (!isKeptOut(group, buyer.personId)) letIn(group, buyer.personId);
+    if (!member && !isKeptOut(group, buyer.personId)) letIn(group, buyer.personId);
     product.grants.push(grant);
   }
 }

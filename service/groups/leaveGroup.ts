@@ -3,13 +3,10 @@ import { refuse } from '../frame/Refusal';
 import { isForNothing } from '../money/endPlans';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { cancelPlan } from '../purchases/planActions';
-import { groupBy, groupMember, isStaff, mySide } from '../world/access';
+import { groupBy, isStaff, mySide } from '../world/access';
 import { groupView } from './groups';
 
-/**
- * Whoever pays for the group stays until the day that is paid for, and is out then, also when they bought it besides.
- * Everybody else is out at once.
- */
+/** Whoever pays for the group stays until the day that is paid for. Everybody else is out at once. */
 on('POST /v1/communities/{communityId}/groups/{groupId}/leave', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
   const group = groupBy(community, path.groupId);
@@ -24,8 +21,6 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/leave', ({ world, me, pa
       !isForNothing(world, each),
   );
   if (plan) cancelPlan(world, me, plan.id);
-  const member = groupMember(group, me.id);
-  if (plan && member) member.leavesWith = plan.id;
   // A plan that has closed does not hold who is in by another way.
   if (!plan || plan.isClosed) group.members = group.members.filter(({ personId }) => personId !== me.id);
   return groupView(world, community, group, me);

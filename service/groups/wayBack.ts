@@ -20,7 +20,7 @@ export const planThatOpens = (world: World, community: StoredCommunity, group: S
 /** Whoever has a group beside their plan, too, for as long as it stands. */
 export const outlastsPlan = (community: StoredCommunity, group: StoredGroup, who: string) => {
   const member = groupMember(group, who);
-  if (group.joinMode !== 'payment' || !member || member.leavesWith) return false;
+  if (group.joinMode !== 'payment' || !member) return false;
   return (
     !!member.invited ||
     !!member.letInFree ||

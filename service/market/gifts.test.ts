@@ -251,9 +251,8 @@ test('a gift for a number that nobody signs up with is paid back after thirty da
     return order.status;
   };
   expect([after(29), after(31)]).toEqual(['paid', 'refunded']);
-  const told = notificationsOf(world()).get(giver().id)!;
-  expect(told.map(({ body }) => body)).toContain(
-    'Your gift did not reach 9899999999, so your money comes back',
+  expect(notificationsOf(world()).get(giver().id)).toContainEqual(
+    expect.objectContaining({ title: '10K squad · …9999', body: '₹1,497 is on its way back to you' }),
   );
 });
 

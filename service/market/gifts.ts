@@ -182,21 +182,9 @@ function giveBack(world: World, gift: StoredGift) {
     giftsOf(world).splice(giftsOf(world).indexOf(gift), 1);
     return;
   }
-  const { communityId, giverId, plan } = gift;
   refundOrder(world, order.id, {
     reason: 'The gift could not be given',
-    by: personBy(world, communityBy(world, communityId).creatorId),
-  });
-  const friend = order.items.find(({ ref }) => ref === gift.id)?.giftFor;
-  notify(world, giverId, {
-    type: 'order.gift_returned',
-    title: asWritten(plan.name),
-    body: {
-      en: `Your gift did not reach ${friend}, so your money comes back`,
-      hi: `आपका तोहफ़ा ${friend} तक नहीं पहुँचा, इसलिए आपके पैसे वापस आ रहे हैं`,
-    },
-    link: `/invoices/${order.id}`,
-    communityId,
+    by: personBy(world, communityBy(world, gift.communityId).creatorId),
   });
 }
 

@@ -70,11 +70,8 @@ export function closeAccess(world: World, plan: StoredSubscription) {
     .filter((each) => each !== plan && each.buyerId === buyerId && each.communityId === community.id)
     .filter((each) => each.status !== 'pending' && isLive(each) && !each.isClosed);
   const kept = others.flatMap((each) => openedBy(community, groupOfPlan(community, each)));
-  for (const group of openedBy(community, groupOfPlan(community, plan))) {
-    if (groupMember(group, buyerId)?.leavesWith === plan.id)
-      group.members = group.members.filter(({ personId }) => personId !== buyerId);
-    else if (!kept.includes(group)) endOtherWay(community, group, buyerId);
-  }
+  for (const group of openedBy(community, groupOfPlan(community, plan)))
+    if (!kept.includes(group)) endOtherWay(community, group, buyerId);
 
   // Whoever left and paid anew stays in when the first plan ends.
   if (others.some(({ productId }) => productId === plan.productId)) return;

@@ -260,15 +260,6 @@ test('a plan ends with its paid month once the group has come to its end', async
     [],
     undefined,
   ]);
-
-  // Had they cancelled it themselves, they would not be asked back.
-  planOfArjun({ cancelAtPeriodEnd: true });
-  await creator(`PATCH ${C}/groups/${squadId}`, { unarchive: true });
-  expect(alertsOf(neha, 'subscription.group_end')[0]).toMatchObject({
-    body: expect.stringMatching(/^The group goes on\. .+ join again/),
-    link: `/subscriptions/${planOfNeha().id}`,
-  });
-  expect(alertsOf(arjun, 'subscription.group_end')).toEqual([]);
 });
 
 test.each([
@@ -293,18 +284,44 @@ test.each([
   expect(alertsOf(neha, 'subscription.group_end')[0]!.body).toContain('₹');
 });
 
-test('when a group ends long before what is paid for, both sides hear of the rest, and the creator settles it', async () => {
+test('when a paid group ends, all who have it hear so once, with a plan or a purchase, but nobody who was taken out', async () => {
+  const [lakshmi, dev] = [personId('lakshmi'), personId('dev')];
+  squad().members = squad().members.filter(({ personId: who }) => who === neha);
+  planOfArjun();
+  purchase(arjun, 'a bundle', squadId, 360);
+  purchase(lakshmi, 'a course', squadId, 20);
+  purchase(dev, 'a bundle', squadId, 360);
+  squad().members = squad().members.filter(({ personId: who }) => who !== dev);
+  const says = (who: string) => alertsOf(who, 'subscription.group_end').map(({ body }) => body);
+  const end = (days: number | null) =>
+    creator(`PATCH ${C}/groups/${squadId}`, {
+      endsAt: days && later(new Date().toISOString(), days * DAY_MS),
+    });
+  await end(14);
+  const ends =
+    /^This group ends on \w+, \d+ \w+\. If you have paid for longer, ask the creator about the rest\.$/;
+  for (const who of [arjun, neha, lakshmi]) expect(says(who)).toEqual([expect.stringMatching(ends)]);
+  expect([says(dev), says(meera)]).toEqual([[], []]);
+  expect(alertsOf(lakshmi, 'subscription.group_end')[0]!.link).toContain(`/groups/${squadId}`);
+  await end(null);
+  expect([says(arjun)[0], says(lakshmi)[0]]).toEqual([
+    expect.stringMatching(/^The group goes on\. Your next payment is ₹499 on /),
+    'The group goes on.',
+  ]);
+
+  riverside().members.find(({ personId: who }) => who === neha)!.status = 'banned';
+  await end(14);
+  expect([says(arjun).length, says(neha).length]).toEqual([3, 2]);
+});
+
+test('whoever has paid beyond the end of a group stands in the way of deleting its creator, until a part is paid back', async () => {
   const isBehind = async () => {
     const { blockers } = await creator('GET /v1/me/deletion-blockers');
     return blockers.some(({ targetId }: { targetId: string }) => targetId === squadId);
   };
-  const plan = planOfArjun({
-    invoices: [],
-    product: { name: '', pricePaise: 499_900, interval: 'year' },
-    cancelAtPeriodEnd: true,
-  });
+  const product = { name: '', pricePaise: 499_900, interval: 'year' } as const;
+  const { productId, id: ref } = planOfArjun({ invoices: [], product, cancelAtPeriodEnd: true });
   expect(await isBehind()).toBe(false);
-  const { productId, id: ref } = plan;
   const item = {
     sold: 'plan',
     kind: 'subscription',
@@ -315,57 +332,13 @@ test('when a group ends long before what is paid for, both sides hear of the res
   } as const;
   const year = keep(ordersOf(world()), orderRecord(arjun, { communityId: riverside().id, items: [item] }));
   settleOrder(world(), year.id);
-  plan.cancelAtPeriodEnd = true;
-
-  const says = (who: string) => alertsOf(who, 'subscription.group_end').map(({ body }) => body);
   await creator(`PATCH ${C}/groups/${squadId}`, { endsAt: later(new Date().toISOString(), DAY_MS) });
-  expect(says(arjun)[0]).toMatch(/^This group ends .+ is paid until \d+ \w+ 20\d\d\. Ask the creator/);
-  expect(says(neha)[0]).toMatch(/^This group ends .+ It closes to you when your plan ends, so save/);
-  expect(says(neha)[0]).not.toContain('paid until');
-  expect(says(meera)).toEqual([expect.stringContaining('1 person has paid')]);
-  await creator(`PATCH ${C}/groups/${squadId}`, { endsAt: null });
-  expect(says(arjun)[0]).toBe('The group goes on.');
-  expect(says(meera)).toHaveLength(1);
-
-  // Whoever was taken out gets nothing back, and is not sent to ask for it.
-  const membership = riverside().members.find(({ personId: who }) => who === arjun)!;
-  membership.status = 'banned';
-  await creator(`PATCH ${C}/groups/${squadId}`, { endsAt: later(new Date().toISOString(), DAY_MS) });
-  expect([says(arjun).length, says(meera).length, await isBehind()]).toEqual([2, 1, false]);
-  membership.status = 'active';
-
   expect(await isBehind()).toBe(true);
   await creator(`POST ${C}/orders/${year.id}/refund`, {
     reason: 'The rest of the year',
     amountPaise: 100_000,
   });
   expect(await isBehind()).toBe(false);
-});
-
-test('when a paid group ends, those who have it with a purchase hear of it, too, once', async () => {
-  const [lakshmi, dev] = [personId('lakshmi'), personId('dev')];
-  squad().members = squad().members.filter(({ personId: who }) => who === neha);
-  purchase(arjun, 'a bundle', squadId, 360);
-  purchase(arjun, 'a course', squadId, 20);
-  purchase(lakshmi, 'a course', squadId, 20);
-  purchase(neha, 'a course', squadId, 360);
-  purchase(dev, 'a bundle', squadId, 360);
-  squad().members = squad().members.filter(({ personId: who }) => who !== dev);
-  const says = (who: string) => alertsOf(who, 'subscription.group_end').map(({ body }) => body);
-  const end = (days: number | null) =>
-    creator(`PATCH ${C}/groups/${squadId}`, {
-      endsAt: days && later(new Date().toISOString(), days * DAY_MS),
-    });
-  await end(14);
-  expect(says(arjun)).toEqual([
-    expect.stringMatching(/^This group ends .+ You have it until .+ 20\d\d\. Ask/),
-  ]);
-  expect(says(lakshmi)).toEqual([expect.stringMatching(/^This group ends on [^.]+\.$/)]);
-  expect([says(neha), says(dev)]).toEqual([[expect.not.stringContaining('when your plan ends')], []]);
-  expect(says(meera)).toEqual([expect.stringContaining('1 person has paid')]);
-  expect(alertsOf(lakshmi, 'subscription.group_end')[0]!.link).toContain(`/groups/${squadId}`);
-  await end(null);
-  expect(says(lakshmi)[0]).toBe('The group goes on.');
 });
 
 test('whoever owes a payment hears by when to pay, once, and that the group has closed', async () => {
@@ -691,18 +664,16 @@ test('whoever left a paid community comes back for nothing while their time last
   expect((await join()).outcome).toBe('payment_required');
 });
 
-test('whoever has paid for long for a group that becomes free reads whom to ask, and its creator where to pay back', async () => {
-  planOfArjun({ currentPeriodEnd: ago(-200) });
-  Object.assign(planOfNeha(), { currentPeriodEnd: ago(-20) });
+test('who has a plan for a group that becomes free hears so, and its creator nothing of her own doing', async () => {
+  expect(planOfNeha().status).toBe('active');
   await creator(`PATCH ${C}/groups/${squadId}`, { makeFree: true });
-  expect([arjun, neha, meera].map((who) => alertsOf(who, 'subscription.group_free')[0]?.body)).toEqual([
-    expect.stringMatching(
-      /^This group is free now\. Your plan is paid until .+\. Ask the creator about the rest\.$/,
-    ),
-    'This group is free now. Your plan has stopped, and you stay in.',
-    expect.stringMatching(
-      /^This group is free now\. .+ paid for much longer\. You can pay back a part under Orders\.$/,
-    ),
+  expect(
+    [neha, meera].map((who) => alertsOf(who, 'subscription.group_free').map(({ body }) => body)),
+  ).toEqual([
+    [
+      'This group is free now, and you stay in. Your plan has stopped. If you have paid for longer, ask the creator about the rest.',
+    ],
+    [],
   ]);
 });
 
@@ -725,16 +696,17 @@ test('a plan of Google Play for a group that is free now holds nobody in it, and
   expect(alertsOf(arjun, STORE_GOES_ON)).toHaveLength(before + 1);
 });
 
-test('whoever leaves a group with a plan and a purchase is out on the paid day, and may come back', async () => {
+test('whoever leaves a group with a plan and a purchase stays in with the purchase, and is out at once after the plan', async () => {
   const mine = planOfArjun();
   addToGroup(squad(), arjun);
   purchase(arjun, 'for life', squadId, null);
   expect((await member(`GET ${C}/groups/${squadId}`)).outlastsPlan).toBe(true);
-  const left = await member(`POST ${C}/groups/${squadId}/leave`);
-  expect([left.membership, left.outlastsPlan]).toEqual(['active', undefined]);
+  const leave = async () => (await member(`POST ${C}/groups/${squadId}/leave`)).membership;
+  expect(await leave()).toBe('active');
   mine.currentPeriodEnd = ago(0);
   runTasks(world());
-  expect([mine.status, groupMember(squad(), arjun)]).toEqual(['cancelled', undefined]);
+  expect([mine.status, groupMember(squad(), arjun) !== undefined]).toEqual(['cancelled', true]);
+  expect(await leave()).toBeNull();
   expect((await member(`POST ${C}/groups/${squadId}/join`)).outcome).toBe('active');
 });
 

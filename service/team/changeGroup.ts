@@ -4,7 +4,7 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { asWritten, type Both } from '../frame/words';
+import { asWritten } from '../frame/words';
 import {
   checkAccent,
   checkApplyBy,
@@ -21,7 +21,7 @@ import { requestsOf } from '../groups/joinRequests';
 import { leavePlan } from '../learning/courses/leavePlan';
 import { allCourses } from '../learning/storedCourses';
 import { endPlans } from '../money/endPlans';
-import { isPaidBeyond, paidBeyond, tellOfGroupEnd, withTheRest } from '../money/tellOfGroupEnd';
+import { tellOfGroupEnd } from '../money/tellOfGroupEnd';
 import { notify } from '../people/notifications';
 import { isStaff, managedGroup, mayManage, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
@@ -88,11 +88,11 @@ function checkCap(group: StoredGroup, sent: GroupChange) {
   return sent.memberCap === null ? null : checkWhole(sent, 'memberCap', { min: 2 });
 }
 
-const STOPPED = 'This group is free now. Your plan has stopped, and you stay in.';
+const STOPPED =
+  'This group is free now, and you stay in. Your plan has stopped. If you have paid for longer, ask the creator about the rest.';
 const STORE_GOES_ON = 'This group is free now, and you stay in.';
-const FREE_NOW: Both = { en: 'This group is free now.', hi: 'यह ग्रुप अब मुफ़्त है।' };
 
-/** The plans end at once, and their members stay. The creator hears that this income is over. */
+/** The plans end at once, and their members stay. */
 function makeFree(world: World, community: StoredCommunity, group: StoredGroup, me: Person) {
   if (group.type !== 'premium') refuse(409, 'group.already_free', 'This group is free already');
   // Its courses stay with whoever paid for them here. All who come now get those that are free, and no others.
@@ -107,34 +107,22 @@ function makeFree(world: World, community: StoredCommunity, group: StoredGroup, 
   delete group.waitingPricePaise;
   const ended = endPlans(world, (plan) => plan.group?.id === group.id);
   const stopped = ended.filter(({ route }) => route !== 'store').length;
-  const now = new Date().toISOString();
-  const beyond = ended.filter((plan) => plan.route !== 'store' && isPaidBeyond(plan, now));
   const alert = {
     type: 'subscription.group_free' as const,
     title: asWritten(community.name, group.name),
     communityId: community.id,
     link: `/community/${community.id}/groups/${group.id}`,
   };
-  const byHelper = me.id !== community.creatorId && {
-    en: `${me.displayName} made this group free. Plans that have stopped: ${stopped}.`,
-    hi: `${me.displayName} ने यह ग्रुप मुफ़्त कर दिया है। बंद हुए प्लान: ${stopped}।`,
-  };
-  // No money moves by itself.
-  if (beyond.length > 0)
+  for (const plan of ended)
+    notify(world, plan.buyerId, { ...alert, body: plan.route === 'store' ? STORE_GOES_ON : STOPPED });
+  // This income of the creator's is over.
+  if (me.id !== community.creatorId)
     notify(world, community.creatorId, {
       ...alert,
-      body: paidBeyond(byHelper || FREE_NOW, beyond.length),
-      link: `/community/${community.id}/orders`,
-    });
-  else if (byHelper) notify(world, community.creatorId, { ...alert, body: byHelper });
-  for (const plan of ended)
-    notify(world, plan.buyerId, {
-      ...alert,
-      body: beyond.includes(plan)
-        ? withTheRest(FREE_NOW, plan)
-        : plan.route === 'store'
-          ? STORE_GOES_ON
-          : STOPPED,
+      body: {
+        en: `${me.displayName} made this group free. Plans that have stopped: ${stopped}.`,
+        hi: `${me.displayName} ने यह ग्रुप मुफ़्त कर दिया है। बंद हुए प्लान: ${stopped}।`,
+      },
     });
 }
 
@@ -195,7 +183,7 @@ on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, b
   }
   if (group.joinMode === 'open') letInWaiting(world, community, group);
   if ((group.endsAt ?? null) !== (endsAt ?? null) || group.archivedAt !== archivedAt)
-    tellOfGroupEnd(world, me, community, group, archivedAt);
+    tellOfGroupEnd(world, me, community, group);
   return groupView(world, community, group, me);
 });
 

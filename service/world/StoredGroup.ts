@@ -23,8 +23,6 @@ export interface GroupMember {
   letInFree?: boolean;
   /** Came in as one of the team, and leaves a closed group with it. */
   withTeam?: boolean;
-  /** The plan with whose paid time they want to be out, whatever else would keep them in. */
-  leavesWith?: string;
   /** A plan, a batch or a free way has them in, too, and not a purchase alone: they stay when that ends. */
   notOnlyBought?: boolean;
   /** The member wants no alerts until then. */
