@@ -7,6 +7,7 @@ import { api } from '@/core/api/api';
 import { isUnclear } from '@/core/api/isUnclear';
 import { editAnswer } from '@/core/cache/listEdits';
 import { retryDelay, shouldRetry } from '@/core/cache/retry';
+import type { OptimisticOptions } from '@/core/cache/optimistic';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { catalogueKey, courseKey, myCoursesKey } from '@/core/queries/courses';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
@@ -43,17 +44,15 @@ export function showFinished(client: QueryClient, { courseId, lessonId }: Lesson
 
 const ignore = () => undefined;
 
-/** Shows a report at once. Only a lost completion is worth a word: a lost position is mended by the next one. */
+/**
+ * Shows a report at once. A place that fails is not sent again: another phone may be further by then. Only a lost
+ * completion is worth a word.
+ */
 export function useSaveProgress(path: LessonPath, listedIn: { id: string }[]) {
   const key = OWN_WORDS.finished + path.lessonId;
-  const { mutateAsync } = useOptimisticMutation({
-    mutationFn: (body: ProgressReport) =>
+  const options: OptimisticOptions<SavedProgress, ProgressReport> = {
+    mutationFn: (body) =>
       answerOf(api.POST('/v1/courses/{courseId}/lessons/{lessonId}/progress', { params: { path }, body })),
-    // People learn on trains: what they finish there goes out when the network is back, in its order.
-    networkMode: 'online',
-    scope: { id: `progress ${path.courseId}` },
-    retry: (failures, error: Error) => isUnclear(error) && shouldRetry(failures, error),
-    retryDelay,
     keys: ({ completed }) => [
       courseKey(path.courseId),
       ...(completed ? listedIn.map(({ id }) => catalogueKey(id)) : []),
@@ -68,10 +67,20 @@ export function useSaveProgress(path: LessonPath, listedIn: { id: string }[]) {
     onSettled(_, error, { completed }) {
       if (completed && !isUnclear(error)) void ownWords.remove(key).catch(ignore);
     },
+  };
+  const place = useOptimisticMutation(options);
+  const finished = useOptimisticMutation({
+    ...options,
+    // People learn on trains: what they finish there goes out when the network is back, in its order.
+    networkMode: 'online',
+    scope: { id: `progress ${path.courseId}` },
+    retry: (failures, error) => isUnclear(error) && shouldRetry(failures, error),
+    retryDelay,
   });
   const save = (report: ProgressReport) => {
-    if (report.completed) void ownWords.set(key, JSON.stringify(report)).catch(ignore);
-    return mutateAsync(report).catch(ignore);
+    if (!report.completed) return place.mutateAsync(report).catch(ignore);
+    void ownWords.set(key, JSON.stringify(report)).catch(ignore);
+    return finished.mutateAsync(report).catch(ignore);
   };
   // The phone may have ended the app before the network was back.
   const goOn = useEffectEvent((kept: string | null) => {
