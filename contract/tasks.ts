@@ -66,6 +66,8 @@ export interface Task {
   children?: TaskChild[];
   /** Only for those who review. */
   toReviewCount?: number;
+  /** Its reader sends work to it, and reviews none: they may help in other groups. */
+  asSender?: true;
   service: TaskService | null;
 }
 

@@ -72,7 +72,7 @@ export function TaskScreen({ communityId, taskId, placeId }: TaskScreenProps) {
   const { data: task, error, refetch } = useQuery(taskQuery(communityId, taskId));
   const review = useLoadedPart(ready && helps, loadReview);
   // Whoever helps in some groups alone may learn in others.
-  const can = helps && task?.toReviewCount !== undefined;
+  const can = helps && !task?.asSender;
   if (!task && error)
     return (
       <TaskComing communityId={communityId} onBack={back}>

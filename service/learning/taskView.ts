@@ -117,6 +117,6 @@ export function taskView(
         }
       : null,
     ...triesOf(community, { ...task, ...sold }, readerId),
-    ...(reviews && { toReviewCount: toReview({ submissions }).length }),
+    ...(reviews ? { toReviewCount: toReview({ submissions }).length } : { asSender: true as const }),
   };
 }

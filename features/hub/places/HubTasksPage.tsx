@@ -8,6 +8,7 @@ import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { tasksQuery } from '@/core/queries/tasks';
 import { Tag } from '@/kit/marks/Tag';
 import { ListState } from '@/kit/states/ListState';
+import { useCanReview } from '@/features/tasks/useReviewAccess';
 import { toHref } from '@/shell/toHref';
 
 import { CardWords, HubCard } from '../cards/HubCard';
@@ -24,9 +25,10 @@ const STAGE_TONES = {
   resubmit: 'gold',
 } as const;
 
-function TaskTag({ task: { publishedAt, toReviewCount, mine } }: { task: Task }) {
+function TaskTag({ task, canReview }: { task: Task; canReview: boolean }) {
   const words = useStrings().hub.tasksPlace;
-  if (publishedAt && toReviewCount !== undefined)
+  const { publishedAt, toReviewCount = 0, asSender, mine } = task;
+  if (publishedAt && canReview && !asSender)
     return toReviewCount > 0 ? <Tag label={words.toReview(toReviewCount)} tone="gold" /> : null;
   const stage = publishedAt ? (mine?.status ?? 'todo') : 'draft';
   return <Tag label={words.stage[stage]} tone={STAGE_TONES[stage]} />;
@@ -45,6 +47,7 @@ export function HubTasksPage({ communityId, communityName, creator, title, onBac
   const { hub } = useStrings();
   const words = hub.tasksPlace;
   const tasks = useQuery(tasksQuery(communityId));
+  const canReview = useCanReview(communityId);
   const go = (page: string) => router.push(toHref(`/community/${communityId}/tasks/${page}`));
   const add = creator ? { title: words.add, onPress: () => go('new') } : null;
   const lineOf = ({ batchName, groupName, dueAt }: Task) =>
@@ -63,7 +66,7 @@ export function HubTasksPage({ communityId, communityName, creator, title, onBac
             <RichTile kind="tasks" />
             <CardWords title={task.title} line={lineOf(task)} />
             <View>
-              <TaskTag task={task} />
+              <TaskTag task={task} canReview={canReview} />
             </View>
           </HubCard>
         ))

@@ -32,10 +32,10 @@ export function TaskRow({ communityId, task, staff = false }: TaskRowProps) {
   const { toReview } = useTaskWords();
   const open = useOpenTask(communityId);
   const stage = stageOf(task);
-  const { dueAt, publishedAt, toReviewCount } = task;
+  const { dueAt, publishedAt, toReviewCount = 0, asSender } = task;
   const tag = !publishedAt ? (
     <Tag tone="line" label={words.draft} />
-  ) : staff && toReviewCount !== undefined ? (
+  ) : staff && !asSender ? (
     toReviewCount > 0 && <Tag tone="gold" label={toReview(toReviewCount)} />
   ) : (
     <Tag tone={TONES[stage]} label={words.status[stage]} />

@@ -122,5 +122,11 @@ test('a reviewer for some groups meets no work that is sent in the classes of ot
   batch.groupId = other!.id;
   sent.personId = personId('arjun');
   expect((await helper(`GET ${K}/submissions/${sent.id}`)).asSender).toBe(true);
+  const creator = await callerAs(platform.url, 'creator');
+  const asSender = async (groupId: string) => {
+    const { id } = await creator(`POST ${K}/tasks`, { ...sums, groupId, publish: true });
+    return (await helper(`GET ${K}/tasks/${id}`)).asSender;
+  };
+  expect([await asSender(mine!.id), await asSender(other!.id)]).toEqual([undefined, true]);
   await platform.stop();
 });
