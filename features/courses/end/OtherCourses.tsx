@@ -8,7 +8,6 @@ import { Card } from '@/kit/cards/Card';
 import { Mic } from '../frame/captions';
 import { ART, Art, type ArtEntry } from '../shelf/Art';
 import { OfferRow } from '../shelf/OfferRow';
-import { isLearning } from '../shelf/shelfLines';
 import { useCatalogue } from '../shelf/useCatalogue';
 import { useOpenCourse } from '../shelf/useOpenCourse';
 
@@ -17,10 +16,9 @@ const END_ART: readonly ArtEntry[] = [
   { tone: 'teal', icon: 'star' },
 ];
 
-/** None that they have: it would stand there with its price, in the place of a new one. */
 const useOtherCourses = (communityId: string | undefined, courseId: string) =>
   (useCatalogue(communityId).data ?? []).filter(
-    (course) => course.status === 'published' && course.id !== courseId && !isLearning(course),
+    (course) => course.status === 'published' && course.id !== courseId,
   );
 
 interface CourseRowsProps {
