@@ -89,26 +89,7 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
-  'a test: goes on without a network after the phone has ended the app': async (stage) => {
-    const speed = demoId('test chalk speed');
-    const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tests/${speed}` });
-    await press(page, 'Start test');
-    const first = page.getByRole('radio', { name: 'A. 2', exact: true });
-    await first.click();
-    await stage.until(() => stage.calls('PUT', /answers/).length > 0);
-    await stage.quiet();
-    stage.rule({ path: '*', drop: true });
-    await page.reload();
-    await first.and(page.locator('[aria-checked="true"]')).waitFor();
-    await press(page, 'Next');
-    await page.getByRole('radio', { name: /^C\. / }).click();
-    await see(page, /^Not saved yet/);
-    stage.clearRules();
-    await page.getByText(/^Not saved yet/).waitFor({ state: 'detached' });
-    stage.troubles.splice(0);
-  },
-
-  'a test: an answer goes out again as soon as it can; one that is too late is told of': async (stage) => {
+  'a test: an answer goes out again as soon as it can, unless it comes too late': async (stage) => {
     const speed = demoId('test chalk speed');
     const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tests/${speed}` });
     await press(page, 'Start test');
@@ -126,7 +107,7 @@ export const journeys: Journeys = {
     const test = testsOf(communityBy(stage.platform.service.world, chalk)).find(({ id }) => id === speed)!;
     test.attempts.find(({ submittedAt }) => !submittedAt)!.endsAt = new Date().toISOString();
     stage.clearRules();
-    await see(page, /reached us too late/);
+    await page.waitForURL(/\/result\//);
     stage.calm();
   },
 
@@ -169,7 +150,7 @@ export const journeys: Journeys = {
     await see(page, 'Question 1 of 30');
   },
 
-  'a test: its numbers are looked through beside a question; opened again after its end it is handed in':
+  'a test: its numbers are looked through beside a question; to go on after its end leads to the result':
     async (stage) => {
       const speed = demoId('test chalk speed');
       const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tests/${speed}/take` });
@@ -181,8 +162,10 @@ export const journeys: Journeys = {
       await see(page, 'Question 30 of 35');
 
       const test = testsOf(communityBy(stage.platform.service.world, chalk)).find(({ id }) => id === speed)!;
+      await page.goto(`${stage.web}/community/${chalk}/tests/${speed}`);
+      await button(page, 'Go on').waitFor();
       test.attempts.find(({ submittedAt }) => !submittedAt)!.endsAt = new Date().toISOString();
-      await page.reload();
+      await press(page, 'Go on');
       await page.waitForURL(/\/result\//);
       await see(page, '0 of 35');
       assert.equal(test.attempts.filter(({ personId: who }) => who === personId('arjun')).length, 1);

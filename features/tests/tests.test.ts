@@ -8,7 +8,6 @@ import { nextRankedTest } from './page/nextRankedTest';
 import { subjectNames } from './page/subjectNames';
 import { leaderList } from './result/leaderList';
 import { pickReview } from './result/pickReview';
-import { lateAnswers } from './result/useLateAnswers';
 import { type AnswerState, createAnswerSaver } from './take/answerSaver';
 import { practiceCount } from './take/practiceCount';
 import { choosesPractice, practiceWish } from './take/takeParams';
@@ -52,21 +51,6 @@ test('what did not arrive goes out again before handing in', async () => {
   isDown = false;
   expect(await flush()).toBe(true);
   expect(seen).toMatchObject({ pending: 0, failed: 1 });
-});
-
-test('the result tells of answers that came too late, not of those that arrived without an answer', () => {
-  const kept = {
-    a: { choice: 1, marked: false },
-    b: { choice: 2, marked: false },
-    c: { choice: null, marked: true },
-  };
-  const review = [
-    { id: 'a', choice: 1 },
-    { id: 'b', choice: null },
-    { id: 'c', choice: null },
-  ] as AttemptReviewItem[];
-  expect(lateAnswers(kept, review)).toBe(1);
-  expect(lateAnswers(kept)).toBe(2);
 });
 
 test('an attempt that is over holds nothing back', async () => {

@@ -35,7 +35,6 @@ import { dayDate, factsLine, markLabel, num, soonLabel } from '../frame/testLabe
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
 import { useTestsCtx } from '../frame/useTestsCtx';
-import { keptRun } from '../take/keptAnswers';
 import { nextRankedTest } from './nextRankedTest';
 import { useSeriesOfProduct } from '../useSeriesOfProduct';
 import { subjectNames } from './subjectNames';
@@ -153,10 +152,9 @@ function Resume({ d }: ViewProps) {
   const strings = useStrings();
   const words = strings.tests;
   const go = useGo(d);
-  // What this phone has kept goes on at once. Any other may be over by now: taking it would begin another try.
+  // It may be over by now: taking it would begin another try.
   const resume = useMutation({
-    mutationFn: async () =>
-      (await keptRun(d.id)) ? d : client.fetchQuery({ ...testDetailQuery(communityId, d.id), staleTime: 0 }),
+    mutationFn: () => client.fetchQuery({ ...testDetailQuery(communityId, d.id), staleTime: 0 }),
     onSuccess({ inProgressAttemptId, myAttempts }) {
       const last = myAttempts.findLast(({ submittedAt }) => submittedAt);
       if (last && !inProgressAttemptId) go.result(last.id);

@@ -15,7 +15,6 @@ import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
-import { Note } from '@/kit/cards/Note';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -40,7 +39,6 @@ import { useTestsCtx } from '../frame/useTestsCtx';
 import { useGo } from '../page/useGo';
 import { AnsweredQuestion } from './AnsweredQuestion';
 import { pickReview, REVIEW_PICKS, type ReviewPick } from './pickReview';
-import { useLateAnswers } from './useLateAnswers';
 
 const SHOWN_WRONG = 6;
 
@@ -108,7 +106,6 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
   const now = useDay();
   const subjects = r.subjects.filter(({ total }) => total > 0);
   const wrong = r.review ? pickReview(r.review, 'wrong') : [];
-  const late = useLateAnswers(attemptId, r.review);
   const isLater = test?.myAttempts.some(({ id, ranked }) => id === attemptId && !ranked);
   const waits = test && !r.practice && !staff ? whatWaits(test, !isLater && !r.rank) : null;
   const place = r.practice
@@ -162,9 +159,6 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
           </Text>
         ) : null}
       </View>
-      {late > 0 ? (
-        <Note kitIcon="alert" tone="gold" text={words.lateAnswers(late, r.review !== undefined)} />
-      ) : null}
       {subjects.length > 0 ? <SectionLabel text={words.bySubject} /> : null}
       {subjects.length > 0 ? (
         <Card>

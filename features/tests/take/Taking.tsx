@@ -36,7 +36,7 @@ import { TestsBar } from '../frame/TestsBar';
 import { TimeLeft } from '../frame/TimeLeft';
 import { AnsweredOptions } from '../result/AnsweredQuestion';
 import { type AnswerState, createAnswerSaver } from './answerSaver';
-import { dropRun, keepAnswers, type KeptAnswers, keepRun } from './keptAnswers';
+import { keepAnswers, type KeptAnswers } from './keptAnswers';
 import { PalettePager } from './PalettePager';
 
 const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
@@ -50,12 +50,10 @@ interface TakingProps {
   /** The server's clock before the phone's, in milliseconds. */
   offset: number;
   communityId: string;
-  /** The test that it belongs to; none for a practice. */
-  testId: string | null;
 }
 
 /** The questions of a running attempt, each saved as it is answered. */
-export function Taking({ run, kept, offset, communityId, testId }: TakingProps) {
+export function Taking({ run, kept, offset, communityId }: TakingProps) {
   const router = useRouterHere();
   const client = useQueryClient();
   const { c } = useTheme();
@@ -98,7 +96,6 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
       onChange(next, pending) {
         setAnswers(next);
         keepAnswers(run.id, Object.fromEntries([...next].filter(([id]) => pending.has(id))));
-        if (testId) keepRun(testId, { run, offset }, next);
         if (pending.size > 0) return;
         setUnsent(false);
       },
@@ -118,9 +115,9 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
       if (!(error instanceof ApiError && error.status === 404)) throw error;
     });
   }
-  /** Answers that came too late stay on this device: the result tells of them. */
   function leave() {
-    if (testId) dropRun(testId);
+    // What came too late goes nowhere.
+    keepAnswers(run.id, {});
     void client.invalidateQueries({ queryKey: testsKey(communityId) });
     router.replace(toHref(`/community/${communityId}/tests/result/${run.id}`));
   }
@@ -137,8 +134,6 @@ export function Taking({ run, kept, offset, communityId, testId }: TakingProps) 
     });
     setHandingIn(false);
   }
-  const keep = useEffectEvent(() => testId && keepRun(testId, { run, offset }, opened));
-  useEffect(() => void keep(), []);
   const end = useEffectEvent(submit);
   const goOn = useEffectEvent(leave);
   useEffect(

@@ -56,13 +56,6 @@ export const taking = {
   // Afterwards
   resultPage: 'Result',
   seeResult: 'See your result',
-  /** Without the solutions nobody can tell on this device which ones arrived. */
-  lateAnswers: (count: number, isSure: boolean) => {
-    const [what, it] = count === 1 ? ['One answer', 'it doesn’t'] : [`${count} answers`, 'they don’t'];
-    return isSure
-      ? `${what} reached us too late, so ${it} count.`
-      : `${what} may have reached us too late. If so, ${it} count.`;
-  },
   scoreLater: 'Your score comes when the test closes',
   scoreOn: (day: string) => `That is on ${day}.`,
   scoreOf: (score: string, of: string) => `${score} of ${of}`,

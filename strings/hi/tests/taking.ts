@@ -50,15 +50,6 @@ export const taking: typeof en = {
   goOn: 'अभी नहीं',
   resultPage: 'नतीजा',
   seeResult: 'अपना नतीजा देखें',
-  lateAnswers: (count, isSure) => {
-    if (count === 1)
-      return isSure
-        ? 'एक जवाब हम तक देर से पहुँचा, इसलिए वह गिना नहीं गया।'
-        : 'शायद एक जवाब हम तक देर से पहुँचा। अगर ऐसा है, तो वह गिना नहीं गया।';
-    return isSure
-      ? `${count} जवाब हम तक देर से पहुँचे, इसलिए वे गिने नहीं गए।`
-      : `शायद ${count} जवाब हम तक देर से पहुँचे। अगर ऐसा है, तो वे गिने नहीं गए।`;
-  },
   scoreLater: 'टेस्ट बंद होने पर आपका स्कोर आएगा',
   scoreOn: (day) => `${day} को।`,
   scoreOf: (score, of) => `${of} में से ${score}`,
