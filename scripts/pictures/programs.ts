@@ -28,10 +28,7 @@ export const pictures: Pictures = {
     ...at('halka', `market/products/${demoProductId('halka', 'pcos')}`),
     act: (page) => page.getByRole('button', { name: /^(Watch|देखें)$/ }).click(),
   },
-  'program, when to begin': {
-    ...at('subah', `programs/${demoId('program subah lips')}`),
-    act: (page) => page.getByRole('button', { name: 'Pick another day' }).click(),
-  },
+  'program that begins later': at('subah', `programs/${demoId('program subah lips')}`),
   'program to buy': member(tenK),
   'program, my progress': member(`${first5k}/progress`),
   'program, checking in': member(`${first5k}/checkin`),

@@ -1,5 +1,4 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
@@ -23,9 +22,8 @@ import { toHref } from '@/shell/toHref';
 import { CoachReply } from '../checkins/MemberCheckin';
 import { isRunning, isShown } from '../manage/listRules';
 import { useProgramList, useRunCheckins } from '../usePrograms';
-import { useProgramRun } from '../useProgramRun';
 import { Top, useStop } from './runParts';
-import { PickDateSheet, useWeekBlockSteps } from './StartCalendar';
+import { useWeekBlockSteps } from './StartCalendar';
 import type { RunProps } from './ViewProps';
 
 /** A run that begins later. */
@@ -34,8 +32,6 @@ export function FutureStart(props: RunProps) {
   const words = useStrings().programs.page;
   const ask = useAskCreator(communityId, context.coachFull);
   const steps = useWeekBlockSteps(program);
-  const run = useProgramRun(communityId, program.id);
-  const [picking, setPicking] = useState(false);
   const { button } = useStop(props);
   return (
     <ProgramActionScreen top={<Top {...props} />}>
@@ -52,15 +48,7 @@ export function FutureStart(props: RunProps) {
           <StepLine flushEnd steps={steps} />
         </Card>
       ) : null}
-      <Button variant="quiet" title={words.change} loading={run.isPending} onPress={() => setPicking(true)} />
       {button('stop')}
-      <PickDateSheet
-        open={picking}
-        value={progress.startedOn}
-        mondayOnly={program.mondayStart}
-        onChange={(startOn) => run.mutate({ kind: 'start', startOn })}
-        onClose={() => setPicking(false)}
-      />
     </ProgramActionScreen>
   );
 }

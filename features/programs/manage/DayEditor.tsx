@@ -69,8 +69,6 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
   const uploads = items.some(({ uploading }) => uploading);
   const isNamed = items.every((item) => item.title.trim());
   const page = `/community/${communityId}/programs/${program.id}`;
-  // Somebody may have shopped for it. Of days that are new they hear once these come out.
-  const isOut = program.publishedAt !== null && !!stored?.itemCount && !stored.waits;
   const edit = (key: string, change: Partial<ItemDraft>) =>
     setItems((all) => all.map((item) => (item.key === key ? { ...item, ...change } : item)));
 
@@ -161,7 +159,7 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
       subtitle={program.title}
       onBack={() => leaveTo('back')}
       footer={
-        <ActionBar sum={isOut && program.enrolledCount > 0 ? words.notTold : undefined}>
+        <ActionBar>
           <Button
             title={words.save}
             loading={save.isPending}

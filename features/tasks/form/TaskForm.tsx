@@ -42,7 +42,6 @@ import { toHref } from '@/shell/toHref';
 import { useRouterHere } from '@/shell/useRouterHere';
 
 import { audienceOf } from '../list/TaskTags';
-import { nicheTaskPage } from '../send/nicheTaskPage';
 import { usePageWords } from '../send/pieces';
 import { TaskDemoCard } from './TaskDemoCard';
 import {
@@ -171,9 +170,6 @@ export function TaskForm(props: TaskFormProps) {
     onPress: () => submit(publish),
   });
   const isOut = Boolean(existing?.publishedAt);
-  // As another kind it would.
-  const takesPages =
-    !isPaid && text.kind !== 'answer' && nicheTaskPage(niche, { ...text, kind: 'answer' }) === 'answer';
   return (
     <ManagePage
       communityId={communityId}
@@ -218,7 +214,7 @@ export function TaskForm(props: TaskFormProps) {
               />
             </FormRow>
           ) : null}
-          <FormRow label={words.accepts} hint={takesPages && words.morePages(tasks.kinds.answer)}>
+          <FormRow label={words.accepts}>
             <ToolChips
               options={MEDIA.map((key) => ({ key, label: tasks.media[key] }))}
               isOn={(key) => text.accepts.includes(key)}

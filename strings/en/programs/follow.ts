@@ -64,7 +64,6 @@ export const follow = {
     joined: (count: number) => (count === 1 ? '1 person has started it' : `${count} people have started it`),
     begins: (day: string) => `It begins ${day}`,
     beginsBody: 'Day 1 opens here on that morning.',
-    change: 'Pick another day',
     stop: 'Stop the program',
     stopTitle: 'Stop this program?',
     stopBody: 'You can begin again later, from day 1.',

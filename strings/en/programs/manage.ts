@@ -112,7 +112,6 @@ export const manage = {
     before: 'Day before',
     next: 'Next day',
     save: 'Save day',
-    notTold: 'Members aren’t told. Post it if they have to know.',
   },
   settings: {
     title: 'Program settings',

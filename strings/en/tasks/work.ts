@@ -29,8 +29,6 @@ export const work = {
   reviewSub: 'Once it is paid, send your work there.',
   reviewPaid: 'It is paid. Send your work there.',
   waits: 'You will hear when it is looked at.',
-  waitsLong: 'You will hear when it is looked at. If no answer comes, get help.',
-  getHelp: 'Get help',
   speak: {
     kicker: 'SPEAK ABOUT IT',
     record: 'Record',
@@ -92,7 +90,6 @@ export const work = {
     instructions: 'How to do it',
     kind: 'Kind',
     accepts: 'They send',
-    morePages: (kind: string) => `For several pages choose “${kind}”.`,
     paid: 'Paid review',
     paidLine: 'Members pay before they send.',
     price: 'Price of your review',

@@ -66,7 +66,6 @@ export const follow: HindiOf<typeof en> = {
     joined: (count) => `${count === 1 ? '1 व्यक्ति' : `${count} लोगों`} ने इसे शुरू किया है`,
     begins: (day) => `${day} से शुरू`,
     beginsBody: 'पहला दिन उस सुबह यहीं खुलेगा।',
-    change: 'दूसरा दिन चुनें',
     stop: 'प्रोग्राम छोड़ें',
     stopTitle: 'यह प्रोग्राम छोड़ें?',
     stopBody: 'बाद में पहले दिन से फिर शुरू कर सकते हैं।',

@@ -118,7 +118,6 @@ export const manage: HindiOf<typeof en> = {
     before: 'पिछला दिन',
     next: 'अगला दिन',
     save: 'दिन सेव करें',
-    notTold: 'मेंबर को इसकी ख़बर नहीं जाती। ज़रूरी हो, तो पोस्ट करके बता दें।',
   },
   settings: {
     title: 'प्रोग्राम की सेटिंग',

@@ -30,8 +30,6 @@ export const work: typeof en = {
   reviewSub: 'पेमेंट के बाद अपना काम वहीं भेजें।',
   reviewPaid: 'पेमेंट हो चुका है। अपना काम वहीं भेजें।',
   waits: 'देखे जाने पर आपको पता चलेगा।',
-  waitsLong: 'देखे जाने पर आपको पता चलेगा। जवाब न आए, तो मदद लें।',
-  getHelp: 'मदद लें',
   speak: {
     kicker: 'इस पर बोलें',
     record: 'रिकॉर्ड करें',
@@ -91,7 +89,6 @@ export const work: typeof en = {
     instructions: 'कैसे करें',
     kind: 'प्रकार',
     accepts: 'वे भेजेंगे',
-    morePages: (kind) => `कई पन्नों के लिए “${kind}” चुनें।`,
     paid: 'पेड रिव्यू',
     paidLine: 'सदस्य भेजने से पहले पैसे देंगे।',
     price: 'आपके रिव्यू का दाम',
