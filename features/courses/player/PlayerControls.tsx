@@ -14,6 +14,7 @@ import type { Playback } from './usePlayback';
 
 const FADE_AFTER_MS = 3000;
 const WHITE = '#FFFFFF';
+const BLACK = '#111111';
 
 interface PlayerControlsProps {
   playback: Playback;
@@ -23,11 +24,11 @@ interface PlayerControlsProps {
 
 export function PlayerControls({ playback, screen }: PlayerControlsProps) {
   const { media } = useStrings().lesson;
-  const { state, at, length } = playback;
+  const { state, isWaiting, at, length } = playback;
   const isPlaying = state === 'playing';
   // Counts the touches since the buttons last made way.
   const [touches, setTouches] = useState(1);
-  const mayFade = isPlaying && !!screen;
+  const mayFade = isPlaying && !isWaiting && !!screen;
   useEffect(() => {
     const timer = mayFade && touches > 0 ? setTimeout(() => setTouches(0), FADE_AFTER_MS) : undefined;
     return () => clearTimeout(timer);
@@ -65,7 +66,11 @@ export function PlayerControls({ playback, screen }: PlayerControlsProps) {
           {button(
             isPlaying ? media.pause : media.play,
             playback.toggle,
-            <KitIcon name={isPlaying ? 'pause' : 'playfill'} size={26} filled color="#111111" />,
+            isWaiting ? (
+              <ActivityIndicator color={BLACK} />
+            ) : (
+              <KitIcon name={isPlaying ? 'pause' : 'playfill'} size={26} filled color={BLACK} />
+            ),
             styles.disc,
           )}
           {jump(media.forward(SEEK_JUMP_S), 1)}
