@@ -70,7 +70,7 @@ export const journeys: Journeys = {
     await signIn(page, 'newcomer');
     await at(page, '/discover/riverside');
     await page.goto(`${stage.web}/riverside?reel=r1`);
-    await at(page, '/discover/riverside?reel=r1');
+    await at(page, '/open/reel/r1?handle=riverside');
     await see(page, 'Riverside Runners');
     await page.goto(`${stage.web}/feed`);
     await page.getByRole('tab', { name: 'Feed', exact: true, selected: true }).waitFor();

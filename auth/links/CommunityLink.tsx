@@ -15,10 +15,10 @@ import { NotFound } from './NotFound';
  * The short link that a community or a person shares. A person's page is there for everybody, a community opens after
  * signing in. The router comes here only with names that are no page of the app.
  */
-export function CommunityLink({ handle, reel }: { handle: string; reel?: string }) {
+export function CommunityLink({ handle }: { handle: string }) {
   const status = useAuth((auth) => auth.status);
   const landing = useLanding((state) => state.landing);
-  const route = communityRoute(`/${handle}${reel ? `?reel=${encodeURIComponent(reel)}` : ''}`);
+  const route = communityRoute(`/${handle}`);
   const isVisitor = status === 'signedOut' && route !== null;
   const owner = useQuery({
     queryKey: ['handle', handle.toLowerCase()],

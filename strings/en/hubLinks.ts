@@ -26,6 +26,7 @@ export const hubLinks = {
     task: 'Task',
     live: 'Live',
     tournament: 'Tournament',
+    reel: 'Reel',
     giveaway: 'Giveaway',
   },
   learning: {

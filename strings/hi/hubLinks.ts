@@ -28,6 +28,7 @@ export const hubLinks: HindiOf<typeof en> = {
     task: 'टास्क',
     live: 'लाइव',
     tournament: 'टूर्नामेंट',
+    reel: 'रील',
     giveaway: 'गिवअवे',
   },
   learning: {

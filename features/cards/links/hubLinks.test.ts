@@ -1,4 +1,7 @@
+import { samplePost } from '@/features/gallery/samplePosts';
+
 import { hubLinkOf, ownPageOf } from './hubLinkOf';
+import { cardLinkOf } from './linkBody';
 import { v7aLinkOf } from './v7aLinkOf';
 
 const id = '0a1b2c3d-0000-4000-8000-123456789abc';
@@ -33,3 +36,10 @@ test.each([
   ['https://zelmora.app/help', null],
   ['https://elsewhere.in/j/ab12', null],
 ])('%s opens %s in the app', (url, page) => expect(ownPageOf(url, base)).toBe(page));
+
+test('a link to a reel leads to the reel, not to its community', () => {
+  const linkOf = (query: string) =>
+    cardLinkOf(samplePost('asha', `Look: https://zelmora.app/Riverside${query}`), 'chat');
+  expect(linkOf('?reel=r1')).toMatchObject({ item: { slug: 'reel', id: 'r1', handle: 'riverside' } });
+  expect(linkOf('?ref=r1')).toMatchObject({ parsed: { t: 'handle', handle: 'Riverside' } });
+});

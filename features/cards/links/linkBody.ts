@@ -21,6 +21,8 @@ export function cardLinkOf(post: GroupMessage, place: CardPlace) {
   const item = v7cBLinkOf(url, WEB_URL) ?? v7aLinkOf(url);
   if (item) return { url, item };
   const parsed = parseHubLink(url, WEB_HOST);
+  const reel = parsed?.t === 'handle' && new URL(url).searchParams.get('reel');
+  if (reel) return { url, item: { slug: 'reel' as const, id: reel, handle: parsed.handle.toLowerCase() } };
   // In a chat, other people's pages stay inside the bubble.
   const staysPlain =
     parsed?.t === 'web' && (place === 'chat' || !(parsed.youtube || linkPreviewOf(post.payload)));
