@@ -1,13 +1,15 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
+import type { FilmCameraHandle } from '@/device/pictures/FilmCamera';
 import { pickFromLibrary } from '@/device/pictures/pickMedia';
 import { sizeOf } from '@/device/pictures/sizeOf';
 import { ManagePage, type Scroller } from '@/features/studio/ManagePage';
 import { Button } from '@/kit/buttons/Button';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
+import { useLeaveQuestion } from '@/kit/layout/useLeaveQuestion';
 import { Stack } from '@/kit/page/Stack';
 import { Text } from '@/kit/text/Text';
 import { useNow } from '@/kit/useNow';
@@ -41,6 +43,13 @@ export function RecordReel({ communityId, at }: RecordReelProps) {
     }),
   );
   const isSending = percent !== null;
+  const camera = useRef<FilmCameraHandle>(null);
+  const [isFilming, setFilming] = useState(false);
+  // Whoever goes back while it films keeps what was filmed.
+  useLeaveQuestion(isFilming, ({ stay }) => {
+    camera.current?.stop();
+    stay();
+  });
   const upload = useUploadStore(({ running }) => running.find(({ id }) => id === storeId));
   const now = useNow(5000);
   const left = upload && minutesLeft(upload, now);
@@ -64,23 +73,29 @@ export function RecordReel({ communityId, at }: RecordReelProps) {
     >
       <Stack>
         <FilmBox
+          handle={camera}
           busy={isSending}
           length="short"
           maxSeconds={CAMERA_SECONDS}
           onStart={() => {
+            setFilming(true);
             setProblem(null);
             scroller.current?.scrollTo({ y: 0, animated: false });
           }}
-          onFilm={(film, seconds) =>
+          onFilm={(film, seconds) => {
+            setFilming(false);
             void send({
               uri: film.uri,
               name: `reel-${Date.now()}.${film.ending}`,
               mimeType: film.mimeType,
               size: sizeOf(film.uri),
               durationSeconds: seconds,
-            })
-          }
-          onFailure={() => setProblem(words.recordFailed)}
+            });
+          }}
+          onFailure={() => {
+            setFilming(false);
+            setProblem(words.recordFailed);
+          }}
         />
         {isSending ? (
           <View role="status" style={styles.sending}>
