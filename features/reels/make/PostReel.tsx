@@ -28,6 +28,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { Img } from '@/kit/pictures/Img';
 import { PickRow } from '@/kit/rows/PickRow';
+import { AssetVideo } from '@/media/show/AssetVideo';
 import { useAvatarPicker } from '@/media/uploads/useAvatarPicker';
 import { useRouterHere } from '@/shell/useRouterHere';
 
@@ -154,6 +155,7 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
       }
     >
       <Stack>
+        <AssetVideo assetId={assetId} width={9} height={16} fit={{ maxWidth: 180, maxHeight: 320 }} />
         <FormCard>
           <FormRow label={words.caption}>
             <RowInput

@@ -61,6 +61,7 @@ export const list = {
   watch: 'Watch',
   watchAll: 'Watch as members do',
   publish: 'Post now',
+  editText: 'Edit the text',
   pin: 'Pin to the top',
   unpin: 'Unpin',
   archive: 'Archive',

@@ -64,6 +64,7 @@ export const list: HindiOf<typeof en.list> = {
   watch: 'देखें',
   watchAll: 'जैसे सदस्य देखते हैं',
   publish: 'अभी पोस्ट करें',
+  editText: 'टेक्स्ट बदलें',
   pin: 'सबसे ऊपर पिन करें',
   unpin: 'पिन हटाएँ',
   archive: 'आर्काइव करें',
