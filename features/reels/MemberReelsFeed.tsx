@@ -47,6 +47,7 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
   const { reels: words } = useStrings();
   const client = useQueryClient();
   const [openedAt, setOpenedAt] = useState(Date.now);
+  const [muted, setMuted] = useState(true);
   const { all, query: myList } = useMyCommunities();
   const [asked, setChip] = useState(startCommunityId);
   // A link may lead to a reel of a community that is not mine: in the tab all reels follow it then.
@@ -148,6 +149,8 @@ export function MemberReelsFeed({ tab, top, startAtReelId, startCommunityId }: M
             : { isComing: feed.isFetching, error: feed.error, onRetry: () => void feed.refetch() }
         }
         community={community?.name ?? null}
+        muted={muted}
+        onMute={() => setMuted(!muted)}
         onNearEnd={() => loadNextPage(feed)}
         chips={all.length > 0 ? <ReelChips glass {...chips} /> : null}
       />

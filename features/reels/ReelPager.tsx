@@ -60,6 +60,9 @@ interface ReelPagerProps {
   /** How the reels that follow are doing. */
   more: { isComing: boolean; error: Error | null; onRetry: () => void };
   community: string | null;
+  /** The sound of the whole feed. */
+  muted: boolean;
+  onMute: () => void;
   onNearEnd: () => void;
   chips: ReactNode;
 }
@@ -84,7 +87,7 @@ const COLUMN = 480;
 
 /** Reels one below the other, each as high as the window; the one in sight plays. */
 export function ReelPager(props: ReelPagerProps) {
-  const { tab, top, reels, isSettled, isWhole, more, community, onNearEnd, chips } = props;
+  const { tab, top, reels, isSettled, isWhole, more, community, muted, onMute, onNearEnd, chips } = props;
   const router = useRouter();
   const client = useQueryClient();
   const { reels: words, shell, common } = useStrings();
@@ -96,7 +99,6 @@ export function ReelPager(props: ReelPagerProps) {
   const tabTop = useTabTop<{ scrollToTop: () => void }>();
   const [height, setHeight] = useState(0);
   const [rest, setRest] = useState<Rest>({ at: 0, moves: 0 });
-  const [muted, setMuted] = useState(true);
   const [pausedId, setPausedId] = useState<string | null>(null);
   const [talkId, setTalkId] = useState<string | null>(null);
   const [reportedId, setReportedId] = useState<string | null>(null);
@@ -157,7 +159,7 @@ export function ReelPager(props: ReelPagerProps) {
     onShare: setSentOn,
     onComment: ({ id }: Reel) => setTalkId(id),
     onReport: ({ id }: Reel) => setReportedId(id),
-    onMute: () => setMuted(!muted),
+    onMute,
   };
 
   /** The film's address may have run out: a fresh one comes with the reel. */
