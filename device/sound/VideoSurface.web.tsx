@@ -7,12 +7,16 @@ import type { VideoSurfaceProps } from './VideoSurface';
 const firstPicture = (url: string) => (url.includes('#') ? url : `${url}#t=0.001`);
 
 /** A film, whole within its frame. It stands still until it is told to play. */
-export function VideoSurface({ ref, url, controls, style }: VideoSurfaceProps) {
+export function VideoSurface({ ref, url, controls, muted = false, style }: VideoSurfaceProps) {
   const video = useRef<HTMLVideoElement>(null);
   useImperativeHandle(ref, () => ({
     // A browser may refuse to start by itself: its own buttons are there then.
     play: () => void video.current?.play().catch(() => undefined),
-    pause: () => video.current?.pause(),
+    pause() {
+      const isPlaying = video.current?.paused === false;
+      video.current?.pause();
+      return isPlaying;
+    },
   }));
   return (
     <View style={style}>
@@ -20,6 +24,7 @@ export function VideoSurface({ ref, url, controls, style }: VideoSurfaceProps) {
         ref={video}
         src={firstPicture(url)}
         controls={controls}
+        muted={muted}
         playsInline
         preload="metadata"
         style={{

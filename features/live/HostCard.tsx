@@ -59,6 +59,11 @@ export function HostCard({ session, run }: { session: LiveSession; run: ReturnTy
       { text: common.cancel, style: 'cancel' },
       { text: words.end, style: 'destructive', onPress: () => run.mutate('end') },
     ]);
+  const askToCallOff = () =>
+    showAlert(`${words.callOff}?`, words.callOffBody, [
+      { text: common.cancel, style: 'cancel' },
+      { text: words.callOff, style: 'destructive', onPress: () => run.mutate('end') },
+    ]);
   return (
     <>
       {session.ingest ? (
@@ -71,12 +76,24 @@ export function HostCard({ session, run }: { session: LiveSession; run: ReturnTy
       {session.status === 'live' ? (
         <Button variant="secondary" title={words.end} loading={run.isPending} onPress={askToEnd} />
       ) : (
-        <Button
-          kitIcon="video"
-          title={words.start}
-          loading={run.isPending}
-          onPress={() => run.mutate('start')}
-        />
+        <>
+          <Button
+            kitIcon="video"
+            title={words.start}
+            loading={run.isPending && run.variables === 'start'}
+            disabled={run.isPending}
+            onPress={() => run.mutate('start')}
+          />
+          {session.partOf === null ? (
+            <Button
+              variant="quiet"
+              title={words.callOff}
+              loading={run.isPending && run.variables === 'end'}
+              disabled={run.isPending}
+              onPress={askToCallOff}
+            />
+          ) : null}
+        </>
       )}
       <WhatsOnSwitch communityId={session.communityId} kind="live" id={session.id} />
     </>

@@ -10,17 +10,31 @@ interface PlayerProps {
   url: string;
   /** The asset's. */
   id: string;
+  muted?: boolean;
+  /** Plays on when its page is in front again. What was paused by hand stays so. */
+  goesOn?: boolean;
 }
 
 /** Plays the film in its frame at once. Whatever else plays stops. */
-export function Player({ url, id }: PlayerProps) {
+export function Player({ url, id, muted, goesOn = false }: PlayerProps) {
   const video = useRef<VideoHandle>(null);
-  useEffect(() => {
-    const claim = `video:${id}`;
+  const wasLeft = useRef(false);
+  const claim = `video:${id}`;
+  const play = useCallback(() => {
     claimPlayback(claim, () => video.current?.pause());
     video.current?.play();
+  }, [claim]);
+  useEffect(() => {
+    play();
     return () => releasePlayback(claim);
-  }, [id]);
-  useFocusEffect(useCallback(() => () => video.current?.pause(), []));
-  return <VideoSurface ref={video} url={url} controls style={StyleSheet.absoluteFill} />;
+  }, [claim, play]);
+  useFocusEffect(
+    useCallback(() => {
+      if (goesOn && wasLeft.current) play();
+      return () => {
+        wasLeft.current = video.current?.pause() ?? false;
+      };
+    }, [goesOn, play]),
+  );
+  return <VideoSurface ref={video} url={url} controls muted={muted} style={StyleSheet.absoluteFill} />;
 }

@@ -5,6 +5,7 @@ import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
 import { addLesson } from '../learning/courses/outlineWrites';
 import { coursesOf } from '../learning/storedCourses';
 import { productsOf } from '../market/storedProducts';
@@ -33,20 +34,21 @@ function setState(world: World, session: StoredLive, state: Partial<LiveState>) 
   world.publish(`live:${session.id}`, { type: 'live.state', state: { status, startedAt, endedAt } });
 }
 
+/** Active members who may watch, but for its host. */
+const audienceOf = (community: StoredCommunity, session: StoredLive) =>
+  community.members.flatMap(({ personId, status }) =>
+    status === 'active' && personId !== session.hostId && mayWatch(community, session, personId)
+      ? personId
+      : [],
+  );
+
 function start(world: World, community: StoredCommunity, session: StoredLive) {
   session.assetId = film('morning-run').assetId;
   setState(world, session, { status: 'live', startedAt: new Date().toISOString() });
   const name = personBy(world, session.hostId).displayName;
   // Whoever asked for a reminder may have come at the planned time, and found nothing yet.
-  const hears = (personId: string) =>
-    session.notifyMembers || isReminded(personBy(world, personId), 'live', session.id);
-  for (const { personId, status } of community.members)
-    if (
-      status === 'active' &&
-      personId !== session.hostId &&
-      mayWatch(community, session, personId) &&
-      hears(personId)
-    )
+  for (const personId of audienceOf(community, session))
+    if (session.notifyMembers || isReminded(personBy(world, personId), 'live', session.id))
       notify(world, personId, {
         type: 'live.started',
         title: {
@@ -128,9 +130,28 @@ function end(world: World, community: StoredCommunity, session: StoredLive) {
   addLesson(world, community, course, { to, lesson });
 }
 
+/** It was planned for the wrong hour, or can't be held: nothing stays of it. */
+function callOff(world: World, community: StoredCommunity, session: StoredLive) {
+  setState(world, session, { status: 'ended', endedAt: new Date().toISOString() });
+  const sessions = keptSessions(community);
+  sessions.splice(sessions.indexOf(session), 1);
+  for (const personId of audienceOf(community, session))
+    if (isReminded(personBy(world, personId), 'live', session.id))
+      notify(world, personId, {
+        type: 'live.called_off',
+        title: asWritten(community.name, session.title),
+        body: { en: 'This live session was called off', hi: 'यह लाइव सेशन रद्द हो गया है' },
+        communityId: community.id,
+        link: `/community/${community.id}/live`,
+      });
+}
+
 on('POST /v1/communities/{communityId}/live/{sessionId}/end', ({ world, me, path, origin }) => {
   const { community, session } = toRun(world, me, path);
-  if (session.status === 'scheduled') refuse(409, 'live.not_started', 'This session has not started');
+  // That of an event or a class goes with it.
+  if (session.status === 'scheduled' && session.ref)
+    refuse(409, 'live.not_started', 'This session has not started');
+  if (session.status === 'scheduled') callOff(world, community, session);
   if (session.status === 'live') end(world, community, session);
   return openedLive(world, session, me, origin);
 });

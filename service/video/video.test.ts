@@ -225,6 +225,23 @@ test('where members are not told of a session, those hear of its start who asked
   expect([await startOne(false), await startOne(true)]).toEqual([false, true]);
 });
 
+test('a planned session is called off, which those hear who asked for a reminder', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const planOne = async (asks: boolean) => {
+    const scheduledAt = new Date(Date.now() + 86_400_000).toISOString();
+    const body = { title: 'Songs at seven', groupId: null, notifyMembers: true, scheduledAt };
+    const { id } = await creator('POST', `${riverside}/live`, body);
+    if (asks) await member('PUT', `/v1/me/reminders/live/${id}`);
+    const ended = await creator('POST', `${riverside}/live/${id}/end`);
+    expect(ended).toMatchObject({ status: 'ended', startedAt: null });
+    expect((await member('GET', `/v1/live/${id}`)).http).toBe(404);
+    return (await member('GET', '/v1/me/notifications')).notifications.filter(
+      ({ type }: { type: string }) => type === 'live.called_off',
+    ).length;
+  };
+  expect([await planOne(false), await planOne(true)]).toEqual([0, 1]);
+});
+
 test('a session that nobody ended is over after six hours, and takes no more tips', async () => {
   const [creator, member] = [await as('creator'), await as('member')];
   const { id } = await creator('POST', `${riverside}/live`, {

@@ -90,7 +90,7 @@ function LiveUpcomingPage(props: SessionPageProps) {
 function LiveNowPage(props: SessionPageProps) {
   const now = useNow();
   const words = useStrings().reels.session;
-  const { playbackUrl, id, pinnedProductId } = props.s;
+  const { playbackUrl, id, pinnedProductId, viewer } = props.s;
   // A phone on its side keeps room for what people write.
   const widest = Math.min(ONE_COLUMN_MAX, (useWindowDimensions().height / 2) * FILM);
   return (
@@ -101,7 +101,8 @@ function LiveNowPage(props: SessionPageProps) {
           style={[styles.film, useOneColumn() && { width: '100%', maxWidth: widest, alignSelf: 'center' }]}
         >
           {playbackUrl ? (
-            <Player url={playbackUrl} id={id} />
+            // Its host's microphone would take up their own voice once more.
+            <Player goesOn url={playbackUrl} id={id} muted={viewer.host} />
           ) : (
             <Text style={styles.waits}>{words.waits}</Text>
           )}
@@ -118,19 +119,19 @@ function LiveNowPage(props: SessionPageProps) {
 }
 
 function LiveEndedPage(props: SessionPageProps) {
-  const { hubLive } = useStrings();
-  const { endedAt } = props.s;
+  const { hubLive, livePage } = useStrings();
+  const { startedAt, endedAt } = props.s;
   return (
     <SessionFrame {...props}>
       <EmptyState
         icon="radio"
         title={hubLive.endedTitle}
-        body={endedAt && hubLive.endedOn(liveWhen(endedAt))}
+        body={startedAt ? endedAt && hubLive.endedOn(liveWhen(endedAt)) : livePage.notHeld}
         action={hubLive.allSessions}
         actionVariant="secondary"
         onAction={() => openSection(props.communityId, 'live')}
       />
-      <LiveSaid session={props.s} />
+      {startedAt ? <LiveSaid session={props.s} /> : null}
     </SessionFrame>
   );
 }

@@ -22,6 +22,8 @@ export const session = {
   endBody:
     'The film stops for everybody, and this session can’t start again. If only your connection broke, let it run.',
   start: 'Start now',
+  callOff: 'Call it off',
+  callOffBody: 'Whoever asked for a reminder hears of it.',
   ingestBody: 'Put these into your streaming app. Keep the key to yourself.',
   keptInCourse: 'If you chose no course for the film, only your streaming app can record it.',
   notKept: 'Only your streaming app can record the film.',
