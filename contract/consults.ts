@@ -20,8 +20,6 @@ export interface ConsultSession {
   id: string;
   status: ConsultStatus;
   createdAt: string;
-  /** From when the time to pick it up runs: null while the team is in another chat. Absent: from `createdAt`. */
-  waitsFrom?: string | null;
   startedAt: string | null;
   endedAt: string | null;
   /**

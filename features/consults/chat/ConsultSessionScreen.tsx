@@ -32,7 +32,7 @@ function Room({ communityId, sessionId, rateNow = false }: ConsultSessionScreenP
   const { data: chat, error, isError, dataUpdatedAt, refetch } = room.query;
   useTellItGoesOn(communityId, sessionId);
   const isInIt = useScreenFocused() && chat !== undefined && isLive(chat.session);
-  // Whose phone goes dark has left the chat, or their place in line.
+  // Whose phone goes dark has left the chat.
   useEffect(() => (isInIt ? keepAwake() : undefined), [isInIt]);
   const staff = useLoadedPart(chat?.isMine === false, loadStaff);
   if (isError && (!chat || isMissing(error)))

@@ -24,7 +24,6 @@ import { chatMinutes } from '../billing';
 import { Stars } from '../cards/Stars';
 import { clock, clockOf, dayTime } from '../consultTimes';
 import { firstName } from '../consultWords';
-import { WaitingLine } from '../incoming/WaitingLine';
 import { BillLine, BillTotal } from '../pieces/bill';
 import { MeterBanner } from '../pieces/MeterBanner';
 import { useAccept } from '../queue/useAccept';
@@ -135,7 +134,6 @@ function Talk({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
     >
       <View style={styles.above}>
         <Meter chat={chat} readAt={readAt} />
-        <WaitingLine communityId={communityId} />
         {isTyping ? null : <Answers tight communityId={communityId} chat={chat} />}
       </View>
       <ChatThread messages={chat.messages} sending={room.sending} other={member} />

@@ -7,7 +7,6 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { clock } from '../consultTimes';
-import { firstName } from '../consultWords';
 import type { ChatViewProps } from './ChatViewProps';
 import { ANSWER_SECONDS, waitLeft } from './meter';
 import { useSinceRead } from './useSinceRead';
@@ -17,15 +16,11 @@ export function TimeToAnswer({ chat, readAt }: Pick<ChatViewProps, 'chat' | 'rea
   const { c } = useTheme();
   const left = waitLeft(chat, useSinceRead(readAt));
   const words = useStrings().convConsult.chat;
-  const { waitsFrom, creator } = chat.session;
-  const line = [typeStyle('meta'), styles.line, { color: c.ink2 }];
-  if (waitsFrom === null)
-    return chat.isMine ? <Text style={line}>{words.keepPlace(firstName(creator.name))}</Text> : null;
   const timeLeft = words.waitingLeft(clock(left));
   return (
     <View style={styles.time}>
       <ProgressBar value={left / ANSWER_SECONDS} accessibilityLabel={timeLeft} />
-      <Text style={line}>{timeLeft}</Text>
+      <Text style={[typeStyle('meta'), styles.line, { color: c.ink2 }]}>{timeLeft}</Text>
     </View>
   );
 }

@@ -7,7 +7,7 @@ interface Outcome<T> {
   response: Response;
 }
 
-/** As `answerOf`, but a refusal brings along what the platform says besides: which form, chat or amount it is about. */
+/** As `answerOf`, but a refusal brings along what the platform says besides: which form or amount it is about. */
 export async function answerInFull<T>(call: Promise<Outcome<T>>): Promise<T> {
   const { data, error, response } = await call;
   if (data !== undefined) return data;

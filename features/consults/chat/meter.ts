@@ -28,8 +28,4 @@ export const ANSWER_SECONDS = 180;
 
 /** What is left of it, by the platform's clock. */
 export const waitLeft = ({ session, now }: Pick<ConsultChat, 'session' | 'now'>, msSinceRead: number) =>
-  Math.max(
-    0,
-    ANSWER_SECONDS -
-      (Date.parse(now) + msSinceRead - Date.parse(session.waitsFrom ?? session.createdAt)) / 1000,
-  );
+  Math.max(0, ANSWER_SECONDS - (Date.parse(now) + msSinceRead - Date.parse(session.createdAt)) / 1000);

@@ -31,7 +31,7 @@ import {
   PAISE_PER_CREDIT,
   type StoredSession,
 } from './storedConsults';
-import { advisersIn, memberLooks, noteLook, tellWhoIsAway, togetherIn } from './tellWhoIsAway';
+import { advisersIn, noteLook, tellWhoIsAway, togetherIn } from './tellWhoIsAway';
 
 const SESSIONS = '/v1/communities/{communityId}/consult/sessions';
 const ANSWER_MS = 180_000;
@@ -177,15 +177,14 @@ on(`GET ${SESSIONS}/{sessionId}`, ({ world, me, path }) => {
 
 /** Members pay by the minute for somebody who is there for them alone. */
 function mustBeFree(world: World, me: Person) {
-  for (const community of world.communities.filter((each) => runsConsults(each, me.id))) {
-    const other = consultSessionsOf(community).find(
-      (session) => session.status === 'active' && adviserIn(session) === me.id,
-    );
-    if (!other) continue;
-    const { name, alias } = personIn(world, community, other.personId);
-    const running = { communityId: community.id, sessionId: other.id, name: name ?? alias };
-    refuse(409, 'consult.in_chat', 'Your other chat is still running. End it first', running);
-  }
+  const isInChat = world.communities.some(
+    (community) =>
+      runsConsults(community, me.id) &&
+      consultSessionsOf(community).some(
+        (session) => session.status === 'active' && adviserIn(session) === me.id,
+      ),
+  );
+  if (isInChat) refuse(409, 'consult.in_chat', 'Your other chat is still running. End it first');
 }
 
 on(`POST ${SESSIONS}/{sessionId}/accept`, ({ world, me, path }) => {
@@ -350,21 +349,14 @@ const isShut = (world: World, community: StoredCommunity, { personId }: StoredSe
   isLeaving(personBy(world, personId)) ||
   !(membershipOf(community, personId) || isStaff(community, personId));
 
-/** Whoever stays there while the team is in another chat has the whole time to be picked up after it. */
-function hasLapsed(session: StoredSession, isBusy: boolean) {
-  if (isBusy && memberLooks(session)) session.waitsFrom = null;
-  else if (session.waitsFrom === null) session.waitsFrom = new Date().toISOString();
-  const { waitsFrom = session.createdAt } = session;
-  return waitsFrom !== null && Date.now() - Date.parse(waitsFrom) > ANSWER_MS;
-}
+const hasLapsed = ({ createdAt }: StoredSession) => Date.now() - Date.parse(createdAt) > ANSWER_MS;
 
 everySecond((world) => {
   for (const community of world.communities) {
-    const isBusy = consultSessionsOf(community).some(({ status }) => status === 'active');
     for (const session of consultSessionsOf(community).filter(isLive)) {
       const isOver = isShut(world, community, session);
       if (session.status === 'requested') {
-        if (hasLapsed(session, isBusy) || isOver) cancel(world, community, session, 'unanswered');
+        if (hasLapsed(session) || isOver) cancel(world, community, session, 'unanswered');
         continue;
       }
       if (isOver) {

@@ -100,43 +100,15 @@ test('credits that are too few for the least length buy the minutes that they pa
 });
 
 test('whoever is in a chat ends it before they pick up another one', async () => {
-  const { one, session } = await chat();
+  const { one } = await chat();
   await calls.creator2(`POST ${one}/accept`);
   const waiting = consultSessionsOf(communityBy(world(), ledgerId!)).find(
     ({ status }) => status === 'requested',
   )!;
   const next = `${L}/consult/sessions/${waiting.id}`;
-  expect(await calls.creator2(`POST ${next}/accept`)).toMatchObject({
-    code: 'consult.in_chat',
-    sessionId: session.id,
-    name: 'Arjun Patel',
-  });
+  expect(await calls.creator2(`POST ${next}/accept`)).toMatchObject({ code: 'consult.in_chat' });
   await calls.creator2(`POST ${one}/end`);
   expect(await calls.creator2(`POST ${next}/accept`)).toMatchObject({ status: 'active' });
-});
-
-test('whoever stays while the team is in another chat can be picked up after it', async () => {
-  const { one, session } = await chat();
-  const other = consultSessionsOf(communityBy(world(), ledgerId!)).find(
-    ({ status }) => status === 'requested',
-  )!;
-  await calls.creator2(`POST ${L}/consult/sessions/${other.id}/accept`);
-  session.createdAt = new Date(Date.now() - 600_000).toISOString();
-  await calls.member(`GET ${one}`);
-  runTasks(world());
-  expect((await calls.member(`GET ${one}`)).session).toMatchObject({ status: 'requested', waitsFrom: null });
-  await calls.creator2(`POST ${L}/consult/sessions/${other.id}/end`);
-  const now = Date.now();
-  const clock = jest.spyOn(Date, 'now');
-  for (const [seconds, status] of [
-    [1, 'requested'],
-    [170, 'requested'],
-    [190, 'cancelled'],
-  ] as const) {
-    clock.mockReturnValue(now + seconds * 1000);
-    runTasks(world());
-    expect([seconds, session.status]).toEqual([seconds, status]);
-  }
 });
 
 const NO_MORE = 'The time since then costs nothing';
@@ -146,7 +118,6 @@ test.each([
     'the team',
     2,
     'member',
-    120,
     2,
     25,
     [`Vikram Iyer has left the chat. ${NO_MORE}`, `You had left the chat. ${NO_MORE}`],
@@ -155,7 +126,6 @@ test.each([
     'its member',
     2,
     'creator2',
-    300,
     3,
     0,
     [`You had left the chat. ${NO_MORE}`, `Arjun Patel has left the chat. ${NO_MORE}`],
@@ -164,14 +134,13 @@ test.each([
     'its member, before its least length,',
     5,
     'creator2',
-    300,
     5,
     0,
     ['You had left the chat. You pay for 5 minutes, the shortest chat', 'Arjun Patel has left the chat'],
   ],
 ] as const)(
   'a chat that %s has left costs nothing more, and ends',
-  async (_, minMinutes, stays, limit, minutes, refundedCredits, told) => {
+  async (_, minMinutes, stays, minutes, refundedCredits, told) => {
     const { one, session } = await chat();
     Object.assign(session, { minMinutes });
     await calls.creator2(`POST ${one}/accept`);
@@ -188,10 +157,10 @@ test.each([
     };
     await at(100, 'Are you there?');
     // The platform's own clock may tick before a call arrives, and would take who stays for gone, too.
-    if (limit > 200) await at(200);
-    await at(limit - 5);
+    await at(200);
+    await at(295);
     expect(session).toMatchObject({ status: 'active', billedMinutes: minutes });
-    await at(limit + 30);
+    await at(330);
     jest.useRealTimers();
     expect(session).toMatchObject({ status: 'ended', billedMinutes: minutes, refundedCredits });
     const newest = async (who: PersonName) => (await calls[who]('GET /v1/me/notifications')).notifications[0];

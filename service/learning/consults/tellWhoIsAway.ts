@@ -10,7 +10,7 @@ import { adviserIn, type StoredSession } from './storedConsults';
 /** An open chat is read again every few seconds. */
 const AWAY_MS = 20_000;
 /** Who looks elsewhere for so long has left a running chat. */
-const LEFT_MS = { team: 120_000, member: 300_000 };
+const LEFT_MS = 300_000;
 
 /** When each side was last in a chat, and whether they were told since then that they were written to. */
 const looksOf = keptFor((_session: StoredSession) => ({
@@ -22,16 +22,13 @@ export function noteLook(session: StoredSession, isTeam: boolean) {
   looksOf(session)[isTeam ? 'team' : 'member'] = { at: Date.now(), isTold: false };
 }
 
-/** The member has the chat open. */
-export const memberLooks = (session: StoredSession) => Date.now() - looksOf(session).member.at < AWAY_MS;
-
 /** Up to when both sides were in a running chat, and who has left it since. */
 export function togetherIn(session: StoredSession) {
   const startedAt = Date.parse(session.startedAt!);
   const { team, member } = looksOf(session);
   const teamAt = Math.max(startedAt, team.at);
   const memberAt = Math.max(startedAt, member.at);
-  const isOver = Date.now() - teamAt > LEFT_MS.team || Date.now() - memberAt > LEFT_MS.member;
+  const isOver = Date.now() - Math.min(teamAt, memberAt) > LEFT_MS;
   // What the team writes while the member looks elsewhere is an answer, too.
   const answer = session.messages.findLast(({ byId }) => byId !== session.personId);
   const heardAt = answer ? Math.max(memberAt, Date.parse(answer.createdAt)) : memberAt;

@@ -38,7 +38,6 @@ export const chat = {
   waitingFor: (name: string) => `Waiting for ${name}`,
   waitingBody: 'You pay nothing until the chat begins.',
   waitingLeft: (time: string) => `${time} left to pick up`,
-  keepPlace: (name: string) => `${name} is in another chat. Stay here to keep your place.`,
   takeBack: 'Take it back',
   // It did not start
   missed: (name: string) => `${name} could not answer in time`,
@@ -59,13 +58,11 @@ export const chat = {
   endAsk: 'End the chat?',
   endBody: 'It cannot be taken up again. What you wrote stays here for you to read.',
   stay: 'Keep talking',
-  /** The team picks up another one meanwhile. */
-  endFirst: 'You chat with one member at a time. End this chat, and the next one begins.',
   paid: 'Paid chat',
   goesOn: (name: string) => `Your chat with ${name} is still running`,
   perMinute: (credits: number) => (credits === 1 ? '1 credit a minute' : `${credits} credits a minute`),
   /** To the team, when it leaves a chat. */
-  waitsForTeam: 'It ends after two minutes without you.',
+  waitsForTeam: 'It ends after five minutes without you.',
   toChat: 'Back to it',
   // Afterwards
   receipt: 'Your chat',
@@ -119,8 +116,6 @@ export const chat = {
   history: 'Earlier chats',
   ratings: 'Ratings',
   wantsToChat: (name: string) => `${name} wants to chat`,
-  isWaiting: (name: string, time: string, more: number) =>
-    `${name} is waiting · ${time}${more > 0 ? ` · ${more} more` : ''}`,
   notNow: 'Not now',
   declineAsk: (name: string) => `Turn ${name} away?`,
   declineBody: 'They are told that you cannot answer now.',
