@@ -20,6 +20,7 @@ export interface ConsultSession {
   id: string;
   status: ConsultStatus;
   createdAt: string;
+  /** When both were there. */
   startedAt: string | null;
   endedAt: string | null;
   /**
@@ -70,10 +71,11 @@ export interface ConsultReceipt {
 export interface ConsultChat {
   session: ConsultSession;
   messages: ConsultMessage[];
+  /** Only for the member. */
   receipt: ConsultReceipt | null;
   /** The reader asked for it. Who is on the team may be the member of a chat, too. */
   isMine: boolean;
-  /** What is left in the member's wallet. Only for the member. */
+  /** What is left in the member's wallet. To the team only while the chat runs, and no more than three minutes' worth. */
   balanceCredits: number | null;
   /** When this was answered: phones' clocks differ. */
   now: string;

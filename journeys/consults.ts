@@ -34,7 +34,7 @@ async function answerQuestion(member: Page) {
   await press(member, 'Start chat');
   await member.getByRole('textbox').filter({ visible: true }).last().fill('Gold or a fund?');
   await press(member, 'Continue');
-  await see(member, 'How long do you want to talk?');
+  await see(member, 'How long should your credits last at least?');
 }
 
 async function write(page: Page, to: string, words: string) {
@@ -62,12 +62,17 @@ export const journeys: Journeys = {
     await press(creator, 'Pick up');
     await see(creator, 'Do you have a minute before tonight?');
     await press(creator, 'Pick up');
-    await see(member, /^Vikram is in another chat/);
-    await button(creator, /^Arjun is waiting/).click();
-    await see(creator, 'Gold or a fund?');
+    await see(creator, 'Divya is not here yet');
+    await creator.goto(stage.web + consult('ledger'));
     await press(creator, 'Pick up');
-    await see(creator, 'Your chat with Divya is still running');
+    await see(creator, 'Your other chat is still running. End it first');
+    await press(creator, 'Open');
+    await press(creator, 'End chat');
     await creator.getByRole('alertdialog').getByRole('button', { name: 'End chat' }).click();
+    await see(creator, 'This chat did not take place');
+    await press(creator, 'Back');
+    await press(creator, 'Pick up');
+    await see(creator, 'Gold or a fund?');
     await write(member, 'Vikram', 'Hello from Nashik');
     await see(creator, 'Hello from Nashik');
     await write(creator, 'Arjun', 'Both, a little');

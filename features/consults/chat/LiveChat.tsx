@@ -21,10 +21,16 @@ import { useSinceRead } from './useSinceRead';
 
 const TopUp = lateSheet(async () => (await import('./TopUp')).TopUp);
 
+/** Whoever ends the chat then wants nothing but the free time. */
+const LAST_FREE_SECONDS = 20;
+
 /** The running chat, as the member sees it. `begins`: they have waited for it on this page, and may write at once. */
 export function LiveChat({ communityId, chat, room, readAt, onBack, begins }: LiveChatProps) {
   const words = useStrings().convConsult.chat;
-  const end = useEndChat(room);
+  const end = useEndChat(room, () => {
+    const { freeLeft } = meterOf(chat, Date.now() - readAt);
+    return freeLeft > 0 && freeLeft <= LAST_FREE_SECONDS;
+  });
   const { session, messages } = chat;
   const first = firstName(session.creator.name);
   const sayHello = useEffectEvent(() => announce(words.isHere(first)));

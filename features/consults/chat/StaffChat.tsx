@@ -66,6 +66,16 @@ function Answers({ communityId, chat, tight }: AnswersProps) {
   return <AnswersCard {...{ communityId, first, askedAt, tight }} answerId={intakeAnswerId} />;
 }
 
+/** What a member wrote while nobody had picked up. */
+function Asked({ chat }: Pick<ChatViewProps, 'chat'>) {
+  const { name, avatarKey } = memberOf(chat);
+  return chat.messages.map(({ id, body, createdAt }) => (
+    <WhoAmI key={id} name={name} photo={publicAssetUrl(avatarKey)}>
+      <Bubble text={body} time={clockOf(createdAt)} />
+    </WhoAmI>
+  ));
+}
+
 function Request({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
   const { c } = useTheme();
   const { convConsult, consultManage } = useStrings();
@@ -108,11 +118,7 @@ function Request({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
           <TimeToAnswer chat={chat} readAt={readAt} />
         </Card>
         <Answers communityId={communityId} chat={chat} />
-        {chat.messages.map(({ id, body, createdAt }) => (
-          <WhoAmI key={id} name={name} photo={publicAssetUrl(avatarKey)}>
-            <Bubble text={body} time={clockOf(createdAt)} />
-          </WhoAmI>
-        ))}
+        <Asked chat={chat} />
       </Stack>
     </ActionScreen>
   );
@@ -150,8 +156,11 @@ function Talk({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
 
 function Meter({ chat, readAt }: Pick<ChatViewProps, 'chat' | 'readAt'>) {
   const words = useStrings().convConsult.chat;
-  const { freeSeconds, earnedPaise = 0 } = chat.session;
-  const { seconds, freeLeft } = meterOf(chat, useSinceRead(readAt));
+  const { startedAt, freeSeconds, earnedPaise = 0 } = chat.session;
+  const { seconds, freeLeft, secondsLeft, low, value } = meterOf(chat, useSinceRead(readAt));
+  if (!startedAt) return <MeterBanner time={clock(0)} line={words.notCome(memberOf(chat).first)} value={0} />;
+  if (low)
+    return <MeterBanner low time={clock(seconds)} line={words.left(clock(secondsLeft))} value={value} />;
   return (
     <MeterBanner
       time={clock(seconds)}
@@ -166,7 +175,7 @@ function NotHeld({ chat, onBack }: ChatViewProps) {
   const { name, first } = memberOf(chat);
   return (
     <Screen bar={<SubTop title={name} onBack={onBack} />}>
-      <View style={styles.body}>
+      <Stack style={styles.body}>
         <EmptyState
           kitIcon="clock"
           title={words.over}
@@ -174,7 +183,8 @@ function NotHeld({ chat, onBack }: ChatViewProps) {
           action={words.back}
           onAction={onBack}
         />
-      </View>
+        {chat.session.endReason === 'unanswered' ? <Asked chat={chat} /> : null}
+      </Stack>
     </Screen>
   );
 }
@@ -201,7 +211,7 @@ function Held({ communityId, chat, onBack }: ChatViewProps) {
     >
       <Stack style={styles.body}>
         <Text role="heading" style={[typeStyle('title'), styles.head, { color: c.ink }]}>
-          {words.ended(chatMinutes(session))}
+          {session.startedAt ? words.ended(chatMinutes(session)) : words.over}
         </Text>
         {why ? <Text style={[typeStyle('body'), styles.head, { color: c.ink2 }]}>{why}</Text> : null}
         <Card>

@@ -11,7 +11,10 @@ export function meterOf(
   const { startedAt, freeSeconds, billedMinutes, creditsPerMinute } = session;
   const ran = startedAt ? (Date.parse(now) + msSinceRead - Date.parse(startedAt)) / 1000 : 0;
   const seconds = Math.max(0, Math.floor(ran));
-  const minutesLeft = creditsPerMinute > 0 ? Math.floor((balanceCredits ?? 0) / creditsPerMinute) : Infinity;
+  const minutesLeft =
+    balanceCredits !== null && creditsPerMinute > 0
+      ? Math.floor(balanceCredits / creditsPerMinute)
+      : Infinity;
   const secondsLeft = Math.max(0, freeSeconds + (billedMinutes + minutesLeft) * 60 - seconds);
   return {
     seconds,

@@ -4,9 +4,10 @@ import type { Strings } from '@/strings/Strings';
 import { paysLeast } from '../billing';
 import { firstName } from '../consultWords';
 
-/** Why a chat has ended, for either side. Who has ended it needs no reason. */
+/** Why a chat has ended, for either side. Who has ended it needs no reason, nor does a chat to which its member never came. */
 export function whyEnded({ session, isMine }: ConsultChat, words: Strings['convConsult']['chat']) {
-  const { endReason, creator, member } = session;
+  const { endReason, creator, member, startedAt } = session;
+  if (!startedAt) return null;
   const other = firstName(isMine ? creator.name : (member.name ?? member.alias));
   switch (endReason) {
     case 'credits':

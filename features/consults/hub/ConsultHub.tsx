@@ -7,7 +7,6 @@ import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Awaited, Together } from '@/core/paint/Together';
 import { consultSettingsQuery, reportTypesQuery } from '@/core/queries/consults';
-import { creditPacksQuery } from '@/core/queries/creditPacks';
 import { creditsQuery } from '@/core/queries/me';
 import { useScreenPoll } from '@/core/realtime/polling';
 import { useIntakeGate } from '@/features/intake/useIntakeGate';
@@ -70,7 +69,6 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
   });
   const types = useQuery({ ...reportTypesQuery(communityId), staleTime: 60_000 });
   const wallet = useQuery({ ...creditsQuery(), enabled: !isStaff });
-  const packs = useQuery({ ...creditPacksQuery(), enabled: !isStaff });
   const gate = useIntakeGate(communityId, [{ ownerType: 'consult', ownerId: communityId }]);
   const share = useShareItem(communityId);
   const s = settings.data;
@@ -91,12 +89,6 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
     if (writtenType) orderReport(writtenType.id);
     else leaveRequest(communityId, router, consultPages.requestLeft);
   }
-  function topUp() {
-    const missing = leastCredits - (balance ?? 0);
-    const enough = packs.data?.find(({ credits, freeCredits }) => credits + freeCredits >= missing);
-    const returnTo = encodeURIComponent(`/community/${communityId}/consult`);
-    router.push(toHref(enough ? `/buy/${enough.productId}?credits=1&returnTo=${returnTo}` : '/credits'));
-  }
 
   const [leading, second, third] = ORDER[mode];
   const offered = s !== undefined && s.enabled && s.chatRatePaise > 0;
@@ -107,7 +99,7 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
       low={!isFree && balance !== undefined && balance < leastCredits}
       inWriting={writtenType !== undefined}
       onStart={start}
-      onTopUp={topUp}
+      onTopUp={start}
       onLeave={leave}
     />
   );

@@ -1,4 +1,5 @@
 import { infiniteQueryOptions, useInfiniteQuery } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { answerOf } from '@/core/api/answerOf';
@@ -34,6 +35,13 @@ export function CreditHistory() {
   const { community, credits: texts } = useStrings();
   const query = useInfiniteQuery(historyQuery());
   const rows = groupRows(query.data?.pages.flatMap(({ entries }) => entries) ?? []);
+  // A long chat goes on over several pages, and its row tells all that was paid for it.
+  const isCut = rows.at(-1)?.group != null && query.hasNextPage;
+  const readOn = useEffectEvent(() => loadNextPage(query));
+  const pages = query.data?.pages.length;
+  useEffect(() => {
+    if (isCut) readOn();
+  }, [isCut, pages]);
   if (rows.length === 0)
     return (
       <ListState

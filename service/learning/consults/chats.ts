@@ -31,7 +31,7 @@ import {
   PAISE_PER_CREDIT,
   type StoredSession,
 } from './storedConsults';
-import { advisersIn, noteLook, tellWhoIsAway, togetherIn } from './tellWhoIsAway';
+import { advisersIn, countsFrom, noteLook, tellWhoIsAway, togetherIn } from './tellWhoIsAway';
 
 const SESSIONS = '/v1/communities/{communityId}/consult/sessions';
 const ANSWER_MS = 180_000;
@@ -162,15 +162,26 @@ function receiptOf(world: World, session: StoredSession): ConsultReceipt | null 
   };
 }
 
+/** The team learns when a member's credits run out, not how many there are: it sees three minutes ahead. */
+function creditsShown(world: World, session: StoredSession, isTeam: boolean) {
+  const { status, personId, creditsPerMinute, billedMinutes } = session;
+  const { credits } = walletOf(personBy(world, personId));
+  if (!isTeam) return credits;
+  if (status !== 'active') return null;
+  // While the member is away, minutes pass that are yet to be billed.
+  const passed = paidMinutes(session, (Date.now() - countsFrom(session)) / 1000);
+  return Math.min(credits, (passed - billedMinutes + 3) * creditsPerMinute);
+}
+
 on(`GET ${SESSIONS}/{sessionId}`, ({ world, me, path }) => {
   const { community, session, isTeam } = chatBy(world, me, path);
   noteLook(session, isTeam);
   return {
     session: sessionView(world, community, session, me),
     messages: session.messages.map((message) => messageView(message, session, isTeam)),
-    receipt: receiptOf(world, session),
+    receipt: isTeam ? null : receiptOf(world, session),
     isMine: !isTeam,
-    balanceCredits: isTeam ? null : walletOf(me).credits,
+    balanceCredits: creditsShown(world, session, isTeam),
     now: new Date().toISOString(),
   };
 });
@@ -193,7 +204,7 @@ on(`POST ${SESSIONS}/{sessionId}/accept`, ({ world, me, path }) => {
   if (session.status === 'active') return sessionView(world, community, session, me);
   if (session.status !== 'requested') refuse(409, 'consult.over', 'This chat is over');
   mustBeFree(world, me);
-  Object.assign(session, { status: 'active', startedAt: new Date().toISOString(), pickedUpBy: me.id });
+  Object.assign(session, { status: 'active', pickedUpAt: new Date().toISOString(), pickedUpBy: me.id });
   noteLook(session, isTeam);
   notify(world, session.personId, {
     type: 'consult.accepted',
@@ -266,6 +277,7 @@ function minutesDue(session: StoredSession) {
 }
 
 function payBack(world: World, community: StoredCommunity, session: StoredSession) {
+  if (!session.startedAt) return;
   const { billedMinutes, creditsPerMinute, personId } = session;
   const credits = (billedMinutes - minutesDue(session)) * creditsPerMinute;
   if (credits === 0) return;
@@ -280,7 +292,9 @@ function payBack(world: World, community: StoredCommunity, session: StoredSessio
 
 /** Why a chat has ended, as one of its two sides reads it. */
 function whyEnded(world: World, community: StoredCommunity, session: StoredSession, readerId: string): Words {
-  const { endReason, personId } = session;
+  const { endReason, personId, startedAt } = session;
+  // Whoever never came has not left.
+  if (!startedAt) return 'The chat has ended';
   if (endReason === 'credits') return 'The chat ended: no credits were left';
   if (endReason !== 'team_left' && endReason !== 'member_left') return 'The chat has ended';
   const memberLeft = endReason === 'member_left';
@@ -301,8 +315,8 @@ function whyEnded(world: World, community: StoredCommunity, session: StoredSessi
   };
 }
 
-const paidUntil = ({ startedAt, freeSeconds, billedMinutes }: StoredSession) =>
-  Date.parse(startedAt!) + (freeSeconds + billedMinutes * 60) * 1000;
+const paidUntil = (session: StoredSession) =>
+  countsFrom(session) + (session.freeSeconds + session.billedMinutes * 60) * 1000;
 
 /** It lasted as long as both were in it, and as it was paid for. */
 function end(world: World, community: StoredCommunity, session: StoredSession, endReason: string) {
@@ -312,7 +326,7 @@ function end(world: World, community: StoredCommunity, session: StoredSession, e
   const form = formFor(community, { ownerType: 'consult', ownerId: community.id });
   const answer = form?.answers.find(({ id }) => id === session.intakeAnswerId);
   // The next chat has a question of its own.
-  if (answer) answer.forItem ??= { kind: 'consult', title: null, at: session.createdAt };
+  if (answer && session.startedAt) answer.forItem ??= { kind: 'consult', title: null, at: session.createdAt };
   const tellsTeam = !['staff', 'credits'].includes(endReason);
   for (const personId of [
     ...(tellsTeam ? advisersIn(community, session) : []),
@@ -363,13 +377,14 @@ everySecond((world) => {
         end(world, community, session, 'closed');
         continue;
       }
-      // Nobody pays for a chat that the other side has left.
-      const { until, leftBy } = togetherIn(session);
-      const due = paidMinutes(session, (until - Date.parse(session.startedAt!)) / 1000);
+      // Nobody pays for a chat that the other side has left, or has not come to yet.
+      const { until, leftBy, lookedUntil } = togetherIn(session);
+      const due = session.startedAt ? paidMinutes(session, (until - countsFrom(session)) / 1000) : 0;
       let isPaid = true;
       while (isPaid && session.billedMinutes < due) isPaid = billMinute(world, community, session);
       // Whose credits are too few for the least length has the minutes that they paid for.
-      if (!isPaid && until > paidUntil(session)) end(world, community, session, 'credits');
+      // Who is away to buy more is let back in.
+      if (!isPaid && lookedUntil > paidUntil(session)) end(world, community, session, 'credits');
       else if (leftBy) end(world, community, session, `${leftBy}_left`);
     }
   }

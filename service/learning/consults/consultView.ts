@@ -21,7 +21,7 @@ export function creatorOf(world: World, community: StoredCommunity) {
 export function sessionView(
   world: World,
   community: StoredCommunity,
-  { personId, earnedPaise, messages, pickedUpBy: _pickedUpBy, ...session }: StoredSession,
+  { personId, earnedPaise, messages, pickedUpBy: _by, pickedUpAt: _at, ...session }: StoredSession,
   me: Person,
 ): ConsultSession {
   const isTeam = runsConsults(community, me.id);

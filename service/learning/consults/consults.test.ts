@@ -11,6 +11,7 @@ import { settleOrder } from '../../money/settleOrder';
 import { orderBy } from '../../money/storedOrders';
 import { type RunningService, startService } from '../../startService';
 import { notificationsOf } from '../../people/notifications';
+import { moveCredits } from '../../people/wallet';
 import { deletionOf } from '../../signIn/enter';
 import { communityBy, personBy } from '../../world/access';
 import { paidMinutes } from './billing';
@@ -109,6 +110,59 @@ test('whoever is in a chat ends it before they pick up another one', async () =>
   expect(await calls.creator2(`POST ${next}/accept`)).toMatchObject({ code: 'consult.in_chat' });
   await calls.creator2(`POST ${one}/end`);
   expect(await calls.creator2(`POST ${next}/accept`)).toMatchObject({ status: 'active' });
+});
+
+/** The clock of the platform, from now on. */
+const setClock = (now: number) =>
+  jest.useFakeTimers({ now, doNotFake: ['setTimeout', 'setInterval', 'setImmediate', 'nextTick'] });
+
+test('who adds credits while their time runs out comes back into the chat, also when the adviser has written', async () => {
+  const { one, session } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  await runFor(session, 350);
+  expect(session).toMatchObject({ status: 'active', billedMinutes: 5 });
+  const leftAt = Date.now();
+  setClock(leftAt + 60_000);
+  await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
+  runTasks(world());
+  expect(session).toMatchObject({ status: 'active', billedMinutes: 5 });
+  moveCredits(personBy(world(), session.personId), 25, { kind: 'credit_purchase' });
+  await calls.member(`GET ${one}`);
+  runTasks(world());
+  expect(session).toMatchObject({ status: 'active', billedMinutes: 6 });
+  setClock(leftAt + 90_000);
+  await calls.creator2(`GET ${one}`);
+  await calls.member(`GET ${one}`);
+  runTasks(world());
+  jest.useRealTimers();
+  expect(session).toMatchObject({ status: 'ended', endReason: 'credits', billedMinutes: 6 });
+});
+
+test.each([
+  ['begins when its member comes', true],
+  ['to which its member never comes did not take place', false],
+])('a chat %s, and costs nothing before', async (_, comes) => {
+  const { one, session } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  const pickedUpAt = Date.now();
+  setClock(pickedUpAt + 130_000);
+  await calls.creator2(`POST ${one}/messages`, { body: 'Hello!' });
+  runTasks(world());
+  expect(session).toMatchObject({ status: 'active', startedAt: null, billedMinutes: 0 });
+  if (comes) await calls.member(`GET ${one}`);
+  setClock(pickedUpAt + 310_000);
+  await calls.creator2(`GET ${one}`);
+  if (comes) await calls.member(`GET ${one}`);
+  runTasks(world());
+  const { session: seen, receipt, balanceCredits } = await calls.creator2(`GET ${one}`);
+  jest.useRealTimers();
+  expect(seen).toMatchObject(
+    comes
+      ? { status: 'active', startedAt: expect.any(String), billedMinutes: 2 }
+      : { status: 'ended', startedAt: null, billedMinutes: 0, refundedCredits: 0 },
+  );
+  // The team learns when the credits run out, not how many there are.
+  expect([receipt, balanceCredits]).toEqual([null, comes ? 75 : null]);
 });
 
 const NO_MORE = 'The time since then costs nothing';

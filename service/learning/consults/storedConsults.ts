@@ -30,6 +30,7 @@ export type StoredSession = Omit<ConsultSession, 'creator' | 'member'> & {
   personId: string;
   /** Who of the team has begun it. */
   pickedUpBy?: string;
+  pickedUpAt?: string;
   messages: { id: string; byId: string; body: string | null; photoIds: string[]; createdAt: string }[];
 };
 
@@ -170,11 +171,11 @@ export const consultSessionsOf = keptFor((community: StoredCommunity) =>
   }),
 );
 
-/** What counts in public: chats in which the team has said something. */
+/** What counts in public: chats to which both came, and in which the team has said something. */
 export const heldChatsOf = (community: StoredCommunity) =>
   consultSessionsOf(community).filter(
-    ({ status, personId: memberId, messages }) =>
-      status === 'ended' && messages.some(({ byId }) => byId !== memberId),
+    ({ status, startedAt, personId: memberId, messages }) =>
+      status === 'ended' && startedAt && messages.some(({ byId }) => byId !== memberId),
   );
 
 /** Each member speaks once, with their newest rating. */

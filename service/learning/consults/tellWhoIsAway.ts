@@ -18,22 +18,33 @@ const looksOf = keptFor((_session: StoredSession) => ({
   member: { at: 0, isTold: false },
 }));
 
+/** The chat begins once both are there: the team is, from when it was picked up. */
 export function noteLook(session: StoredSession, isTeam: boolean) {
   looksOf(session)[isTeam ? 'team' : 'member'] = { at: Date.now(), isTold: false };
+  if (!isTeam && session.status === 'active') session.startedAt ??= new Date().toISOString();
 }
 
-/** Up to when both sides were in a running chat, and who has left it since. */
+/** From when a running chat counts: before its member comes, from when it was picked up. */
+export const countsFrom = ({ startedAt, pickedUpAt }: StoredSession) => Date.parse(startedAt ?? pickedUpAt!);
+
+/**
+ * Up to when both sides were in a running chat, who has left it since, and up to when both have looked at it: what the
+ * team writes while the member looks elsewhere is an answer, too.
+ */
 export function togetherIn(session: StoredSession) {
-  const startedAt = Date.parse(session.startedAt!);
+  const from = countsFrom(session);
   const { team, member } = looksOf(session);
-  const teamAt = Math.max(startedAt, team.at);
-  const memberAt = Math.max(startedAt, member.at);
+  const teamAt = Math.max(from, team.at);
+  const memberAt = Math.max(from, member.at);
   const isOver = Date.now() - Math.min(teamAt, memberAt) > LEFT_MS;
-  // What the team writes while the member looks elsewhere is an answer, too.
   const answer = session.messages.findLast(({ byId }) => byId !== session.personId);
   const heardAt = answer ? Math.max(memberAt, Date.parse(answer.createdAt)) : memberAt;
   const leftFirst = teamAt < heardAt ? 'team' : 'member';
-  return { until: Math.min(teamAt, heardAt), leftBy: isOver ? leftFirst : null };
+  return {
+    until: Math.min(teamAt, heardAt),
+    leftBy: isOver ? leftFirst : null,
+    lookedUntil: Math.min(teamAt, memberAt),
+  };
 }
 
 /** Who of the team is told of a chat: who is in it, or all once they are off the team. */

@@ -21,7 +21,7 @@ export const chat = {
   chatMeta: (length: number, price: string) => `${minutes(length)} · ${price}`,
   // Starting one
   startTitle: (name: string) => `Chat with ${name}`,
-  howLong: 'How long do you want to talk?',
+  howLong: 'How long should your credits last at least?',
   lengthNote:
     'You pay by the minute, also past this time, until you end the chat or your credits are used up. If you just leave, it ends after five minutes.',
   first: 'Your first words',
@@ -124,6 +124,7 @@ export const chat = {
   allAnswers: 'All answers',
   earned: (amount: string) => `${amount} earned`,
   free: 'Still free',
+  notCome: (name: string) => `${name} is not here yet`,
   ended: (length: number) => `You talked for ${minutes(length)}`,
   over: 'This chat did not take place',
   overBody: (name: string) => `${name} is no longer waiting.`,

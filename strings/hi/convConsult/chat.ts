@@ -20,7 +20,7 @@ export const chat: HindiOf<typeof en> = {
   all: 'सभी',
   chatMeta: (length, price) => `${length} मिनट · ${price}`,
   startTitle: (name) => `${name} के साथ चैट`,
-  howLong: 'कितनी देर बात करनी है?',
+  howLong: 'आपके क्रेडिट कम से कम कितनी देर चलें?',
   lengthNote:
     'हर मिनट का पेमेंट है, इस समय के बाद भी, जब तक आप चैट ख़त्म न करें या आपके क्रेडिट ख़त्म न हों। बस बाहर चले जाने पर चैट पाँच मिनट बाद ख़त्म होती है।',
   first: 'आपकी पहली बात',
@@ -114,6 +114,7 @@ export const chat: HindiOf<typeof en> = {
   allAnswers: 'सभी जवाब',
   earned: (amount) => `${amount} कमाए`,
   free: 'अभी मुफ़्त',
+  notCome: (name) => `${name} अभी यहाँ नहीं हैं`,
   ended: (length) => `आपने ${length} मिनट बात की`,
   over: 'यह चैट नहीं हुई',
   overBody: (name) => `${name} अब इंतज़ार में नहीं हैं।`,
