@@ -10,7 +10,7 @@ import {
   openSlotsThisWeek,
   startsOn,
   takenThisWeek,
-  indiaMinute,
+  wallClock,
 } from './setup/slotRules';
 import { cutBlurb, readTypeForm, typeFormOf } from './setup/typeForm';
 import { runLabel, runs } from './setup/weekdayRuns';
@@ -36,7 +36,7 @@ test.each<[Partial<CallSettings>, number[]]>([
 
 test('open slots count today from half an hour on, less the bookings of these seven days', () => {
   const now = Date.parse('2026-01-07T10:00+05:30');
-  const clock = indiaMinute(now);
+  const clock = wallClock(new Date(now), 'Asia/Kolkata');
   expect(clock).toEqual({ weekday: 3, minute: 600 });
   expect([3, 99].map((taken) => openSlotsThisWeek(mornings, clock, taken))).toEqual([15, 0]);
   const booked = (startsAt: string, status: CallBooking['status'] = 'confirmed') => ({ startsAt, status });

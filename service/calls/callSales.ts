@@ -57,8 +57,6 @@ sold.booking = {
     if (!booking || !community || !order.paidAt || booking.status === 'cancelled') return;
     booking.status = 'cancelled';
     if (hasCome(booking.startsAt)) return;
-    // The team paid it back from the list of orders, and the member would still wait for the call.
-    booking.cancelledByTeam = true;
     tellOfBooking(world, community, booking, 'cancelled', 'member');
   },
   refunded({ order, buyer }, _by, paise) {

@@ -9,6 +9,8 @@ const found = (kind: string, text: string, config = {}) =>
 test.each([
   ['Well played beta, better than the alphabet', 'bet', 0],
   ['Bet now! #bet, bet2 and "bet"', 'bet', 3],
+  ['Cheap loans, LOANS and a loaner', 'loan', 2],
+  ['He wishes for losses, not for lossless', 'loss', 1],
   ['बेटा, शाबाश', 'बेट', 0],
   ['कुत्ते! चुप', 'कुत्ते', 1],
   ['join t.me/betwinwin', 't.me/', 1],
@@ -23,6 +25,7 @@ test.each([
   ['t.me/betwinwin join', 't.me/betwinwin'],
   ['see https://betwin.com/a and www.x.in', 'https://betwin.com/a www.x.in'],
   ['kal 6.30 baje, gaya.in sab. yes.community', ''],
+  ['ASP.NET, VB.net and 50000.Net of tax; www.asp.net', 'www.asp.net'],
   ['Final year B.Com, then M.Com/MBA', ''],
   ['asha.rao@mail.rediff.com, first.app.name@club.org', ''],
   ['run.club.com/may, https://club.com', ''],

@@ -30,8 +30,8 @@ const PHONE = /(?<![\d०-९])(?:\+?[9९][1१][ -]?|[0०])?[6-9६-९](?:[ 
 
 const IN_WORD = /[\p{L}\p{M}\p{N}]/u;
 const LETTER = String.raw`(?:${IN_WORD.source}|-)`;
-/** "B.Com" is a degree, and "gaya.in sab" only lacks a space: the short endings need a page behind them. */
-const SITE = String.raw`(?:${LETTER}{1,63}\.){0,3}(?:${LETTER}{2,63}\.(?:com|net|org|app)(?!${IN_WORD.source})|${LETTER}{1,63}\.(?:in|me|co|ly|gg|io)(?=/\S))`;
+/** "B.Com" is a degree, and "gaya.in sab" only lacks a space: the short endings need a page behind them. "ASP.NET" is none. */
+const SITE = String.raw`(?:${LETTER}{1,63}\.){0,3}(?:${LETTER}{2,63}\.(?:com|org|app)(?!${IN_WORD.source})|${LETTER}{1,63}\.(?:in|me|co|ly|gg|io)(?=/\S))`;
 /** Neither half of an e-mail address is one. */
 const LINK = new RegExp(
   String.raw`(?:https?://|www\.)([^\s/?#]+)\S*|(?<!@[\w.-]{0,64})(${SITE})(?![\w.+-]{0,64}@)(?:/\S*)?`,
@@ -56,11 +56,15 @@ function findWords(text: string, phrases: string[]) {
   });
 }
 
-/** "bet" stands in neither "better" nor "alphabet". A phrase like "t.me/" may go on where it ends with a sign. */
+/**
+ * "bet" stands in "bets", but in neither "better" nor "alphabet". A phrase like "t.me/" may go on where it ends with a
+ * sign.
+ */
 function isWhole(text: string, { phrase, start }: Found) {
   const end = start + phrase.length;
   const goesOn = (at: number) => IN_WORD.test(text.charAt(at - 1)) && IN_WORD.test(text.charAt(at));
-  return !goesOn(start) && !goesOn(end);
+  const plural = /^e?s/i.exec(text.slice(end))?.[0].length ?? 0;
+  return !goesOn(start) && (!goesOn(end) || !goesOn(end + plural));
 }
 
 export const FINDERS: Record<string, (text: string, config: ModerationRule['config']) => Found[]> = {

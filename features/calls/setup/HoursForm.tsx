@@ -32,7 +32,7 @@ import {
   openSlotsThisWeek,
   startsOn,
   takenThisWeek,
-  indiaMinute,
+  wallClock,
   WEEKDAY_ORDER,
 } from './slotRules';
 import { weekdayName } from './weekdayRuns';
@@ -82,7 +82,11 @@ export function HoursForm({ communityId, setup }: { communityId: string; setup: 
   const problem = [startTime, endTime].every((time) => CLOCK_PATTERN.test(time))
     ? starts.length === 0 && hours.tooShort
     : hours.badTimes;
-  const open = openSlotsThisWeek(settings, indiaMinute(now), takenThisWeek(bookings, now));
+  const open = openSlotsThisWeek(
+    settings,
+    wallClock(new Date(now), 'Asia/Kolkata'),
+    takenThisWeek(bookings, now),
+  );
   const outside = bookedOutside(bookings, settings, now);
   const firstStarts = starts
     .slice(0, 4)

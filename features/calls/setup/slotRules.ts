@@ -2,7 +2,6 @@ import type { CallBooking, CallSettings } from '@/contract/bookings';
 import type { CreatorPlan } from '@/contract/plans';
 import { istDayKey } from '@/core/format/dayKeys';
 import { feeBpsFor } from '@/core/format/fees';
-import { indiaWallClock } from '@/core/format/indiaDates';
 
 export const CALL_MINUTES = [15, 20, 30, 45, 60, 90, 120];
 export const BUFFER_MINUTES = [0, 5, 10, 15, 30];
@@ -11,6 +10,9 @@ export const WEEKDAY_ORDER = [1, 2, 3, 4, 5, 6, 0];
 export const CLOCK_PATTERN = /^([01]\d|2[0-3]):[0-5]\d$/;
 const WEEK_MS = 604_800_000;
 const LEAD_MINUTES = 30;
+const DAY_MINUTES = 1440;
+
+const WEEKDAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 
 function minuteOf(time: string) {
   const [hours = 0, minutes = 0] = time.split(':').map(Number);
@@ -50,10 +52,21 @@ export const takenThisWeek = (bookings: readonly Pick<CallBooking, 'status' | 's
       istDayKey(startsAt) < istDayKey(now + WEEK_MS),
   ).length;
 
-/** India's weekday (Sunday is 0) and minute of the day. */
-export function indiaMinute(ms: number) {
-  const clock = indiaWallClock(ms);
-  return { weekday: new Date(clock).getUTCDay(), minute: minuteOf(clock.slice(11, 16)) };
+/** The weekday (Sunday is 0) and the minute of the day, as a clock shows them there. */
+export function wallClock(date: Date, timeZone: string) {
+  const parts = new Intl.DateTimeFormat('en-US', {
+    timeZone,
+    weekday: 'short',
+    hour: '2-digit',
+    minute: '2-digit',
+    hourCycle: 'h23',
+  }).formatToParts(date);
+  const part = (name: string) => parts.find(({ type }) => type === name)?.value ?? '';
+  return {
+    weekday: Math.max(0, WEEKDAYS.indexOf(part('weekday'))),
+    // Some phones write midnight as 24:00.
+    minute: minuteOf(`${part('hour')}:${part('minute')}`) % DAY_MINUTES,
+  };
 }
 
 /** Calls to come that were booked in other hours than these: closing a day calls none of them off. */
@@ -64,7 +77,7 @@ export const bookedOutside = (
 ) =>
   bookings.filter(({ status, startsAt }) => {
     if (status !== 'confirmed' || Date.parse(startsAt) <= now) return false;
-    const { weekday, minute } = indiaMinute(Date.parse(startsAt));
+    const { weekday, minute } = wallClock(new Date(startsAt), 'Asia/Kolkata');
     return !weekdays.includes(weekday) || minute < minuteOf(startTime) || minute >= minuteOf(endTime);
   }).length;
 

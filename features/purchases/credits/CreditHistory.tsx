@@ -36,12 +36,11 @@ export function CreditHistory() {
   const query = useInfiniteQuery(historyQuery());
   const rows = groupRows(query.data?.pages.flatMap(({ entries }) => entries) ?? []);
   // A long chat goes on over several pages, and its row tells all that was paid for it.
-  const isCut = rows.at(-1)?.group != null && query.hasNextPage;
+  const cutAt = rows.at(-1)?.group && query.hasNextPage ? query.data?.pages.length : undefined;
   const readOn = useEffectEvent(() => loadNextPage(query));
-  const pages = query.data?.pages.length;
   useEffect(() => {
-    if (isCut) readOn();
-  }, [isCut, pages]);
+    if (cutAt) readOn();
+  }, [cutAt]);
   if (rows.length === 0)
     return (
       <ListState

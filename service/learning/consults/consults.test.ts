@@ -139,9 +139,17 @@ test('who adds credits while their time runs out comes back into the chat, also 
 });
 
 test.each([
-  ['begins when its member comes', true],
-  ['to which its member never comes did not take place', false],
-])('a chat %s, and costs nothing before', async (_, comes) => {
+  [
+    'begins when its member comes',
+    true,
+    { status: 'active', startedAt: expect.any(String), billedMinutes: 2 },
+  ],
+  [
+    'to which its member never comes did not take place',
+    false,
+    { status: 'ended', startedAt: null, billedMinutes: 0, refundedCredits: 0 },
+  ],
+])('a chat %s, and costs nothing before', async (_, comes, becomes) => {
   const { one, session } = await chat();
   await calls.creator2(`POST ${one}/accept`);
   const pickedUpAt = Date.now();
@@ -156,11 +164,7 @@ test.each([
   runTasks(world());
   const { session: seen, receipt, balanceCredits } = await calls.creator2(`GET ${one}`);
   jest.useRealTimers();
-  expect(seen).toMatchObject(
-    comes
-      ? { status: 'active', startedAt: expect.any(String), billedMinutes: 2 }
-      : { status: 'ended', startedAt: null, billedMinutes: 0, refundedCredits: 0 },
-  );
+  expect(seen).toMatchObject(becomes);
   // The team learns when the credits run out, not how many there are.
   expect([receipt, balanceCredits]).toEqual([null, comes ? 75 : null]);
 });
