@@ -9,7 +9,7 @@ import { hasCome, later } from '../indiaDays';
 import { homeworkOf, isWorkFor } from '../childrenIn';
 import { personIn } from '../personIn';
 import { tasksOf } from '../storedTasks';
-import { feeToJoin, firstMonth, paysBackOn, sinceStart, thisMonth } from './months';
+import { feeToJoin, firstMonth, notBeforeFirst, paysBackOn, thisMonth } from './months';
 import { childrenPaidFor, comesBackPaid } from './paidBefore';
 import {
   batchesOf,
@@ -123,12 +123,11 @@ export function feeView(
   place: StoredPlace,
   fee: StoredFee,
 ): BatchFee {
-  const { askedFor: _askedFor, ...told } = fee;
   const firstPayment = place.fees[0] === fee && !place.wasIn;
   const waits = isOpenFee(fee) && place.waits === true;
   const daysAfter = (days: number) => (isOpenFee(fee) && !waits ? lastMoment(fee, days) : null);
   return {
-    ...told,
+    ...fee,
     batchId: batch.id,
     placeId: place.placeId,
     pausesAt: firstPayment ? null : daysAfter(batch.graceDays),
@@ -232,7 +231,7 @@ export function batchView(world: World, seen: SeenBatch): BatchDetail {
       .map((id) => personIn(world, community, id))
       .map((person) => (canManage ? person : { ...person, name: null })),
     projects: projects.toSorted((a, b) => a.dueAt.localeCompare(b.dueAt)),
-    upcomingFee: upcomingFee && { ...upcomingFee, from: sinceStart(batch, upcomingFee.from) },
+    upcomingFee: upcomingFee && { ...upcomingFee, from: notBeforeFirst(batch, upcomingFee.from) },
     joinTerms: joinTermsOf(seen),
     paysBackOn: mine.some(hasPaidFee) ? paysBackOn(batch) : null,
   };

@@ -9,12 +9,23 @@ import { addToGroup, keepGroup, mayManage, personBy } from '../../world/access';
 import { blankGroup } from '../../world/blankGroup';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
+import { hasCome } from '../indiaDays';
 import { batchBy, batchView, managedBatch } from './batchView';
 import { classesOf, DAYS, endOnLastDay, moveDays } from './classDays';
-import { feeFor, isOneDay, monthAfter, monthIn, paysFor, sinceStart, thisMonth } from './months';
+import {
+  feeFor,
+  firstMonth,
+  isOneDay,
+  monthAfter,
+  monthIn,
+  notBeforeFirst,
+  paysFor,
+  thisMonth,
+} from './months';
+import { isSettled } from './paidBefore';
 import { fillSeats } from './places';
 import { followBatch, tellMembers } from './planned';
-import { batchesOf, hasSeat, type StoredBatch } from './storedBatches';
+import { batchesOf, hasSeat, isOpenFee, type StoredBatch } from './storedBatches';
 
 const DATE = /^\d{4}-\d\d-\d\d$/;
 const CLOCK = /^([01]\d|2[0-3]):[0-5]\d$/;
@@ -165,7 +176,7 @@ on('POST /v1/communities/{communityId}/batches', ({ world, me, path, body }) => 
 /** Whoever pays each month can look for another class in time. */
 function tellOfFee(world: World, community: StoredCommunity, batch: StoredBatch, before: StoredBatch) {
   const next = monthAfter(thisMonth());
-  const [feePaise, from] = [feeFor(batch, next), sinceStart(batch, next)];
+  const [feePaise, from] = [feeFor(batch, next), notBeforeFirst(batch, next)];
   const isMonthly = batch.feeMode === 'monthly' && before.feeMode === 'monthly';
   const isSame = feePaise === feeFor(before, next);
   // One day is paid for once.
@@ -179,11 +190,22 @@ function tellOfFee(world: World, community: StoredCommunity, batch: StoredBatch,
   });
 }
 
+/** What was paid for the first month stays so when that is another one, until a class was held. */
+function moveFirstFees(batch: StoredBatch, before: StoredBatch) {
+  if (batch.startsOn === before.startsOn) return;
+  if (batch.classes.some((each) => !each.draft && !each.cancelledAt && hasCome(each.startsAt))) return;
+  for (const { fees, paysOnce } of batch.places) {
+    const newest = fees.at(-1);
+    if (newest && !paysOnce && (isOpenFee(newest) || isSettled(newest))) newest.period = firstMonth(batch);
+  }
+}
+
 on('PATCH /v1/communities/{communityId}/batches/{batchId}', ({ world, me, path, body }) => {
   const seen = managedBatch(world, me, path);
   const { community } = seen;
   const before = { ...seen.batch, classes: seen.batch.classes.map((session) => ({ ...session })) };
   write(world, community, seen.batch, body ?? {});
+  moveFirstFees(seen.batch, before);
   moveDays(community, seen.batch, before);
   endOnLastDay(world, me, seen, before);
   followBatch(world, me, seen, before);

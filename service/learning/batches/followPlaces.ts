@@ -20,9 +20,9 @@ import {
   isOverOn,
   monthAfter,
   monthIn,
+  notBeforeFirst,
   paysBackOn,
   paysFor,
-  sinceStart,
   thisMonth,
   wasCalledOff,
 } from './months';
@@ -142,7 +142,7 @@ function followLaterFees(world: World, community: StoredCommunity, batch: Stored
   const isPaidFor = place.paysOnce || (isOneDay(batch) && isSettled(last));
   const costs = batch.feeMode === 'monthly' && batch.feePaise > 0 && !isPaidFor;
   // A month in which nobody could pay is not asked for afterwards.
-  const next = sinceStart(batch, [monthAfter(last.period), thisMonth()].toSorted().at(-1)!);
+  const next = notBeforeFirst(batch, [monthAfter(last.period), thisMonth()].toSorted().at(-1)!);
   // While the place is paused there are no classes to pay for. Nor are there where all were called off, or once they are over.
   const isDue = next <= thisMonth() && paysFor(batch, next) && !isOff(batch, next);
   if (costs && place.status === 'active' && isDue)
@@ -167,17 +167,6 @@ function followLaterFees(world: World, community: StoredCommunity, batch: Stored
     tellMember(world, community, batch, place, 'Classes are paused until the open fee is paid');
 }
 
-/** Who pays before a batch begins pays for its first month, also when that is put off, or comes sooner again. */
-function countFromStart(batch: StoredBatch, { paysOnce, fees }: StoredPlace) {
-  const last = fees.at(-1)!;
-  if (paysOnce || !(isOpenFee(last) || isSettled(last))) return;
-  // What was paid to a batch that runs is for its own month.
-  if (!last.askedFor && batch.startsOn <= indiaDate()) return;
-  const { askedFor = last.period } = last;
-  const period = sinceStart(batch, last.period, askedFor);
-  if (period !== last.period) Object.assign(last, { period, askedFor });
-}
-
 /** A fee reads as failed while its newest payment did. */
 function followPayments(world: World) {
   const newest = new Map<string, StoredOrder['status']>();
@@ -192,7 +181,7 @@ function followPayments(world: World) {
 /** A new fee holds from its month on; a batch that was free asks for its first one then. */
 function changeFee(batch: StoredBatch) {
   const { upcomingFee, feePaise } = batch;
-  if (!upcomingFee || sinceStart(batch, upcomingFee.from) > thisMonth()) return;
+  if (!upcomingFee || notBeforeFirst(batch, upcomingFee.from) > thisMonth()) return;
   // Nobody begins to pay in a month whose classes were all called off.
   if (feePaise === 0 && isOff(batch, thisMonth())) return;
   Object.assign(batch, { feePaise: upcomingFee.feePaise, upcomingFee: null });
@@ -266,7 +255,6 @@ everySecond((world) => {
         if (place.waits) askAgain(place);
         if (isAsking(place)) followRequest(world, community, batch, place);
         if (place.fees.length === 0 || !hasSeat(place)) continue;
-        countFromStart(batch, place);
         const follow = owesFirst(place) ? followFirstFee : followLaterFees;
         follow(world, community, batch, place);
       }

@@ -64,13 +64,9 @@ export function monthFrom(batch: Span, date: string) {
 /** For whoever joins now. */
 export const firstMonth = (batch: Span) => monthFrom(batch, [batch.startsOn, indiaDate()].toSorted().at(-1)!);
 
-/** A month from which a fee holds: never one before the batch's first, unless classes were held by then. */
-export function sinceStart(batch: Span, month: string, askedFor = month) {
-  const isBefore = ({ startsAt, cancelledAt }: Span['classes'][number]) =>
-    !cancelledAt && indiaDate(0, Date.parse(startsAt)) < batch.startsOn;
-  if (batch.classes.some(isBefore)) return month;
-  return [askedFor, monthFrom(batch, batch.startsOn)].toSorted().at(-1)!;
-}
+/** Nobody pays for a month before the first one. */
+export const notBeforeFirst = (batch: Span, month: string) =>
+  [month, monthFrom(batch, batch.startsOn)].toSorted().at(-1)!;
 
 type Fee = Pick<StoredBatch, 'feePaise' | 'upcomingFee'>;
 

@@ -258,46 +258,25 @@ test('lists tell newcomers the fee that they would pay, members their own', asyn
   expect(await fee()).toBe(150000);
 });
 
-test('nobody pays for a month before the first class', async () => {
-  const batch = batchIn(chalkId);
-  const place = arjunIn(chalkId);
+test('what was paid for the first month moves with the first day, until a class was held', async () => {
+  const [batch, place] = [batchIn(chalkId), arjunIn(chalkId)];
   const [next, first] = [monthAfter(thisMonth()), monthAfter(monthAfter(thisMonth()))];
-  const paid = { ...feeDue(ago(1), 120000, thisMonth()), status: 'paid' as const };
-  Object.assign(batch, { startsOn: `${first}-08`, weeks: null });
-  Object.assign(place, { fees: [paid] });
-  // Classes before it are held still.
-  runTasks(world());
-  expect(feesOf(place)).toEqual([[thisMonth(), 'paid']]);
+  place.fees = [{ ...feeDue(ago(1), 120000, thisMonth()), status: 'paid' }];
+  const begins = async (startsOn: string) => {
+    await creator(`PATCH ${BANK}`, { startsOn });
+    runTasks(world());
+    return feesOf(place);
+  };
+  expect(await begins(`${first}-08`)).toEqual([[thisMonth(), 'paid']]);
+  for (const session of batch.classes) session.cancelledAt = ago(0);
+  expect(await begins(`${next}-08`)).toEqual([[next, 'paid']]);
+  expect(await begins(`${next}-20`)).toEqual([[first, 'paid']]);
   await creator(`PATCH ${BANK}`, { feePaise: 150000 });
-  expect(batch.upcomingFee!.from).toBe(next);
-  for (const session of batch.classes) session.cancelledAt = ago(0);
-  runTasks(world());
-  expect(feesOf(place)).toEqual([[first, 'paid']]);
-  const newFrom = async () => (await creator(`GET ${BANK}`)).upcomingFee.from;
-  expect(await newFrom()).toBe(first);
-  // A first day that was a mistake, or comes sooner again, makes no month free.
-  batch.startsOn = `${next}-08`;
-  runTasks(world());
-  expect(feesOf(place)).toEqual([[next, 'paid']]);
-  expect(await newFrom()).toBe(next);
-  // A class that is held before it after all asks for no second fee.
-  batch.classes.at(-1)!.cancelledAt = null;
-  batch.startsOn = `${first}-28`;
-  runTasks(world());
-  expect(feesOf(place)).toEqual([[next, 'paid']]);
+  expect((await creator(`GET ${BANK}`)).upcomingFee.from).toBe(first);
+  expect(await begins(`${next}-08`)).toEqual([[next, 'paid']]);
   // Money that went back pays for nothing.
-  Object.assign(place.fees[0]!, { status: 'refunded', period: thisMonth() });
-  runTasks(world());
-  expect(feesOf(place)).toEqual([[thisMonth(), 'refunded']]);
-  batch.startsOn = `${thisMonth()}-01`;
-  place.fees[0]!.period = ago(40).slice(0, 7);
-  // Nor for a month in which none is planned, until one is.
-  for (const session of batch.classes) session.cancelledAt = ago(0);
-  runTasks(world());
-  expect(place.fees).toHaveLength(1);
-  await creator(`POST ${BANK}/sessions`, { mode: 'one', startsAt: ago(0) });
-  runTasks(world());
-  expect(feesOf(place).at(-1)).toEqual([thisMonth(), 'due']);
+  place.fees[0]!.status = 'refunded';
+  expect(await begins(`${first}-08`)).toEqual([[next, 'refunded']]);
 });
 
 test('a parent reads which fee is due, and for which child', async () => {

@@ -23,7 +23,7 @@ export interface StoredClass extends Omit<BatchSession, SeenOfClass> {
   marks: Map<string, { mark: AttendanceMark; source: AttendanceSource; reason?: string }>;
 }
 
-export interface StoredFee extends Pick<
+export type StoredFee = Pick<
   BatchFee,
   | 'id'
   | 'period'
@@ -34,10 +34,7 @@ export interface StoredFee extends Pick<
   | 'remindedAt'
   | 'resolvedAt'
   | 'resolvedNote'
-> {
-  /** The month that it was asked for, where the batch was put off since. */
-  askedFor?: string;
-}
+>;
 
 export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'participantName' | 'consent'> {
   personId: string;
