@@ -167,8 +167,7 @@ describe('in the payment sheet', () => {
     const result = await openPage(onPaid);
     const isLate = minutes > 15;
     expect(result.current).toMatchObject({
-      isOpen: true,
-      isLate,
+      earlier: isLate ? 'late' : 'awaited',
       label: isLate ? null : 'Checking your payment…',
     });
     const makes = jest.fn(makeOrder);

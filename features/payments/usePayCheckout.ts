@@ -29,7 +29,7 @@ export function usePayCheckout(onPaid: () => void, soldId: string) {
   const [phase, setPhase] = useState<Phase>('idle');
   const running = useRef<Promise<CheckoutOutcome | null> | null>(null);
   const busy = phase !== 'idle';
-  const open = useOpenPayment([soldId], busy, end);
+  const { earlier } = useOpenPayment([soldId], busy, end);
 
   function end(outcome: CheckoutOutcome) {
     if (outcome === 'unconfirmed') showToast(texts.notConfirmed, { icon: 'clock' });
@@ -40,10 +40,10 @@ export function usePayCheckout(onPaid: () => void, soldId: string) {
   async function run(toPay: ToPay, how?: How): Promise<CheckoutOutcome | null> {
     const isSame = sameAccount();
     setPhase('looking');
-    const earlier = await lookFirst([soldId]);
-    if (earlier) {
-      if (isSame()) end(earlier.outcome);
-      return earlier.outcome;
+    const before = await lookFirst([soldId]);
+    if (before) {
+      if (isSame()) end(before.outcome);
+      return before.outcome;
     }
     setPhase('ordering');
     const order = typeof toPay === 'function' ? await toPay() : toPay;
@@ -73,9 +73,8 @@ export function usePayCheckout(onPaid: () => void, soldId: string) {
     return running.current;
   }
 
-  const isLate = open?.isLate ?? false;
-  const isChecking = (open && !isLate) || phase === 'looking' || phase === 'waiting';
+  const isChecking = earlier === 'awaited' || phase === 'looking' || phase === 'waiting';
   /** Takes the place of the pay button's title while there is one. */
   const label = isChecking ? texts.waiting : phase === 'opening' ? texts.opening : null;
-  return { busy, phase, label, isOpen: open !== null, isLate, pay };
+  return { busy, phase, label, earlier, pay };
 }

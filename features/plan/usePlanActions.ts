@@ -49,13 +49,13 @@ export function usePlanActions(plan: CreatorPlan) {
       readAgain();
     },
   });
-  const open = useOpenPayment([PRO_ID], upgrade.isPending, (verdict) => {
+  const { earlier } = useOpenPayment([PRO_ID], upgrade.isPending, (verdict) => {
     upgrade.reset();
     if (verdict === 'paid') onPaid();
     if (verdict === 'failed') showToast(checkout.failed, { tone: 'failed' });
   });
   // Google Play has no order that could be asked after.
-  const waitsForPlay = upgrade.data === 'unconfirmed' && !open;
+  const waitsForPlay = upgrade.data === 'unconfirmed' && !earlier;
 
   const renewal = useOptimisticMutation({
     mutationFn: (on: boolean) => changeRenewal(on, start, texts),
@@ -94,7 +94,7 @@ export function usePlanActions(plan: CreatorPlan) {
   return {
     actions,
     isWaiting,
-    isUnconfirmed: open !== null || waitsForPlay,
+    isUnconfirmed: earlier !== null || waitsForPlay,
     isStartingTrial: trial.isPending,
     startTrial: () => trial.mutate(),
   };

@@ -153,7 +153,7 @@ function BookType({ communityId, type, creator, header, at, coupon, children }: 
       }
     >
       <View style={{ gap: 12, pointerEvents: flow.busy ? 'none' : 'auto' }}>
-        {flow.isPaymentOpen ? <CheckingNote isLate={flow.isPaymentLate} /> : null}
+        {flow.earlier ? <CheckingNote earlier={flow.earlier} /> : null}
         {flow.booked.map((booking) => (
           <BookedRow key={booking.id} booking={booking} />
         ))}

@@ -74,7 +74,6 @@ export function useBookCall(communityId: string, typeId: string, { onMade, onBoo
     book: (wish: CallWish, shownPaise: number) => void book(wish, shownPaise),
     busy: payment.busy,
     label: payment.label,
-    isOpen: payment.isOpen,
-    isLate: payment.isLate,
+    earlier: payment.earlier,
   };
 }

@@ -105,7 +105,7 @@ function OtherCall({ booking }: { booking: CallBooking }) {
   if (status === 'pending')
     return (
       <Stack>
-        {call.isOpen && !call.isLate ? <CheckingNote /> : null}
+        {call.earlier === 'awaited' ? <CheckingNote /> : null}
         <BookingHoldPage booking={booking} paying={call.busy} onPay={pay} onPickAgain={bookAgain} />
       </Stack>
     );

@@ -17,7 +17,7 @@ import { usePayQuote } from './usePayQuote';
 export function QuoteCard({ ticket, paise }: { ticket: SupportTicket; paise: number }) {
   const { c } = useTheme();
   const { help } = useStrings();
-  const { payQuote, busy, label, isOpen, isLate } = usePayQuote(ticket);
+  const { payQuote, busy, label, earlier } = usePayQuote(ticket);
   const days = ticket.quoteDeliveryDays;
   return (
     <Card style={styles.card}>
@@ -30,7 +30,7 @@ export function QuoteCard({ ticket, paise }: { ticket: SupportTicket; paise: num
           {days ? <Text style={[typeStyle('meta'), { color: c.meta }]}>{help.readyIn(days)}</Text> : null}
         </View>
       </View>
-      {isOpen ? <CheckingNote isLate={isLate} /> : null}
+      {earlier ? <CheckingNote earlier={earlier} /> : null}
       <Button
         send
         title={label ?? help.accept(rupees(paise))}

@@ -51,6 +51,6 @@ export function usePayQuote({ id, quotePaise }: Pick<SupportTicket, 'id' | 'quot
   }
 
   const payQuote = () => checkout.pay(accept, { routing, kinds: ['custom_service'] });
-  const { busy, label, isOpen, isLate } = checkout;
-  return { payQuote, busy, label, isOpen, isLate };
+  const { busy, label, earlier } = checkout;
+  return { payQuote, busy, label, earlier };
 }

@@ -61,7 +61,7 @@ export function usePlaceOrder(communityId: string) {
     return finish(orderId, null);
   }
 
-  const open = useOpenPayment([bagId(communityId)], isBusy, (verdict, { id }) => {
+  const { earlier, earlierId } = useOpenPayment([bagId(communityId)], isBusy, (verdict, { id }) => {
     if (verdict === 'paid') void finishEarlier(id);
     else if (state.step === 'unconfirmed') setState({ step: 'failed', message: checkout.cancelled });
   });
@@ -81,11 +81,11 @@ export function usePlaceOrder(communityId: string) {
 
   async function run(cart: CartOrder) {
     const isSame = sameAccount();
-    setState({ step: open ? 'waiting' : 'opening' });
-    const earlier = await lookFirst(lineIds(cart.lines));
-    if (earlier) {
+    setState({ step: earlier ? 'waiting' : 'opening' });
+    const before = await lookFirst(lineIds(cart.lines));
+    if (before) {
       setState({ step: 'idle' });
-      if (earlier.paidFor) await finishEarlier(idOf(earlier.paidFor));
+      if (before.paidFor) await finishEarlier(idOf(before.paidFor));
       return;
     }
     setState({ step: 'opening' });
@@ -106,5 +106,5 @@ export function usePlaceOrder(communityId: string) {
     void run(cart).finally(() => (isRunning.current = false));
   }
 
-  return { state, isBusy, pay, unconfirmedId: open?.id };
+  return { state, isBusy, pay, unconfirmedId: earlierId };
 }

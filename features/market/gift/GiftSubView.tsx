@@ -44,7 +44,7 @@ export function GiftSubView({ communityId }: { communityId: string }) {
   const options = useGiftOptions(communityId);
   const groups = useGroups(communityId);
   const { suspended } = useSuspended(communityId);
-  const { sending, isBusy, isOpen, isLate, send } = useSendGift(communityId);
+  const { sending, isBusy, earlier, send } = useSendGift(communityId);
   const [planId, setPlanId] = useState<string>();
   const [wantedMonths, setMonths] = useState(1);
   const [recipient, setRecipient] = useState('');
@@ -111,7 +111,7 @@ export function GiftSubView({ communityId }: { communityId: string }) {
           ) : null}
           <Button
             send
-            variant={isOpen && !isLate ? 'secondary' : 'primary'}
+            variant={earlier === 'awaited' ? 'secondary' : 'primary'}
             title={isBusy ? busyTitle : texts.pay(amount)}
             disabled={isBusy || suspended}
             whyNot={whyNot}
@@ -122,7 +122,7 @@ export function GiftSubView({ communityId }: { communityId: string }) {
     >
       <Blocks style={{ paddingTop: 10 }}>
         <PurposeLine text={texts.purpose} />
-        {isOpen ? <CheckingNote isLate={isLate} /> : null}
+        {earlier ? <CheckingNote earlier={earlier} /> : null}
         <SuspendedNotice communityId={communityId} />
         <ChooseOne>
           {plans.map(({ productId, groupName, name, pricePaise, interval }) => (

@@ -39,12 +39,12 @@ export function useSendGift(communityId: string) {
     else if (outcome === 'failed') setSending({ phase: outcome, message: checkout.failed });
     else setSending({ phase: outcome === 'unconfirmed' ? outcome : 'idle' });
   }
-  const open = useOpenPayment(soldIds, isBusy, end);
+  const { earlier } = useOpenPayment(soldIds, isBusy, end);
 
   async function orderAndPay(form: GiftForm): Promise<CheckoutOutcome> {
-    setSending({ phase: open ? 'waiting' : 'opening' });
-    const earlier = await lookFirst(soldIds);
-    if (earlier) return earlier.outcome;
+    setSending({ phase: earlier ? 'waiting' : 'opening' });
+    const before = await lookFirst(soldIds);
+    if (before) return before.outcome;
     sent.current = form;
     setSending({ phase: 'opening' });
     const params = { path: { communityId } };
@@ -71,5 +71,5 @@ export function useSendGift(communityId: string) {
       .finally(() => (isRunning.current = false));
   }
 
-  return { sending, isBusy, isOpen: open !== null, isLate: open?.isLate ?? false, send };
+  return { sending, isBusy, earlier, send };
 }

@@ -15,9 +15,6 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { takeOutOrdered } from './takeOutOrdered';
 import { readOrdersAgain } from './readOrdersAgain';
 
-/** An earlier payment that may still arrive. */
-export type EarlierPayment = 'awaited' | 'late' | null;
-
 /** Pays an order that was left unpaid, and tells how it went. */
 export function usePayNow(order: Pick<Order, 'id' | 'items'>) {
   const client = useQueryClient();
@@ -35,8 +32,8 @@ export function usePayNow(order: Pick<Order, 'id' | 'items'>) {
 
   const payment = useMutation({
     async mutationFn() {
-      const earlier = await lookFirst([order.id]);
-      if (earlier) return earlier.outcome;
+      const before = await lookFirst([order.id]);
+      if (before) return before.outcome;
       const params = { path: { orderId: order.id } };
       return payOrder(await answerOf(api.POST('/v1/orders/{orderId}/pay', { params })), {
         routing,
@@ -50,10 +47,6 @@ export function usePayNow(order: Pick<Order, 'id' | 'items'>) {
       readOrdersAgain(client);
     },
   });
-  const earlier = useOpenPayment([order.id], payment.isPending, tell);
-  return {
-    mutate: () => payment.mutate(),
-    isPending: payment.isPending,
-    earlier: earlier && (earlier.isLate ? ('late' as const) : ('awaited' as const)),
-  };
+  const { earlier } = useOpenPayment([order.id], payment.isPending, tell);
+  return { mutate: () => payment.mutate(), isPending: payment.isPending, earlier };
 }

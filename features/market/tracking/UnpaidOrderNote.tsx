@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import type { Order } from '@/contract/orders';
 import { useTimely } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
+import type { EarlierPayment } from '@/features/payments/open/useOpenPayment';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Icon } from '@/kit/icons/Icon';
 import { Text } from '@/kit/text/Text';
 
 import { canPayNow, useHoldUntil } from '../orders/hold';
-import type { EarlierPayment } from '../orders/usePayNow';
 
 interface UnpaidOrderNoteProps {
   order: Pick<Order, 'status' | 'createdAt'>;

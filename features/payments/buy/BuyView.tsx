@@ -66,7 +66,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
   const gate = useIntakeGate(isOwner ? null : product.community?.id, ownersOf(product));
 
   const { state, outcome } = purchase;
-  const isAwaited = purchase.isOpen && !purchase.isLate;
+  const isAwaited = purchase.earlier === 'awaited';
   const hasAccess = purchase.isBought || (product.owned && !isOwner);
   // The store charges its own price and knows none of our discounts.
   const discountPaise = purchase.buyInStore ? 0 : ((coupon ?? product).discountPaise ?? 0);
@@ -113,8 +113,8 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
       );
     return (
       <>
-        <PurchaseNote state={state} isOpen={purchase.isOpen} isLate={purchase.isLate} />
-        {outcome === 'unconfirmed' && !purchase.isOpen ? null : (
+        <PurchaseNote state={state} earlier={purchase.earlier} />
+        {outcome === 'unconfirmed' && !purchase.earlier ? null : (
           <PayButton
             label={payLabel}
             step={gate.isAsking ? 'looking' : state.step}

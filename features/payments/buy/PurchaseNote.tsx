@@ -5,6 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
 
 import { CheckingNote } from '../open/CheckingNote';
+import type { EarlierPayment } from '../open/useOpenPayment';
 import type { PurchaseState } from './usePurchase';
 
 export function BoughtNote({ justPaid }: { justPaid: boolean }) {
@@ -23,19 +24,18 @@ export function BoughtNote({ justPaid }: { justPaid: boolean }) {
 
 interface PurchaseNoteProps {
   state: PurchaseState;
-  /** An earlier payment may still arrive. */
-  isOpen: boolean;
-  isLate: boolean;
+  earlier: EarlierPayment;
 }
 
 /** Why the last press has not led to the thing; nothing after a cancel. */
-export function PurchaseNote({ state, isOpen, isLate }: PurchaseNoteProps) {
+export function PurchaseNote({ state, earlier }: PurchaseNoteProps) {
   const { checkout } = useStrings();
   const explain = useErrorText();
   const outcome = state.step === 'ended' ? state.outcome : null;
   const trouble = state.step === 'refused' ? explain(state.error) : outcome === 'failed' && checkout.failed;
   // Whoever was invited to pay again reads what came of it.
-  if (outcome === 'unconfirmed' || (isOpen && !(isLate && trouble))) return <CheckingNote isLate={isLate} />;
+  if (outcome === 'unconfirmed' || earlier === 'awaited' || (earlier && !trouble))
+    return <CheckingNote earlier={earlier} />;
   if (!trouble) return null;
   return (
     <View role="alert">

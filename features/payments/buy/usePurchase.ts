@@ -69,7 +69,7 @@ export function usePurchase(product: ProductForSale, kind: PurchaseKind) {
   const { outcome, paidFor }: Partial<PurchaseEnd> = state.step === 'ended' ? state : {};
 
   const isBusy = state.step === 'looking' || state.step === 'opening' || state.step === 'waiting';
-  const open = useOpenPayment(soldIds, isBusy, (verdict, payment) =>
+  const { earlier } = useOpenPayment(soldIds, isBusy, (verdict, payment) =>
     setOwn({ step: 'ended', outcome: verdict, paidFor: payment.paidFor }),
   );
   useLateRestore(outcome === 'unconfirmed', (productId) => {
@@ -96,9 +96,9 @@ export function usePurchase(product: ProductForSale, kind: PurchaseKind) {
     if (isRunning.current) return;
     isRunning.current = true;
     setOwn({ step: 'looking' });
-    const earlier = await lookFirst(soldIds);
-    if (!earlier) setOwn({ step: 'opening' });
-    setOwn(earlier ? { step: 'ended', ...earlier } : await run(shownPaise, couponCode));
+    const before = await lookFirst(soldIds);
+    if (!before) setOwn({ step: 'opening' });
+    setOwn(before ? { step: 'ended', ...before } : await run(shownPaise, couponCode));
     isRunning.current = false;
   }
 
@@ -109,9 +109,7 @@ export function usePurchase(product: ProductForSale, kind: PurchaseKind) {
     orderId,
     isBought: outcome === 'paid' || outcome === 'owned',
     isBusy,
-    /** A payment that was opened may still arrive. */
-    isOpen: open !== null,
-    isLate: open?.isLate ?? false,
+    earlier,
     isRouteKnown: isKnown,
     pay,
     buyInStore: storeSku ? store.buy : null,

@@ -4,16 +4,18 @@ import { View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
 
+import type { EarlierPayment } from './useOpenPayment';
+
 interface CheckingNoteProps {
-  /** It would have arrived by now. */
-  isLate?: boolean;
+  earlier?: EarlierPayment;
   text?: string;
   action?: ReactNode;
 }
 
 /** Stands where a payment that was opened may still arrive. */
-export function CheckingNote({ isLate = false, text, action }: CheckingNoteProps) {
+export function CheckingNote({ earlier = 'awaited', text, action }: CheckingNoteProps) {
   const { checkout } = useStrings();
+  const isLate = earlier === 'late';
   return (
     <View role="status">
       <Note

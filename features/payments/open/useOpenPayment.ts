@@ -10,10 +10,12 @@ import { type OpenPayment, pays, useOpenPayments } from './useOpenPayments';
 /** Money that has left an account is here by then, but for rare exceptions. */
 const USUALLY_ARRIVES_MS = 900_000;
 
+/** An earlier payment that may still arrive. Once it is late, most likely nobody has paid: its page invites to pay again. */
+export type EarlierPayment = 'awaited' | 'late' | null;
+
 /**
- * A payment for one of these things that was opened earlier and may still arrive; null for none. It is asked after
- * for as long as the page is there. Once it `isLate`, most likely nobody has paid: the page invites to pay again.
- * A page that is paying passes `isPaying`: it hears of that end by itself.
+ * Whether a payment for one of these things was opened earlier and may still arrive, and its id. It is asked after for
+ * as long as the page is there. A page that is paying passes `isPaying`: it hears of that end by itself.
  */
 export function useOpenPayment(
   soldIds: readonly string[],
@@ -28,5 +30,6 @@ export function useOpenPayment(
   const tell = useEffectEvent((verdict: Verdict, ended: OpenPayment) => onEnd(verdict, ended));
   useEffect(() => (open ? followPayment(open, (verdict) => tell(verdict, open)) : undefined), [open]);
   const isLate = useTimely((now) => !!open && now >= open.at + USUALLY_ARRIVES_MS);
-  return open && { ...open, isLate };
+  const earlier: EarlierPayment = open && (isLate ? 'late' : 'awaited');
+  return { earlier, earlierId: open?.id };
 }

@@ -85,16 +85,16 @@ export function PaymentFailedView({ subscriptionId, framed = false, onClose }: P
     subscriptionId ? each.id === subscriptionId : planHasFailed(each),
   );
   const owed = !isPaid && plan && planHasFailed(plan) ? plan : null;
-  const open = useOpenPayment(owed ? [owed.id] : [], retry.isPending, end);
+  const { earlier } = useOpenPayment(owed ? [owed.id] : [], retry.isPending, end);
   const explainRefusal = useRefusalText();
-  const refused = open && !open.isLate ? null : explainRefusal(owed?.refusal);
+  const refused = earlier === 'awaited' ? null : explainRefusal(owed?.refusal);
 
   const bar =
     owed && !refused ? (
       <ButtonRow>
         <Button variant="secondary" title={texts.later} onPress={onClose} />
         <Button
-          variant={open && !open.isLate ? 'secondary' : 'primary'}
+          variant={earlier === 'awaited' ? 'secondary' : 'primary'}
           title={texts.payAgain(rupees(duePaise(owed)))}
           loading={retry.isPending}
           disabled={query.isFetching && !query.isFetchedAfterMount}
@@ -111,7 +111,7 @@ export function PaymentFailedView({ subscriptionId, framed = false, onClose }: P
       style={styles.body}
     >
       {owed ? <Owed plan={owed} refused={refused} /> : null}
-      {open && !refused ? <CheckingNote isLate={open.isLate} /> : null}
+      {earlier && !refused ? <CheckingNote earlier={earlier} /> : null}
       {owed && retry.error ? <Note tone="red" kitIcon="alert" text={explain(retry.error)} /> : null}
       {isPaid ? <EmptyState kitIcon="check" tone="success" title={texts.paidTitle} /> : null}
       {owed || isPaid ? null : (
