@@ -151,6 +151,22 @@ export const journeys: Journeys = {
     assert.equal(stored(stage, 'torch').stock, 0);
   },
 
+  'a shopper who looks back and takes another size buys that one alone': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: pageOf('t-shirt') });
+    const pick = async (size: RegExp) => {
+      await press(page, 'Buy for ₹599');
+      await page.getByRole('radio', { name: size }).click();
+      await button(page, 'Buy for ₹599').last().click();
+    };
+    await pick(/^M/);
+    await press(page, 'Back');
+    await pick(/^L/);
+    await see(page, 'Your bag also has this in M.');
+    await press(page, 'Only L');
+    await press(page, 'Continue');
+    await button(page, 'Pay ₹648').waitFor();
+  },
+
   'a shopper sees what else the bag pays for, takes out what has gone, and has the file at once': async (
     stage,
   ) => {
