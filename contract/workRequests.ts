@@ -61,6 +61,8 @@ export interface WorkQuote {
   revisions: number;
   deliverBy: string;
   expiresInDays: number;
+  /** While it can be paid: the last day for that. */
+  openUntil?: string;
   delivery: WorkDeliveryKind;
   includes: string | null;
   note: string | null;

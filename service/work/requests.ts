@@ -12,7 +12,7 @@ import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
 import { titleOf } from './workItem';
-import { acceptsAt, stageOf, standingQuote } from './workRecords';
+import { acceptsAt, openUntil, readyOn, stageOf, standingQuote } from './workRecords';
 import { moneyOf, paysRest } from './workSales';
 
 const LANES: WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];
@@ -85,6 +85,11 @@ export function requestView(
   const isReady = stageOf(request) === 'proof_sent' && money.balanceDuePaise > 0;
   // A later day that was agreed and paid takes the place of the one that was asked for.
   const agreedOn = quote?.state === 'approved' && !own.payFirst ? quote.deliverBy : '';
+  const quotes = own.quotes.map((each) =>
+    own.status === 'quoted' && each.state === 'open'
+      ? { ...each, deliverBy: readyOn(community, request, each), openUntil: openUntil(request, each) }
+      : each,
+  );
   const deliveredAt = isMaking ? null : own.deliveredAt;
   const steps = [own.createdAt, own.quotes[0], own.paidAt, own.startedAt, deliveredAt, own.acceptedAt];
   const ticket = ticketsOf(world).find(({ id }) => id === own.disputeTicketId);
@@ -106,7 +111,8 @@ export function requestView(
       name: requester.name ?? requester.alias,
       ...(viewer === 'creator' && { membershipId: membershipOf(community, requesterId)?.id ?? null }),
     },
-    quote,
+    quote: quotes.at(-1) ?? null,
+    quotes,
     neededBy: own.neededBy && (agreedOn > own.neededBy ? agreedOn : own.neededBy),
     lateDays: quote && isMaking && !isReady ? Math.max(0, daysSince(quote.deliverBy)) : 0,
     latestDelivery: own.latestDelivery && {

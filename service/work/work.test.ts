@@ -247,6 +247,35 @@ test('a fixed price is final, and takes its place and its days only once it is p
   expect(await places()).toBe(before - 1);
 });
 
+test('a price that is paid late leaves its maker the time that the work takes, unless its buyer has named a day', async () => {
+  const asked = async (more = {}) => {
+    const body = { brief: 'For my mother', fileIds: [], shippingAddress, ...more };
+    const { request } = await call('member', `POST /work-styles/${styleId('map')}/order`, body);
+    return request.id as string;
+  };
+  const quoted = async (id: string, days: number, sentAgo = 0) => {
+    await step('creator', id, 'quote', { ...terms, pricePaise: 150_000, deliverBy: indiaDate(days) });
+    Object.assign(stored(id).quotes[0]!, { createdAt: daysAgo(sentAgo) });
+    runTasks(world());
+    const { status, quote } = await call('member', `GET /work-requests/${id}`);
+    return [status, quote.deliverBy, quote.openUntil];
+  };
+  const takes = stylesOf(riverside()).find(({ id }) => id === styleId('map'))!.readyDays;
+  // Far enough away, it never moves.
+  expect(await quoted(await asked(), takes, 3)).toEqual(['quoted', indiaDate(takes), indiaDate(4)]);
+  // It was promised in fewer days than usual.
+  const id = await asked();
+  expect(await quoted(id, 0, 2)).toEqual(['quoted', indiaDate(2), indiaDate(5)]);
+  const { payment } = await step('member', id, 'approve', { quoteId: stored(id).quotes[0]!.id });
+  settleOrder(world(), payment.checkout.orderId);
+  expect(stored(id).quotes[0]!.deliverBy).toBe(indiaDate(2));
+
+  const forDay = () => asked({ neededBy: indiaDate(9) });
+  expect(await quoted(await forDay(), 3)).toEqual(['quoted', indiaDate(3), indiaDate(2)]);
+  expect(await quoted(await forDay(), 0)).toEqual(['quoted', indiaDate(), indiaDate()]);
+  expect(await quoted(await forDay(), 0, 1)).toEqual(['cancelled', indiaDate(), undefined]);
+});
+
 test('whoever makes it hears once that it is promised for tomorrow; a finished piece is not late', async () => {
   const id = await paidDeposit();
   const [quote] = stored(id).quotes;
@@ -551,7 +580,7 @@ test('while nobody can pay, a price stays open and nobody is reminded; then ther
   riverside().communityStatus = 'active';
   for (const _ of 'two') runTasks(world());
   expect([stored(asked).status, toldTo('arjun', 'work.reminder').length]).toEqual(['quoted', 1]);
-  quote.createdAt = daysAgo(9);
+  quote.createdAt = daysAgo(10);
   runTasks(world());
   expect(stored(asked).status).toBe('cancelled');
 });

@@ -1,7 +1,8 @@
 import type { WorkEvent, WorkFile, WorkQuote, WorkShipment } from '@/contract/workRequests';
 import { nextId } from '../frame/ids';
-import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
-import type { StoredRequest } from './storedWork';
+import { addDays, DAY_MS, indiaDate, later } from '../learning/indiaDays';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import { type StoredRequest, stylesOf } from './storedWork';
 
 type Known = 'id' | 'requesterId' | 'brief' | 'createdAt';
 
@@ -75,10 +76,36 @@ export function acceptsAt(request: StoredRequest) {
   return from ? later(from, ACCEPT_DAYS * DAY_MS) : null;
 }
 
-/** A price whose work could no longer be ready in time is over. A fixed price counts its days from the payment. */
-export function isQuoteOver({ payFirst }: StoredRequest, { createdAt, expiresInDays, deliverBy }: WorkQuote) {
-  return hasCome(later(createdAt, expiresInDays * DAY_MS)) || (!payFirst && indiaDate() > deliverBy);
+const sentOn = ({ createdAt }: WorkQuote) => indiaDate(0, Date.parse(createdAt));
+
+/** Its days count from the payment: a fixed price, or work of a style for which its buyer has named no day. */
+const countsFromPayment = ({ payFirst, style, neededBy }: StoredRequest) =>
+  payFirst || (style !== null && !neededBy);
+
+/** The day for which work is promised to whoever pays its price today. */
+export function readyOn(community: StoredCommunity, request: StoredRequest, quote: WorkQuote) {
+  const { payFirst, style, neededBy } = request;
+  const { deliverBy } = quote;
+  if (!countsFromPayment(request)) return deliverBy;
+  const promised = (Date.parse(deliverBy) - Date.parse(sentOn(quote))) / DAY_MS;
+  const usual = stylesOf(community).find(({ id }) => id === style?.id)?.readyDays ?? promised;
+  const soonest = indiaDate(payFirst ? promised : Math.min(promised, usual));
+  // A cake for a later day is due on that day.
+  const day = payFirst ? (neededBy ?? '') : deliverBy;
+  return day > soonest ? day : soonest;
 }
+
+/** The last day on which a price can be paid. What is promised for a day is paid before that day begins. */
+export function openUntil(request: StoredRequest, quote: WorkQuote) {
+  const { createdAt, expiresInDays, deliverBy } = quote;
+  const closesOn = indiaDate(0, Date.parse(later(createdAt, expiresInDays * DAY_MS)));
+  if (countsFromPayment(request)) return closesOn;
+  const lastDay = sentOn(quote) < deliverBy ? addDays(deliverBy, -1) : deliverBy;
+  return closesOn < lastDay ? closesOn : lastDay;
+}
+
+export const isQuoteOver = (request: StoredRequest, quote: WorkQuote) =>
+  indiaDate() > openUntil(request, quote);
 
 /** What is paid before the work begins. */
 export const firstPaise = ({ depositPaise, pricePaise }: WorkQuote) => depositPaise ?? pricePaise;

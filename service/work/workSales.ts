@@ -1,7 +1,6 @@
 import type { WorkEvent } from '@/contract/workRequests';
 import { refuse } from '../frame/Refusal';
 import { isDone, setTicketStatus, tellSettled, ticketsOf } from '../help/storedTickets';
-import { DAY_MS, indiaDate } from '../learning/indiaDays';
 import { closeOrder } from '../money/closeOrder';
 import { freeHeld } from '../money/freeHeld';
 import { heldFor } from '../money/heldFor';
@@ -16,7 +15,7 @@ import type { StoredRequest } from './storedWork';
 import { workMenuOf } from './storefront';
 import { tellWork } from './tellWork';
 import { workItem, workLink } from './workItem';
-import { acceptsAt, eventRecord, firstPaise, stageOf, standingQuote } from './workRecords';
+import { acceptsAt, eventRecord, firstPaise, readyOn, stageOf, standingQuote } from './workRecords';
 
 export const workOrdersOf = (world: World, request: StoredRequest) =>
   ordersOf(world).filter(({ items }) =>
@@ -126,13 +125,7 @@ sold.quote = {
       return;
     }
     const quote = standingQuote(request);
-    if (quote) quote.state = 'approved';
-    // The days that a fixed price promises begin with its payment. A cake for a later day is due on that day.
-    if (quote && request.payFirst) {
-      const orderedOn = indiaDate(0, Date.parse(quote.createdAt));
-      const readyOn = indiaDate((Date.parse(quote.deliverBy) - Date.parse(orderedOn)) / DAY_MS);
-      quote.deliverBy = request.neededBy && request.neededBy > readyOn ? request.neededBy : readyOn;
-    }
+    if (quote) Object.assign(quote, { state: 'approved', deliverBy: readyOn(community, request, quote) });
     request.status = 'paid';
     request.paidAt = order.paidAt;
     request.events.push(eventRecord({ ...said, kind: 'paid', authorKind: 'member' }));

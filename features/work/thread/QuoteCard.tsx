@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { WorkQuote } from '@/contract/workRequests';
-import { dayOfKey } from '@/core/format/dayKeys';
 import { rupees } from '@/core/format/rupees';
-import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { Tag } from '@/kit/marks/Tag';
@@ -11,8 +9,7 @@ import { Text } from '@/kit/text/Text';
 
 import { BillLine } from '../pieces/BillLine';
 import { quoteFacts } from './quoteFacts';
-
-const DAY_MS = 86_400_000;
+import { ymd } from './workTimes';
 
 interface QuoteCardProps {
   q: WorkQuote;
@@ -24,9 +21,6 @@ interface QuoteCardProps {
 export function QuoteCard({ q, isFixed = false }: QuoteCardProps) {
   const strings = useStrings();
   const { quote: words } = strings.work;
-  const closes = new Date(q.createdAt).getTime() + q.expiresInDays * DAY_MS;
-  // Nobody pays for work that can no longer be ready on its day.
-  const until = shortDate(isFixed ? closes : Math.min(closes, dayOfKey(q.deliverBy).getTime()));
   const waits = isFixed && q.state === 'open';
   return (
     <Card kind="list" divided>
@@ -35,7 +29,9 @@ export function QuoteCard({ q, isFixed = false }: QuoteCardProps) {
           <Text role="heading" variant="title">
             {rupees(q.pricePaise)}
           </Text>
-          <Text variant="m">{q.state === 'open' ? words.openUntil(until) : words.version(q.version)}</Text>
+          <Text variant="m">
+            {q.openUntil ? words.openUntil(ymd(q.openUntil)) : words.version(q.version)}
+          </Text>
         </View>
         {q.state === 'open' ? null : (
           <Tag label={words.state[q.state]} tone={q.state === 'approved' ? 'mint' : 'soft'} />
