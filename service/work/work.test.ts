@@ -17,7 +17,8 @@ import { communityBy, membershipOf, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { requestsOf } from './storedRequests';
 import { stylesOf, workSettingsOf } from './storedWork';
-import { eventRecord } from './workRecords';
+import { eventRecord, openUntil } from './workRecords';
+import { payFor } from './workSales';
 
 const communityId = demoId('community riverside');
 const styleId = (key: string) => demoId(`style riverside ${key}`);
@@ -566,23 +567,32 @@ test('whoever has not paid the rest for their files is reminded of that: they ca
   expect(toldTo('arjun', 'work.reminder')).toContain(said);
 });
 
-test('while nobody can pay, a price stays open and nobody is reminded; then there are two days, and one reminder', async () => {
+test('while nobody can pay, a price keeps its days and nobody is reminded; the work is promised from the payment', async () => {
   const id = await paidDeposit();
   const shown = eventRecord({ kind: 'proof_sent', authorKind: 'creator', createdAt: daysAgo(9) });
-  const { id: asked } = await ask();
-  await step('creator', asked, 'quote', { ...terms, pricePaise: 90_000 });
-  const quote = stored(asked).quotes[0]!;
-  riverside().communityStatus = 'suspended';
   Object.assign(stored(id), { status: 'proof_sent', delivery: 'parcel' }).events.push(shown);
-  quote.createdAt = daysAgo(6);
-  for (const _ of 'three') runTasks(world());
-  expect([quote.expiresInDays, toldTo('arjun', 'work.reminder')]).toEqual([9, []]);
+  const order = `POST /work-styles/${styleId('plan')}/order`;
+  const ordered = stored((await call('member', order, { brief: 'Please', fileIds: [] })).request.id);
+  const takes = stylesOf(riverside()).find(({ id: style }) => style === styleId('plan'))!.readyDays;
+  jest.useFakeTimers({ now: Date.now(), doNotFake: ['nextTick', 'setImmediate'] });
+  const pass = (days: number) => {
+    jest.setSystemTime(Date.now() + days * 86_400_000);
+    runTasks(world());
+  };
+  riverside().communityStatus = 'suspended';
+  pass(0);
+  pass(0.4);
+  pass(9.6);
+  expect(toldTo('arjun', 'work.reminder')).toEqual([]);
   riverside().communityStatus = 'active';
-  for (const _ of 'two') runTasks(world());
-  expect([stored(asked).status, toldTo('arjun', 'work.reminder').length]).toEqual(['quoted', 1]);
-  quote.createdAt = daysAgo(10);
-  runTasks(world());
-  expect(stored(asked).status).toBe('cancelled');
+  pass(0);
+  pass(0);
+  expect(toldTo('arjun', 'work.reminder')).toHaveLength(1);
+  expect(openUntil(ordered, ordered.quotes[0]!)).toBe(indiaDate(3));
+  const { checkout } = payFor(world(), personBy(world(), personId('arjun')), riverside(), ordered, 'quote');
+  settleOrder(world(), checkout.orderId);
+  expect(ordered.quotes[0]!.deliverBy).toBe(indiaDate(takes));
+  jest.useRealTimers();
 });
 
 test.each([

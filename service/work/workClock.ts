@@ -4,11 +4,20 @@ import { isDone, ticketsOf } from '../help/storedTickets';
 import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
 import { takesNoMoney } from '../money/stillPayable';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
 import { tellOfAcceptance, tellOfDay, tellOfRest, tellWork } from './tellWork';
-import { acceptsAt, eventRecord, isQuoteOver, seenFrom, stageOf, standingQuote } from './workRecords';
+import {
+  acceptsAt,
+  closesAt,
+  eventRecord,
+  isQuoteOver,
+  seenFrom,
+  stageOf,
+  standingQuote,
+} from './workRecords';
 import { acceptWork, closeUnpaid, moneyOf, settleDispute } from './workSales';
 
 /** After a delivery, or after the photos of a piece that is not paid in full, and again after the first reminder. */
@@ -54,15 +63,19 @@ function remindMaker(world: World, community: StoredCommunity, request: StoredRe
   tellOfDay(world, community, request);
 }
 
-/** While nobody can pay, a price stays open, and two days longer than that. */
-function keepOpen(quote: WorkQuote) {
-  if (hasCome(later(quote.createdAt, (quote.expiresInDays - 2) * DAY_MS))) quote.expiresInDays += 1;
-}
+waitingDates.push((_world, community, moved) => {
+  for (const request of requestsOf(community)) {
+    const quote = request.status === 'quoted' && standingQuote(request);
+    if (!quote) continue;
+    const end = closesAt(quote);
+    // Its first day stays: the work is promised from there.
+    quote.expiresInDays += (Date.parse(moved(end)) - Date.parse(end)) / DAY_MS;
+  }
+});
 
 function expire(world: World, community: StoredCommunity, request: StoredRequest) {
   const quote = standingQuote(request);
-  if (quote && takesNoMoney(world, community)) return keepOpen(quote);
-  if (!quote || !isQuoteOver(request, quote)) return;
+  if (!quote || takesNoMoney(world, community) || !isQuoteOver(request, quote)) return;
   closeUnpaid(world, request);
   quote.state = 'expired';
   Object.assign(request, { status: 'cancelled', closeReason: 'no_reply' });

@@ -1,6 +1,6 @@
 import type { WorkEvent, WorkFile, WorkQuote, WorkShipment } from '@/contract/workRequests';
 import { nextId } from '../frame/ids';
-import { addDays, DAY_MS, indiaDate, later } from '../learning/indiaDays';
+import { addDays, DAY_MS, endOfDay, indiaDate, later } from '../learning/indiaDays';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { type StoredRequest, stylesOf } from './storedWork';
 
@@ -95,10 +95,14 @@ export function readyOn(community: StoredCommunity, request: StoredRequest, quot
   return day > soonest ? day : soonest;
 }
 
+/** A price is open for whole days. */
+export const closesAt = ({ createdAt, expiresInDays }: WorkQuote) =>
+  later(endOfDay(0, Date.parse(createdAt)), expiresInDays * DAY_MS);
+
 /** The last day on which a price can be paid. What is promised for a day is paid before that day begins. */
 export function openUntil(request: StoredRequest, quote: WorkQuote) {
-  const { createdAt, expiresInDays, deliverBy } = quote;
-  const closesOn = indiaDate(0, Date.parse(later(createdAt, expiresInDays * DAY_MS)));
+  const { deliverBy } = quote;
+  const closesOn = indiaDate(0, Date.parse(closesAt(quote)));
   if (countsFromPayment(request)) return closesOn;
   const lastDay = sentOn(quote) < deliverBy ? addDays(deliverBy, -1) : deliverBy;
   return closesOn < lastDay ? closesOn : lastDay;
