@@ -1,5 +1,20 @@
 import type { World } from '../world/World';
 
+/*
+ * What happens by itself, in nine sentences. Whoever adds something with a day writes one line for it.
+ *
+ * 1. Who doesn't pay by the day that was named gives the thing back, and a seat goes to the next in line.
+ * 2. A question or a report that isn't answered by its day is paid back, and so is a gift that can't reach its friend for
+ *    thirty days.
+ * 3. Finished work counts as accepted after seven days, and its member is reminded twice before.
+ * 4. Who has paid for or booked something hears before it begins, closes or lapses, and again if that day moves.
+ * 5. Nobody is reminded of their own work, unless others count on it.
+ * 6. Money that still waits two weeks after its day is brought up once, with both sides.
+ * 7. What was planned goes out at its hour, or waits for the team.
+ * 8. While nobody can pay in a community, no day counts there, neither paid days nor days to pay: see `waitingDates`.
+ * 9. What was paid for is done all the same, and the days for that do count.
+ */
+
 type Task = (world: World) => void;
 
 const tasks: Task[] = [];
