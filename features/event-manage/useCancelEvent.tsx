@@ -14,7 +14,7 @@ import { ModalDialog } from '@/kit/dialogs/ModalDialog';
 import { cancelEvent } from './eventCalls';
 import { showSavedEvent } from './showSavedEvent';
 
-/** Once it is over, guests get their money back one by one. */
+/** Once it is over, only its form offers this. */
 export const mayStillCancel = ({ status }: Event) => status !== 'cancelled' && status !== 'completed';
 
 /** Asks, then cancels. The caller draws `dialog`. */

@@ -1,5 +1,4 @@
 import { on } from '../frame/on';
-import { refuse } from '../frame/Refusal';
 import { text } from '../market/checkProduct';
 import { notify } from '../people/notifications';
 import { mayManage } from '../world/access';
@@ -7,7 +6,7 @@ import { badEvent } from './checkEvent';
 import { endTicket } from './endTicket';
 import { eventBy } from './events';
 import { eventView } from './eventView';
-import { hasEnded, isLiveTicket, type StoredTicket } from './StoredEvent';
+import { isLiveTicket, type StoredTicket } from './StoredEvent';
 import { nameAndDay, tellGuests } from './tellGuests';
 
 on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, path, body }) => {
@@ -16,7 +15,6 @@ on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, p
   if (!text(500, 1)(body?.reason)) badEvent('reason');
   // A press that is repeated after a lost answer changes nothing.
   if (event.status === 'cancelled') return eventView(community, event, me);
-  if (event.status === 'published' && hasEnded(event)) refuse(409, 'event.over', 'This event is over');
   const tickets = event.tickets.filter(isLiveTicket);
   event.status = 'cancelled';
   const refund = { reason: body.reason, by: me, sellerKnows: true };

@@ -13,7 +13,6 @@ import { Banner } from '@/kit/cards/Banner';
 import { Tag } from '@/kit/marks/Tag';
 
 import { KitClassSteps } from '../kit-class/KitClassSteps';
-import { mayStillCancel } from '../useCancelEvent';
 import { AskedQuestions } from './AskedQuestions';
 import { CancelEventRow } from './CancelEventRow';
 import { soldOf } from './eventProblems';
@@ -69,7 +68,7 @@ function WholeForm({ form, event }: FormPart & { event: Event }) {
       <WhatAndWhen form={form} />
       <SeatsAndPrice form={form} />
       {event.questionsCloseHours == null ? null : <AskedQuestions event={event} />}
-      {mayStillCancel(event) ? <CancelEventRow event={event} onCancelled={form.release} /> : null}
+      {event.status !== 'cancelled' ? <CancelEventRow event={event} onCancelled={form.release} /> : null}
     </>
   );
 }
