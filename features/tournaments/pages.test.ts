@@ -73,18 +73,16 @@ test('a save sends what was set, and half a room stays in its field', () => {
   });
 });
 
-test('results are put together with those of another device, and matches without names are left out', () => {
+test('results are saved as typed, and matches without names are left out', () => {
   const match = (a: string, b: string, winner: 0 | 1 | null = null) => ({ a, b, winner });
-  const opened = editedRounds([{ name: 'Semis', matches: [match('A', 'B'), match('C', 'D')] }]);
-  const [semis] = opened;
+  const [semis] = editedRounds([{ name: 'Semis', matches: [match('A', 'B', 0), match('C', 'D')] }]);
   const typed = [
-    { ...semis!, matches: [{ ...semis!.matches[0]!, winner: 0 as const }] },
+    semis!,
     { ...newRound('Final'), matches: [{ ...newMatch(), a: ' A ' }, newMatch()] },
     newRound('Extra'),
   ];
-  const now = [{ name: 'Semi-finals', matches: [match('A', 'B'), match('C', 'D'), match('E', 'F', 1)] }];
-  expect(bracketToSave(now, { opened, typed })).toEqual([
-    { name: 'Semi-finals', matches: [match('A', 'B', 0), match('E', 'F', 1)] },
+  expect(bracketToSave(typed)).toEqual([
+    { name: 'Semis', matches: [match('A', 'B', 0), match('C', 'D')] },
     { name: 'Final', matches: [match('A', '')] },
   ]);
 });
@@ -99,37 +97,6 @@ test('only the last round is called the final; names that somebody typed stay', 
   expect(namesAfter()).toEqual(['Final']);
   expect(namesAfter('Round 1', 'Final')).toEqual(['Round 1', 'Round 2', 'Final']);
   expect(namesAfter('Semis')).toEqual(['Semis', 'Final']);
-});
-
-test('an edit stays in its round when another device has removed one before it', () => {
-  const match = (a: string, b: string, winner: 0 | 1 | null = null) => ({ a, b, winner });
-  const quarters = { name: 'Quarters', matches: [match('A', 'B'), match('C', 'D')] };
-  const semis = { name: 'Semis', matches: [match('A', 'C'), match('E', 'G')] };
-  const final = { name: 'Final', matches: [match('', '')] };
-  const opened = editedRounds([quarters, semis, final]);
-  const typed = opened.map((round) => ({
-    ...round,
-    matches: round.matches.map((each) => (each.a === 'E' ? { ...each, winner: 1 as const } : each)),
-  }));
-  const removed = { ...semis, matches: [match('E', 'G')] };
-  expect(bracketToSave([removed, final], { opened, typed })).toEqual([
-    { name: 'Semis', matches: [match('E', 'G', 1)] },
-  ]);
-});
-
-test.each([
-  ['has renamed', ['A', 'B plus'], ['A', 'B plus wins']],
-  ['has renamed, and added one', ['A', 'B plus', 'C'], ['A', 'B plus wins', 'C']],
-  ['has removed, while the other was renamed', ['A plus'], ['A plus']],
-])('a result of a match with an open place that a colleague %s', (_, sides, results) => {
-  const match = (a: string) => ({ a, b: '', winner: null });
-  const opened = editedRounds([{ name: 'Semis', matches: ['A', 'B'].map(match) }]);
-  const typed = opened.map((round) => ({
-    ...round,
-    matches: round.matches.map((each) => (each.a === 'B' ? { ...each, winner: 0 as const } : each)),
-  }));
-  const [saved] = bracketToSave([{ name: 'Semis', matches: sides.map(match) }], { opened, typed });
-  expect(saved!.matches.map(({ a, winner }) => (winner === 0 ? `${a} wins` : a))).toEqual(results);
 });
 
 test('prizes that the form does not show survive it, and an emptied field clears them', () => {

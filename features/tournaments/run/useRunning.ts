@@ -45,9 +45,9 @@ export function useRunning(communityId: string, t: Tournament) {
   const take = useTakeTournament(communityId);
   const stored = textOf(t);
   const [touched, setTouched] = useState<Partial<RunText>>({});
-  const [edit, setEdit] = useState<{ opened: EditedRound[]; typed: EditedRound[] } | null>(null);
+  const [typed, setTyped] = useState<EditedRound[] | null>(null);
   const text = { ...stored, ...touched };
-  const { dirty } = useLeaveGuard([touched, edit?.typed]);
+  const { dirty } = useLeaveGuard([touched, typed]);
   const save = useMutation({
     async mutationFn() {
       const now = await client.fetchQuery({ ...tournamentQuery(communityId, t.id), staleTime: 0 });
@@ -55,7 +55,7 @@ export function useRunning(communityId: string, t: Tournament) {
         { communityId, tournamentId: t.id },
         {
           ...runChange(now, { ...textOf(now), ...touched }, { linkToSave, parseLocalDateTime }),
-          ...(edit && { bracket: bracketToSave(now.bracket, edit) }),
+          ...(typed && { bracket: bracketToSave(typed) }),
         },
       );
     },
@@ -63,7 +63,7 @@ export function useRunning(communityId: string, t: Tournament) {
       take(saved);
       const unset = unsetParts(text);
       setTouched(unset ? { roomId: text.roomId, password: text.password } : {});
-      setEdit(null);
+      setTyped(null);
       showToast(unset ? run.notSet[unset] : run.saved, { icon: unset ? 'info' : 'check' });
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
@@ -72,12 +72,9 @@ export function useRunning(communityId: string, t: Tournament) {
     text,
     set: (change: Partial<RunText>) =>
       setTouched((now) => changedFields({ opened: stored, typed: { ...stored, ...now, ...change } })),
-    rounds: edit?.typed ?? editedRounds(t.bracket),
+    rounds: typed ?? editedRounds(t.bracket),
     setRounds: (change: (rounds: EditedRound[]) => EditedRound[]) =>
-      setEdit((now) => {
-        const { opened, typed } = now ?? { opened: editedRounds(t.bracket), typed: editedRounds(t.bracket) };
-        return { opened, typed: change(typed) };
-      }),
+      setTyped((now) => change(now ?? editedRounds(t.bracket))),
     save: () => save.mutate(),
     isSaving: save.isPending,
     isChanged: dirty,
