@@ -8,7 +8,6 @@ import type { World } from '../world/World';
 import { confirmSeat, isLapsed, seatWaiting, ticketOrders } from './seats';
 import { hasEnded, isLiveTicket, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
-import { tellGuests } from './tellGuests';
 
 function ticketOf({ community, item }: Sale) {
   if (!community) return undefined;
@@ -65,6 +64,13 @@ sold.ticket = {
       .filter((order) => order !== sale.order)
       .reduce((sum, { totalPaise, refundedPaise }) => sum + totalPaise - refundedPaise, 0);
   },
+  // Or its guest would still come.
+  stays(sale) {
+    const found = ticketOf(sale);
+    if (!found || hasEnded(found.event)) return null;
+    if (paidOrders(sale.world, found.ticket).some((order) => order !== sale.order)) return null;
+    return { en: 'Your ticket is no longer valid', hi: 'आपका टिकट अब नहीं चलेगा' };
+  },
   undone(sale) {
     const found = ticketOf(sale);
     if (!found || !sale.order.paidAt || !isLiveTicket(found.ticket)) return;
@@ -73,12 +79,6 @@ sold.ticket = {
       return;
     }
     found.ticket.status = 'refunded';
-    // Paid back from the list of orders: its guest would still come.
-    if (!hasEnded(found.event))
-      tellGuests(sale.world, found.event, [found.ticket], {
-        type: 'event.ticket_ended',
-        title: 'Your ticket is refunded',
-      });
     seatWaiting(sale.world, found.community, found.event);
   },
 };

@@ -1,7 +1,6 @@
 export const eventWritesInHindi = {
   'An event was cancelled': 'एक इवेंट रद्द हो गया',
   'Cancelled: you get your money back': 'रद्द हुआ: आपका पैसा वापस मिलेगा',
-  'You are checked in': 'आपका चेक-इन हो गया',
   'The place has changed': 'जगह बदल गई है',
   'Your guests don’t know where to come yet': 'आपके मेहमानों को अभी नहीं पता कि कहाँ आना है',
   'The pickup has changed': 'पिकअप बदल गया है',
@@ -26,7 +25,6 @@ export const eventWritesInHindi = {
   'Tickets that are sold must keep their seats': 'बिक चुके टिकटों की सीटें कम नहीं हो सकतीं',
   'Set its price first, or choose Free': 'पहले इसका दाम तय करें, या मुफ़्त चुनें',
   'This event was cancelled': 'यह इवेंट रद्द हो चुका है',
-  'This event is over': 'यह इवेंट ख़त्म हो चुका है',
   'Pick a time that is still to come': 'आने वाला कोई समय चुनें',
   'Questions are closed': 'सवाल लेना बंद हो चुका है',
   'Write your question first': 'पहले अपना सवाल लिखें',

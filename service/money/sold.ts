@@ -49,7 +49,7 @@ interface Selling {
   pages?: (sale: Sale) => { buyer: string; seller: string } | undefined;
   /** Gives back what was held; after a refund (`order.paidAt` is set) also takes back what was given. */
   undone?: (sale: Sale) => void;
-  /** What its buyer still has once all the money is back, and how to give it up. */
+  /** What its buyer still has, or no longer, once all the money is back. */
   stays?: (sale: Sale) => Both | null;
   /** All payments for the same thing, where it may be paid in parts. */
   payments?: (sale: Sale) => StoredOrder[];

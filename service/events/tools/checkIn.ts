@@ -2,7 +2,6 @@ import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { mustBeStaff } from '../../world/access';
 import { eventBy } from '../events';
-import { tellGuests } from '../tellGuests';
 import { attendeeView } from './attendeeView';
 
 on('POST /v1/communities/{communityId}/events/{eventId}/check-in', ({ world, me, path, body }) => {
@@ -19,7 +18,5 @@ on('POST /v1/communities/{communityId}/events/{eventId}/check-in', ({ world, me,
   if (ticket.status === 'waitlisted') refuse(409, 'ticket.waitlisted', 'This guest is still on the waitlist');
   const checkedInNow = !ticket.checkedInAt;
   ticket.checkedInAt ??= new Date().toISOString();
-  if (checkedInNow)
-    tellGuests(world, event, [ticket], { type: 'event.checked_in', title: 'You are checked in' });
   return { attendee: { ...attendee, checkedInAt: ticket.checkedInAt }, checkedInNow };
 });

@@ -12,6 +12,7 @@ import { badEvent } from '../checkEvent';
 import { endTicket } from '../endTicket';
 import { eventBy, ticketBy } from '../events';
 import { ticketView } from '../eventView';
+import { ticketOrders } from '../seats';
 import { holdsSeat, isLiveTicket, type StoredEvent } from '../StoredEvent';
 import { tellGuests } from '../tellGuests';
 import { paidPaiseOf } from './attendeeView';
@@ -49,11 +50,16 @@ on(
     if (!text(500, 1)(body?.reason)) badEvent('reason');
     // A press that is repeated after a lost answer changes nothing.
     if (isLiveTicket(ticket)) {
+      const goesBack = ticketOrders(world, ticket.id).some(
+        ({ paidAt, totalPaise, refundedPaise }) => paidAt && totalPaise > refundedPaise,
+      );
       endTicket(world, community, event, ticket, { reason: body.reason, by: me });
-      tellGuests(world, event, [ticket], {
-        type: 'event.ticket_ended',
-        title: ticket.status === 'refunded' ? 'Your ticket is refunded' : 'The hosts cancelled your ticket',
-      });
+      // Of their money the guest hears anyway.
+      if (!goesBack)
+        tellGuests(world, event, [ticket], {
+          type: 'event.ticket_ended',
+          title: 'The hosts cancelled your ticket',
+        });
     }
     return { ticketId: ticket.id };
   },

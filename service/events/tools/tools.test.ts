@@ -170,13 +170,12 @@ test('a part of a trip goes back, and its seat stays; what went back of a paymen
   expect([await booked(), (await orders())[0]!.seatLeftPaise]).toEqual([before, undefined]);
 
   // With the last of the money the seat goes, and its guest need not come.
-  const ended = () =>
-    notificationsOf(world)
-      .get(personId('arjun'))!
-      .filter(({ type }) => type === 'event.ticket_ended').length;
-  const known = ended();
+  const heard = () => notificationsOf(world).get(personId('arjun'))!;
+  const known = heard().length;
+  expect(heard()[0]!.body).toMatch(/on its way back to you$/);
   refundOrder(world, second!.id, { reason: 'Ill', by });
-  expect(ended()).toBe(known + 1);
+  expect(heard()[0]!.body).toMatch(/Your ticket is no longer valid$/);
+  expect(heard()).toHaveLength(known + 1);
 });
 
 test('where a kit goes is told to those who send it, one ticket at a time', async () => {
