@@ -184,29 +184,6 @@ export const journeys: Journeys = {
     await stage.until(() => Date.parse(over.startsAt) > Date.now());
   },
 
-  'event form: the event after one that is over begins with what was typed': async (stage) => {
-    const over = stored(stage, 'Knees and shins: ask the physio');
-    const { length } = over.tickets;
-    const page = await stage.openApp({ as: 'creator', path: `${events}/manage/${over.id}/edit` });
-    await startNextMonth(page);
-    await field(page, 'Price').fill('199');
-    await button(page, 'Save').click();
-    await button(page, 'Plan a new event').click();
-    await see(page, 'Say what it is and when.');
-    await page.getByRole('button', { name: /^Ends, .*\b15\b.*8:00 pm/ }).waitFor();
-    await press(page, 'Back');
-    await see(page, 'Save draft');
-    await button(page, 'Keep editing').click();
-    await field(page, 'Meeting link').fill('https://meet.example.com/knees');
-    await button(page, 'Next').click();
-    await see(page, '₹199');
-    await field(page, 'Total seats').fill('40');
-    await button(page, 'Publish').click();
-    await page.waitForURL(/\/manage\/[^/?]{8,}/);
-    const next = eventsOf(riverside(stage)).findLast(({ title }) => title === over.title)!;
-    assert.deepEqual([next.tickets, next.tiers[0]?.pricePaise, over.tickets.length], [[], 19_900, length]);
-  },
-
   'event form: the team takes questions for a class, then cancels it': async (stage) => {
     const clinic = stored(stage, 'Running form clinic');
     clinic.tickets[0]!.personId = stored(stage, 'Godavari 10K').tickets[0]!.personId;

@@ -9,7 +9,6 @@ import { type RunningService, startService } from '@/service/startService';
 import { en } from '@/strings/en';
 
 import { kitLine, recordingLine } from './facts/factWords';
-import { newEventPage } from './newEventPage';
 import { cancelKind } from './ticket/cancelKind';
 
 jest.mock('@/media/calendar/addToCalendar', () => ({ addToCalendar: jest.fn() }));
@@ -95,11 +94,3 @@ test('a calendar text comes from the platform, and is written here when that has
     'END:VCALENDAR',
   ]);
 });
-
-test.each([
-  [['draft', 'cancelled'], 'events/manage'],
-  [['draft', 'published'], 'events/manage/new'],
-  [['cancelled'], 'events/manage/new'],
-] as const)('with events that are %j, "New event" opens %s', (all, page) =>
-  expect(newEventPage(all.map((status) => ({ status })))).toBe(page),
-);

@@ -2,9 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { prefetchCourse } from '@/core/queries/courses';
-import { manageEventsQuery } from '@/core/queries/events';
 import { manageProductsQuery, prefetchMarketProduct } from '@/core/queries/market';
-import { newEventPage } from '@/features/events/newEventPage';
 import { useOwnerGuard } from '@/features/payments/owner/useOwnerGuard';
 import { courseTop, eventTop, useSeedRow } from '@/shell/skeletons/rowTops';
 
@@ -55,7 +53,7 @@ export function useHubNav(communityId: string, creator: boolean, title: string |
     newCourse: () => go('courses/new'),
     newProduct: () => go(PRODUCT_FORM),
     callSetup: () => go(BOOKINGS_MANAGER, titled),
-    newEvent: () => go(newEventPage(client.getQueryData(manageEventsQuery(communityId).queryKey))),
+    newEvent: () => go('events/manage/new'),
     newChallenge: () => go('growth/challenges/new'),
   };
 }

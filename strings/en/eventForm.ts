@@ -69,9 +69,8 @@ export const eventForm = {
   over: {
     title: 'This event is over',
     body: (guests: number, day: string) =>
-      `Its ${guests} ${guests === 1 ? 'guest keeps their ticket' : 'guests keep their tickets'} for ${day}. Was it put off?`,
+      `Its ${guests} ${guests === 1 ? 'guest keeps their ticket' : 'guests keep their tickets'} for ${day}. Was it put off? If not, make a new event instead.`,
     move: 'Yes, move it',
-    planNew: 'Plan a new event',
   },
   word: { event: 'event', trip: 'trip' },
   cancelRow: (word: string) => `Cancel this ${word}`,

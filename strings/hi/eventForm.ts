@@ -66,9 +66,9 @@ export const eventForm: HindiOf<typeof en> = {
   editBanner: (count) => `${count} टिकट बुक ${count === 1 ? 'है' : 'हैं'}। समय या जगह बदलने पर हम लोगों को बता देंगे।`,
   over: {
     title: 'यह इवेंट हो चुका है',
-    body: (guests, day) => `इसके ${guests} मेहमानों के टिकट ${day} के लिए मान्य रहेंगे। क्या इसे आगे बढ़ाया गया है?`,
+    body: (guests, day) =>
+      `इसके ${guests} मेहमानों के टिकट ${day} को भी चलेंगे। क्या इसे आगे बढ़ाया गया है? अगर नहीं, तो नया इवेंट बनाएँ।`,
     move: 'हाँ, तारीख़ बदलें',
-    planNew: 'नया इवेंट बनाएँ',
   },
   word: { event: 'इवेंट', trip: 'ट्रिप' },
   cancelRow: (word) => `यह ${word} रद्द करें`,

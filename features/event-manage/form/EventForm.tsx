@@ -14,7 +14,6 @@ import { defaultEventKind } from '@/shell/niche/nicheDefaults';
 import { isFreeTier } from '../tiers/tierDrafts';
 import { EventFields } from './EventFields';
 import { type FormKind, type HeldPrices, newValues, valuesOf } from './eventValues';
-import { typedForNext } from './nextEvent';
 import { waitsForPrice } from './onTopOfEvent';
 
 interface EventFormProps {
@@ -24,31 +23,26 @@ interface EventFormProps {
   kind?: string;
   title?: string;
   at?: string;
-  /** The event that is over, in whose form this one was begun. */
-  after?: string;
 }
 
 const KINDS: FormKind[] = ['meetup', 'workshop', 'online', 'trip', 'camp', 'show', 'kit_class'];
 
-export function EventForm({ communityId, eventId, kind, title = '', at = '', after }: EventFormProps) {
+export function EventForm({ communityId, eventId, kind, title = '', at = '' }: EventFormProps) {
   const { freeName } = useStrings().events.tiers;
   const niche = useMine(communityId)?.niche;
   if (eventId) return <ExistingEvent key={eventId} communityId={communityId} eventId={eventId} />;
   const first = KINDS.find((each) => each === kind) ?? defaultEventKind(niche);
   // Whoever plans a live session comes with this kind in the address.
   const isLive = kind === 'online';
-  const typed = typedForNext(after);
-  const initial = () => ({
-    ...newValues({
+  const initial = () =>
+    newValues({
       kind: first,
       delivery: isLive ? 'live' : 'link',
       title: title.slice(0, 120),
       at,
       freeName,
-    }),
-    ...typed,
-  });
-  return <EventFields key="new" communityId={communityId} event={null} initial={initial} unsaved={!!typed} />;
+    });
+  return <EventFields key="new" communityId={communityId} event={null} initial={initial} />;
 }
 
 function ExistingEvent({ communityId, eventId }: { communityId: string; eventId: string }) {

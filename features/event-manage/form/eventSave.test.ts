@@ -2,7 +2,6 @@
 import 'fake-indexeddb/auto';
 
 import type { Event } from '@/contract/event';
-import { dropAccount } from '@/core/cache/dropAccount';
 import { localField } from '@/kit/dates/localField';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { eventView } from '@/service/events/eventView';
@@ -18,7 +17,6 @@ import { blankTier } from '../tiers/tierDrafts';
 import type { EventSave } from './createEventSaver';
 import { eventProblems } from './eventProblems';
 import { type EventValues, type HeldPrices, newValues, salesMovedTo, valuesOf } from './eventValues';
-import { keepForNext, typedForNext } from './nextEvent';
 
 const communityId = demoId('community riverside');
 const strings = stringsFor('en');
@@ -109,30 +107,6 @@ test('an event whose creation got no answer is not made twice, nor taken for an 
   expect(event).toMatchObject({ title: 'Track evening', status: 'published' });
   expect(event.id).not.toBe(older.id);
   expect(eventsOf(riverside())).toHaveLength(length + 1);
-});
-
-test('the event after one that is over takes its words along, not its days, links and tickets', () => {
-  const trek = demo('monsoon-trek');
-  const last = valuesOf(trek, null);
-  trek.tiers[0]!.salesEndAt = later(trek.startsAt, -DAY_MS);
-  const starts = localField(later(trek.startsAt, 30 * DAY_MS));
-  keepForNext(trek, {
-    ...last,
-    starts,
-    plan: 'One\nTwo',
-    attendeeGroup: true,
-    meeting: 'https://zoom.us/j/1',
-  });
-  const next = { ...typed(), ...typedForNext(trek.id) };
-  const { ends, location, pickup, carry, refundDays } = last;
-  expect(next).toMatchObject({ ends, location, pickup, carry, refundDays, free: false, plan: 'One\nTwo' });
-  expect(next).toMatchObject({ deposit: false, instalments: [], meeting: '', attendeeGroup: false });
-  expect(next.tiers.map(({ id, sold, name, price, end }) => [id, sold, name, price, end])).toEqual([
-    [undefined, 0, 'Shared room', '4500', localField(later(trek.startsAt, 29 * DAY_MS))],
-    [undefined, 0, 'Own room', '6500', ''],
-  ]);
-  dropAccount();
-  expect(typedForNext(trek.id)).toBeUndefined();
 });
 
 test('with the start moves the end of the last sale, unless a ticket has none', () => {

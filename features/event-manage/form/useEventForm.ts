@@ -19,11 +19,10 @@ import { toHref } from '@/shell/toHref';
 import { type FieldKey, shownFields } from '../fields/showsField';
 import { asWorkshop } from '../kit-class/asWorkshop';
 import { useKitProducts } from '../kit-class/useKitProducts';
-import { manageEventHref, manageEventsHref, newEventHref } from '../manageHrefs';
+import { manageEventHref, manageEventsHref } from '../manageHrefs';
 import type { EventSave, SavedEvent } from './createEventSaver';
 import { type Checked, eventProblems, SECTION_OF, type SectionName, soldOf } from './eventProblems';
 import { type EventValues, storedKind } from './eventValues';
-import { keepForNext } from './nextEvent';
 import { useEventSave } from './useEventSave';
 
 const FIRST_STEP: Checked[] = ['title', 'starts', 'ends', 'meeting', 'cover'];
@@ -42,11 +41,9 @@ export interface OpenedForm {
   /** The event that is edited. */
   event: Event | null;
   initial: () => EventValues;
-  /** What it starts with was typed, and is saved nowhere yet. */
-  unsaved?: boolean;
 }
 
-export function useEventForm({ communityId, event, initial, unsaved = false }: OpenedForm) {
+export function useEventForm({ communityId, event, initial }: OpenedForm) {
   const router = useRouter();
   const strings = useStrings();
   const askToVerify = useAskToVerify(communityId);
@@ -102,7 +99,6 @@ export function useEventForm({ communityId, event, initial, unsaved = false }: O
       ? Promise.reject(new Error('The draft is not saved'))
       : save('draft', toSave);
   const guard = useLeaveGuard([values, saved.picks], {
-    unsaved: unsaved && !saved.stored,
     onSaveDraft: event ? undefined : keepDraft,
   });
 
@@ -127,21 +123,10 @@ export function useEventForm({ communityId, event, initial, unsaved = false }: O
   const finish = (mode: EventSave['mode']) => saved.saving || finishing.mutate(mode);
 
   /** The next event, made out of the last one, would let all its guests in for free. */
-  function askWhetherMoved(over: Event, guests: number) {
-    const { title, body, move, planNew } = words.over;
+  function askWhetherMoved(guests: number) {
+    const { title, body, move } = words.over;
     showAlert(title, body(guests, shortDate(values.starts.slice(0, 10))), [
       { text: strings.leaveForm.keep, style: 'cancel' },
-      {
-        text: planNew,
-        onPress() {
-          guard.release();
-          keepForNext(over, values);
-          const { kind, title: name, starts } = values;
-          router.replace(
-            toHref(newEventHref(communityId, { kind, title: name, at: starts, after: over.id })),
-          );
-        },
-      },
       { text: move, onPress: () => finish('publish') },
     ]);
   }
@@ -180,7 +165,7 @@ export function useEventForm({ communityId, event, initial, unsaved = false }: O
       if (!fails(...ALL)) {
         const guests = event?.status === 'completed' ? soldOf(event.tiers) : 0;
         const isAhead = Date.parse(parseLocalDateTime(values.starts) ?? '') > Date.now();
-        return event && guests > 0 && isAhead ? askWhetherMoved(event, guests) : finish('publish');
+        return guests > 0 && isAhead ? askWhetherMoved(guests) : finish('publish');
       }
       const isOnFirst = isKitClass ? fails('tiers', 'cover') : fails(...FIRST_STEP);
       return showProblems(event || isOnFirst ? 1 : 2);

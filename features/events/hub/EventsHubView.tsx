@@ -12,7 +12,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Awaited, Together } from '@/core/paint/Together';
 import { myBookingsQuery } from '@/core/queries/bookings';
 import { catalogueQuery } from '@/core/queries/courses';
-import { eventsQuery, eventTicketsQuery, manageEventsQuery } from '@/core/queries/events';
+import { eventsQuery, eventTicketsQuery } from '@/core/queries/events';
 import { FlowPage } from '@/features/market/kit/FlowPage';
 import { ShopFrame } from '@/features/market/shop/ShopFrame';
 import { TopButton } from '@/kit/buttons/TopButton';
@@ -33,7 +33,6 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import { HOLD_MS } from '../calls/BookingHoldPage';
 import { whenWords } from '../calls/callWords';
-import { newEventPage } from '../newEventPage';
 import { passesQuery } from '../passes/usePasses';
 import { ticketHref } from '../ticket/ticketHref';
 import { runsOver } from '../ticket/ticketQuery';
@@ -133,8 +132,7 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
   const open = (path: string) => router.push(toHref(`/community/${communityId}/${path}`));
   const may = useMay(communityId);
   const mayAdd = may('products.manage');
-  const planned = useQuery({ ...manageEventsQuery(communityId), enabled: mayAdd }).data;
-  const add = mayAdd ? () => open(`${newEventPage(planned)}${kind ? `?kind=${kind}` : ''}`) : null;
+  const add = mayAdd ? () => open(`events/manage/new${kind ? `?kind=${kind}` : ''}`) : null;
 
   function openEvent(eventId: string) {
     // The rest of the team may come as guests: the event's page leads them on.

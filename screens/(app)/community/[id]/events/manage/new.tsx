@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 
 import { EventForm } from '@/features/event-manage/form/EventForm';
 
-type Params = { id: string; eventId?: string; kind?: string; title?: string; at?: string; after?: string };
+type Params = { id: string; eventId?: string; kind?: string; title?: string; at?: string };
 
 export default function NewEvent() {
   const { id, ...start } = useLocalSearchParams<Params>();
