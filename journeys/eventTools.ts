@@ -17,7 +17,7 @@ const stored = ({ platform }: Stage, key: string) =>
   )!;
 
 export const journeys: Journeys = {
-  'event tools: at the door a ticket counts once, also when its call is lost': async (stage) => {
+  'event tools: at the door a ticket counts once, and a lost call takes its mark back': async (stage) => {
     const run = stored(stage, 'long-run');
     const [neha, arjun] = run.tickets;
     Object.assign(arjun!, { personId: personId('arjun'), code: 'RUN-7K2' });
@@ -44,21 +44,11 @@ export const journeys: Journeys = {
     await see(door, /^Already in/);
     await see(door, '2 of 23 are in');
 
-    // Without an answer the guest list lets her in, once; the platform hears of it later.
     stage.rule({ method: 'POST', path: '*/check-in', drop: true });
     await type(neha!.code);
-    await see(door, / · On the list$/);
-    await see(door, '3 of 23 are in');
-    assert.equal(await field.inputValue(), '');
-    await door.waitForTimeout(500);
-    await type(neha!.code);
-    await door
-      .getByText(/^Already in/)
-      .nth(1)
-      .waitFor();
-    assert.equal(neha!.checkedInAt, null);
-    stage.clearRules();
-    await stage.until(() => neha!.checkedInAt !== null);
+    await see(door, /^Not checked in/);
+    await see(door, '2 of 23 are in');
+    assert.equal(await field.inputValue(), neha!.code);
     stage.troubles.splice(0);
 
     await look(member, 'back');
@@ -111,8 +101,6 @@ export const journeys: Journeys = {
 
     await button(page, /^Guests/).click();
     await button(page, /^Neha Kulkarni/).click();
-    await see(page, 'Check in Neha Kulkarni now?');
-    await dialog.getByRole('button', { name: 'Check in' }).click();
     await stage.until(() => neha!.checkedInAt !== null);
     await button(page, 'Refund or cancel: Neha Kulkarni').click();
     await see(page, /They get ₹1,500 back/);

@@ -2,14 +2,13 @@ import { storage } from '@/device/storage/storage';
 
 import { useAuth } from './useAuth';
 
-/** How the names begin under which is stored what somebody has written, scanned or finished, and not sent yet. */
+/** How the names begin under which is stored what somebody has written or finished, and not sent yet. */
 export const OWN_WORDS = {
   typed: 'zelmora.draft.',
   messages: 'zelmora.unsent-message.',
   formDrafts: 'zelmora.form-drafts.',
   horoscopeDraft: 'zelmora.horoscope-draft.',
   testAnswers: 'zelmora.test-answers.',
-  doorScans: 'zelmora.door-scans.',
   finished: 'zelmora.finished-lesson.',
 };
 

@@ -47,9 +47,6 @@ export const eventTools = {
     search: 'Find a guest',
     notFound: 'No guest of that name',
     isIn: (name: string) => `${name} is checked in`,
-    checkInAsk: (name: string) => `Check in ${name} now?`,
-    beginsOn: (day: string) => `It begins on ${day}.`,
-    notNow: 'Not now',
     address: 'Address',
     number: 'Phone number',
     kitTo: 'The kit goes to',
@@ -79,7 +76,6 @@ export const eventTools = {
     alreadyIn: 'Already in',
     since: (time: string) => `since ${time}`,
     failed: 'Not checked in. Check your internet and try again.',
-    onList: 'On the list',
     earlier: 'Before that',
   },
   meeting: {

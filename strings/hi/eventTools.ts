@@ -50,9 +50,6 @@ export const eventTools: HindiOf<typeof en> = {
     search: 'मेहमान खोजें',
     notFound: 'इस नाम का कोई मेहमान नहीं',
     isIn: (name) => `${name} का चेक-इन हुआ`,
-    checkInAsk: (name) => `${name} का चेक-इन अभी करें?`,
-    beginsOn: (day) => `इवेंट ${day} को शुरू होगा।`,
-    notNow: 'अभी नहीं',
     address: 'पता',
     number: 'फ़ोन नंबर',
     kitTo: 'किट यहाँ भेजनी है',
@@ -82,7 +79,6 @@ export const eventTools: HindiOf<typeof en> = {
     alreadyIn: 'पहले से अंदर',
     since: (time) => `${time} से`,
     failed: 'चेक-इन नहीं हुआ। इंटरनेट जाँचें और फिर से कोशिश करें।',
-    onList: 'नाम लिस्ट में है',
     earlier: 'इससे पहले',
   },
   meeting: {

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { QrScanner } from '@/auth/scan/QrScanner';
+import type { CheckInResult } from '@/contract/eventTools';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventDashboardQuery } from '@/core/queries/events';
@@ -18,12 +19,12 @@ import { Stack } from '@/kit/page/Stack';
 
 import type { EventIds } from '../EventIds';
 import { attendeeLine, guestName } from './attendeeLine';
-import { type DoorAnswer, useDoor } from './useDoor';
+import { useCheckIn } from './useCheckIn';
 
 interface Scan {
   code: string;
   /** None until the platform has answered. */
-  outcome?: DoorAnswer;
+  outcome?: CheckInResult | { problem: string };
 }
 
 const KEPT_SCANS = 6;
@@ -32,28 +33,21 @@ const KEPT_SCANS = 6;
 export function EventScan({ communityId, eventId }: EventIds) {
   const words = useStrings().eventTools.scan;
   const dashboard = useQuery(eventDashboardQuery(communityId, eventId)).data;
+  const checkIn = useCheckIn({ communityId, eventId });
   const [typed, setTyped] = useState('');
   const [scans, setScans] = useState<Scan[]>([]);
   const onTheirWay = useRef(new Set<string>());
-  // A second guest with the same ticket has been told so: that stays.
-  const settle = (code: string, outcome: DoorAnswer) =>
-    setScans((before) =>
-      before.map((scan) =>
-        scan.code === code && scan.outcome && 'expected' in scan.outcome ? { code, outcome } : scan,
-      ),
-    );
-  const { letIn, unmarked } = useDoor({ communityId, eventId }, dashboard?.attendees ?? [], settle);
 
   async function send(text: string) {
     const code = codeOf(text);
     if (!code || onTheirWay.current.has(code)) return;
     onTheirWay.current.add(code);
     setScans((before) => [{ code }, ...before.filter((scan) => scan.code !== code)].slice(0, KEPT_SCANS));
-    const outcome = await letIn(code);
+    const outcome = await checkIn(code);
     onTheirWay.current.delete(code);
     setScans((before) => before.map((scan) => (scan.code === code ? { code, outcome } : scan)));
     if ('problem' in outcome) return;
-    if ('expected' in outcome || outcome.checkedInNow) haptic.success();
+    if (outcome.checkedInNow) haptic.success();
     // The next code may be half typed by now.
     setTyped((now) => (codeOf(now) === code ? '' : now));
   }
@@ -64,7 +58,7 @@ export function EventScan({ communityId, eventId }: EventIds) {
       title={words.title}
       communityId={communityId}
       subtitle={dashboard?.event.title}
-      purpose={dashboard && words.count(dashboard.counts.checkedIn + unmarked, dashboard.counts.confirmed)}
+      purpose={dashboard && words.count(dashboard.counts.checkedIn, dashboard.counts.confirmed)}
     >
       <Stack>
         <FormCard>
@@ -123,16 +117,6 @@ function Verdict({ code, outcome }: Scan) {
   if ('problem' in outcome)
     return (
       <Note tone="red" kitIcon="alert" title={outcome.problem} text={shortCode} style={styles.verdict} />
-    );
-  if ('expected' in outcome)
-    return (
-      <Note
-        tone="mint"
-        kitIcon="clock"
-        title={guestName(outcome.expected)}
-        text={`${attendeeLine(outcome.expected, 0, { events, eventsMore })} · ${words.onList}`}
-        style={styles.verdict}
-      />
     );
   const { attendee, checkedInNow } = outcome;
   const line = checkedInNow

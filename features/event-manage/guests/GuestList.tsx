@@ -5,8 +5,6 @@ import type { EventAttendee, EventDashboardData } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
 import { holdsWords } from '@/core/format/holdsWords';
 import { useStrings } from '@/core/locale/useStrings';
-import { confirmAction } from '@/core/overlays/confirmAction';
-import { dayWords } from '@/features/events/calls/callWords';
 import { Segmented } from '@/kit/choices/Segmented';
 import { showToast } from '@/kit/dialogs/showToast';
 import { SearchField } from '@/kit/fields/SearchField';
@@ -25,7 +23,7 @@ import { useRefundTicket } from './useRefundTicket';
 export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; head?: ReactNode }) {
   const { events, eventsMore, eventTools } = useStrings();
   const words = eventTools.people;
-  const { communityId, id: eventId, waitlistEnabled, myTicket, startsAt } = dashboard.event;
+  const { communityId, id: eventId, waitlistEnabled, myTicket } = dashboard.event;
   const { mayRefund, isCreator } = useEventRights(communityId);
   const checkIn = useCheckIn({ communityId, eventId });
   const refund = useRefundTicket({ communityId, eventId });
@@ -67,21 +65,6 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
     else showToast(eventTools.scan.alreadyIn, { icon: 'info', sub: guestName(attendee) });
   }
 
-  /** Weeks before, a name is tapped to see more of them. */
-  function letIn(attendee: EventAttendee) {
-    const letInNow = () => void checkInNow(attendee);
-    if (Date.parse(startsAt) - Date.now() <= DAY_MS) letInNow();
-    else
-      confirmAction({
-        title: words.checkInAsk(guestName(attendee)),
-        message: words.beginsOn(dayWords(startsAt)),
-        confirmLabel: eventTools.scan.checkIn,
-        cancelLabel: words.notNow,
-        destructive: false,
-        onConfirm: letInNow,
-      });
-  }
-
   const list = (
     <List
       rows={rows}
@@ -90,7 +73,7 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
         <AttendeeRow
           {...row}
           need={needOf(row.attendee)}
-          onCheckIn={letIn}
+          onCheckIn={(attendee) => void checkInNow(attendee)}
           onRefund={mayRefund && row.attendee.ticketId !== myTicket?.id ? refund : undefined}
         />
       )}
@@ -133,7 +116,6 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
   );
 }
 
-const DAY_MS = 86_400_000;
 const LISTS = ['attendees', 'waitlist'] as const;
 /** From this many guests on nobody at a door finds a name by scrolling. */
 const LONG = 12;

@@ -12,12 +12,6 @@ import { patchMemberTicket } from '@/core/queries/memberEvents';
 import type { EventIds } from '../EventIds';
 import { markedIn, withCheckIn } from './checkInEdits';
 
-export interface CheckInProblem {
-  problem: string;
-  /** No answer came: nobody knows yet whether the ticket is good. */
-  isLost: boolean;
-}
-
 /** Checks a ticket in by its code. Several may be on their way at once; each tells how it went. */
 export function useCheckIn({ communityId, eventId }: EventIds) {
   const { failed } = useStrings().eventTools.scan;
@@ -40,9 +34,8 @@ export function useCheckIn({ communityId, eventId }: EventIds) {
       editAnswer(client, key, (dashboard) => withCheckIn(dashboard, result));
     },
   });
-  return (code: string): Promise<CheckInResult | CheckInProblem> =>
-    mutateAsync({ code }).catch((error: unknown) => {
-      const isLost = isUnclear(error);
-      return { problem: (isLost ? null : reasonOf(error)) ?? failed, isLost };
-    });
+  return (code: string): Promise<CheckInResult | { problem: string }> =>
+    mutateAsync({ code }).catch((error: unknown) => ({
+      problem: (isUnclear(error) ? null : reasonOf(error)) ?? failed,
+    }));
 }

@@ -19,13 +19,15 @@ export const eventRefundsQuery = (communityId: string, eventId: string) =>
   });
 
 /** Without a ticket, all who are late. */
-export const remindLate = (path: EventIds, ticketId?: string) =>
-  answerOf(
+export const remindLate = async (path: EventIds, ticketId?: string) => ({
+  ticketId,
+  ...(await answerOf(
     api.POST('/v1/communities/{communityId}/events/{eventId}/remind-late', {
       params: { path },
       body: ticketId ? { ticketId } : {},
     }),
-  );
+  )),
+});
 
 export async function decideRefundRequest(
   ids: EventIds,
