@@ -19,8 +19,6 @@ export interface ChallengeCheckin {
   amount: number | null;
   photoAssetId: string | null;
   aiLabelled: boolean;
-  /** There are words or a photo, and the reader may delete them: their own, or for the team. */
-  mayClear: boolean;
   createdAt: string;
 }
 
@@ -146,9 +144,6 @@ export interface ChallengeEndpoints {
   };
   '/v1/communities/{communityId}/challenges/{challengeId}/checkin': {
     post: { body: SentCheckin; answer: Challenge };
-  };
-  '/v1/communities/{communityId}/challenges/{challengeId}/checkins/{checkinId}/words': {
-    delete: { answer: Challenge };
   };
   '/v1/communities/{communityId}/challenges/{challengeId}/checkins/{checkinId}/cheer': {
     put: { answer: { cheered: boolean } };

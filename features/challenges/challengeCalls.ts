@@ -21,8 +21,5 @@ export const signUp = (path: ChallengeIds, on: boolean) => {
   return answerOf(on ? api.PUT(`${ONE}/signup`, { params }) : api.DELETE(`${ONE}/signup`, { params }));
 };
 
-export const clearCheckin = ({ checkinId, ...path }: ChallengeIds & { checkinId: string }) =>
-  answerOf(api.DELETE(`${ONE}/checkins/{checkinId}/words`, { params: { path: { ...path, checkinId } } }));
-
 export const checkIn = (path: ChallengeIds, body: SentCheckin) =>
   answerOf(api.POST(`${ONE}/checkin`, { params: { path }, body }));

@@ -5,23 +5,12 @@ import { DAY_MS } from '../learning/indiaDays';
 import { hidingFrom } from '../people/hiddenMembers';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
-import { groupMember, isStaff, may, mayRead, membershipOf } from '../world/access';
+import { groupMember, isStaff, mayRead, membershipOf } from '../world/access';
 import { aliasOf } from '../world/names';
 import type { StoredChallenge } from './StoredChallenge';
 import { certificateOf, runOf, streakOf } from './storedChallenges';
 
 const SOMEBODY = { en: 'Member', hi: 'सदस्य' };
-
-/** Everybody takes back their own words and photos, and the team those of others. */
-export const mayClear = (
-  community: StoredCommunity,
-  { groupId }: Pick<StoredChallenge, 'groupId'>,
-  by: string,
-  readerId: string,
-) =>
-  by === readerId ||
-  may(community, readerId, 'posts.manage', groupId) ||
-  may(community, readerId, 'moderation.review', groupId);
 
 export function challengeView(community: StoredCommunity, challenge: StoredChallenge, me: Person): Challenge {
   const { checkins: _all, signedUp, endedAt, ...record } = challenge;
@@ -80,7 +69,6 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
         // The team may have to help somebody, or to step in.
         alias: isStaff(community, me.id) ? aliasOf(community, by) : shownAs(by),
         isMe: by === me.id,
-        mayClear: Boolean(told.note || told.photoAssetId) && mayClear(community, challenge, by, me.id),
         cheers: cheeredBy.length,
         cheered: cheeredBy.includes(me.id),
       }),

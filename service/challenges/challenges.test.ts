@@ -87,23 +87,6 @@ test('what is sent later on a day stands beside the first; the day and its peopl
   });
   expect(now.leaderboard.find(({ isMe }: { isMe: boolean }) => isMe).days).toBe(me.completedDays.length + 1);
 
-  // Words and photos are taken back by who sent them, and by the team. The day stays.
-  const words = ({ id }: { id: string }) => `DELETE ${path}/checkins/${id}/words`;
-  const theirs = now.todayCheckins.find(({ isMe }: { isMe: boolean }) => !isMe);
-  expect([mine[0].mayClear, theirs.mayClear, (await member(words(theirs))).code]).toEqual([
-    true,
-    false,
-    'message.not_yours',
-  ]);
-  const { todayCheckins, me: left } = await member(words(mine[0]));
-  expect(todayCheckins.find(({ id }: { id: string }) => id === mine[0].id)).toMatchObject({
-    note: null,
-    mayClear: false,
-  });
-  expect(left).toEqual(now.me);
-  const creator = await callerAs(platform.url, 'creator');
-  expect((await creator(words(theirs))).code).toBeUndefined();
-
   // Who leaves the group is signed up no more, and may sign up again.
   await member(`POST /v1/communities/${riverside}/groups/${now.groupId}/leave`);
   expect(await member(`GET ${path}`)).toMatchObject({

@@ -9,7 +9,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { groupBy, groupMember, mayRead, mySide } from '../world/access';
 import type { StoredChallenge } from './StoredChallenge';
-import { challengeView, mayClear } from './challengeView';
+import { challengeView } from './challengeView';
 import { challengesOf } from './storedChallenges';
 import { mustHaveDaysLeft, runOf } from './storedChallenges';
 
@@ -106,17 +106,6 @@ opensFiles.push((world, who, { id }) =>
     ),
   ),
 );
-
-on(`DELETE ${ONE}/checkins/{checkinId}/words`, ({ world, me, path }) => {
-  const { community, challenge } = challengeBy(world, me, path);
-  const checkin = challenge.checkins.find(({ id }) => id === path.checkinId);
-  if (!checkin) return refuse(404, 'checkin.not_found', 'This check-in is no longer there');
-  if (!mayClear(community, challenge, checkin.personId, me.id))
-    refuse(403, 'message.not_yours', 'Only the author can delete this');
-  // The day still counts.
-  Object.assign(checkin, { note: null, photoAssetId: null, aiLabelled: false });
-  return challengeView(community, challenge, me);
-});
 
 const CHEER = '/v1/communities/{communityId}/challenges/{challengeId}/checkins/{checkinId}/cheer';
 

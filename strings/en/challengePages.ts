@@ -51,8 +51,6 @@ export const challengePages = {
   seePosts: 'See the posts',
   others: 'Other challenges',
   todayHere: 'Here today',
-  clearTitle: 'Delete the words and the photo?',
-  clearBody: 'The day still counts.',
   rules: 'Rules',
   certificate: 'Certificate',
   noCertificate: 'No certificate yet',

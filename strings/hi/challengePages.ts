@@ -50,8 +50,6 @@ export const challengePages: typeof en = {
   seePosts: 'पोस्ट देखें',
   others: 'दूसरे चैलेंज',
   todayHere: 'आज यहाँ',
-  clearTitle: 'लिखा हुआ और फ़ोटो हटाएँ?',
-  clearBody: 'यह दिन फिर भी गिना जाएगा।',
   rules: 'नियम',
   certificate: 'सर्टिफ़िकेट',
   noCertificate: 'अभी सर्टिफ़िकेट नहीं',

@@ -21,7 +21,6 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { toHref } from '@/shell/toHref';
 
 import { BoardRows } from './BoardRows';
-import { ClearCheckin } from './ClearCheckin';
 
 const ON_PAGE = 5;
 
@@ -95,7 +94,7 @@ export function Today({ challenge }: BlockProps) {
       <SectionLabel text={words.todayHere} count={checkedInToday} />
       <Card>
         {todayCheckins.map((checkin) => {
-          const { amount, aiLabelled, photoAssetId, alias, mayClear } = checkin;
+          const { amount, aiLabelled, photoAssetId, alias } = checkin;
           const told = dotted(
             amount !== null && measure ? `${amount} ${measure}` : null,
             aiLabelled ? words.madeWithAi : null,
@@ -113,11 +112,6 @@ export function Today({ challenge }: BlockProps) {
                     caption={alias}
                     photos={[{ uploadId: photoAssetId, url: assetContentPath(photoAssetId), slot: null }]}
                   />
-                </View>
-              ) : null}
-              {mayClear ? (
-                <View style={styles.clear}>
-                  <ClearCheckin communityId={communityId} challengeId={id} checkinId={checkin.id} />
                 </View>
               ) : null}
             </View>
@@ -148,5 +142,4 @@ const styles = StyleSheet.create({
   // Beneath the words of the row, beside its photo of 30.
   told: { marginLeft: 40, marginTop: -4, marginBottom: 7 },
   photo: { marginLeft: 40, marginBottom: 10 },
-  clear: { marginLeft: 40, marginTop: -4, marginBottom: 7, alignItems: 'flex-start' },
 });
