@@ -20,18 +20,15 @@ export function memberPage(t: Standing, now: number): MemberPageState {
   return t.status === 'open' && Date.parse(t.startsAt) > now && t.spotsLeft > 0 ? 'register' : 'closed';
 }
 
-/** Whether players can still join a squad that is in, also once no more squads come in. */
+/** Whether players can still join a squad that is in, also once all places for squads are taken. */
 export const takesPlayers = (t: Pick<Tournament, 'status' | 'startsAt'>, now: number) =>
-  (t.status === 'open' || t.status === 'closed') && Date.parse(t.startsAt) > now;
+  t.status === 'open' && Date.parse(t.startsAt) > now;
 
 /** Whether squads can still enter; full or not. */
 export const isRegistrationOpen = (
   t: Pick<Tournament, 'status' | 'startsAt' | 'registrationClosesAt'>,
   now: number,
-) =>
-  t.status === 'open' &&
-  takesPlayers(t, now) &&
-  !(t.registrationClosesAt && Date.parse(t.registrationClosesAt) <= now);
+) => takesPlayers(t, now) && !(t.registrationClosesAt && Date.parse(t.registrationClosesAt) <= now);
 
 /** Whoever registered alone can still join friends instead. */
 export const mayChangeSquad = (t: Tournament, now: number) =>

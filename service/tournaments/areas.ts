@@ -1,4 +1,3 @@
 import './rooms';
-import './tellWhoLeft';
 import './tournaments';
 import './tournamentWrites';

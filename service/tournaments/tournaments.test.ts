@@ -1,9 +1,7 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
-import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
@@ -74,7 +72,6 @@ test('squads that were put out, and those of which nobody is left, free their pl
 
 test('friends join with a code until the start, in the place of who has left, too; who is alone can change', async () => {
   const member = await callerAs(platform.url, 'member');
-  const { world } = platform.service;
   const stored = tournamentBy(chalk(), cup.split('/').at(-1)!);
   const [captain, friend] = (['kabir', 'neha'] as const).map((who) => ({
     membershipId: statusOf(who).id,
@@ -95,19 +92,16 @@ test('friends join with a code until the start, in the place of who has left, to
   expect((await join()).code).toBe('tournament.squad_full');
 
   statusOf('neha').status = 'left';
-  for (let look = 0; look < 2; look++) runTasks(world);
-  const heard = (notificationsOf(world).get(personId('kabir')) ?? []).map(({ body }) => body);
-  expect(heard.filter((body) => JSON.stringify(body).includes('neha has left your squad'))).toHaveLength(1);
-
   stored.registrationClosesAt = new Date(0).toISOString();
   expect((await member(`POST ${cup}/squads`, rook)).code).toBe('tournament.closed');
-  Object.assign(stored, { status: 'closed', registrationClosesAt: null });
-  expect((await member(`POST ${cup}/squads`, rook)).code).toBe('tournament.closed');
+  stored.status = 'closed';
+  expect((await join()).code).toBe('tournament.closed');
+  stored.status = 'open';
   expect((await join()).mySquad.players).toHaveLength(2);
   expect(knights.players.map(({ ign }) => ign)).toEqual(['kabir', 'Arjun64']);
 
   knights.players = [captain!];
-  stored.status = 'open';
+  stored.registrationClosesAt = null;
   const { mySquad } = await member(`POST ${cup}/squads`, rook);
   expect((await join(mySquad.code)).code).toBe('tournament.entered');
   stored.registrationClosesAt = new Date(0).toISOString();

@@ -29,13 +29,13 @@ export const ONE = '/v1/communities/{communityId}/tournaments/{tournamentId}';
 
 type Timed = Pick<Tournament, 'status' | 'startsAt' | 'registrationClosesAt'>;
 
-/** Players may still join a squad that is in, also once no more squads come in. */
+/** Players may still join a squad that is in, also once all places for squads are taken. */
 export const takesPlayers = ({ status, startsAt }: Pick<Timed, 'status' | 'startsAt'>) =>
-  (status === 'open' || status === 'closed') && !hasCome(startsAt);
+  status === 'open' && !hasCome(startsAt);
 
 /** Squads may still come in. */
 export const isEnterable = (tournament: Timed) =>
-  tournament.status === 'open' && takesPlayers(tournament) && !hasCome(tournament.registrationClosesAt);
+  takesPlayers(tournament) && !hasCome(tournament.registrationClosesAt);
 
 const refuseSecond = () => refuse(409, 'tournament.entered', 'You are in a squad already');
 

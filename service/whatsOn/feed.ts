@@ -1,10 +1,4 @@
-import type {
-  FeedParameters,
-  WhatsOnCard,
-  WhatsOnCommunityHit,
-  WhatsOnPrefs,
-  WhatsOnType,
-} from '@/contract/whatsOn';
+import type { FeedParameters, WhatsOnCard, WhatsOnCommunityHit, WhatsOnPrefs } from '@/contract/whatsOn';
 
 import { CITIES, cityNamed, isSameCity, namesOfCity, POPULAR } from '../communities/cities';
 import { summaryOf } from '../communities/communities';
@@ -28,36 +22,20 @@ const prefsOf = keptFor(({ profileCity }: Person): WhatsOnPrefs => ({
 
 const cardsFor = (world: World, me: Person) => inOrder(itemsFor(world, me).map(({ card }) => card));
 
-/** What people type who look for a kind of thing, in both languages. */
-const TYPE_WORDS: Record<WhatsOnType, string> = {
-  events: 'events meetups shows workshops इवेंट्स कार्यक्रम मीटअप वर्कशॉप शो',
-  classes: 'classes courses batches lessons क्लासें कक्षाएँ कोर्स बैच',
-  talk: 'talks calls chats consults advice बातचीत कॉल चैट सलाह',
-  jobs: 'jobs नौकरियाँ नौकरी जॉब्स',
-  deals: 'deals offers shopping products डील्स ऑफ़र सामान',
-  contests: 'contests quizzes tests tournaments challenges giveaways मुक़ाबले प्रतियोगिताएँ क्विज़ टेस्ट टूर्नामेंट चैलेंज',
-  trips: 'trips travel camps ट्रिप्स यात्राएँ सफ़र',
-};
-
 interface Said {
   /** The names of the community and of its creator. */
   hosts: (string | null)[];
   others?: (string | null)[];
-  type?: WhatsOnType;
 }
 type Search = (said: Said) => boolean;
 
 const given = (texts: (string | null)[]) => texts.filter((text) => text !== null);
 
-/** Every word somewhere in the texts, or what kind of thing it is. */
+/** Every word somewhere in the texts. */
 const asTyped =
   (q: string): Search =>
-  ({ hosts, others = [], type }) =>
-    isFound(q, {
-      names: given([...others, ...hosts]),
-      description: type ? TYPE_WORDS[type] : null,
-      niche: null,
-    });
+  ({ hosts, others = [] }) =>
+    isFound(q, { names: given([...others, ...hosts]), description: null, niche: null });
 
 /** Whose name sounds like every word: मीरा is Meera. */
 const byEar =
@@ -96,10 +74,9 @@ function matches(card: WhatsOnCard, asked: Omit<FeedParameters, 'limit'>) {
   );
 }
 
-const saidBy = ({ title, subtitle, community, creator, where, type }: WhatsOnCard): Said => ({
+const saidBy = ({ title, subtitle, community, creator, where }: WhatsOnCard): Said => ({
   hosts: [community.name, creator.name],
   others: [title, subtitle, where.venue, ...(where.city ? namesOfCity(where.city) : [])],
-  type,
 });
 
 const communitiesFor = (world: World, me: Person, search: Search) =>

@@ -63,7 +63,7 @@ test('who thinks of entering a cup hears of it before its registration closes', 
   );
 });
 
-test('whoever plays in a cup hears once that it begins soon, and its creator where there is no room yet', () => {
+test('whoever plays in a cup hears once that it begins soon', () => {
   const world = demoWorld(() => undefined);
   const chalk = communityBy(world, demoId('community chalk'));
   const cup = tournamentsOf(chalk).find(({ id }) => id === demoId('tournament chalk sunday'))!;
@@ -76,11 +76,9 @@ test('whoever plays in a cup hears once that it begins soon, and its creator whe
   const [late, ...others] = cup.squads;
   late!.status = 'disqualified';
   cup.startsAt = later(new Date().toISOString(), 4 * MINUTE_MS);
-  expect(heard()).toBe(others.length + 1);
-  expect(notificationsOf(world).get(chalk.creatorId)![0]!.body).toMatch(/The players have no room yet$/);
-  cup.room = { roomId: 'table-1', password: 'rook' };
+  expect(heard()).toBe(others.length);
   cup.startsAt = later(cup.startsAt, MINUTE_MS / 2);
-  expect(heard()).toBe(2 * others.length + 1);
+  expect(heard()).toBe(2 * others.length);
 });
 
 test('guests hear of an event once it is near, unless its creator wants none of that', () => {

@@ -6,7 +6,7 @@ import { tiersOf } from '../events/eventView';
 import { eventsOf } from '../events/storedEvents';
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
-import { asWritten, type Both, inOneText } from '../frame/words';
+import { asWritten, type Both } from '../frame/words';
 import { begins, beginsFor, closes, isDue } from '../people/beforeStart';
 import { batchesOf, placesOf } from '../learning/batches/storedBatches';
 import { notify } from '../people/notifications';
@@ -138,26 +138,12 @@ function remindGuests(world: World, community: StoredCommunity) {
 
 const inSince = keptFor((_player: SquadPlayer) => new Date().toISOString());
 
-const NO_ROOM: Both = { en: 'The players have no room yet', hi: 'खिलाड़ियों के लिए अभी कोई रूम नहीं है' };
-
-/** Whoever is late for a cup has lost it. Without a room nobody can play at all. */
+/** Whoever is late for a cup has lost it. */
 function remindPlayers(world: World, community: StoredCommunity) {
   for (const cup of tournamentsOf(community)) {
     const { id, title, startsAt, status } = cup;
     if (status === 'completed' || status === 'cancelled') continue;
     const players = squadsIn(community, cup).flatMap((squad) => playersIn(community, squad));
-    const link = `/community/${community.id}/tournaments/${id}`;
-    const quiet = quietFor(world, community, community.creatorId);
-    if (players.length > 0 && !cup.room && isDue(startsAt, cup.createdAt, quiet)) {
-      const creator = personBy(world, community.creatorId);
-      tell(world, community, creator, {
-        thing: `tournament:${id}`,
-        title,
-        about: `room ${startsAt}`,
-        body: inOneText([begins(startsAt), NO_ROOM]),
-        link,
-      });
-    }
     for (const player of players) {
       const { personId } = community.members.find((member) => member.id === player.membershipId)!;
       if (!isDue(startsAt, inSince(player), quietFor(world, community, personId))) continue;
@@ -167,7 +153,7 @@ function remindPlayers(world: World, community: StoredCommunity) {
         title,
         about: startsAt,
         body: begins(startsAt),
-        link,
+        link: `/community/${community.id}/tournaments/${id}`,
       });
     }
   }

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import type { FeedParameters, WhatsOnCard, WhatsOnFeedPage, WhatsOnPlan } from '@/contract/whatsOn';
+import type { FeedParameters, WhatsOnFeedPage, WhatsOnPlan } from '@/contract/whatsOn';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 
@@ -193,17 +193,9 @@ test('a cup that is closed stands in the lists and the plan of those who play in
   expect(await plan()).not.toContain(cup.id);
 });
 
-test.each([
-  ['events', ({ type }) => type === 'events'],
-  ['course', ({ type }) => type === 'classes'],
-  ['नौकरी', ({ type }) => type === 'jobs'],
-  ['quiz', ({ type }) => type === 'contests'],
-  ['मीरा', ({ creator }) => creator.name?.startsWith('Meera')],
-] as [string, (card: WhatsOnCard) => boolean][])('"%s" finds what is meant', async (q, fits) => {
+test('a name is found by its sound', async () => {
   const { cards } = await signedIn('member');
-  const found = await cards({ q });
-  expect(found.length).toBeGreaterThan(0);
-  // Others may have the word in their names.
-  expect(found.some(fits)).toBe(true);
-  expect(await cards({ q: `${q} nowhere` })).toEqual([]);
+  const found = await cards({ q: 'मीरा' });
+  expect(found.some(({ creator }) => creator.name?.startsWith('Meera'))).toBe(true);
+  expect(await cards({ q: 'मीरा nowhere' })).toEqual([]);
 });
