@@ -83,6 +83,8 @@ export interface GroupMessage {
   silent: boolean;
   commentsEnabled: boolean;
   scheduledAt: string | null;
+  /** Of a planned post: it does not go out by itself any more, as when whoever planned it is off the team. */
+  waits?: boolean;
   publishedAt: string | null;
   createdAt: string;
   editedAt: string | null;

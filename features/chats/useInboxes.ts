@@ -1,5 +1,4 @@
 import { useQueries, useQueryClient, type UseQueryResult } from '@tanstack/react-query';
-import { useEffect, useEffectEvent } from 'react';
 
 import { useShared } from '@/core/cache/useShared';
 import { type fetchInboxPage, paidWaitingQuery } from '@/core/queries/inbox';
@@ -37,14 +36,6 @@ export function useInboxes(communities: readonly { id: string }[], choice: Chats
     'recent',
     { auto: true, limit: 2 * FIRST_PAGE, live: first.threads },
   );
-  // While a load for the chip before goes on, the list starts none for this one.
-  const isHeldBack = !chosen.rows.length && chosen.hasMore && !chosen.loading && !chosen.failed;
-  const ask = useEffectEvent(() => chosen.more());
-  useEffect(() => {
-    if (!isHeldBack) return undefined;
-    const timer = setInterval(() => ask(), 500);
-    return () => clearInterval(timer);
-  }, [isHeldBack]);
   // The most pressing questions are the oldest, which a long inbox has pushed off its first page.
   const pressing = useQueries({ queries: long.map((id) => paidWaitingQuery(id)), combine: pagesOf });
 

@@ -103,7 +103,7 @@ test('the team reads which call an order paid for, and a buyer abroad by whose c
   expect(paid!.title).toMatch(/^Look at my running form · .+, 6:00 pm \(India time\)$/);
 });
 
-test('a call that is paid back from the list of orders is called off for its member, once', async () => {
+test('a call that is paid back from the list of orders is called off for its member, once, and its time is open again', async () => {
   const { world } = platform.service;
   const { booking, checkout } = await book('member', '18:00');
   settleOrder(world, checkout.orderId);
@@ -112,7 +112,7 @@ test('a call that is paid back from the list of orders is called off for its mem
   expect(told.filter(({ type }) => type === 'booking.cancelled')).toMatchObject([
     { link: expect.stringContaining(booking.id) },
   ]);
-  expect((await book('moderator', '18:00')).http).toBe(409);
+  expect((await book('moderator', '18:00')).http).toBe(200);
 });
 
 test('its buyer alone reads the code of a cancelled call, to book with it again', async () => {

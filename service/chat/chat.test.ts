@@ -459,10 +459,10 @@ test('who is off the team announces nothing more, neither planned nor in the pla
   for (community.team of [others, team, others]) runTasks(world);
   const change = (who: PersonName, path: string, body: object) => ask(who, `PATCH ${path}`, body);
   const edited = await change('creator', `${CHANNEL}/messages/${planned.id}`, { body: 'Come along' });
-  expect(edited).toMatchObject({ body: 'Come along', publishedAt: null });
+  expect(edited).toMatchObject({ body: 'Come along', publishedAt: null, waits: true });
   // The clock of her phone is ahead: it is her post now, and goes out by itself.
   const soon = { scheduledAt: new Date(Date.now() + 60_000).toISOString() };
-  await change('creator', `${CHANNEL}/messages/${planned.id}`, soon);
+  expect((await change('creator', `${CHANNEL}/messages/${planned.id}`, soon)).waits).toBe(false);
   messages.find(({ id }) => id === planned.id)!.scheduledAt = new Date().toISOString();
   runTasks(world);
   expect((await ask('member', `GET ${CHANNEL}/messages/${planned.id}`)).body).toBe('Come along');

@@ -21,7 +21,7 @@ export interface Place {
 export function messageView(place: Place, message: StoredMessage, reader: Person | null): GroupMessage {
   const { world, community, group } = place;
   const { authorId, poll, reactions, ...stored } = message;
-  const { hiddenFor: _hiddenFor, plannedBy: _planner, keepsAlias: _keeps, ...record } = stored;
+  const { hiddenFor: _hiddenFor, plannedBy, keepsAlias: _keeps, ...record } = stored;
   const isMine = (personIds: string[]) => reader !== null && personIds.includes(reader.id);
   return {
     ...record,
@@ -43,6 +43,7 @@ export function messageView(place: Place, message: StoredMessage, reader: Person
       message.publishedAt && reader && may(community, reader.id, 'members.manage', group.id)
         ? readersOf(group, message).length
         : null,
+    ...(!message.publishedAt && message.scheduledAt && { waits: plannedBy === '' }),
     ...(message.replyToId && { replyTo: quoteOf(place, message.replyToId, reader) }),
   };
 }

@@ -1,6 +1,6 @@
 import type { GroupMessage } from '@/contract/groupMessage';
 
-import { firstUnreadId, heldBack, inOrder, lastArchived, newestSentId, oldestFirst } from './feedOrder';
+import { firstUnreadId, inOrder, lastArchived, newestSentId, oldestFirst } from './feedOrder';
 
 const row = (id: string, publishedAt = '', more: Partial<GroupMessage> = {}) =>
   ({ id, publishedAt, ...more }) as GroupMessage;
@@ -46,11 +46,4 @@ test('what was archived is known by its time, also when only the pins still hold
   const pages = [{ messages: [at(null), at(day(2)), at(day(9))], pinned: [at(day(3))] }];
   expect(lastArchived(pages, Date.parse(day(5)))).toBe(day(3));
   expect(lastArchived(pages, Date.parse(day(1)))).toBe('');
-});
-
-test('a planned post waits for somebody only if it was still there after its time', () => {
-  const planned = ['2026-03-01T08:00:00.000Z', '2026-03-02T08:00:00.000Z'].map((scheduledAt) =>
-    row('A', '', { scheduledAt }),
-  );
-  expect(heldBack(planned, Date.parse('2026-03-01T09:00:00.000Z'))).toBe(1);
 });

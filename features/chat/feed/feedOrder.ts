@@ -18,10 +18,6 @@ export function lastArchived(pages: Pages, now: number): string {
   return last;
 }
 
-/** How many planned posts were still there after their time: they wait for somebody. What fell due since has gone out. */
-export const heldBack = (planned: readonly GroupMessage[], readAt: number) =>
-  planned.filter(({ scheduledAt }) => Date.parse(scheduledAt ?? '') <= readAt).length;
-
 /** The newest message that the server knows. */
 export const newestSentId = (pages: Pages): string | undefined =>
   pages?.[0]?.messages.find(({ id }) => !isTempId(id))?.id;

@@ -18,7 +18,7 @@ import { useFallbackPoll } from '@/core/realtime/polling';
 import { useChannel } from '@/core/realtime/useChannel';
 import type { ChatMe } from '@/features/posts/writing/useChatMe';
 
-import { heldBack, inOrder, lastArchived, oldestFirst } from './feedOrder';
+import { inOrder, lastArchived, oldestFirst } from './feedOrder';
 import { useReadOnJoin } from './useReadOnJoin';
 
 /** A refresh that failed may have missed something: nobody else would ask again. */
@@ -44,14 +44,12 @@ export function useGroupFeed(
   const goneUpTo = useTimely((now) => (isStaff ? '' : lastArchived(pages, now)));
   const here = (posts: GroupMessage[]) =>
     goneUpTo ? posts.filter(({ archiveAt }) => !archiveAt || archiveAt > goneUpTo) : posts;
-  const scheduled = pages?.[0]?.scheduled ?? [];
   return {
     query,
     pages,
     rows: here(inOrder(oldestFirst(pages))),
     pinned: here(pages?.[0]?.pinned ?? []),
-    scheduled,
-    waiting: heldBack(scheduled, query.dataUpdatedAt),
+    scheduled: pages?.[0]?.scheduled ?? [],
   };
 }
 

@@ -73,7 +73,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
   const strings = useStrings();
   const place = useChatGroup(communityId, groupId);
   const { me, group, chat } = place;
-  const { query, pages, rows: posts, pinned, scheduled, waiting } = useGroupFeed(communityId, groupId, me);
+  const { query, pages, rows: posts, pinned, scheduled } = useGroupFeed(communityId, groupId, me);
   const newestId = newestSentId(pages);
   const { unreadId, firstId, startId, missed } = useReading({
     communityId,
@@ -138,7 +138,6 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     communityId,
     groupId,
     scheduled,
-    waiting,
     actions,
     onReply: mayAnswer ? answer : undefined,
     onShow,

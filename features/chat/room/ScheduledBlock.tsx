@@ -14,8 +14,6 @@ import { goesOutSoon } from './goesOutSoon';
 interface ScheduledBlockProps {
   communityId: string;
   posts: readonly GroupMessage[];
-  /** So many, the first ones, do not go out by themselves: whoever planned them may be off the team. */
-  waiting: number;
   mayChange: (post: GroupMessage) => boolean;
   mayCancel: (post: GroupMessage) => boolean;
   onEdit: (post: GroupMessage) => void;
@@ -27,7 +25,7 @@ const byTime = (a: GroupMessage, b: GroupMessage) => byText(a.scheduledAt ?? '',
 
 /** The posts that wait for their time, as only the team sees them. */
 export function ScheduledBlock(props: ScheduledBlockProps) {
-  const { communityId, posts, waiting, mayChange, mayCancel, onEdit, onPostNow, onCancel } = props;
+  const { communityId, posts, mayChange, mayCancel, onEdit, onPostNow, onCancel } = props;
   const { community: texts, chatLines } = useStrings();
   const words = texts.scheduled;
   const { data: community } = useCommunity(communityId);
@@ -42,7 +40,7 @@ export function ScheduledBlock(props: ScheduledBlockProps) {
           note={words.note}
           imageAstroCreator2={photo}
           h2={community?.creatorName ?? ''}
-          type={at < waiting ? words.waits : words.when(goesOutSoon(post.scheduledAt, chatLines.locale, now))}
+          type={post.waits ? words.waits : words.when(goesOutSoon(post.scheduledAt, chatLines.locale, now))}
           body2={postLine(post)}
           edit={words.edit}
           postNow={words.postNow}

@@ -32,8 +32,6 @@ interface Options {
   communityId: string;
   groupId: string;
   scheduled: readonly GroupMessage[];
-  /** How many of them do not go out by themselves. */
-  waiting: number;
   actions: ReturnType<typeof feedActions>;
   /** Missing where the person cannot write. */
   onReply: OnPost | undefined;
@@ -46,7 +44,7 @@ interface Options {
 
 /** What the rows of a chat share: how they are drawn, and what can be done with each. */
 export function useRowContext(options: Options): RowContext {
-  const { place, communityId, groupId, scheduled, waiting, actions } = options;
+  const { place, communityId, groupId, scheduled, actions } = options;
   const { onReply, onShow, onMenu, onEdit, onShare } = options;
   const { c } = useTheme();
   const { groupChat } = useStrings();
@@ -98,7 +96,6 @@ export function useRowContext(options: Options): RowContext {
       <ScheduledBlock
         communityId={communityId}
         posts={scheduled}
-        waiting={waiting}
         mayChange={(post) => Boolean(onEdit) && mayChange(post)}
         mayCancel={(post) => Boolean(onEdit) && (mayChange(post) || may('moderation.review'))}
         onEdit={(post) => onEdit?.(post)}

@@ -71,16 +71,17 @@ export function usePagedInbox(
   const same = kept.identity === identity ? kept : startOf(identity, sources, live);
   const list = same.live === live ? same : { ...same, live, rows: withNews(same.rows, live, same.live) };
   if (list !== kept) setList(list);
-  const isRunning = useRef(false);
+  /** The load that runs for this list: two taps make one. */
+  const running = useRef<{ identity: string } | null>(null);
   const open = sources.filter(({ communityId }) => list.next[communityId] !== null);
 
   function more() {
-    if (isRunning.current || !open.length) return;
-    isRunning.current = true;
-    const run = {};
+    if (running.current?.identity === identity || !open.length) return;
+    const run = { identity };
+    running.current = run;
     setList((now) => (now.identity === identity ? { ...now, run, failed: false } : now));
     const end = (after: (now: Paged) => Paged) => {
-      isRunning.current = false;
+      if (running.current === run) running.current = null;
       setList((now) => (now.run === run ? after(now) : now));
     };
     const read = async ({ communityId }: InboxSource) => {
