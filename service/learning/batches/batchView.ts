@@ -10,9 +10,10 @@ import { homeworkOf, isWorkFor } from '../childrenIn';
 import { personIn } from '../personIn';
 import { tasksOf } from '../storedTasks';
 import { feeToJoin, firstMonth, notBeforeFirst, paysBackOn, thisMonth } from './months';
-import { childrenPaidFor, comesBackPaid } from './paidBefore';
+import { leftPaid } from './paidBefore';
 import {
   batchesOf,
+  firstFee,
   hasBeenIn,
   hasPaidFee,
   hasSeat,
@@ -58,15 +59,15 @@ export function batchesSeenBy(world: World, me: Person, communityId: string): Se
     }))
     .filter(({ batch, mine, canManage }) => canManage || !batch.draft || mine.length > 0)
     .map(({ batch, mine, canManage }) => {
-      const adult = { personId: me.id, participantName: null };
+      const paid = leftPaid(batch, me.id);
       return {
         community,
         batch,
         mine,
         canManage,
         isBack: !canManage && hasBeenIn(batch, me.id),
-        hasPaid: comesBackPaid(batch, adult),
-        paidFor: childrenPaidFor(batch, me.id),
+        hasPaid: paid.some(({ participantName }) => participantName === null),
+        paidFor: paid.flatMap(({ participantName }) => participantName ?? []),
         isIn: canManage || mine.some((place) => place.status === 'active' && !owesFirst(place)),
       };
     });
@@ -123,7 +124,7 @@ export function feeView(
   place: StoredPlace,
   fee: StoredFee,
 ): BatchFee {
-  const firstPayment = place.fees[0] === fee && !place.wasIn;
+  const firstPayment = fee === firstFee(place);
   const waits = isOpenFee(fee) && place.waits === true;
   const daysAfter = (days: number) => (isOpenFee(fee) && !waits ? lastMoment(fee, days) : null);
   return {

@@ -283,7 +283,7 @@ test('whoever leaves and comes back does not pay again for what is paid', async 
   expect((await calls.member(`GET ${TRACK}`)).joinTerms.hasPaid).toBe(true);
   const again = await join();
   expect(again).toMatchObject({ status: 'active', awaitingFirstPayment: false });
-  expect(again.placeId).not.toBe(placeId);
+  expect(again.placeId).toBe(placeId);
   expect(placeIn(again.placeId).fees.map(({ id, status }) => [id === first.id, status])).toEqual([
     [true, 'paid'],
     [false, 'due'],

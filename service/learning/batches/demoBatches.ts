@@ -129,6 +129,7 @@ function placeOf(
     status,
     participantName: child ?? null,
     consent: child ? { guardianName: cast[who].name, consentedAt: moment('31d') } : null,
+    isOpen: status === 'active' || status === 'paused',
     fees: pays ? (owes ? [fee('41d 12:00', true), fee(owes, false)] : [fee('3d 12:00', true)]) : [],
   };
 }

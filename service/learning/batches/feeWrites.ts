@@ -16,7 +16,7 @@ import { hasCome } from '../indiaDays';
 import { feeView, managedBatch } from './batchView';
 import { wasCalledOff } from './months';
 import { endPayments, letIn } from './places';
-import { batchesOf, isOpenFee, owesFirst, reopen, type StoredPlace } from './storedBatches';
+import { batchesOf, firstFee, isOpenFee, reopen, type StoredPlace } from './storedBatches';
 
 const FEE = '/v1/communities/{communityId}/batch-fees/{feeId}';
 
@@ -48,11 +48,11 @@ on(`POST ${FEE}/waive`, ({ world, me, path, body }) => {
   if (!isOpenFee(fee)) refuse(409, 'batch.fee_closed', 'This fee is no longer open');
   // Or it could still be paid.
   endPayments(world, fee);
-  const owedFirst = owesFirst(place);
+  const isFirst = fee === firstFee(place);
   Object.assign(fee, { status: 'waived', resolvedAt: new Date().toISOString(), resolvedNote: reason });
   reopen(batch, place);
   // Often it was paid in cash: that lets people in as any first payment does.
-  if (owedFirst && !owesFirst(place)) letIn(community, batch, place);
+  if (isFirst) letIn(community, batch, place);
   notify(world, place.personId, {
     type: 'batch.fee_waived',
     title: asWritten(community.name, batch.name, place.participantName ?? ''),

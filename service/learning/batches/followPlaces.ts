@@ -40,6 +40,7 @@ import {
 } from './places';
 import {
   batchesOf,
+  firstFee,
   hasSeat,
   isAsking,
   isLate,
@@ -98,7 +99,7 @@ function lowerFees(world: World, batch: StoredBatch, { fees, paysOnce = false }:
 
 /** A place that was never paid for lapses, unless it costs nothing any more. */
 function followFirstFee(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
-  const fee = place.fees[0]!;
+  const fee = firstFee(place)!;
   if (feeFor(batch, fee.period) === 0) {
     dropFees(world, place);
     place.paysOnce = false;
@@ -188,7 +189,7 @@ function changeFee(batch: StoredBatch) {
   if (feePaise > 0 || !paysFor(batch, thisMonth())) return;
   for (const place of batch.places.filter((each) => hasSeat(each) && !each.paysOnce)) {
     place.fees.push(feeDue(new Date().toISOString(), batch.feePaise));
-    place.wasIn = true;
+    place.isOpen = true;
   }
 }
 

@@ -57,7 +57,13 @@ test('the place of one child that is not paid keeps nothing open that came with 
   const [community, place] = [communityBy(world(), chalkId!), arjunIn(chalkId)];
   const { productId, places } = batchIn(chalkId);
   place.fees = [{ ...feeDue(ago(1), 120000), status: 'paid' }];
-  places.push({ ...place, placeId: 'second', participantName: 'Ved', fees: [feeDue(ago(0), 120000)] });
+  places.push({
+    ...place,
+    placeId: 'second',
+    participantName: 'Ved',
+    isOpen: false,
+    fees: [feeDue(ago(0), 120000)],
+  });
   recordSale(community, productId, personId('arjun'));
   await member(`POST ${BANK}/places/${place.placeId}/leave`);
   expect(hasBought(community, productId, personId('arjun'))).toBe(false);
@@ -78,6 +84,30 @@ test('a part that was paid back is due again for whoever comes back', async () =
   ]);
   runTasks(world());
   expect(arjunIn(riversideId).status).toBe('active');
+});
+
+test('whoever has paid for a month pays the fee of a class that has one for all by then', async () => {
+  const batch = batchIn(chalkId);
+  const place = arjunIn(chalkId);
+  place.fees = [{ ...feeDue(ago(0), 120000), status: 'paid' }];
+  await member(`POST ${BANK}/places/${place.placeId}/leave`);
+  Object.assign(batch, { joinMode: 'direct', feeMode: 'one_time', feePaise: 300000 });
+  expect((await member(`GET ${BANK}`)).joinTerms.hasPaid).toBe(false);
+  expect(await member(`POST ${BANK}/join`, { sharePhone: false })).toMatchObject({
+    awaitingFirstPayment: true,
+  });
+  expect(arjunIn(chalkId).fees).toMatchObject([{ amountPaise: 300000, status: 'due' }]);
+  // What was paid stays with the old place, from which it can be paid back.
+  expect(place.fees).toMatchObject([{ status: 'paid' }]);
+});
+
+test('letting off a later part opens no class before the first one is paid', async () => {
+  await member(`POST ${TRACK}/join`, { sharePhone: true });
+  const isIn = async (at: number) => {
+    await creator(`POST ${R}/batch-fees/${arjunIn(riversideId).fees[at]!.id}/waive`, { reason: 'A friend' });
+    return !(await member(`GET ${TRACK}`)).myPlaces[0].awaitingFirstPayment;
+  };
+  expect([await isIn(1), await isIn(0)]).toEqual([false, true]);
 });
 
 test('whoever gets a month back keeps the place, and hears that leaving ends it', async () => {

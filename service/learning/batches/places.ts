@@ -19,11 +19,11 @@ import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
-import { homeworkOf, isWorkFor } from '../childrenIn';
+import { homeworkOf, isOneName, isSameName, isWorkFor } from '../childrenIn';
 import { forgetWork } from '../submissions';
 import { batchBy, LAPSE_DAYS, managedBatch, placeView, type SeenBatch } from './batchView';
 import { feeToJoin, firstMonth, hasEnded, lastDay } from './months';
-import { isOneName, isSameName, paidBefore } from './paidBefore';
+import { isPaidFor } from './paidBefore';
 import { clockOn } from './planned';
 import {
   forgetChild,
@@ -94,7 +94,9 @@ const owedAgain = (fee: StoredFee, now: string): StoredFee =>
     : fee;
 
 /** Opens the batch's chat, and the groups that come with it. */
-export function welcome(community: StoredCommunity, batch: StoredBatch, { personId }: StoredPlace) {
+export function welcome(community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
+  const { personId } = place;
+  place.isOpen = true;
   const chat = community.groups.find(({ id }) => id === batch.groupId);
   if (!chat) return;
   if (!groupMember(chat, personId)) addToGroup(chat, personId);
@@ -107,28 +109,19 @@ export function letIn(community: StoredCommunity, batch: StoredBatch, place: Sto
   welcome(community, batch, place);
 }
 
+/** Whoever comes back keeps what is paid. */
 function activate(community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   const now = new Date().toISOString();
   const triesOut = batch.trial.kind === 'free' && !hasBeenIn(batch, place.personId);
-  Object.assign(place, { status: 'active', since: now, triesOut });
-  const { before, kept } = paidBefore(batch, place);
-  const feePaise = feeToJoin(batch);
-  if (feePaise === 0 || kept.length > 0) {
-    if (before) before.fees = before.fees.filter((fee) => !kept.includes(fee));
-    Object.assign(place, {
-      fees: kept.map((fee) => owedAgain(fee, now)),
-      paysOnce: kept.length > 0 && batch.feeMode === 'one_time',
-      wasIn: kept.length > 0,
-    });
-    letIn(community, batch, place);
-    return;
-  }
+  const [hasPaid, feePaise] = [isPaidFor(batch, place), feeToJoin(batch)];
+  Object.assign(place, { status: 'active', since: now, triesOut, isOpen: false });
+  if (hasPaid && place.paysOnce) place.fees = place.fees.map((fee) => owedAgain(fee, now));
+  if (!hasPaid) place.paysOnce = feePaise > 0 && batch.feeMode === 'one_time';
+  if (hasPaid || feePaise === 0) return letIn(community, batch, place);
   // Who tries it out pays after that.
   const first = tryOutOf(batch, place)?.endsAt ?? now;
-  if (batch.feeMode === 'one_time') {
-    place.paysOnce = true;
-    place.fees = partsOf(batch, first);
-  } else place.fees = [feeDue(first, feePaise, firstMonth(batch))];
+  if (place.paysOnce) place.fees = partsOf(batch, first);
+  else place.fees.push(feeDue(first, feePaise, firstMonth(batch)));
 }
 
 const seatsLeft = ({ capacity, places }: StoredBatch) =>
@@ -245,7 +238,9 @@ function takePlace(world: World, seen: SeenBatch, me: Person, sent: JoinBatch): 
   const { community, batch, mine } = seen;
   const child = checkJoin(batch, sent);
   // Whoever heard nothing back asks again.
-  const known = mine.find((place) => isSameName(place.participantName, child.participantName ?? null));
+  const isTheirs = (place: StoredPlace) =>
+    place.personId === me.id && isSameName(place.participantName, child.participantName ?? null);
+  const known = mine.find(isTheirs);
   if (known) return known;
   const guardianName =
     sent.guardianName === undefined ? me.displayName : checkText(sent, 'guardianName', { max: 80 });
@@ -256,15 +251,21 @@ function takePlace(world: World, seen: SeenBatch, me: Person, sent: JoinBatch): 
       'The child and the parent have the same name here. A parent has to join, under their own name.',
     );
   const now = new Date().toISOString();
+  // What was paid month by month stays with its place once a class has one fee for all.
+  const old = batch.places.findLast(
+    (each) => isTheirs(each) && (each.paysOnce || each.fees.length === 0 || batch.feeMode === 'monthly'),
+  );
+  batch.places = batch.places.filter((each) => each !== old);
   const place = keep<StoredPlace>(batch.places, {
     placeId: nextId(),
+    fees: [],
+    ...old,
     personId: me.id,
     askedAt: now,
     status: 'pending',
     participantName: null,
     consent: isForChild(sent) ? { guardianName, consentedAt: now } : null,
     sharePhone: sent.sharePhone === true && batch.delivery === 'phone',
-    fees: [],
     ...child,
   });
   if (seatsLeft(batch) <= 0) place.status = 'waitlisted';
