@@ -3,8 +3,9 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { DAY_MS, indiaDate, later } from '../learning/indiaDays';
+import { indiaDate } from '../learning/indiaDays';
 import { orderPlan } from '../money/groupPlans';
+import { addTime, timesOf } from '../money/planTime';
 import { settleOrder } from '../money/settleOrder';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
@@ -120,23 +121,24 @@ test('an old list opens nothing twice', async () => {
   expect([plansOf(arjun)[0]!.status, isIn(arjun)]).toEqual(['cancelled', false]);
 });
 
-test('lists of several moves move the last day by what they tell anew, and keep months that were given', async () => {
-  const lastDay = () => plansOf(arjun)[0]!.day;
+test('the day in the newest list holds, and months that were given stay behind it', async () => {
   await until(indiaDate(30));
   const plan = subscriptionsOf(world()).find(({ buyerId, listed }) => buyerId === arjun && listed)!;
-  plan.currentPeriodEnd = later(plan.currentPeriodEnd, 10 * DAY_MS);
+  addTime(plan, 'a gift', 1);
+  const gift = timesOf(plan).at(-1)!;
+  const begins = () => indiaDate(0, Date.parse(gift.from));
   await nextMove();
   await until(indiaDate(60));
-  expect(lastDay()).toBe(indiaDate(70));
+  expect(begins()).toBe(indiaDate(60));
   await until(indiaDate(30));
   await until(indiaDate(30));
-  expect([lastDay(), isIn(arjun)]).toEqual([indiaDate(40), true]);
-  // Whoever is taken out by mistake comes back with the next line.
+  expect(begins()).toBe(indiaDate(30));
+  // The list was wrong: what a friend has paid for begins now.
   await until(indiaDate(-20));
   runTasks(world());
-  expect(isIn(arjun)).toBe(false);
+  expect([begins(), plan.currentPeriodEnd, isIn(arjun)]).toEqual([indiaDate(), gift.until, true]);
   await until(indiaDate(30));
-  expect([plansOf(arjun).length, lastDay(), isIn(arjun)]).toEqual([1, indiaDate(40), true]);
+  expect([plansOf(arjun).length, begins(), plan.currentPeriodEnd]).toEqual([1, indiaDate(30), gift.until]);
 });
 
 test('who has added a way to pay is charged once the time is over that a newer list tells', async () => {

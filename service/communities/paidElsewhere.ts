@@ -1,8 +1,9 @@
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { isKeptOut } from '../groups/joinRequests';
-import { hasCome, later } from '../learning/indiaDays';
+import { hasCome } from '../learning/indiaDays';
 import { openAccess } from '../money/planAccess';
+import { moveEnd, timesOf } from '../money/planTime';
 import { isLive, otherPlans, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
 import { groupMember, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -13,6 +14,9 @@ import type { World } from '../world/World';
 /** Whoever has added a way to pay, to go on afterwards, has still paid in the old place alone. */
 const isUnpaidHere = ({ imported, status, invoices }: StoredSubscription) =>
   imported || (status === 'active' && invoices.length === 0);
+
+/** The time that a list has brought to its plan. */
+const LIST = 'list';
 
 interface PaidTime {
   groupId: string;
@@ -26,7 +30,7 @@ export const isForSale = (group: StoredGroup): group is StoredGroup & { productI
 
 /**
  * Opens a paid group to a member until the day to which they have paid in the old place. No money moves here. Everybody
- * brings time for a group once, and the newest list holds: it moves the last day by what differs from the list before.
+ * brings time for a group once, and the day in the newest list holds.
  */
 export function openPaidTime(
   world: World,
@@ -41,13 +45,9 @@ export function openPaidTime(
   if (brought?.listed) {
     // Nobody is charged sooner than they were told.
     if (!brought.imported && until < brought.listed) return 'has_plan';
-    if (!isNews) return undefined;
+    if (!isNews || until === brought.listed) return undefined;
     const hasRunOut = !isLive(brought) && hasCome(brought.currentPeriodEnd);
-    // Months that were given to them since stay on top.
-    brought.currentPeriodEnd = later(
-      brought.currentPeriodEnd,
-      Date.parse(until) - Date.parse(brought.listed),
-    );
+    moveEnd(brought, LIST, until);
     brought.listed = until;
     if (!hasRunOut) return undefined;
   }
@@ -84,6 +84,7 @@ export function openPaidTime(
       listed: until,
       invoices: [],
     });
+  if (!brought) timesOf(plan).push({ of: LIST, from: new Date().toISOString(), until });
   plan.status = 'active';
   openAccess(world, plan);
   return undefined;

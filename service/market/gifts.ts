@@ -11,20 +11,12 @@ import { outlastsPlan, planThatOpens } from '../groups/wayBack';
 import { asWritten, withNote } from '../frame/words';
 import { DAY_MS, hasCome, later } from '../learning/indiaDays';
 import { makeOrder } from '../money/makeOrder';
-import { closeAccess, openAccess } from '../money/planAccess';
+import { endWithTime, openAccess } from '../money/planAccess';
+import { addTime, cutTime, lastDayOf } from '../money/planTime';
 import { refundOrder } from '../money/refundOrder';
 import { sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
-import {
-  type Given,
-  givenTo,
-  isLive,
-  monthsLater,
-  movedEnd,
-  MONTHS,
-  opensNow,
-  subscriptionsOf,
-} from '../money/storedSubscriptions';
+import { isLive, monthsLater, MONTHS, opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { dateWords } from '../people/beforeStart';
 import { hidingFrom } from '../people/hiddenMembers';
 import { notify } from '../people/notifications';
@@ -52,8 +44,8 @@ interface StoredGift {
   state: 'unpaid' | 'waiting' | 'given';
   /** Its friend has heard that it waits for them to join. */
   toldToJoin?: boolean;
-  /** The plan that it began or made longer, and the time that it gave. */
-  given?: Given;
+  /** The plan that it began or made longer. */
+  planId?: string;
 }
 
 const giftsOf = keptFor((_world: World): StoredGift[] => []);
@@ -254,12 +246,8 @@ function handOver(world: World, gift: StoredGift) {
       toldUnpaid: undefined,
       cancelAtPeriodEnd: true,
     });
-  // A plan that rests may have run out long ago.
-  const from = [running.currentPeriodEnd, new Date().toISOString()].toSorted().at(-1)!;
-  const until = movedEnd(running, months, from);
-  running.currentPeriodEnd = until;
-  const time = keep(givenTo(running), { subscriptionId: running.id, from, until });
-  Object.assign(gift, { state: 'given', given: time });
+  addTime(running, gift.id, months);
+  Object.assign(gift, { state: 'given', planId: running.id });
   if (!membershipOf(community, person.id)) admit(world, community, person, 'active');
   openAccess(world, running);
   notify(world, person.id, {
@@ -287,20 +275,16 @@ function paidUntil(end: string) {
   };
 }
 
-/** Of the time that was given, what has not passed. What was there before stays, and is not charged unasked. */
-function takeBack(world: World, { subscriptionId, from, until }: Given, name: string) {
-  const plan = subscriptionsOf(world).find(({ id }) => id === subscriptionId);
-  const leftMs = Date.parse(until) - Math.max(Date.parse(from), Date.now());
-  if (!plan || !isLive(plan) || leftMs <= 0) return;
-  plan.currentPeriodEnd = later(plan.currentPeriodEnd, -leftMs);
-  if (!opensNow(plan)) {
-    if (plan.cancelAtPeriodEnd) plan.status = 'cancelled';
-    else if (plan.status === 'active' || plan.status === 'trialing') plan.status = 'paused';
-    closeAccess(world, plan);
-  }
+const planWith = (world: World, { planId }: StoredGift) =>
+  subscriptionsOf(world).find((plan) => plan.id === planId && isLive(plan));
+
+function takeBack(world: World, gift: StoredGift) {
+  const plan = planWith(world, gift);
+  if (!plan || !cutTime(plan, gift.id)) return;
+  endWithTime(world, plan);
   notify(world, plan.buyerId, {
     type: 'subscription.gift_returned',
-    title: asWritten(name),
+    title: asWritten(gift.plan.name),
     body: opensNow(plan)
       ? paidUntil(plan.currentPeriodEnd)
       : 'Your gift was paid back to its giver, and your plan has stopped.',
@@ -334,16 +318,15 @@ sold.gift = {
 
   paidUntil({ world, item, order }) {
     const gift = giftsOf(world).find(({ id }) => id === item.ref);
-    if (!gift?.given) return gift ? monthsLater(gift.deliverAt ?? order.paidAt!, gift.months) : null;
-    const { subscriptionId, until } = gift.given;
-    const plan = subscriptionsOf(world).find(({ id }) => id === subscriptionId);
-    return plan && isLive(plan) ? until : null;
+    if (!gift?.planId) return gift ? monthsLater(gift.deliverAt ?? order.paidAt!, gift.months) : null;
+    const plan = planWith(world, gift);
+    return plan ? lastDayOf(plan, gift.id) : null;
   },
 
   undone({ world, item, order }) {
     const gift = giftsOf(world).find(({ id }) => id === item.ref);
     if (!gift || !order.paidAt) return;
     giftsOf(world).splice(giftsOf(world).indexOf(gift), 1);
-    if (gift.given) takeBack(world, gift.given, gift.plan.name);
+    takeBack(world, gift);
   },
 };

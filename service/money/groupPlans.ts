@@ -17,22 +17,20 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 import { hasClassAtStake } from './classAtStake';
-import { endPlans } from './endPlans';
+import { endPlans, stopRenewing } from './endPlans';
 import { acceptProof, DEMO_KEY_ID } from './gateway';
 import { makeOrder, paymentFor } from './makeOrder';
-import { closeAccess, groupOfPlan, isLastPeriod, openAccess, runsOnUntil } from './planAccess';
+import { closeAccess, endWithTime, groupOfPlan, isLastPeriod, openAccess, runsOnUntil } from './planAccess';
 import { mustBeInFirst, mustGoOn, placesHeld, restsNow } from './planGoesOn';
+import { addTime, cutTime, lastDayOf } from './planTime';
 import { saveOfferTo } from './saveOffers';
 import { type ForSale, forSaleBy, type Sale, sold } from './sold';
 import { takesNoMoney } from './stillPayable';
 import {
   isLive,
   MONTHS,
-  monthsLater,
-  movedEnd,
   opensNow,
   otherPlans,
-  payDayFrom,
   type StoredSubscription,
   subscriptionsOf,
 } from './storedSubscriptions';
@@ -119,10 +117,7 @@ sold.plan = {
     const plan = planOfSale(sale);
     if (!plan || !community || !order.paidAt || isBanned(community, buyer.id)) return;
     Object.assign(plan, { status: 'active', toldUnpaid: undefined });
-    // Months that were given or paid before are not lost to a late bill.
-    const [from] = [order.paidAt, plan.currentPeriodEnd].toSorted().toReversed();
-    plan.payDay = payDayFrom(from!, plan.payDay);
-    plan.currentPeriodEnd = monthsLater(from!, MONTHS[plan.product.interval], plan.payDay);
+    addTime(plan, order.id, MONTHS[plan.product.interval]);
     if (order.paymentMethod === 'play') plan.route = 'store';
     if (order.invoiceNumber)
       plan.invoices.unshift({
@@ -138,11 +133,9 @@ sold.plan = {
     openAccess(sale.world, plan);
   },
 
-  // Those before the last one have had their time. A gift that made a month longer is a payment of its own.
   paidUntil(sale) {
     const plan = planOfSale(sale);
-    const isLast = plan && isLive(plan) && plan.invoices[0]?.id === sale.order.id;
-    return isLast && plan.product.interval !== 'month' ? plan.currentPeriodEnd : null;
+    return plan && isLive(plan) ? lastDayOf(plan, sale.order.id) : null;
   },
 
   undone(sale) {
@@ -152,21 +145,17 @@ sold.plan = {
       plan.status = 'cancelled';
       return;
     }
-    // An earlier bill has had its time: the present one keeps the plan going.
-    if (plan.invoices.findIndex(({ id }) => id === sale.order.id) > 0) return;
+    const isLast = plan.invoices.findIndex(({ id }) => id === sale.order.id) <= 0;
     // Its next bill comes all the same, until its buyer cancels it.
     if (plan.route === 'store') {
+      if (!isLast) return;
       endPlans(sale.world, (each) => each === plan);
       closeAccess(sale.world, plan);
       return;
     }
-    const months = MONTHS[plan.product.interval];
-    // Once the time that it paid for is over, what is left was given.
-    if (!hasCome(monthsLater(sale.order.paidAt, months))) plan.currentPeriodEnd = movedEnd(plan, -months);
-    if (hasCome(plan.currentPeriodEnd)) {
-      plan.status = 'cancelled';
-      closeAccess(sale.world, plan);
-    } else plan.cancelAtPeriodEnd = true;
+    if (isLast) stopRenewing(plan);
+    cutTime(plan, sale.order.id);
+    endWithTime(sale.world, plan);
   },
 };
 

@@ -6,7 +6,14 @@ import { communityBy, groupMember, isStaff, membershipOf } from '../world/access
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
-import { isLive, MONTHS, movedEnd, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
+import {
+  isLive,
+  MONTHS,
+  movedEnd,
+  opensNow,
+  type StoredSubscription,
+  subscriptionsOf,
+} from './storedSubscriptions';
 
 /** A paid group, and those that come with its plan. */
 export const openedBy = ({ groups }: StoredCommunity, paid: StoredGroup | undefined) =>
@@ -80,4 +87,12 @@ export function closeAccess(world: World, plan: StoredSubscription) {
     membership.status = 'left';
     takeOut(community, buyerId);
   }
+}
+
+/** Money went back, and with it the time that it had brought: a plan without any is over, or rests until it is resumed. */
+export function endWithTime(world: World, plan: StoredSubscription) {
+  if (!isLive(plan) || opensNow(plan)) return;
+  if (plan.cancelAtPeriodEnd) plan.status = 'cancelled';
+  else if (plan.status === 'active' || plan.status === 'trialing') plan.status = 'paused';
+  closeAccess(world, plan);
 }

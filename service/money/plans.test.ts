@@ -17,6 +17,7 @@ import { addToGroup, communityBy, groupMember, membershipOf, personBy } from '..
 import { personId } from '../world/people';
 import { subscriptionView } from './groupPlans';
 import { orderRecord } from './makeOrder';
+import { addTime, cutTime, timesOf } from './planTime';
 import { refundOrder } from './refundOrder';
 import { settleOrder } from './settleOrder';
 import { ordersOf } from './storedOrders';
@@ -57,9 +58,16 @@ const alertsOf = (who: string, type: string) =>
   (notificationsOf(world()).get(who) ?? []).filter((one) => one.type === type);
 const STORE_GOES_ON = 'subscription.store_goes_on';
 
+/** What was paid and given lies further back. */
+function pass(plan: StoredSubscription, ms: number) {
+  for (const time of timesOf(plan))
+    Object.assign(time, { from: later(time.from, -ms), until: later(time.until, -ms) });
+  plan.currentPeriodEnd = later(plan.currentPeriodEnd, -ms);
+}
+
 /** The day of the next payment comes. */
 function nextBill() {
-  planOfNeha().currentPeriodEnd = ago(0);
+  pass(planOfNeha(), Date.parse(planOfNeha().currentPeriodEnd) - Date.now());
   runTasks(world());
 }
 
@@ -449,14 +457,24 @@ test.each([
   ]);
 });
 
-test('the refund of a month that is over takes nothing of what a friend gave for later', () => {
+test('a refund takes what is left of its own time, and what others gave moves up', () => {
   nextBill();
-  const [bill] = billsOfNeha();
-  bill!.paidAt = ago(40);
-  const given = ago(-50);
-  planOfNeha().currentPeriodEnd = given;
-  refundOrder(world(), bill!.id, { reason: 'Asked for', by: personBy(world(), meera) });
-  expect(planOfNeha()).toMatchObject({ status: 'active', currentPeriodEnd: given, cancelAtPeriodEnd: true });
+  const plan = planOfNeha();
+  const by = personBy(world(), meera);
+  const left = () => Math.round((Date.parse(plan.currentPeriodEnd) - Date.now()) / DAY_MS);
+  const own = left();
+  addTime(plan, 'a gift', 1);
+  addTime(plan, 'another gift', 1);
+  const [first, second] = timesOf(plan)
+    .slice(-2)
+    .map(({ from, until }) => Math.round((Date.parse(until) - Date.parse(from)) / DAY_MS));
+  pass(plan, 20 * DAY_MS);
+  expect(left()).toBe(own - 20 + first! + second!);
+  refundOrder(world(), billsOfNeha()[0]!.id, { reason: 'Asked for', by });
+  expect([left(), plan.status, plan.cancelAtPeriodEnd]).toEqual([first! + second!, 'active', true]);
+  pass(plan, 35 * DAY_MS);
+  expect([cutTime(plan, 'a gift'), left()]).toEqual([false, first! + second! - 35]);
+  expect([cutTime(plan, 'another gift'), left()]).toEqual([true, 0]);
 });
 
 test.each([

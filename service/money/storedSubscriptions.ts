@@ -21,15 +21,6 @@ export interface StoredSubscription extends Subscription {
   listed?: string;
 }
 
-/** The months that were given to a plan. */
-export interface Given {
-  subscriptionId: string;
-  from: string;
-  until: string;
-}
-
-export const givenTo = keptFor((_plan: StoredSubscription): Given[] => []);
-
 /** What its next payment costs less. */
 export const discountOf = ({ discount, product }: Pick<Subscription, 'discount' | 'product'>) =>
   Math.round((product.pricePaise * (discount?.percent ?? 0)) / 100);

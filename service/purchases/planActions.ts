@@ -13,13 +13,13 @@ import { hasClassAtStake } from '../money/classAtStake';
 import { tellOfPayment } from '../money/nextPayment';
 import { closeAccess, groupOfPlan, isLastPeriod, runsOnUntil } from '../money/planAccess';
 import { mustBeInFirst, mustGoOn, mustHavePlace } from '../money/planGoesOn';
+import { timesOf } from '../money/planTime';
 import { settleOrder } from '../money/settleOrder';
 import { takesNoMoney } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
 import {
   accessEnd,
   discountOf,
-  givenTo,
   isLive,
   MONTHS,
   movedEnd,
@@ -205,8 +205,8 @@ waitingDates.push((world, { id }, moved) => {
     for (const day of DAYS) Object.assign(plan, { [day]: moved(plan[day]) });
     const { pendingChange } = plan;
     if (pendingChange) plan.pendingChange = { ...pendingChange, startsAt: moved(pendingChange.startsAt) };
-    for (const given of givenTo(plan))
-      Object.assign(given, { from: moved(given.from), until: moved(given.until) });
+    for (const time of timesOf(plan))
+      Object.assign(time, { from: moved(time.from), until: moved(time.until) });
   }
 });
 
