@@ -59,7 +59,7 @@ const alertsOf = (who: string, type: string) =>
 const STORE_GOES_ON = 'subscription.store_goes_on';
 
 /** What was paid and given lies further back. */
-function pass(plan: StoredSubscription, ms: number) {
+function age(plan: StoredSubscription, ms: number) {
   for (const time of timesOf(plan))
     Object.assign(time, { from: later(time.from, -ms), until: later(time.until, -ms) });
   plan.currentPeriodEnd = later(plan.currentPeriodEnd, -ms);
@@ -67,7 +67,7 @@ function pass(plan: StoredSubscription, ms: number) {
 
 /** The day of the next payment comes. */
 function nextBill() {
-  pass(planOfNeha(), Date.parse(planOfNeha().currentPeriodEnd) - Date.now());
+  age(planOfNeha(), Date.parse(planOfNeha().currentPeriodEnd) - Date.now());
   runTasks(world());
 }
 
@@ -468,11 +468,11 @@ test('a refund takes what is left of its own time, and what others gave moves up
   const [first, second] = timesOf(plan)
     .slice(-2)
     .map(({ from, until }) => Math.round((Date.parse(until) - Date.parse(from)) / DAY_MS));
-  pass(plan, 20 * DAY_MS);
+  age(plan, 20 * DAY_MS);
   expect(left()).toBe(own - 20 + first! + second!);
   refundOrder(world(), billsOfNeha()[0]!.id, { reason: 'Asked for', by });
   expect([left(), plan.status, plan.cancelAtPeriodEnd]).toEqual([first! + second!, 'active', true]);
-  pass(plan, 35 * DAY_MS);
+  age(plan, 35 * DAY_MS);
   expect([cutTime(plan, 'a gift'), left()]).toEqual([false, first! + second! - 35]);
   expect([cutTime(plan, 'another gift'), left()]).toEqual([true, 0]);
 });
