@@ -41,12 +41,14 @@ export interface MineSearchPerson extends InCommunity {
 }
 
 export interface MineSearchResult {
+  /** The newest. */
   posts: MineSearchPost[];
+  hasMorePosts?: boolean;
   groups: MineSearchGroup[];
   people: MineSearchPerson[];
 }
 
-export type MineSearchKind = 'all' | keyof MineSearchResult;
+export type MineSearchKind = 'all' | 'posts' | 'groups' | 'people';
 
 export interface MineSearchEndpoints {
   '/v1/me/search': {

@@ -2,7 +2,7 @@ import { isFound, isFoundByEar } from './searchWords';
 
 const runners = {
   names: ['Riverside Runners', 'riverside', 'Meera Joshi'],
-  description: 'We run along the Godavari at dawn.',
+  description: 'We run along the Godavari at dawn, for fun.',
   niche: 'fitness' as const,
 };
 
@@ -27,7 +27,7 @@ test.each([
   ['godawari', true],
   ['running coach', true],
   ['khana', false],
-  ['the', false],
+  ['late for nothing', false],
   ['cooking', false],
 ])('"%s", written by ear, finds the runners: %s', (typed, found) => {
   expect(isFoundByEar(typed, runners)).toBe(found);

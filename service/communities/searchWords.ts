@@ -47,8 +47,14 @@ export function isFound(typed: string, { names, description, niche }: Searched) 
   );
 }
 
+/** Shorter words stand in every description. */
+const LONG = 6;
+
 /** The same for words that were written by ear: one of them is enough. */
 export function isFoundByEar(typed: string, { names, description, niche }: Searched) {
-  const words = wordsOf([...names, description ?? '', niche ? TOPICS[niche] : ''].join(' '));
-  return wordsOf(typed).some((word) => words.some((each) => soundsLike(word, each)));
+  const called = wordsOf([...names, niche ? TOPICS[niche] : ''].join(' '));
+  const about = wordsOf(description ?? '');
+  return wordsOf(typed).some((word) =>
+    [...called, ...(word.length < LONG ? [] : about)].some((each) => soundsLike(word, each)),
+  );
 }

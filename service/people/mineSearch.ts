@@ -18,6 +18,7 @@ import { jobTitleOf, textsOn } from '../world/textsOn';
 import type { World } from '../world/World';
 
 const MOST = 30;
+const MOST_POSTS = 100;
 /** A result has one line: what was looked for must stand near its start. */
 const LEAD = 24;
 
@@ -148,7 +149,8 @@ on('GET /v1/me/search', ({ world, me, query: { q = '', kind = 'all', communityId
   const within = (wanted: MineSearchKind) => (kind === 'all' || kind === wanted ? searches : []);
   const posts = within('posts').flatMap((search) => postsOf(search, authorId));
   return {
-    posts: posts.toSorted((a, b) => b.publishedAt.localeCompare(a.publishedAt)).slice(0, MOST),
+    posts: posts.toSorted((a, b) => b.publishedAt.localeCompare(a.publishedAt)).slice(0, MOST_POSTS),
+    ...(posts.length > MOST_POSTS && { hasMorePosts: true }),
     groups: within('groups').flatMap(groupsOf).slice(0, MOST),
     people: within('people').flatMap(peopleOf).slice(0, MOST),
   };

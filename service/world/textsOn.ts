@@ -1,7 +1,15 @@
 import type { AlertPayload } from '@/contract/alertPosts';
+import type { ItineraryPayload, RecipePayload } from '@/contract/structuredPosts';
 import type { StoredMessage } from './StoredMessage';
 
 const alertOn = ({ payload }: StoredMessage): AlertPayload => payload ?? {};
+
+/** What a recipe needs, and where a trip goes. */
+function linesOn({ payload }: StoredMessage): (string | undefined)[] {
+  if (payload?.type === 'recipe') return (payload as RecipePayload).ingredients;
+  if (payload?.type !== 'itinerary') return [];
+  return (payload as ItineraryPayload).days.flatMap(({ title, stops }) => [title, ...stops]);
+}
 
 /** A post is found by all that stands on it: polls and cards have more than their words. */
 export function textsOn(post: StoredMessage): string {
@@ -9,7 +17,7 @@ export function textsOn(post: StoredMessage): string {
   const { marketNote, jobAlert } = alertOn(post);
   const title = typeof payload?.title === 'string' ? payload.title : null;
   const onCard = [title, marketNote?.rationale, jobAlert?.company, jobAlert?.location];
-  return [body, poll?.question, ...onCard].filter(Boolean).join('\n');
+  return [body, poll?.question, ...onCard, ...linesOn(post)].filter(Boolean).join('\n');
 }
 
 export function jobTitleOf(post: StoredMessage) {

@@ -1,6 +1,7 @@
 export const mineSearch = {
   placeholder: 'Search communities, posts and people',
   postsN: (count: number) => (count === 1 ? '1 post' : `${count} posts`),
+  newest: (count: number) => `The newest ${count} posts`,
   groupsN: (count: number) => (count === 1 ? '1 group' : `${count} groups`),
   peopleN: (count: number) => (count === 1 ? '1 person' : `${count} people`),
   held: 'Held for a check',
@@ -18,7 +19,7 @@ export const mineSearch = {
   postsBy: (name: string) => `Posts by ${name}`,
   noPostsBy: (name: string) => `${name} hasn’t posted in your groups`,
   nothingFor: (term: string) => `Nothing found for “${term}”`,
-  nothingHint: 'Try a shorter word, or look around by topic.',
+  nothingHint: 'Try a shorter word.',
   noCommunities: 'No communities yet',
   alreadyIn: 'You’re already in',
   noneInTopic: 'No communities on this topic yet',

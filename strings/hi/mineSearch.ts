@@ -4,6 +4,7 @@ import type { HindiOf } from '../HindiOf';
 export const mineSearch: HindiOf<typeof en> = {
   placeholder: 'कम्युनिटी, पोस्ट और लोग खोजें',
   postsN: (count) => `${count} पोस्ट`,
+  newest: (count) => `सबसे नई ${count} पोस्ट`,
   groupsN: (count) => `${count} ग्रुप`,
   peopleN: (count) => (count === 1 ? '1 व्यक्ति' : `${count} लोग`),
   held: 'जाँच के लिए रुकी है',
@@ -21,7 +22,7 @@ export const mineSearch: HindiOf<typeof en> = {
   postsBy: (name) => `${name} की पोस्ट`,
   noPostsBy: (name) => `आपके ग्रुप में ${name} की कोई पोस्ट नहीं`,
   nothingFor: (term) => `“${term}” के लिए कुछ नहीं मिला`,
-  nothingHint: 'छोटा शब्द लिखकर देखें, या विषय से खोजें।',
+  nothingHint: 'छोटा शब्द लिखकर देखें।',
   noCommunities: 'अभी कोई कम्युनिटी नहीं',
   alreadyIn: 'आप इनमें पहले से हैं',
   noneInTopic: 'इस विषय पर अभी कोई कम्युनिटी नहीं',

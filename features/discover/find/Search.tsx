@@ -1,11 +1,15 @@
-import { keepPreviousData, useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { keepPreviousData, useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { findQuery } from '@/core/queries/search';
+import { NO_WHATS_ON_FILTERS, whatsOnFeedQuery } from '@/core/queries/whatsOnFeed';
 import { announce } from '@/device/announce';
+import { onStepBack } from '@/device/window/onStepBack';
 import { useStatusInset } from '@/kit/layout/statusInset';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
@@ -24,17 +28,17 @@ import { useTopics } from '../useTopics';
 import { CommunityHits } from './CommunityHits';
 import { SearchBar } from './SearchBar';
 
+const WhatsOnHits = lazyPart(async () => (await import('@/features/whatsOn/finder/WhatsOnHits')).WhatsOnHits);
+
 const TYPING_MS = 300;
 
 interface FoundProps {
   term: string;
   onPostsBy: (author: MineSearchAuthor) => void;
-  /** Leaves the search for the communities by topic. */
-  onTopics: () => void;
 }
 
 /** An earlier answer stays while the next is on its way, so that the lists do not blank between letters. */
-function Found({ term, onPostsBy, onTopics }: FoundProps) {
+function Found({ term, onPostsBy }: FoundProps) {
   const words = useStrings().mineSearch;
   const topics = useTopics();
   const { all } = useMyCommunities();
@@ -42,13 +46,24 @@ function Found({ term, onPostsBy, onTopics }: FoundProps) {
   const open = useQuery({ ...findQuery(term), placeholderData: keepPreviousData });
   const mine = useMineSearch(term, 'all', undefined, undefined, searchesMine);
 
-  const communities = suggested(open.data?.results ?? [], topics);
+  const soon = useInfiniteQuery({
+    ...whatsOnFeedQuery({ ...NO_WHATS_ON_FILTERS, q: term }),
+    placeholderData: keepPreviousData,
+    enabled: term !== '',
+  });
+
+  const found = open.data?.results ?? [];
+  // Whoever searches has the best hits first, in the platform's order.
+  const communities = term ? found : suggested(found, topics);
+  const whatsOn = term ? soon.data?.pages[0] : undefined;
+  const hasWhatsOn = whatsOn !== undefined && whatsOn.groups.length > 0;
   const own = searchesMine ? mine.data : undefined;
   const hasOwn = own !== undefined && own.posts.length + own.groups.length + own.people.length > 0;
-  const reads = searchesMine ? [open, mine] : [open];
+  const reads = [open, ...(term ? [soon] : []), ...(searchesMine ? [mine] : [])];
   const failed = reads.filter(({ data, error }) => error && !data);
   const waits = reads.some(({ data, isPlaceholderData }) => !data || isPlaceholderData);
-  const hasNone = !waits && !failed[0] && !hasOwn && !communities.length;
+  const hasSome = hasOwn || hasWhatsOn || communities.length > 0;
+  const hasNone = !waits && !failed[0] && !hasSome;
   const nothing = hasNone && term ? words.nothingFor(term) : null;
   useEffect(() => {
     if (nothing) announce(nothing);
@@ -60,37 +75,36 @@ function Found({ term, onPostsBy, onTopics }: FoundProps) {
       kitIcon="search"
       title={term ? words.nothingFor(term) : words.noCommunities}
       body={term ? words.nothingHint : null}
-      action={term ? words.allTopics : null}
-      onAction={onTopics}
     />
   );
   return (
     <View>
       {term && communities.length ? <SectionLabel first text={words.communities} /> : null}
       <CommunityHits compact hits={communities} />
+      {hasWhatsOn ? <WhatsOnHits feed={whatsOn} term={term} first={!communities.length} /> : null}
       {hasOwn ? (
         <MineResults
           found={own}
           term={term}
-          first={!communities.length}
+          first={!communities.length && !hasWhatsOn}
           showCommunity={all.length > 1}
           onPostsBy={onPostsBy}
         />
       ) : null}
       {failed[0] ? (
-        <View style={(hasOwn || communities.length > 0) && { marginTop: 16 }}>
+        <View style={hasSome && { marginTop: 16 }}>
           <ReadFailed
             error={failed[0].error}
             onRetry={() => failed.forEach(({ refetch }) => void refetch())}
           />
         </View>
       ) : null}
-      {failed[0] || hasOwn || communities.length ? null : none}
+      {failed[0] || hasSome ? null : none}
     </View>
   );
 }
 
-/** Looks for communities, and into the posts, groups and people of the person's own. */
+/** Looks for communities, for what they offer, and into the posts, groups and people of the person's own. */
 export function Search({ initialQ, onBack }: { initialQ: string; onBack: () => void }) {
   const { discover, mineSearch } = useStrings();
   const hasOwn = useMyCommunities().all.length > 0;
@@ -102,6 +116,9 @@ export function Search({ initialQ, onBack }: { initialQ: string; onBack: () => v
     const timer = setTimeout(() => setAsked(text.trim()), TYPING_MS);
     return () => clearTimeout(timer);
   }, [text]);
+  // A member's posts lie over the results: going back leads to these.
+  const isOver = author !== undefined;
+  useFocusEffect(useCallback(() => (isOver ? onStepBack(() => setAuthor(undefined)) : undefined), [isOver]));
   const type = (typed: string) => {
     setText(typed);
     setAuthor(undefined);
@@ -113,7 +130,7 @@ export function Search({ initialQ, onBack }: { initialQ: string; onBack: () => v
         placeholder={hasOwn ? mineSearch.placeholder : discover.title}
         onChange={type}
         onSubmit={() => setAsked(text.trim())}
-        onBack={onBack}
+        onBack={author ? () => setAuthor(undefined) : onBack}
       />
     </View>
   );
@@ -122,7 +139,7 @@ export function Search({ initialQ, onBack }: { initialQ: string; onBack: () => v
       {author ? (
         <PostsBy author={author} onLeave={() => setAuthor(undefined)} />
       ) : (
-        <Found term={asked} onPostsBy={setAuthor} onTopics={onBack} />
+        <Found term={asked} onPostsBy={setAuthor} />
       )}
     </Screen>
   );

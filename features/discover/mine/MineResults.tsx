@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import type { MineSearchResult } from '@/contract/mineSearch';
+import { useStrings } from '@/core/locale/useStrings';
 
 import { GroupResults } from './GroupResults';
 import { PeopleResults } from './PeopleResults';
@@ -16,15 +17,19 @@ interface MineResultsProps {
 }
 
 /** The short lists first: posts may be many. */
-export const MineResults = ({
-  found: { people, groups, posts },
-  first,
-  onPostsBy,
-  ...shared
-}: MineResultsProps) => (
-  <View>
-    <PeopleResults {...shared} first={first} people={people} onPostsBy={onPostsBy} />
-    <GroupResults {...shared} first={first && !people.length} groups={groups} />
-    <PostResults {...shared} first={first && !people.length && !groups.length} posts={posts} />
-  </View>
-);
+export function MineResults({ found, first, onPostsBy, ...shared }: MineResultsProps) {
+  const words = useStrings().mineSearch;
+  const { people, groups, posts, hasMorePosts } = found;
+  return (
+    <View>
+      <PeopleResults {...shared} first={first} people={people} onPostsBy={onPostsBy} />
+      <GroupResults {...shared} first={first && !people.length} groups={groups} />
+      <PostResults
+        {...shared}
+        first={first && !people.length && !groups.length}
+        posts={posts}
+        label={hasMorePosts ? words.newest(posts.length) : undefined}
+      />
+    </View>
+  );
+}

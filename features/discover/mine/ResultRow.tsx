@@ -31,6 +31,7 @@ interface ResultRowProps {
 export const ResultRow = ({ theme, leading, text, term, meta, label, act, onPress }: ResultRowProps) => (
   <InCommunityColour theme={theme}>
     <Row
+      wrap
       leading={leading}
       title={<Highlight text={text} term={term} />}
       meta={meta.filter(Boolean).join(' · ')}

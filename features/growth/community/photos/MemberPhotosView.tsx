@@ -80,7 +80,7 @@ function Wall({ communityId, groupId }: MemberPhotosProps) {
       {photos.length || !wall ? null : (
         <ListState
           query={wall}
-          empty={<EmptyState kitIcon="image" title={words.none} body={words.noneBodyMember} />}
+          empty={<EmptyState kitIcon="image" title={words.none} body={words.noneBody} />}
         />
       )}
       {group ? null : (
