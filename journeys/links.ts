@@ -117,8 +117,12 @@ export const journeys: Journeys = {
   'a link to what is for members, or for a group, leads on to the way in': async (stage) => {
     const page = await stage.openApp({ as: 'newcomer', path: `/community/${riverside}/events` });
     await page.getByRole('button', { name: 'See the community' }).click();
-    await page.getByRole('button', { name: 'See how to join' }).click();
     await page.getByRole('button', { name: 'Join', exact: true }).waitFor();
+
+    // An address that was copied from the bar shows what it leads to.
+    await page.goto(new URL(`/community/${riverside}/events/${run}`, page.url()).href);
+    await page.waitForURL('**/open/event/**');
+    await page.getByRole('button', { name: /^Join/ }).first().waitFor();
 
     const squad = `/community/${riverside}/groups/${demoId('group riverside squad')}`;
     const member = await stage.openApp({ as: 'member', path: `${squad}/post/${run}` });

@@ -17,6 +17,7 @@ import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { pageX } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
+import { usePageName } from '@/kit/top/usePageName';
 import { TabTop } from '@/kit/top/TabTop';
 import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
 import { PageSkeleton } from '@/shell/skeletons/PageSkeleton';
@@ -72,6 +73,7 @@ interface PageProps extends CommunityPageProps {
 
 function Page({ id, inTab = false, selectedGroupId, section = CHATS, community, info, role }: PageProps) {
   const { c } = useTheme();
+  usePageName(community.name);
   const router = useRouter();
   const back = usePaneBack();
   const client = useQueryClient();

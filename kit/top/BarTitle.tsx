@@ -10,16 +10,18 @@ import { useTheme } from '../theme/useTheme';
 
 interface BarTitleProps {
   title?: string;
+  /** What the browser's tab is called, where the title names the section alone. */
+  pageName?: string;
   subtitle?: string | null;
   /** Behind the title, on its line. */
   tag?: ReactNode;
 }
 
 /** The title of a top bar and where the screen sits. */
-export function BarTitle({ title, subtitle, tag }: BarTitleProps) {
+export function BarTitle({ title, pageName = title, subtitle, tag }: BarTitleProps) {
   const { c } = useTheme();
   const lines = useRowLines();
-  usePageName(title);
+  usePageName(pageName);
   return (
     <View style={{ flex: 1, minWidth: 0, justifyContent: 'center' }}>
       {title ? (

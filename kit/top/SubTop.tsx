@@ -14,6 +14,7 @@ import { TopButton } from '../buttons/TopButton';
 
 interface SubTopProps {
   title?: string;
+  pageName?: string;
   subtitle?: string | null;
   onBack?: () => void;
   right?: ReactNode;
@@ -29,7 +30,7 @@ interface SubTopProps {
 
 /** The top bar that sub-pages draw themselves. */
 export function SubTop(props: SubTopProps) {
-  const { title, subtitle, onBack, right, leading, topInset = true, tag, line = true } = props;
+  const { title, pageName, subtitle, onBack, right, leading, topInset = true, tag, line = true } = props;
   const column = useContext(BarWidthContext);
   const maxWidth = props.maxWidth ?? column;
   const { c } = useTheme();
@@ -53,7 +54,7 @@ export function SubTop(props: SubTopProps) {
       >
         {onBack && backShown ? <TopButton kitIcon="back" label={common.back} onPress={onBack} /> : null}
         {leading}
-        <BarTitle title={title} subtitle={subtitle} tag={tag} />
+        <BarTitle title={title} pageName={pageName} subtitle={subtitle} tag={tag} />
         {right ? <View style={styles.actions}>{right}</View> : null}
       </View>
       {line || preview ? <View style={{ height: 1, backgroundColor: hairline }} /> : null}

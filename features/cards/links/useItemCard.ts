@@ -10,7 +10,7 @@ import { batchQuery } from '@/core/queries/batches';
 import { programQuery } from '@/core/queries/programReads';
 import { taskQuery } from '@/core/queries/tasks';
 import { tournamentQuery } from '@/core/queries/tournaments';
-import { sharedItemQuery } from '@/features/share/sharedItemQuery';
+import { sharedItemQuery } from '@/core/queries/sharedItem';
 import type { Strings } from '@/strings/Strings';
 
 import { type Adapted, cardOfRead } from '../adapters/cardOfRead';

@@ -8,7 +8,7 @@ import { isFreeCourse } from '@/core/format/coursePrice';
 import { useStrings } from '@/core/locale/useStrings';
 import { myCommunitiesKey } from '@/core/queries/keys';
 import { useMutation } from '@/core/writes/useMutation';
-import { sharedItemQuery } from '@/features/share/sharedItemQuery';
+import { sharedItemQuery } from '@/core/queries/sharedItem';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useJustJoined } from '@/shell/useJustJoined';
 

@@ -7,6 +7,7 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 interface HeaderProps {
   title: string;
+  pageName?: string;
   subtitle?: string | null;
   onBack?: () => void;
   onShare?: () => void;

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { OwnTicket } from '@/contract/event';
+import { usePageName } from '@/kit/top/usePageName';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
@@ -77,6 +78,7 @@ export function OwnPage({ section, ...shown }: ShownEvent & { section: string })
   const button = useMainButton(event, booking);
   // The bar of a preview belongs to the plain top.
   const hasHero = usePreviewScope() === null && event.kind === 'trip';
+  usePageName(hasHero ? event.title : null);
   const cover = publicAssetUrl(event.coverAssetId) ?? look.cover;
   const sells = !myTicket && booking.open && !booking.soldOut;
   const showsWhole = sells && tier && depositFor(event, toPayPaise) !== null;
@@ -125,7 +127,7 @@ export function OwnPage({ section, ...shown }: ShownEvent & { section: string })
       {page}
     </Screen>
   ) : (
-    <Header title={section} subtitle={look.name} onBack={onBack} onShare={onShare}>
+    <Header title={section} pageName={event.title} subtitle={look.name} onBack={onBack} onShare={onShare}>
       {page}
     </Header>
   );

@@ -63,7 +63,7 @@ export function PhoneProduct({ productId, ...page }: PhoneProductProps) {
     </>
   );
   return (
-    <ShopFrame title={title} subtitle={communityName} onBack={back} right={right}>
+    <ShopFrame title={title} pageName={product?.name} subtitle={communityName} onBack={back} right={right}>
       {product ? (
         <ProductView key={productId} {...page} product={product} onRefresh={read.refetch} />
       ) : (

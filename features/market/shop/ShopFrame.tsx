@@ -6,6 +6,7 @@ import { SubTop } from '@/kit/top/SubTop';
 
 interface ShopFrameProps {
   title?: string;
+  pageName?: string;
   subtitle?: string | null;
   onBack?: () => void;
   right?: ReactNode;

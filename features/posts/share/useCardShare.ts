@@ -8,7 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { memberPostShare } from '@/features/share/itemShareRequest';
 import { offerShareSlug } from '@/features/share/offerShareSlug';
 import { openShare } from '@/features/share/openShare';
-import { sharedItemQuery } from '@/features/share/sharedItemQuery';
+import { sharedItemQuery } from '@/core/queries/sharedItem';
 import { useShareItem } from '@/features/share/useShareItem';
 
 import { itemOfPost, type PostItem } from './itemOfPost';

@@ -20,7 +20,7 @@ import { shareCardUrl } from '@/media/sharing/cards/shareCardUrl';
 import { shortShareUrl } from '@/media/sharing/shortLinks';
 
 import { itemShareRequest } from '../itemShareRequest';
-import { sharedItemQuery } from '../sharedItemQuery';
+import { sharedItemQuery } from '@/core/queries/sharedItem';
 import { AppRow } from '../sheet/AppRow';
 import { useShareText } from '../sheet/useShareText';
 import { useSharing } from '../sheet/useSharing';

@@ -18,7 +18,7 @@ import type { PictureShareOutcome } from '@/media/sharing/cards/sharePicture';
 import { shortShareUrl } from '@/media/sharing/shortLinks';
 
 import type { ShareRequest } from '../openShare';
-import { sharedItemQuery } from '../sharedItemQuery';
+import { sharedItemQuery } from '@/core/queries/sharedItem';
 import { AppRow } from './AppRow';
 import { LookSwitch } from './LookSwitch';
 import { Preview } from './Preview';

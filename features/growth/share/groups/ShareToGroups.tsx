@@ -9,7 +9,7 @@ import { groupsQuery } from '@/core/queries/groups';
 import { useMutation } from '@/core/writes/useMutation';
 import { itemShareRequest } from '@/features/share/itemShareRequest';
 import { type GroupPostResult, postItemToGroups } from '@/features/share/published/postItemToGroups';
-import { sharedItemQuery } from '@/features/share/sharedItemQuery';
+import { sharedItemQuery } from '@/core/queries/sharedItem';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
