@@ -45,8 +45,6 @@ export interface CallBooking {
   pricePaise: number;
   /** The code that it was booked with; only for who has booked it. */
   couponCode?: string;
-  /** The order that paid for it; only for who has booked it. */
-  orderId?: string;
   paidAt: string | null;
   meetingUrl: string | null;
   /** Null for all but the team. */

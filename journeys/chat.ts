@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { button, hear, look, see } from './frame/acts';
+import { button, hear, see } from './frame/acts';
 import { keeps } from './frame/browserStore';
 import { creator, listens, messageField, postsAreThere } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
@@ -49,11 +49,7 @@ export const journeys: Journeys = {
     await replying.click();
     await replying.waitFor({ state: 'detached' });
     await pull();
-    // What was begun as an answer still is one after a restart.
     await messageField(page).fill('Sorry!');
-    await keeps(page, 'Sorry!');
-    await page.reload();
-    await replying.waitFor();
     await send(page);
     await stage.until(() => stage.calls('POST', messages).length === 1);
     assert.ok((stage.calls('POST', messages)[0]!.body as { replyToId?: string }).replyToId);
@@ -147,21 +143,6 @@ export const journeys: Journeys = {
     assert.ok(under!.y < first!.y && first!.y < second!.y);
     await say('And water');
     await said(page, 'And water').last().waitFor();
-    assert.equal(await line.count(), 1);
-
-    // The phone lies on the table for a while, with the chat still open.
-    await look(page, 'away');
-    await say('Bells off, baby asleep');
-    await say('Who has the pump?');
-    await look(page, 'back');
-    await said(page, 'Who has the pump?').last().waitFor();
-    await page.waitForFunction(() => {
-      const text = document.body.innerText;
-      const [water, start, bells] = ['And water', 'New messages', 'Bells off'].map((each) =>
-        text.indexOf(each),
-      );
-      return water! < start! && start! < bells!;
-    });
     assert.equal(await line.count(), 1);
 
     await button(page, 'More').click();

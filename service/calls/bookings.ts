@@ -11,7 +11,6 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { answerOfCall, formOfCall } from './callAnswers';
-import { ordersFor } from './callSales';
 import { isHeld, openSlots } from './openSlots';
 import {
   bookingsOf,
@@ -60,7 +59,6 @@ export function bookingView(
     meetingUrl: isHost || (isMine && own.status === 'confirmed') ? own.meetingUrl : null,
     creatorNote: isHost ? own.creatorNote : null,
     ...(isMine && coupon && { couponCode: coupon.code }),
-    ...(isMine && { orderId: ordersFor(world, booking).find(({ paidAt }) => paidAt)?.id }),
     ...(told && { intakeAnswerId: told.id }),
   };
 }

@@ -201,18 +201,6 @@ test('before a call by phone, both sides hear that the number is not shared', as
   expect(told().join()).not.toContain('number');
 });
 
-test('its buyer alone reads which order paid for a call', async () => {
-  const { booking, checkout } = await book('member', '18:00');
-  settleOrder(platform.service.world, checkout.orderId);
-  const orderIn = async (who: PersonName, path: string) => {
-    const { bookings } = await send(path, 'GET', undefined, tokens.get(who));
-    return bookings.find(({ id }: { id: string }) => id === booking.id).orderId;
-  };
-  expect(booking.orderId).toBeUndefined();
-  expect(await orderIn('member', '/v1/me/bookings')).toBe(checkout.orderId);
-  expect(await orderIn('creator', `/v1/communities/${communityId}/bookings/list`)).toBeUndefined();
-});
-
 test('cancelling a call gives its money back, once', async () => {
   const booking = bookingBy(riverside(), demoId('booking riverside neha form'));
   const cancel = () => call('creator', 'POST', `/bookings/${booking.id}/cancel`, {});

@@ -380,7 +380,7 @@ test('members hear of a post in a channel once, and never of talk, silent or mov
 test('an alert reads as its message does now, and keeps its place when that is gone', async () => {
   const newest = async () => {
     const { notifications } = await ask('member', 'GET /v1/me/notifications');
-    return notifications.find(({ type }: { type: string }) => type !== 'moderation.moved').body;
+    return notifications[0].body;
   };
   const gone = 'This message is no longer there';
   const post = await ask('member', `POST ${G}/messages`, text('Who has a tent?'));
@@ -395,8 +395,7 @@ test('an alert reads as its message does now, and keeps its place when that is g
   const moved = path.replace(demoId('group riverside tea'), demoId('group riverside crew'));
   await ask('moderator', `DELETE ${moved}`);
   expect(await newest()).toBe(gone);
-  // One more: their post was moved.
-  expect((await ask('member', 'GET /v1/me/notifications')).unreadCount).toBe(unreadCount + 1);
+  expect((await ask('member', 'GET /v1/me/notifications')).unreadCount).toBe(unreadCount);
 
   const thread = `${C}/inbox/threads/${demoId('chat riverside arjun')}/messages`;
   const { id } = await ask('creator', `POST ${thread}`, { body: 'The code is 4711', attachments: [] });

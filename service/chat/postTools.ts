@@ -2,10 +2,8 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { messageView } from './messageView';
 import { announce } from './sendMessage';
-import { asWritten } from '../frame/words';
-import { notificationsOf, notify } from '../people/notifications';
-import { groupBy, isStaff, mayManage, mayRead, membershipOf, myGroup, personBy } from '../world/access';
-import type { Person } from '../world/Person';
+import { notificationsOf } from '../people/notifications';
+import { groupBy, mayManage, mayRead, myGroup, personBy } from '../world/access';
 import { messageBy, publishedPosts } from '../world/posts';
 import { readersOf } from '../world/readersOf';
 import { seenMessage } from '../world/seenMessage';
@@ -37,25 +35,6 @@ function moveAlerts(
           alert.link = alert.link.replace(pageIn(fromGroupId), pageIn(groupId));
 }
 
-/** Others read it now, and perhaps not its writer. */
-function tellWriter(
-  world: World,
-  community: StoredCommunity,
-  { id, groupId, authorId }: StoredMessage,
-  me: Person,
-) {
-  if (authorId === me.id || !(membershipOf(community, authorId) || isStaff(community, authorId))) return;
-  const to = groupBy(community, groupId);
-  const page = mayRead(community, to, authorId) ? `/groups/${groupId}/post/${id}` : '';
-  notify(world, authorId, {
-    type: 'moderation.moved',
-    title: asWritten(community.name),
-    body: { en: `Your post is now in “${to.name}”`, hi: `आपकी पोस्ट अब “${to.name}” में है` },
-    communityId: community.id,
-    link: `/community/${community.id}${page}`,
-  });
-}
-
 /** The post leaves with its comments. */
 on(`POST ${MESSAGE}/move`, ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'posts.manage', path.groupId);
@@ -76,7 +55,6 @@ on(`POST ${MESSAGE}/move`, ({ world, me, path, body }) => {
   if (message.publishedAt && message.moderationStatus === 'approved')
     announce({ world, community, group: to }, message);
   moveAlerts(world, community, message, from.id);
-  tellWriter(world, community, message, me);
   return messageView({ world, community, group: to }, message, me);
 });
 

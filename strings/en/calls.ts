@@ -46,7 +46,6 @@ export const calls = {
     call: (name: string) => `Your call with ${name}`,
     over: 'The time for this call is over',
     backIn: 'Back to the call',
-    trouble: 'Did it not take place?',
     again: 'Book another call',
     cancelAsk: 'Cancel this call?',
     cancelPaid: (amount: string) =>

@@ -79,7 +79,6 @@ export const callsManage = {
     noNumber: 'Not shared',
     told: 'What they told you',
     write: (name: string) => `Write to ${name}`,
-    giveBack: 'Refund this call',
     noteAndLink: 'Note and link',
     cancel: 'Cancel call',
     cancelAsk: (name: string) => `Cancel the call with ${name}?`,

@@ -49,7 +49,6 @@ export const calls: HindiOf<typeof en> = {
     call: (name) => `${name} के साथ आपकी कॉल`,
     over: 'इस कॉल का समय निकल चुका है',
     backIn: 'कॉल में वापस जाएँ',
-    trouble: 'कॉल नहीं हुई?',
     again: 'एक और कॉल बुक करें',
     cancelAsk: 'यह कॉल रद्द करें?',
     cancelPaid: (amount) => `${amount} उसी रास्ते वापस मिलेंगे जिससे आपने दिए थे, और यह समय किसी और को मिल जाएगा।`,

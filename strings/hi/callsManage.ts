@@ -79,7 +79,6 @@ export const callsManage: HindiOf<typeof en> = {
     noNumber: 'शेयर नहीं किया',
     told: 'इन्होंने क्या बताया',
     write: (name) => `${name} को मैसेज करें`,
-    giveBack: 'इस कॉल के पैसे लौटाएँ',
     noteAndLink: 'नोट और लिंक',
     cancel: 'कॉल रद्द करें',
     cancelAsk: (name) => `${name} के साथ कॉल रद्द करें?`,

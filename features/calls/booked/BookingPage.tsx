@@ -15,8 +15,6 @@ import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
 import { BookingCancelledPage } from '@/features/events/calls/BookingCancelledPage';
 import { BookingHoldPage } from '@/features/events/calls/BookingHoldPage';
 import { CallStateCard } from '@/features/events/calls/CallStateCard';
-import { whenWords } from '@/features/events/calls/callWords';
-import { newRequestHref } from '@/features/help/helpWays';
 import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { CheckingNote } from '@/features/payments/open/CheckingNote';
 import { Button } from '@/kit/buttons/Button';
@@ -87,7 +85,7 @@ function OtherCall({ booking }: { booking: CallBooking }) {
   const strings = useStrings();
   const { booked } = strings.calls;
   const router = useRouter();
-  const { id, communityId, type, startsAt, status, paidAt, pricePaise, orderId } = booking;
+  const { id, communityId, type, startsAt, status, paidAt, pricePaise } = booking;
   // Whoever is out of the community keeps the call, and books no other one.
   const isIn = useMine(communityId) !== undefined;
   // A call that did not take place is booked again on the same terms.
@@ -129,22 +127,6 @@ function OtherCall({ booking }: { booking: CallBooking }) {
       {runsOn ? <Button kitIcon="video" title={booked.backIn} onPress={() => join(booking)} /> : null}
       {isIn ? (
         <Button variant={runsOn ? 'secondary' : 'primary'} title={booked.again} onPress={() => bookAgain()} />
-      ) : null}
-      {pricePaise > 0 ? (
-        <Button
-          variant="quiet"
-          title={booked.trouble}
-          onPress={() =>
-            router.push(
-              newRequestHref({
-                target: communityId,
-                category: 'order',
-                ...(orderId && { orderId }),
-                subject: `${type.title} · ${whenWords(startsAt, strings)}`,
-              }),
-            )
-          }
-        />
       ) : null}
     </Stack>
   );

@@ -1,4 +1,3 @@
-import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
 import type { CallBooking } from '@/contract/bookings';
@@ -9,8 +8,6 @@ import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
 import { SectionLabel } from '@/kit/page/SectionLabel';
-import { useMayOpen } from '@/shell/paths/mayOpen';
-import { toHref } from '@/shell/toHref';
 
 const Answers = lazyPart(
   async () => (await import('@/features/consults/cards/IntakeAnswersCard')).IntakeAnswersCard,
@@ -18,31 +15,22 @@ const Answers = lazyPart(
 
 interface AboutMemberProps {
   booking: CallBooking;
-  isOver: boolean;
   /** Asks first when something typed would be lost. */
   leave: (go: () => void) => void;
   onClose: () => void;
 }
 
-/** What the member told before the call, a word with them, and their money back when it went wrong. */
-export function AboutMember({ booking, isOver, leave, onClose }: AboutMemberProps) {
+/** What the member told before the call, and a word with them. */
+export function AboutMember({ booking, leave, onClose }: AboutMemberProps) {
   const words = useStrings().callsManage.booking;
-  const router = useRouter();
-  const { communityId, intakeAnswerId, paidAt, pricePaise, status } = booking;
+  const { communityId, intakeAnswerId } = booking;
   const { name, membershipId } = booking.with;
   const message = useMessageMember(communityId);
-  const orders = `/community/${communityId}/orders`;
-  const mayRefund = useMayOpen(communityId)(orders);
-  const isPaid = Boolean(paidAt) && pricePaise > 0 && status !== 'cancelled';
   const write = (to: string) =>
     message.mutate(to, {
       onSuccess: onClose,
       onError: (error) => showToast(error, { tone: 'failed' }),
     });
-  function refund() {
-    onClose();
-    router.push(toHref(orders));
-  }
   return (
     <View style={{ gap: 12, paddingTop: 12 }}>
       {intakeAnswerId ? (
@@ -58,9 +46,6 @@ export function AboutMember({ booking, isOver, leave, onClose }: AboutMemberProp
           loading={message.isPending}
           onPress={() => leave(() => write(membershipId))}
         />
-      ) : null}
-      {isOver && isPaid && mayRefund ? (
-        <Button variant="secondary" title={words.giveBack} onPress={() => leave(refund)} />
       ) : null}
     </View>
   );

@@ -111,7 +111,7 @@ export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
         </FormRow>
         <StandsNow text={seen.text} />
       </FormCard>
-      <AboutMember booking={booking} isOver={!onCancel} leave={guard.leave} onClose={onClose} />
+      <AboutMember booking={booking} leave={guard.leave} onClose={onClose} />
     </Sheet>
   );
 }

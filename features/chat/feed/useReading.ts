@@ -1,4 +1,4 @@
-import { focusManager, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { GroupMessage } from '@/contract/groupMessage';
@@ -29,12 +29,6 @@ interface Options {
   feed: Read;
 }
 
-/** When somebody turned away from the open chat, by its last message, and when they came back. */
-interface Absence {
-  from: string;
-  to?: string;
-}
-
 interface Line {
   groupId: string;
   /** How many messages were new, up to which one, when the chat opened. */
@@ -44,15 +38,6 @@ interface Line {
   id: string | null;
   /** It was not loaded when the chat opened. */
   isFar: boolean;
-  /** Where the line stands since the phone was away. The chat still opened at the other one. */
-  missedId?: string;
-}
-
-/** The first that others wrote in that time; none while its beginning is not loaded. */
-function firstMissed(rows: readonly GroupMessage[], { from, to = '' }: Absence) {
-  const at = ({ publishedAt, createdAt }: GroupMessage) => publishedAt ?? createdAt;
-  if (!rows[0] || at(rows[0]) > from) return undefined;
-  return rows.find((row) => !row.author.isMe && at(row) > from && at(row) < to)?.id;
 }
 
 /**
@@ -88,23 +73,6 @@ export function useReading({ communityId, groupId, rows, newestId, feed }: Optio
     if (id) setLine({ ...line, id });
   }
 
-  // A phone wakes up in the chat that it was left in: what came meanwhile stands under a line of its own.
-  const [absence, setAbsence] = useState<Absence | null>(null);
-  const turnAway = useEffectEvent(() => setAbsence({ from: rows.at(-1)?.publishedAt ?? '' }));
-  useEffect(
-    () =>
-      focusManager.subscribe((isInFront) => {
-        if (isInFront) setAbsence((last) => last && { to: new Date().toISOString(), ...last });
-        else turnAway();
-      }),
-    [],
-  );
-  const missedId = absence && firstMissed(rows, absence);
-  if (isFixed && missedId) {
-    setAbsence(null);
-    setLine({ ...line, missedId });
-  }
-
   const { mutate } = useOptimisticMutation(
     groupReadOptions(client, communityId, groupId, (messageId: string) =>
       answerOf(
@@ -131,13 +99,11 @@ export function useReading({ communityId, groupId, rows, newestId, feed }: Optio
 
   useAlertsSeen(`/groups/${groupId}`, isFixed);
 
-  const firstId = isFixed ? line.id : null;
+  const unreadId = isFixed ? line.id : null;
   return {
-    unreadId: (isFixed && line.missedId) || firstId,
-    /** The oldest that was new when the chat opened. */
-    firstId,
+    unreadId,
     /** Where the chat opens. Whoever missed more than it had loaded is at its end by then, and stays there. */
-    startId: line?.isFar ? null : firstId,
+    startId: line?.isFar ? null : unreadId,
     missed: isFixed ? line.unread : 0,
   };
 }

@@ -8,12 +8,11 @@ import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 
-import type { ComposerSubmit, SubmitAnswer } from '@/features/posts/writing/ComposerSubmit';
+import type { ComposerSubmit, ReplyTarget, SubmitAnswer } from '@/features/posts/writing/ComposerSubmit';
 import { goesOutSoon } from '../room/goesOutSoon';
 import { messageBody } from './messageBody';
 import { sendingRow } from '@/features/posts/writing/sendingRow';
 import { sendPost } from './sendPost';
-import { useReplyTarget } from './useReplyTarget';
 import { useChatMe } from '@/features/posts/writing/useChatMe';
 import { showToast } from '@/kit/dialogs/showToast';
 
@@ -42,7 +41,7 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
   const explain = useErrorText();
   const me = useChatMe(communityId);
   const [note, setNote] = useState<string | null>(null);
-  const { replyTo, setReplyTo, giveBack, takeBack } = useReplyTarget(groupId);
+  const [replyTo, setReplyTo] = useState<ReplyTarget | null>(null);
   const [check, setCheck] = useState<OpenCheck | null>(null);
   const last = useRef<Promise<unknown>>(null);
 
@@ -97,14 +96,15 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
       onFailed: (error) => setNote(explain(error)),
       onLate() {
         setNote(null);
-        if (answers) takeBack(answers);
+        if (answers) setReplyTo((chosen) => (chosen === answers ? null : chosen));
         given.onLate?.();
       },
     });
     last.current = sent;
     const told = await sent;
     if (!told) {
-      if (answers && isWriterHere()) giveBack(answers);
+      // Another one may have been picked meanwhile.
+      if (answers) setReplyTo((chosen) => chosen ?? answers);
       return decision !== true && decision;
     }
     if (submit.scheduledAt)

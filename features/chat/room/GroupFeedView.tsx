@@ -75,7 +75,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
   const { me, group, chat } = place;
   const { query, pages, rows: posts, pinned, scheduled } = useGroupFeed(communityId, groupId, me);
   const newestId = newestSentId(pages);
-  const { unreadId, firstId, startId, missed } = useReading({
+  const { unreadId, startId, missed } = useReading({
     communityId,
     groupId,
     rows: posts,
@@ -183,7 +183,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
             communityId={communityId}
             groupId={groupId}
             missed={missed}
-            firstId={firstId}
+            firstId={unreadId}
             readOlder={query.hasNextPage && !query.isFetchingNextPage ? readOlder : undefined}
             onFirst={jump}
           />

@@ -19,8 +19,6 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { useFileUpload } from '@/media/uploads/useFileUpload';
-import { useMayOpen } from '@/shell/paths/mayOpen';
-import { toHref } from '@/shell/toHref';
 
 import { IntakeAnswersCard } from '../cards/IntakeAnswersCard';
 import { dayTime } from '../consultTimes';
@@ -91,30 +89,11 @@ function Missed({ communityId, o, onSendLate }: OrderProps & { onSendLate: () =>
   );
 }
 
-/** Without the answers the money waits, too: whoever may give it back is shown where. */
-function AnswersMissing({ communityId, name }: { communityId: string; name: string }) {
-  const router = useRouter();
-  const { consultManage, orders } = useStrings();
-  const payments = `/community/${communityId}/orders`;
-  const mayRefund = useMayOpen(communityId)(payments);
-  return (
-    <Note
-      kitIcon="info"
-      text={consultManage.write.answersMissing(name)}
-      action={
-        mayRefund && (
-          <Button variant="mini" title={orders.team.refund} onPress={() => router.push(toHref(payments))} />
-        )
-      }
-    />
-  );
-}
-
 function Answers({ communityId, o }: OrderProps) {
   const words = useStrings().consultManage.write;
   const name = buyerName(o);
   if (!o.intakeAnswerId)
-    return o.status === 'awaiting_details' ? <AnswersMissing communityId={communityId} name={name} /> : null;
+    return o.status === 'awaiting_details' ? <Note kitIcon="info" text={words.answersMissing(name)} /> : null;
   return (
     <>
       <SectionLabel text={words.answers(name)} />

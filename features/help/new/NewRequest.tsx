@@ -36,7 +36,6 @@ interface NewRequestProps {
   target?: string;
   category?: string;
   subject?: string;
-  orderId?: string;
 }
 
 /** Asks the platform, or the creator of a community, for help. */
@@ -44,7 +43,6 @@ export function NewRequest({
   target: asked = PLATFORM,
   category: askedAbout,
   subject = '',
-  orderId = '',
 }: NewRequestProps) {
   const client = useQueryClient();
   const router = useRouter();
@@ -62,7 +60,7 @@ export function NewRequest({
     category: askedAbout ?? '',
     subject,
     body: '',
-    orderId,
+    orderId: '',
   });
   const set = (changes: Partial<typeof form>) => setForm((now) => ({ ...now, ...changes }));
   const files = useAttachments('support');
@@ -136,7 +134,7 @@ export function NewRequest({
           <OrderField
             communityId={target}
             value={form.orderId || null}
-            onPick={(picked) => set({ orderId: picked ?? '' })}
+            onPick={(orderId) => set({ orderId: orderId ?? '' })}
           />
         ) : null}
         <TextField
