@@ -39,6 +39,10 @@ export const journeys: Journeys = {
       stage.calls('PUT', /\/tracking$/).map((call) => call.body),
       [{ courier: 'India Post', number: 'EN12' }],
     );
+    // The same button again, a moment later.
+    await button(page, 'Mark as delivered').click();
+    await see(page, /the 7 days for a return begin/);
+    await button(page, 'Cancel').click();
     assert.equal(stage.calls('POST', /\/status$/).length, 0);
 
     await button(page, 'Change the tracking').click();

@@ -119,7 +119,8 @@ function Rating({ r, first, onRate }: Pick<DonePageProps, 'r' | 'first' | 'onRat
   );
 }
 
-function Parcel({ r }: { r: WorkRequest }) {
+/** A finished piece on its way. */
+export function Parcel({ r }: { r: WorkRequest }) {
   const { done, memberPage } = useStrings().work;
   const { shipment, shippingAddress } = r;
   return (

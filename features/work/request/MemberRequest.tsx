@@ -29,7 +29,7 @@ import { Thread } from '../thread/Thread';
 import { requestTitleOf, stageOf, STATUS_TONE, stepOf } from '../thread/workStatus';
 import { ymd } from '../thread/workTimes';
 import { DoneBar } from './DoneBar';
-import { DonePage } from './DonePage';
+import { DonePage, Parcel } from './DonePage';
 import { InlineRating } from './InlineRating';
 import { PageToastHost } from './PageToastHost';
 import type { RequestPageProps } from './RequestPageProps';
@@ -93,6 +93,8 @@ function Page(props: RequestPageProps) {
             <Progress {...props} first={sheets.first} />
             {sheets.pageError ? <SheetError error={sheets.pageError} /> : null}
             {stageOf(r) === 'proof_sent' ? <MtoPhotoRow size={104} ids={piecePhotos(r)} /> : null}
+            {/* Of reported work another piece may be on its way. */}
+            {stageOf(r) === 'delivered' && r.shipment ? <Parcel r={r} /> : null}
             {hasFreeChange(r) && r.quote ? (
               <Card>
                 <UsedBar used={r.revisionsUsed} all={r.quote.revisions} />
