@@ -18,7 +18,7 @@ import { itemsOf } from '../bag/bagLines';
 import { useBag } from '../bag/useBag';
 import { useParcelGift } from '../bag/useParcelGift';
 import { readOrdersAgain } from '../orders/readOrdersAgain';
-import { takeOutOrdered } from '../orders/takeOutOrdered';
+import { takeOutOnce, takeOutOrdered } from '../orders/takeOutOrdered';
 import { keepNewOrder, quotesKey } from './checkoutReads';
 import { bagId, type CartOrder, type CartOrderResult, lineIds, placeOrder } from './placeOrder';
 
@@ -39,7 +39,7 @@ export function usePlaceOrder(communityId: string) {
   const isBusy = state.step === 'opening' || state.step === 'waiting';
 
   function finish(orderId: string, cart: CartOrder | null) {
-    if (cart) useBag.getState().takeOut(itemsOf(cart.lines));
+    if (cart) takeOutOnce(orderId, itemsOf(cart.lines));
     if (cart?.gift) useParcelGift.getState().clear();
     if (cart?.invoiceBuyer)
       answerOf(
@@ -57,7 +57,7 @@ export function usePlaceOrder(communityId: string) {
     const here = placedHere.current;
     if (here?.orderId === orderId) return finish(orderId, here.cart);
     const order = await client.fetchQuery(myMarketOrderQuery(communityId, orderId)).catch(() => null);
-    if (order) takeOutOrdered(order.items);
+    if (order) takeOutOrdered(order);
     return finish(orderId, null);
   }
 

@@ -26,7 +26,7 @@ export function usePayNow(order: Pick<Order, 'id' | 'items'>) {
     if (outcome === 'failed') showToast(checkout.failed, { tone: 'failed' });
     if (outcome === 'unconfirmed') showToast(checkout.notConfirmed, { icon: 'clock' });
     // The lines of an order that was left unpaid are still in the bag.
-    if (outcome === 'paid') takeOutOrdered(order.items);
+    if (outcome === 'paid') takeOutOrdered(order);
     else readOrdersAgain(client);
   }
 

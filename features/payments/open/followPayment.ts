@@ -13,16 +13,14 @@ type Tell = (verdict: Verdict) => void;
 
 const waiting = new Map<string, Set<Tell>>();
 
-/** The end of a payment is known: it is forgotten here, and told once to all who wait for it, if there are any. */
+/** The end of a payment is known: it is forgotten here, and told once to all who wait for it. */
 export function endPayment(id: string, verdict: Verdict) {
   const payment = useOpenPayments.getState().payments.find((each) => each.id === id);
-  if (!payment) return false;
+  if (!payment) return;
   const tells = [...(waiting.get(id) ?? [])];
   forgetPayment(id);
   if (verdict === 'paid') readAgainWhenPaid();
-  if (Date.now() - payment.at >= NEWS_MS) return false;
-  for (const tell of tells) tell(verdict);
-  return tells.length > 0;
+  if (Date.now() - payment.at < NEWS_MS) for (const tell of tells) tell(verdict);
 }
 
 /** What the server says by now. */
