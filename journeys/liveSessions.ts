@@ -43,4 +43,14 @@ export const journeys: Journeys = {
       await host.goto(page.url());
       await see(host, 'Thank you, Meera');
     },
+
+  'a live session that was planned for the wrong hour is called off': async (stage) => {
+    const path = `${riverside}/live/${demoId('live riverside race-week')}`;
+    const member = await stage.openApp({ as: 'member', path });
+    await see(member, 'Race week: ask me anything');
+    const host = await stage.openApp({ as: 'creator', path });
+    await press(host, 'Call it off');
+    await host.getByRole('dialog').getByRole('button', { name: 'Call it off' }).click();
+    for (const page of [host, member]) await see(page, 'It did not take place at this time.');
+  },
 };

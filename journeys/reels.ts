@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 import { demoId } from '@/service/frame/ids';
 
 import { button, field, press, see } from './frame/acts';
+import { chatOf, messageField } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -67,6 +68,28 @@ export const journeys: Journeys = {
     await see(page, 'Riverside Runners');
   },
 
+  'reels: one that is sent to friends opens from their chat, and for a stranger once they have joined':
+    async (stage) => {
+      const page = await stage.openApp({ as: 'member', path: `/reels?reelId=${warmUp}` });
+      await press(page, 'Got it');
+      await like(page, 113).waitFor();
+      await button(page, 'Share').first().click();
+      await page.getByRole('checkbox', { name: /^Tea after the run/ }).click();
+      await press(page, 'Send');
+      await see(page, 'Sent');
+      await page.goto(`${stage.web}${chatOf('tea').path}`);
+      await page.getByRole('link', { name: /^Three minutes of warm-up/ }).click();
+      await like(page, 113).waitFor();
+      await page.goBack();
+      await messageField(page).waitFor();
+
+      const stranger = await stage.openApp({ as: 'newcomer', path: `/riverside?reel=${warmUp}` });
+      await see(stranger, 'Three minutes of warm-up');
+      await button(stranger, /^Join/).last().click();
+      await press(stranger, 'Got it');
+      await like(stranger, 113).waitFor();
+    },
+
   'reels: a film whose upload broke off is sent again, and posted once though the answer was lost': async (
     stage,
   ) => {
@@ -80,7 +103,8 @@ export const journeys: Journeys = {
     stage.rule({ method: 'POST', path: '/v1/uploads/files', status: 400, times: 1 });
     await press(page, 'Start recording');
     await see(page, '0:01');
-    await press(page, 'Stop recording');
+    // A thumb that goes back too early ends the film, which stays.
+    await press(page, 'Back');
     await press(page, 'Send again');
     await field(page, 'Caption').fill('Lace up, we are off');
     await page.getByRole('radio', { name: 'Later' }).click();

@@ -155,7 +155,9 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
       }
     >
       <Stack>
-        <AssetVideo assetId={assetId} width={9} height={16} fit={{ maxWidth: 180, maxHeight: 320 }} />
+        <View style={styles.film}>
+          <AssetVideo assetId={assetId} width={9} height={16} fit={{ maxWidth: 180, maxHeight: 320 }} />
+        </View>
         <FormCard>
           <FormRow label={words.caption}>
             <RowInput
@@ -253,6 +255,7 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
 }
 
 const styles = StyleSheet.create({
+  film: { alignItems: 'center' },
   cover: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   thumb: { width: 32, height: 56, borderRadius: 6 },
 });
