@@ -123,9 +123,16 @@ export const journeys: Journeys = {
     await tile.first().waitFor();
     assert.equal(await tile.count(), 1);
 
+    // A slip in its text is put right.
+    await tile.click();
+    await press(page, 'Edit the text');
+    await field(page, 'Caption').fill('Lace up, off we go');
+    await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
+    await button(page, /^Lace up, off we go, /).waitFor();
+
     // What was saved opens the page, and gives way to what is new.
     await member.reload();
-    const words = member.getByText('Lace up, we are off').first();
+    const words = member.getByText('Lace up, off we go').first();
     await words.waitFor();
     const box = await words.boundingBox();
     assert.ok(box && box.y > 0 && box.y < member.viewportSize()!.height);
