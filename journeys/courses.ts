@@ -63,8 +63,12 @@ export const journeys: Journeys = {
     stage.rule({ path: '/v1/uploads/assets/*/content', status: 503, body: {} });
     await page.reload();
     await see(page, 'The lesson stopped playing');
-    stage.clearRules();
     await button(page, 'Try again').click();
+    await stage.quiet();
+    await see(page, 'The lesson stopped playing');
+    stage.clearRules();
+    // After a break of the line it goes on by itself.
+    stage.platform.service.hub.cut();
     await button(page, 'Pause').waitFor();
     assert.ok((await filmAt(page)) >= 45);
     await button(page, 'Full screen').press('Enter');

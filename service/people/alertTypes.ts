@@ -100,14 +100,7 @@ tells('member', [
     said('Classes', 'क्लास'),
     said('Your place, changed classes and fees', 'आपकी सीट, क्लास के बदलाव और फ़ीस'),
   ],
-  [
-    'task.returned',
-    said('Tasks', 'टास्क'),
-    said(
-      'Homework of your classes, and when your work was looked at',
-      'आपकी क्लास का होमवर्क, और जब आपका काम देख लिया जाए',
-    ),
-  ],
+  ['task.returned', said('Tasks', 'टास्क'), said('When your work was looked at', 'जब आपका काम देख लिया जाए')],
   [
     'test.corrected',
     said('Tests', 'टेस्ट'),
@@ -116,11 +109,7 @@ tells('member', [
       'जब आपका ख़रीदा टेस्ट खुले या उसका समय बदले, और जब आपके अंक बदलें',
     ),
   ],
-  [
-    'program.reply',
-    said('Programs', 'प्रोग्राम'),
-    said('Answers of your coach, and new days', 'आपके कोच के जवाब, और नए दिन'),
-  ],
+  ['program.reply', said('Programs', 'प्रोग्राम'), said('Answers of your coach', 'आपके कोच के जवाब')],
   [
     'consult.accepted',
     said('Paid chats', 'पेड चैट'),
