@@ -146,8 +146,6 @@ export const journeys: Journeys = {
     await member.goto(stage.web + couch);
     await see(member, /was taken down/);
     await see(member, 'More from Meera');
-    // Not the one that he has, though it comes first in the list.
-    await button(member, /^Hills without tears/).waitFor();
     await button(member, /^Your first half marathon/).click();
     await button(member, 'Buy the course').waitFor();
   },

@@ -33,7 +33,10 @@ export const pictures: Pictures = {
     act: (page) => page.getByRole('button', { name: /^(New reel|नई रील)$/ }).click(),
   },
   'reels, record': { route: `/community/${riverside}/reels/record`, as: 'creator' },
-  'reels, post': { route: `/community/${riverside}/reels/post?assetId=${demoId('film morning-run')}&autoCc=1`, as: 'creator' },
+  'reels, post': {
+    route: `/community/${riverside}/reels/post?assetId=${demoId('film morning-run')}&autoCc=1`,
+    as: 'creator',
+  },
   'reels, captions': {
     route: `/community/${riverside}/reels/captions?reelId=${demoId('reel riverside warm-up')}`,
     as: 'creator',
