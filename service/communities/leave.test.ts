@@ -84,7 +84,7 @@ test('who leaves reads no more and pays no more; a creator cannot leave', async 
     (plan) =>
       plan.buyerId === personId('arjun') && plan.communityId === demoId('community ledger') && isLive(plan),
   );
-  const renewing = () => plans.filter((plan) => plan.route !== 'store' && !plan.cancelAtPeriodEnd);
+  const renewing = () => plans.filter((plan) => !plan.cancelAtPeriodEnd);
   expect(renewing()).not.toEqual([]);
   await member(`POST ${pathOf('ledger')}/leave`);
   expect(renewing()).toEqual([]);

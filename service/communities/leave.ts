@@ -62,15 +62,14 @@ function tellOfHelper(world: World, community: StoredCommunity, me: Person) {
   });
 }
 
-/** Plans stop renewing, but for those of Google Play: only their buyer can end them, there. */
+/** Plans stop renewing. */
 export function leaveCommunity(world: World, community: StoredCommunity, me: Person) {
   if (grantOf(community, me.id)) tellOfHelper(world, community, me);
   const membership = membershipOf(community, me.id);
   if (membership) membership.status = 'left';
   takeOut(community, me.id);
   for (const plan of subscriptionsOf(world))
-    if (plan.buyerId === me.id && plan.communityId === community.id && isLive(plan) && plan.route !== 'store')
-      stopRenewing(plan);
+    if (plan.buyerId === me.id && plan.communityId === community.id && isLive(plan)) stopRenewing(plan);
 }
 
 on('POST /v1/communities/{communityId}/leave', ({ world, me, path }) => {

@@ -7,7 +7,7 @@ import { enterOpenGroups, isKeptOut, questionOf, removalsOf, requestsOf } from '
 import { isPaidFor, planThatOpens } from '../groups/wayBack';
 import { hasPaidForClass } from '../learning/batches/paidBefore';
 import { batchesOf } from '../learning/batches/storedBatches';
-import { isForNothing, stopPlans } from '../money/endPlans';
+import { stopPlans } from '../money/endPlans';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { dateWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
@@ -51,11 +51,7 @@ export function memberView(
   const paying =
     isIn(membership) &&
     subscriptionsOf(world).some(
-      (plan) =>
-        plan.buyerId === personId &&
-        plan.communityId === community.id &&
-        opensNow(plan) &&
-        !isForNothing(world, plan),
+      (plan) => plan.buyerId === personId && plan.communityId === community.id && opensNow(plan),
     );
   const view = { membershipId: id, displayName, alias, avatarKey, joinedAt, role, mutedUntil, paying };
   return { ...view, status: mutedUntil ? 'muted' : status };

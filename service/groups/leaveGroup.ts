@@ -1,6 +1,5 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { isForNothing } from '../money/endPlans';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { cancelPlan } from '../purchases/planActions';
 import { groupBy, isStaff, mySide } from '../world/access';
@@ -13,12 +12,7 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/leave', ({ world, me, pa
   if (isStaff(community, me.id)) refuse(409, 'group.team_stays', 'The team is in every group');
   const plan = subscriptionsOf(world).find(
     (each) =>
-      each.buyerId === me.id &&
-      each.group?.id === group.id &&
-      each.status !== 'pending' &&
-      isLive(each) &&
-      // Google Play may still bill for a group that has become free: that holds nobody in it.
-      !isForNothing(world, each),
+      each.buyerId === me.id && each.group?.id === group.id && each.status !== 'pending' && isLive(each),
   );
   if (plan) cancelPlan(world, me, plan.id);
   // A plan that has closed does not hold who is in by another way.

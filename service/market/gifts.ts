@@ -237,7 +237,7 @@ function handOver(world: World, gift: StoredGift) {
       invoices: [],
     });
   // The gift pays what its friend owed. It renews no more than any other gift does.
-  if (running.route !== 'store' && (running.status === 'past_due' || running.status === 'grace'))
+  if (running.status === 'past_due' || running.status === 'grace')
     Object.assign(running, {
       status: 'active',
       state: undefined,

@@ -17,10 +17,10 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 import { hasClassAtStake } from './classAtStake';
-import { endPlans, stopRenewing } from './endPlans';
+import { stopRenewing } from './endPlans';
 import { acceptProof, DEMO_KEY_ID } from './gateway';
 import { makeOrder, paymentFor } from './makeOrder';
-import { closeAccess, endWithTime, groupOfPlan, isLastPeriod, openAccess, runsOnUntil } from './planAccess';
+import { endWithTime, groupOfPlan, isLastPeriod, openAccess, runsOnUntil } from './planAccess';
 import { mustBeInFirst, mustGoOn, placesHeld, restsNow } from './planGoesOn';
 import { addTime, cutTime, lastDayOf } from './planTime';
 import { saveOfferTo } from './saveOffers';
@@ -146,13 +146,6 @@ sold.plan = {
       return;
     }
     const isLast = plan.invoices.findIndex(({ id }) => id === sale.order.id) <= 0;
-    // Its next bill comes all the same, until its buyer cancels it.
-    if (plan.route === 'store') {
-      if (!isLast) return;
-      endPlans(sale.world, (each) => each === plan);
-      closeAccess(sale.world, plan);
-      return;
-    }
     if (isLast) stopRenewing(plan);
     cutTime(plan, sale.order.id);
     endWithTime(sale.world, plan);
@@ -239,9 +232,7 @@ export function subscriptionView(world: World, stored: StoredSubscription): Subs
     currentPeriodEnd: lastDay ?? plan.currentPeriodEnd,
     cancelAtPeriodEnd: ends,
     ...(isLive(stored) && hasClassAtStake(world, stored) && { endsClass: true }),
-    ...(plan.route !== 'store' &&
-      opensNow(stored) &&
-      takesNoMoney(world, community) && { standsStill: true }),
+    ...(opensNow(stored) && takesNoMoney(world, community) && { standsStill: true }),
     refusal:
       rests || waitsForMoney(stored)
         ? whyRefused(personBy(world, stored.buyerId).locale, () => mustGoOn(world, stored))

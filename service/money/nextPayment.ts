@@ -40,7 +40,7 @@ const told = new WeakMap<StoredSubscription, string>();
 export function tellOfPayment(world: World, plan: StoredSubscription) {
   const { interval } = plan.pendingChange ?? plan.product;
   const isExpected = interval === 'month' && !plan.pausedUntil && plan.status !== 'trialing';
-  const next = isExpected || plan.route === 'store' ? null : nextPaymentOf(world, plan);
+  const next = isExpected ? null : nextPaymentOf(world, plan);
   if (!next || hasCome(next.at) || !hasCome(later(next.at, -3 * DAY_MS))) return;
   const day = indiaDate(0, Date.parse(next.at));
   const community = communityBy(world, plan.communityId);

@@ -24,12 +24,9 @@ export const openedBy = ({ groups }: StoredCommunity, paid: StoredGroup | undefi
 export const groupOfPlan = ({ groups }: StoredCommunity, plan: StoredSubscription) =>
   groups.find(({ id }) => id === plan.group?.id);
 
-/**
- * A group asks for no more money once it is archived, or ends within the paid time: its plans end with what is paid, but
- * for those that Google Play bills.
- */
+/** A group asks for no more money once it is archived, or ends within the paid time: its plans end with what is paid. */
 export function isLastPeriod(world: World, plan: StoredSubscription) {
-  if (plan.cancelAtPeriodEnd || plan.route === 'store') return plan.cancelAtPeriodEnd;
+  if (plan.cancelAtPeriodEnd) return true;
   const { archivedAt, endsAt } = groupOfPlan(communityBy(world, plan.communityId), plan) ?? {};
   return Boolean(archivedAt || (endsAt && endsAt <= plan.currentPeriodEnd));
 }
@@ -40,7 +37,7 @@ export function isLastPeriod(world: World, plan: StoredSubscription) {
  */
 export function runsOnUntil(world: World, plan: StoredSubscription) {
   const isCharged = (plan.status === 'active' || plan.status === 'trialing') && !plan.imported;
-  if (!isCharged || plan.route === 'store' || isLastPeriod(world, plan)) return null;
+  if (!isCharged || isLastPeriod(world, plan)) return null;
   const { endsAt } = groupOfPlan(communityBy(world, plan.communityId), plan) ?? {};
   const from = [plan.currentPeriodEnd, new Date().toISOString()].toSorted().at(-1)!;
   const next = movedEnd(plan, MONTHS[(plan.pendingChange ?? plan.product).interval], from);

@@ -39,9 +39,9 @@ export function mustBeInFirst(community: StoredCommunity, who: string) {
 export function restsNow(world: World, plan: StoredSubscription) {
   const community = communityBy(world, plan.communityId);
   const group = groupOfPlan(community, plan);
-  const { status, pausedUntil, route, imported } = plan;
+  const { status, pausedUntil, imported } = plan;
   const renews = status === 'active' || status === 'trialing' || (status === 'paused' && pausedUntil);
-  if (!renews || route === 'store' || imported) return false;
+  if (!renews || imported) return false;
   if (isLeaving(personBy(world, community.creatorId))) return true;
   if (!group || groupMember(group, plan.buyerId)) return false;
   return isRefused(() => mustBeInFirst(community, plan.buyerId));

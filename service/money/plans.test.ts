@@ -56,7 +56,6 @@ function purchase(who: string, name: string, groupId: string, accessDays: number
 
 const alertsOf = (who: string, type: string) =>
   (notificationsOf(world()).get(who) ?? []).filter((one) => one.type === type);
-const STORE_GOES_ON = 'subscription.store_goes_on';
 
 /** What was paid and given lies further back. */
 function age(plan: StoredSubscription, ms: number) {
@@ -390,7 +389,7 @@ test.each<[string, string | null, Partial<StoredSubscription>, (() => unknown)?]
   ['by the month', null, { currentPeriodEnd: soon }],
   ['that is further off', null, { ...inAYear, currentPeriodEnd: later(soon, DAY_MS) }],
   ['of a stopped plan', null, { ...inAYear, cancelAtPeriodEnd: true }],
-  ['in Google Play', null, { ...inAYear, route: 'store' }],
+  ['in Google Play', '₹4,999', { ...inAYear, route: 'store' }],
   ['for a group that ends soon after', null, inAYear, () => (squad().endsAt = later(soon, DAY_MS))],
   ['while nothing is charged', null, inAYear, () => (riverside().communityStatus = 'suspended')],
 ])('a payment %s is told before, once: %s', (_, sum, own, change) => {
@@ -621,43 +620,24 @@ test('while a creator is leaving, nobody buys or is charged; once they are back,
   jest.useRealTimers();
 });
 
-test('whoever Google Play bills for the community of a leaving creator hears of it, and nobody earns by it', () => {
-  deletionOf(personBy(world(), meera)).purgeAfter = later(new Date().toISOString(), DAY_MS);
-  planOfNeha().route = 'store';
-  nextBill();
-  runTasks(world());
-  expect(alertsOf(neha, STORE_GOES_ON)).toHaveLength(1);
-  expect([billsOfNeha(), groupMember(squad(), neha) !== undefined]).toEqual([[], true]);
-});
+test('a plan of Google Play ends like any other, but is neither paused here nor paid in another way', async () => {
+  const leaves = planOfArjun({ route: 'store' });
+  addToGroup(squad(), arjun);
+  for (const action of ['pause', 'resume', 'payment-method'])
+    expect((await member(`POST /v1/subscriptions/mine/${action}`)).code).toBe('subscription.store');
+  expect((await member(`POST ${C}/groups/${squadId}/leave`)).membership).toBe('active');
+  expect(leaves).toMatchObject({ status: 'active', cancelAtPeriodEnd: true });
 
-test('a plan of Google Play goes on after a removal: both sides hear of it, and it brings nobody back', async () => {
+  // Its community has closed to them, and nobody could go on with a plan that rests.
+  const isOutside = { id: 'outside', currentPeriodEnd: ago(0), isClosed: true };
+  riverside().entry = 'approval';
+  riverside().members = riverside().members.filter(({ personId: who }) => who !== arjun);
+  squad().members = squad().members.filter(({ personId: who }) => who !== arjun);
+  const outside = planOfArjun({ route: 'store', ...isOutside });
   planOfNeha().route = 'store';
-  await creator(`PATCH ${C}/members/${membershipOf(riverside(), neha)!.id}`, { action: 'remove' });
-  expect(alertsOf(neha, STORE_GOES_ON)).toMatchObject([{ link: `/subscriptions/${planOfNeha().id}` }]);
-  expect(alertsOf(meera, STORE_GOES_ON)).toHaveLength(1);
+  await creator(`DELETE ${C}/groups/${squadId}/members/${membershipOf(riverside(), neha)!.id}`);
   nextBill();
-  expect([planOfNeha().status, billsOfNeha(), membershipOf(riverside(), neha)]).toEqual([
-    'active',
-    [],
-    undefined,
-  ]);
-  const { subscriptions } = await creator(`GET ${C}/subscriptions`);
-  expect(subscriptions.find(({ id }: { id: string }) => id === planOfNeha().id).status).toBe('cancelled');
-  expect(alertsOf(neha, STORE_GOES_ON)).toHaveLength(2);
-});
-
-test('the refund of a plan of Google Play closes its group, and says that the next bill comes', async () => {
-  nextBill();
-  planOfNeha().route = 'store';
-  refundOrder(world(), billsOfNeha()[0]!.id, {
-    reason: 'Asked for',
-    by: personBy(world(), meera),
-  });
-  const mayEnter = () => isPaidFor(world(), riverside(), squad(), neha);
-  expect([planOfNeha().status, groupMember(squad(), neha), mayEnter()]).toEqual(['active', undefined, false]);
-  expect(alertsOf(neha, STORE_GOES_ON)).toHaveLength(1);
-  nextBill();
-  expect([billsOfNeha().length, mayEnter()]).toEqual([1, true]);
+  expect([outside.status, planOfNeha().status, billsOfNeha()]).toEqual(['cancelled', 'cancelled', []]);
 });
 
 test('whoever left a paid community comes back for nothing while their time lasts, and a second plan keeps them in', async () => {
@@ -693,25 +673,6 @@ test('who has a plan for a group that becomes free hears so, and its creator not
     ],
     [],
   ]);
-});
-
-test('a plan of Google Play for a group that is free now holds nobody in it, and is told of once a month', async () => {
-  const mine = planOfArjun({ route: 'store' });
-  addToGroup(squad(), arjun);
-  const came = async () =>
-    (await member('GET /v1/me/entitlements')).entitlements.some(
-      ({ groupId }: { groupId: string }) => groupId === squadId,
-    );
-  expect(await came()).toBe(true);
-  await creator(`PATCH ${C}/groups/${squadId}`, { makeFree: true });
-  expect(await came()).toBe(false);
-  expect((await member(`POST ${C}/groups/${squadId}/leave`)).membership).toBeNull();
-  expect(groupMember(squad(), arjun)).toBeUndefined();
-
-  const before = alertsOf(arjun, STORE_GOES_ON).length;
-  mine.currentPeriodEnd = ago(100);
-  for (let second = 0; second < 5; second++) runTasks(world());
-  expect(alertsOf(arjun, STORE_GOES_ON)).toHaveLength(before + 1);
 });
 
 test('whoever leaves a group with a plan and a purchase stays in with the purchase, and is out at once after the plan', async () => {
@@ -793,7 +754,7 @@ test('access that is bought twice lasts for the longer time, and a further payme
 test.each<[string, Partial<StoredSubscription>, boolean]>([
   ['one that renews', {}, true],
   ['one that was cancelled', { cancelAtPeriodEnd: true }, true],
-  ['one that Google Play bills', { route: 'store' }, false],
+  ['one that Google Play bills', { route: 'store' }, true],
   ['one that was paid elsewhere', { imported: true }, true],
 ])('while a community is suspended, the time of %s stands still: %j', (_, own, waits) => {
   jest.useFakeTimers({ now: Date.now(), doNotFake: ['nextTick', 'setImmediate'] });

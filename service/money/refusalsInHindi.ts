@@ -5,8 +5,6 @@ export const moneyInHindi = {
   'This payout does not exist': 'यह पेआउट नहीं मिला',
   'A price can be ₹10,00,000 at most': 'दाम ज़्यादा से ज़्यादा ₹10,00,000 हो सकता है',
   'Change this plan in Google Play': 'यह प्लान Google Play में बदलें',
-  'Google Play still bills your plan here. Cancel it there, or you go on paying.':
-    'इस प्लान का पेमेंट अब भी Google Play ले रहा है। इसे वहीं रद्द करें, नहीं तो पैसे कटते रहेंगे।',
   'Your plan was not paid, so this group is closed to you now':
     'प्लान का पेमेंट नहीं हुआ, इसलिए यह ग्रुप अब आपके लिए बंद है',
   'Your paid time is over, so this group is closed to you now':

@@ -7,12 +7,9 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { subscriptionView } from './groupPlans';
-import { isForNothing } from './endPlans';
 import { MONTHS, movedEnd, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
 
-function statusNow(world: World, plan: StoredSubscription) {
-  // What Google takes from somebody who has gone is no money of the creator's.
-  if (isForNothing(world, plan)) return 'cancelled';
+function statusNow(plan: StoredSubscription) {
   // Whoever did not pay in time is out, though they may still pay and come back.
   const isUnpaid = plan.status === 'past_due' || plan.status === 'grace';
   return isUnpaid && plan.isClosed ? 'expired' : plan.status;
@@ -28,7 +25,7 @@ function subscriber(
   const { name, alias, avatarKey } = personIn(world, community, plan.buyerId);
   return {
     id,
-    status: statusNow(world, plan),
+    status: statusNow(plan),
     product,
     group,
     currentPeriodStart: movedEnd(plan, -MONTHS[product.interval]),

@@ -8,7 +8,6 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
-import { isForNothing } from './endPlans';
 import { nextPaymentOf } from './nextPayment';
 import { isLive, subscriptionsOf } from './storedSubscriptions';
 
@@ -39,7 +38,6 @@ export function tellOfGroupEnd(world: World, by: Person, community: StoredCommun
       plan.group?.id === group.id &&
       plan.status !== 'pending' &&
       isLive(plan) &&
-      !isForNothing(world, plan) &&
       !wasTakenOut(community, plan.buyerId),
   );
   for (const plan of plans)

@@ -4,7 +4,6 @@ import { accessOf, isOnlyInPlans } from '../learning/courses/courseView';
 import { publishedCourses } from '../learning/storedCourses';
 import { maySee } from '../market/shop';
 import { isSoldOut, productsOf } from '../market/storedProducts';
-import { isForNothing } from '../money/endPlans';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { grantsOf, hasBought, longestGrant, tellsEnd } from '../creators/sales';
 import { hasSaved } from '../people/saves';
@@ -21,10 +20,7 @@ on('GET /v1/me/credits/history', ({ me, query }) => {
 });
 
 on('GET /v1/me/entitlements', ({ world, me }) => {
-  // A group that has become free came with nothing any more.
-  const plans = subscriptionsOf(world).filter(
-    (plan) => plan.buyerId === me.id && isLive(plan) && !isForNothing(world, plan),
-  );
+  const plans = subscriptionsOf(world).filter((plan) => plan.buyerId === me.id && isLive(plan));
   const entitlements = world.communities.flatMap((community) => {
     const grants = grantsOf(community, me.id).filter((grant) => tellsEnd(community, grant));
     return community.groups.flatMap((group) => {

@@ -6,7 +6,7 @@ import { isRefused, refuse } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
 import { hasCome } from '../learning/indiaDays';
 import { DEMO_KEY_ID, openPayment } from '../money/gateway';
-import { isForNothing, stopRenewing, tellThatStoreBills } from '../money/endPlans';
+import { stopRenewing } from '../money/endPlans';
 import { subscriptionView } from '../money/groupPlans';
 import { orderRecord } from '../money/makeOrder';
 import { hasClassAtStake } from '../money/classAtStake';
@@ -21,7 +21,6 @@ import {
   accessEnd,
   discountOf,
   isLive,
-  MONTHS,
   movedEnd,
   opensNow,
   type StoredSubscription,
@@ -156,21 +155,9 @@ function takeUpChange(plan: StoredSubscription) {
   Object.assign(plan, { product, pendingChange: null });
 }
 
-/** Google Play has billed what is no sale here. It brings nobody in, but for its time they may come by themselves. */
-function goOnForNothing(world: World, plan: StoredSubscription) {
-  plan.isClosed = false;
-  while (hasCome(plan.currentPeriodEnd))
-    plan.currentPeriodEnd = movedEnd(plan, MONTHS[plan.product.interval]);
-  tellThatStoreBills(world, plan);
-}
-
 /** What becomes of a plan whose paid time is over. The first that holds decides. */
 function followUp(world: World, plan: StoredSubscription) {
-  const isShut = takesNoMoney(world, communityBy(world, plan.communityId));
-  const isStoreGoingOn = plan.route === 'store' && !plan.cancelAtPeriodEnd;
-  if (isForNothing(world, plan) || (isShut && isStoreGoingOn)) return goOnForNothing(world, plan);
-  if (isShut) return;
-
+  if (takesNoMoney(world, communityBy(world, plan.communityId))) return;
   const isLast = isLastPeriod(world, plan);
   const isRunning = RUNNING.includes(plan.status);
   if (isLast || plan.imported || !isRunning) {
@@ -192,16 +179,17 @@ function followUp(world: World, plan: StoredSubscription) {
     else plan.currentPeriodEnd = lastDay;
     return;
   }
-  if (isRefused(() => mustHavePlace(world, plan))) restOn(world, plan);
-  else charge(world, plan);
+  if (!isRefused(() => mustHavePlace(world, plan))) charge(world, plan);
+  // Nobody could go on with it here.
+  else if (plan.route === 'store') end(world, plan);
+  else restOn(world, plan);
 }
 
 const DAYS = ['currentPeriodEnd', 'trialEndsAt', 'pausedUntil', 'accessUntil', 'graceEndsAt'] as const;
 
-/** What Google Play bills runs on. */
 waitingDates.push((world, { id }, moved) => {
   for (const plan of subscriptionsOf(world)) {
-    if (plan.communityId !== id || plan.route === 'store') continue;
+    if (plan.communityId !== id) continue;
     for (const day of DAYS) Object.assign(plan, { [day]: moved(plan[day]) });
     const { pendingChange } = plan;
     if (pendingChange) plan.pendingChange = { ...pendingChange, startsAt: moved(pendingChange.startsAt) };
@@ -240,14 +228,9 @@ on('POST /v1/subscriptions/{subscriptionId}/resume', ({ world, me, path }) => {
 
 /** What is paid for runs to its end. */
 export function cancelPlan(world: World, me: Person, subscriptionId: string) {
-  const plan = changeable(world, me, subscriptionId, [
-    ...RUNNING,
-    'paused',
-    'past_due',
-    'grace',
-    'cancelled',
-  ]);
+  const plan = myPlanBy(world, me, subscriptionId);
   if (plan.status === 'cancelled') return subscriptionView(world, plan);
+  if (plan.status === 'pending' || !isLive(plan)) cannot();
   if (hasCome(plan.currentPeriodEnd)) end(world, plan);
   stopRenewing(plan);
   return subscriptionView(world, plan);

@@ -90,7 +90,6 @@ function checkCap(group: StoredGroup, sent: GroupChange) {
 
 const STOPPED =
   'This group is free now, and you stay in. Your plan has stopped. If you have paid for longer, ask the creator about the rest.';
-const STORE_GOES_ON = 'This group is free now, and you stay in.';
 
 /** The plans end at once, and their members stay. */
 function makeFree(world: World, community: StoredCommunity, group: StoredGroup, me: Person) {
@@ -106,22 +105,20 @@ function makeFree(world: World, community: StoredCommunity, group: StoredGroup, 
   Object.assign(group, { type: 'public', joinMode: 'open', productId: null, price: null, syncedPlanIds: [] });
   delete group.waitingPricePaise;
   const ended = endPlans(world, (plan) => plan.group?.id === group.id);
-  const stopped = ended.filter(({ route }) => route !== 'store').length;
   const alert = {
     type: 'subscription.group_free' as const,
     title: asWritten(community.name, group.name),
     communityId: community.id,
     link: `/community/${community.id}/groups/${group.id}`,
   };
-  for (const plan of ended)
-    notify(world, plan.buyerId, { ...alert, body: plan.route === 'store' ? STORE_GOES_ON : STOPPED });
+  for (const plan of ended) notify(world, plan.buyerId, { ...alert, body: STOPPED });
   // This income of the creator's is over.
   if (me.id !== community.creatorId)
     notify(world, community.creatorId, {
       ...alert,
       body: {
-        en: `${me.displayName} made this group free. Plans that have stopped: ${stopped}.`,
-        hi: `${me.displayName} ने यह ग्रुप मुफ़्त कर दिया है। बंद हुए प्लान: ${stopped}।`,
+        en: `${me.displayName} made this group free. Plans that have stopped: ${ended.length}.`,
+        hi: `${me.displayName} ने यह ग्रुप मुफ़्त कर दिया है। बंद हुए प्लान: ${ended.length}।`,
       },
     });
 }

@@ -40,7 +40,7 @@ on('DELETE /v1/communities/{communityId}/groups/{groupId}/members/{membershipId}
   // Of a plan for another group, which only brought this one along, its buyer decides.
   const other = own.length > 0 ? undefined : planThatOpens(world, community, group, who);
   const goesOn = other?.cancelAtPeriodEnd ? undefined : other;
-  const hasStopped = own.some(({ route, imported }) => route !== 'store' && !imported);
+  const hasStopped = own.some(({ imported }) => !imported);
   const from = afterWait(new Date().toISOString());
   const paid = running.find(({ imported, currentPeriodEnd }) => !imported && currentPeriodEnd > from);
   notify(world, who, {

@@ -121,7 +121,7 @@ test('a group made free keeps its members and charges nobody again', async () =>
   const creator = await as('creator');
   const paying = () =>
     subscriptionsOf(platform.service.world).filter(
-      (plan) => plan.group?.id === idOf('squad') && isLive(plan) && plan.route !== 'store',
+      (plan) => plan.group?.id === idOf('squad') && isLive(plan),
     );
   const { memberCount } = await creator(`GET ${G('squad')}`);
   expect(paying()).not.toHaveLength(0);

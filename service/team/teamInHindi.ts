@@ -25,7 +25,6 @@ export const teamInHindi = {
   'Slow mode is on. Wait a little before you post again': 'स्लो मोड चालू है। अगली पोस्ट से पहले थोड़ा रुकें',
   'This group is free already': 'यह ग्रुप पहले से मुफ़्त है',
   'The end date must lie ahead': 'आख़िरी दिन आगे का होना चाहिए',
-  'This group is free now, and you stay in.': 'यह ग्रुप अब मुफ़्त है और आप इसमें बने रहेंगे।',
   'This group is free now, and you stay in. Your plan has stopped. If you have paid for longer, ask the creator about the rest.':
     'यह ग्रुप अब मुफ़्त है और आप इसमें बने रहेंगे। आपका प्लान बंद हो गया है। अगर आपने इससे आगे तक का पेमेंट किया है, तो बाकी समय के बारे में क्रिएटर से पूछें।',
   'This group is open now. Others can read your older posts':

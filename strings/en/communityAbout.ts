@@ -30,7 +30,6 @@ export const communityAbout = {
     title: (name: string) => `Leave ${name}?`,
     body: 'You leave all its groups and classes, paid ones too, and class fees are not paid back.',
     plans: 'Plans stop renewing.',
-    storePlan: 'A plan from Google Play goes on until you cancel it there.',
     stays:
       'Courses, calls, tickets and orders that you paid for stay yours. Your posts and pictures stay unless you delete them first.',
     team: 'You leave its team as well.',

@@ -22,14 +22,12 @@ test.each([
 );
 
 const { leave } = communityAbout;
-const here = { communityId: 'c' };
 
 test.each([
-  ['without a plan here', [{ communityId: 'other' }], []],
-  ['with a plan', [here], [leave.plans]],
-  ['with one from Google Play', [{ ...here, route: 'store' }], [leave.storePlan]],
-  ['before the plans are read', undefined, [leave.plans, leave.storePlan]],
+  ['without a plan here', [{ communityId: 'other' }], false],
+  ['with a plan', [{ communityId: 'c' }], true],
+  ['before the plans are read', undefined, true],
 ])('who leaves a community %s', (_, plans, said) => {
   const means = leavingMeans(leave, { id: 'c', role: 'member' }, plans);
-  expect([leave.plans, leave.storePlan].filter((line) => means.includes(line))).toEqual(said);
+  expect(means.includes(leave.plans)).toBe(said);
 });

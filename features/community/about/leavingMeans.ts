@@ -6,17 +6,10 @@ import type { Strings } from '@/strings/Strings';
 export function leavingMeans(
   words: Strings['communityAbout']['leave'],
   { id, role }: Pick<MyCommunity, 'id' | 'role'>,
-  plans?: Pick<Subscription, 'communityId' | 'route'>[],
+  plans?: Pick<Subscription, 'communityId'>[],
 ) {
-  const mayHavePlan = (isStore: boolean) =>
-    !plans || plans.some((plan) => plan.communityId === id && (plan.route === 'store') === isStore);
-  return [
-    role !== 'member' && words.team,
-    words.body,
-    mayHavePlan(false) && words.plans,
-    mayHavePlan(true) && words.storePlan,
-    words.stays,
-  ]
+  const mayHavePlan = !plans || plans.some(({ communityId }) => communityId === id);
+  return [role !== 'member' && words.team, words.body, mayHavePlan && words.plans, words.stays]
     .filter(Boolean)
     .join(' ');
 }

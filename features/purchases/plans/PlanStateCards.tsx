@@ -9,7 +9,6 @@ import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
-import { planStateOf } from '@/features/market/tracking/planStateOf';
 import { useRefusalText } from '@/features/payments/useRefusalText';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
@@ -26,7 +25,15 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
-import { accessEndOf, nameOfPlan, planHasFailed, priceTextOf, sectionOfPlan, tagOfPlan } from './planRules';
+import {
+  accessEndOf,
+  nameOfPlan,
+  planHasFailed,
+  priceTextOf,
+  sectionOfPlan,
+  stateOfPlan,
+  tagOfPlan,
+} from './planRules';
 
 const DAY_MS = 86_400_000;
 const PERIOD_DAYS = { month: 30, quarter: 91, year: 365 };
@@ -135,7 +142,7 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
   const { communityId, group, product, pendingChange, discount, pausedUntil, standsStill: waits } = plan;
   const community = useCommunityLookup()(communityId);
   const groups = useQuery({ ...groupsQuery(communityId), enabled: Boolean(group && community) });
-  const state = planStateOf(plan);
+  const state = stateOfPlan(plan);
   const { label, tone } = tagOfPlan(plan, subs);
   const daysLeft = Math.ceil((Date.parse(accessEndOf(plan)) - now) / DAY_MS);
   const hasTime = daysLeft > 0 && state !== 'ended' && state !== 'pending';

@@ -11,7 +11,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { subscriptionsQuery } from '@/core/queries/me';
 import { openInBrowser } from '@/device/links/openInBrowser';
 import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
-import { type SubscriptionState, planStateOf } from '@/features/market/tracking/planStateOf';
+import type { SubscriptionState } from '@/features/market/tracking/planStateOf';
 import { Button, type ButtonProps } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -28,7 +28,7 @@ import { toHref } from '@/shell/toHref';
 
 import { useInvoiceDownload } from '../invoice/useInvoiceDownload';
 import { PurchasePage } from '../PurchasePage';
-import { planHasFailed } from './planRules';
+import { planHasFailed, stateOfPlan } from './planRules';
 import { PlanStateCards } from './PlanStateCards';
 import { usePlanChanges } from './usePlanChanges';
 
@@ -89,7 +89,7 @@ function SubscriptionDetailView({ plan }: { plan: Subscription }) {
   const page = useQuery({ ...publicCommunityQuery(plan.communityId), enabled: isOut }).data;
   const community = useCommunityLookup()(plan.communityId) ?? page;
   const changes = usePlanChanges(plan);
-  const state = planStateOf(plan);
+  const state = stateOfPlan(plan);
   const isBusy = changes.isChanging || changes.isChangingMethod;
   const titles = { changeMethod: subs.changePayment, pause: subs.pause, cancel: subs.cancel };
 

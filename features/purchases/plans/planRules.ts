@@ -73,8 +73,14 @@ const TONES = {
   plain: 'mint',
 } satisfies Record<SubscriptionState, TagTone>;
 
-export function tagOfPlan(plan: Subscription, texts: Strings['subs']) {
+/** What Google Play bills ends like any other plan, once it stops renewing. */
+export function stateOfPlan(plan: Subscription): SubscriptionState {
   const state = planStateOf(plan);
+  return state === 'store' && plan.cancelAtPeriodEnd ? 'ending' : state;
+}
+
+export function tagOfPlan(plan: Subscription, texts: Strings['subs']) {
+  const state = stateOfPlan(plan);
   return {
     label: state === 'ending' ? texts.endingTag : (texts.status[plan.status] ?? plan.status),
     tone: TONES[state],

@@ -45,7 +45,6 @@ export function LeaveGroup({ group, communityName }: LeaveGroupProps) {
   const [isAsking, setAsking] = useState(false);
   const isPaid = joinMode === 'payment' || group.type === 'premium';
   const plans = useQuery({ ...subscriptionsQuery(), enabled: isPaid });
-  // A group that has become free holds nobody, also where Google Play still bills for it.
   const plan = isPaid
     ? plans.data?.find((each) => each.group?.id === id && planIsLive(each) && each.status !== 'pending')
     : undefined;
@@ -77,9 +76,6 @@ export function LeaveGroup({ group, communityName }: LeaveGroupProps) {
     leave.reset();
     setAsking(false);
   };
-  // Google Play lets nobody else end its plans.
-  const press = () =>
-    plan?.route === 'store' ? router.push(toHref(`/subscriptions/${plan.id}`)) : setAsking(true);
   const runsOn = plan && Date.parse(plan.currentPeriodEnd) > now;
   const paidBody = runsOn
     ? modMembers.leaveBodyPaidUntil(shortDate(plan.currentPeriodEnd))
@@ -99,7 +95,7 @@ export function LeaveGroup({ group, communityName }: LeaveGroupProps) {
           leading={<RoundIc icon="logout" tone="red" />}
           title={about.leave}
           meta={about.leaveMeta(communityName)}
-          onPress={press}
+          onPress={() => setAsking(true)}
         />
       )}
       <ModalDialog
