@@ -95,7 +95,7 @@ test('the newest list holds, also when it comes after the last day', async () =>
   runTasks(world());
   expect([plansOf(arjun)[0]!.status, isIn(arjun)]).toEqual(['cancelled', false]);
   expect(notificationsOf(world()).get(arjun)![0]!.body).toBe(
-    'Your paid time is over, so this group is closed to you now',
+    'Your time is over, so this is closed to you now',
   );
   await until(indiaDate(30));
   expect([plansOf(arjun), isIn(arjun)]).toEqual([

@@ -403,22 +403,20 @@ test.each<[string, string | null, Partial<StoredSubscription>, (() => unknown)?]
   );
 });
 
-test('whoever is still in when a cancelled plan or a gift runs out hears that the group has closed', () => {
-  Object.assign(planOfNeha(), { cancelAtPeriodEnd: true });
-  planOfArjun({ cancelAtPeriodEnd: true, currentPeriodEnd: ago(0) });
-  nextBill();
-  const told = (who: string) => alertsOf(who, 'subscription.unpaid').map(({ body }) => body);
-  expect(told(neha)).toEqual(['Your paid time is over, so this group is closed to you now']);
-  expect(told(arjun)).not.toContain('Your paid time is over, so this group is closed to you now');
-});
-
-test('whoever cancelled a free trial is not told of a time that they paid for', () => {
-  Object.assign(planOfNeha(), { status: 'trialing', trialEndsAt: ago(0), cancelAtPeriodEnd: true });
-  planOfNeha().currentPeriodEnd = planOfNeha().trialEndsAt!;
+test('whoever is out once their time is over hears it, but nobody who is still in by another way', () => {
+  const isOver = { cancelAtPeriodEnd: true, currentPeriodEnd: ago(0) };
+  planOfArjun(isOver);
+  addToGroup(squad(), arjun);
+  purchase(arjun, 'a course', squadId, 20);
+  Object.assign(planOfNeha(), isOver);
   runTasks(world());
-  expect(alertsOf(neha, 'subscription.unpaid').map(({ body }) => body)).toEqual([
-    'Your free trial is over, so this group is closed to you now',
-  ]);
+  runTasks(world());
+  const told = (who: string) => alertsOf(who, 'subscription.unpaid').map(({ body }) => body);
+  const over = 'Your time is over, so this is closed to you now';
+  expect(told(neha)).toEqual([over]);
+  expect(alertsOf(arjun, 'subscription.unpaid').filter(({ link }) => link === '/subscriptions/mine')).toEqual(
+    [],
+  );
 });
 
 test('a firm that is on a bill of a plan is on the next one', () => {
@@ -592,6 +590,7 @@ test('while a creator is leaving, nobody buys or is charged; once they are back,
     jest.setSystemTime(Date.now() + days * DAY_MS);
     runTasks(world());
   };
+  pass(0);
   const owing = planOfArjun({ status: 'grace', currentPeriodEnd: ago(1), graceEndsAt: ago(-2) });
   const toPayBy = () =>
     alertsOf(arjun, 'subscription.unpaid').filter(({ link }) => link?.endsWith(owing.id)).length;

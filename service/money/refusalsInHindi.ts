@@ -5,18 +5,7 @@ export const moneyInHindi = {
   'This payout does not exist': 'यह पेआउट नहीं मिला',
   'A price can be ₹10,00,000 at most': 'दाम ज़्यादा से ज़्यादा ₹10,00,000 हो सकता है',
   'Change this plan in Google Play': 'यह प्लान Google Play में बदलें',
-  'Your plan was not paid, so this group is closed to you now':
-    'प्लान का पेमेंट नहीं हुआ, इसलिए यह ग्रुप अब आपके लिए बंद है',
-  'Your paid time is over, so this group is closed to you now':
-    'जिस समय का पेमेंट किया था वह पूरा हो गया, इसलिए यह ग्रुप अब आपके लिए बंद है',
-  'Your free trial is over, so this group is closed to you now':
-    'आपका मुफ़्त ट्रायल ख़त्म हो गया, इसलिए यह ग्रुप अब आपके लिए बंद है',
-  'Your plan was not paid, so this community is closed to you now':
-    'प्लान का पेमेंट नहीं हुआ, इसलिए यह कम्युनिटी अब आपके लिए बंद है',
-  'Your paid time is over, so this community is closed to you now':
-    'जिस समय का पेमेंट किया था वह पूरा हो गया, इसलिए यह कम्युनिटी अब आपके लिए बंद है',
-  'Your free trial is over, so this community is closed to you now':
-    'आपका मुफ़्त ट्रायल ख़त्म हो गया, इसलिए यह कम्युनिटी अब आपके लिए बंद है',
+  'Your time is over, so this is closed to you now': 'आपका समय पूरा हो गया, इसलिए यह अब आपके लिए बंद है',
   'Get Pro first': 'पहले Pro लें',
   'Pro has ended': 'Pro ख़त्म हो गया',
   'Nothing can be bought here at the moment': 'अभी यहाँ कुछ ख़रीदा नहीं जा सकता',

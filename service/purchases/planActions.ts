@@ -92,6 +92,8 @@ function restOn(world: World, plan: StoredSubscription) {
   });
 }
 
+const OVER = 'Your time is over, so this is closed to you now';
+
 function tellUnpaid(world: World, plan: StoredSubscription, body: Words) {
   const { id: communityId, name } = communityBy(world, plan.communityId);
   // The plan for a whole community has its name.
@@ -127,27 +129,6 @@ function isInside(world: World, plan: StoredSubscription) {
   return Boolean(group ? groupMember(group, plan.buyerId) : membershipOf(community, plan.buyerId));
 }
 
-const CLOSED = {
-  group: {
-    unpaid: 'Your plan was not paid, so this group is closed to you now',
-    over: 'Your paid time is over, so this group is closed to you now',
-    trial: 'Your free trial is over, so this group is closed to you now',
-  },
-  community: {
-    unpaid: 'Your plan was not paid, so this community is closed to you now',
-    over: 'Your paid time is over, so this community is closed to you now',
-    trial: 'Your free trial is over, so this community is closed to you now',
-  },
-} as const;
-
-/** Another plan, or a purchase, may keep them in. */
-function tellClosed(world: World, plan: StoredSubscription) {
-  if (isInside(world, plan)) return;
-  const texts = CLOSED[groupOfPlan(communityBy(world, plan.communityId), plan) ? 'group' : 'community'];
-  const over = plan.trialEndsAt === plan.currentPeriodEnd ? 'trial' : 'over';
-  tellUnpaid(world, plan, texts[plan.status === 'cancelled' ? over : 'unpaid']);
-}
-
 /** The price that its buyer has chosen for the time from then on. */
 function takeUpChange(plan: StoredSubscription) {
   if (!plan.pendingChange || !hasCome(plan.pendingChange.startsAt)) return;
@@ -161,16 +142,15 @@ function followUp(world: World, plan: StoredSubscription) {
   const isLast = isLastPeriod(world, plan);
   const isRunning = RUNNING.includes(plan.status);
   if (isLast || plan.imported || !isRunning) {
-    const isUnpaid = owesNow(plan) && !isLast;
     if (opensNow(plan)) {
-      if (isUnpaid) askToPay(world, plan);
+      if (owesNow(plan) && !isLast) askToPay(world, plan);
       return;
     }
-    // Months may lie between a cancelled plan, or a gift, and its last day.
-    const isOver = plan.cancelAtPeriodEnd && isInside(world, plan);
+    const wasIn = isInside(world, plan);
     if (isLast || plan.imported) end(world, plan);
     else closeAccess(world, plan);
-    if (isUnpaid || isOver) tellClosed(world, plan);
+    // Another plan, or a purchase, may keep them in.
+    if (wasIn && !isInside(world, plan)) tellUnpaid(world, plan, OVER);
     return;
   }
   const lastDay = runsOnUntil(world, plan);

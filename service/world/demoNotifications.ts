@@ -64,7 +64,7 @@ const TOLD: Told[] = [
     '2d 10:00',
     'subscription.unpaid',
     'Ledger · Weekend deep dive',
-    'Your plan was not paid, so this group is closed to you now',
+    'Your time is over, so this is closed to you now',
     'ledger',
     `/subscriptions/${demoId('subscription arjun failed')}`,
     true,
