@@ -7,7 +7,6 @@ import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { removalsOf } from '../groups/joinRequests';
-import { isPaidFor } from '../groups/wayBack';
 import { batchesOf, hasSeat } from '../learning/batches/storedBatches';
 import { DAY_MS, later } from '../learning/indiaDays';
 import { notificationsOf } from '../people/notifications';
