@@ -103,7 +103,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       amount: rupees(fee.amountPaise),
       endsPlace:
         (batch.feeMode === 'one_time' || isOneDay(batch)) &&
-        !place.fees.some(({ id, status }) => id !== fee.id && status === 'paid'),
+        !place.fees.some(({ id, status }) => id !== fee.id && (status === 'paid' || status === 'waived')),
     });
   const remindButton = (place: RosterPlace) => (
     <Button

@@ -8,6 +8,7 @@ import { mySide } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import { feeView } from './batchView';
 import { hasEnded, isOneDay, wasCalledOff } from './months';
+import { isSettled } from './paidBefore';
 import { endPlace, tellMember, welcome } from './places';
 import {
   batchesOf,
@@ -117,8 +118,7 @@ sold.fee = {
     if (!found || !sale.community || !sale.order.paidAt) return;
     const { batch, place, fee } = found;
     Object.assign(fee, { status: 'refunded', resolvedAt: new Date().toISOString() });
-    if (!isForAll(found) || place.status === 'left' || place.fees.some(({ status }) => status === 'paid'))
-      return;
+    if (!isForAll(found) || place.status === 'left' || place.fees.some(isSettled)) return;
     endPlace(sale.world, sale.community, batch, place);
     // Or they would still come. Of a class that was called off they know.
     if (!hasEnded(batch)) tellMember(sale.world, sale.community, batch, place, 'Your place has ended');

@@ -113,6 +113,15 @@ test('what is paid can go back; what is let off can no longer be paid', async ()
   expect(orderBy(world(), open.orderId).status).toBe('cancelled');
   expect(await end(first!.id, 'refund')).toMatchObject({ status: 'refunded' });
   expect(await end(first!.id, 'refund')).toMatchObject({ code: 'refund.nothing_left' });
+  // A part that was let off counts as paid.
+  expect(placeIn(placeId).status).toBe('active');
+});
+
+test('a place ends with the money for it', async () => {
+  const { placeId } = await join();
+  const [first] = placeIn(placeId).fees;
+  settleOrder(world(), (await calls.member(`POST ${R}/batch-fees/${first!.id}/pay`)).orderId);
+  await calls.creator(`POST ${R}/batch-fees/${first!.id}/refund`, { reason: 'A hard month' });
   expect(placeIn(placeId).status).toBe('left');
   const told = notificationsOf(world()).get(personId('arjun'))!;
   expect(told.map(({ body }) => body)).toContain('Your place has ended');

@@ -52,30 +52,50 @@ test('members hear of a new monthly fee at once, also when it is taken back, and
   expect((await told(120000))[0]).toBe(`From ${month} it costs ₹1,200 a month`);
 });
 
-test('whoever has yet to pay pays no more than newcomers do, in as many parts, and never more than was promised', async () => {
+test('a place keeps the price at which it was taken, until the class is free', async () => {
   await member(`POST ${TRACK}/join`, { sharePhone: true });
-  const days = myFees().map(({ dueAt }) => dueAt);
-  const { orderId } = await member(`POST ${R}/batch-fees/${myFees()[0]!.id}/pay`);
-  const sums = async (feePaise: number) => {
+  const { orderId } = await member(`POST ${R}/batch-fees/${myFees()[1]!.id}/pay`);
+  const after = async (feePaise: number) => {
     await creator(`PATCH ${TRACK}`, { feePaise });
     runTasks(world());
-    return myFees().map(({ amountPaise }) => amountPaise);
+    return myFees().map(({ amountPaise, status }) => [amountPaise, status]);
   };
-  expect(await sums(180001)).toEqual([90001, 90000]);
-  expect(orderBy(world(), orderId).status).toBe('cancelled');
-  expect(myFees().map(({ dueAt }) => dueAt)).toEqual(days);
-  expect(await sums(240000)).toEqual([90001, 90000]);
+  const due = [120000, 'due'];
+  expect(await after(180000)).toEqual([due, due]);
   settleOrder(world(), (await member(`POST ${R}/batch-fees/${myFees()[0]!.id}/pay`)).orderId);
-  expect(await sums(100000)).toEqual([90001, 90000]);
-
-  // For what is free by now nobody is put out over the second part.
   const place = batchIn(riversideId).places.findLast(({ personId: who }) => who === personId('arjun'))!;
-  Object.assign(place.fees[1]!, { dueAt: later(new Date().toISOString(), -30 * DAY) });
+  place.fees[1]!.dueAt = later(new Date().toISOString(), -30 * DAY);
   runTasks(world());
   expect(place.status).toBe('paused');
-  await sums(0);
-  expect([place.status, ...myFees().map(({ status }) => status)]).toEqual(['active', 'paid', 'cancelled']);
+  expect(await after(0)).toEqual([
+    [120000, 'paid'],
+    [120000, 'cancelled'],
+  ]);
+  expect(place.status).toBe('active');
+  expect(orderBy(world(), orderId).status).toBe('cancelled');
   expect((await news())[0]).toBe('You need not pay this fee');
+});
+
+test('a month that becomes free, or whose classes are all called off, is owed by nobody', async () => {
+  const batch = batchIn(chalkId);
+  const place = batch.places.find(({ personId: who }) => who === personId('arjun'))!;
+  const next = monthAfter(thisMonth());
+  const owing = (change: object) => {
+    const fee = { ...place.fees[0]!, id: 'open', status: 'due' as const, dueAt: new Date().toISOString() };
+    const fees = [{ ...fee, period: next }];
+    const since = new Date(`${thisMonth()}-20T12:00:00Z`).toISOString();
+    Object.assign(place, { status: 'active', since, fees, isOpen: false, ...change });
+    runTasks(world());
+    return [place.isOpen, ...place.fees.map(({ status }) => status)];
+  };
+  // Whoever joins late in a month pays for the next one.
+  expect(owing({})).toEqual([false, 'due']);
+  batch.upcomingFee = { from: next, feePaise: 0 };
+  expect(owing({})).toEqual([true, 'cancelled']);
+  batch.upcomingFee = null;
+  const startsAt = `${next}-05T12:00:00.000Z`;
+  batch.classes = [{ ...batch.classes[0]!, startsAt, endsAt: startsAt, cancelledAt: startsAt }];
+  expect(owing({ isOpen: true })).toEqual([true, 'cancelled']);
 });
 
 test('the second part waits for the first class', async () => {

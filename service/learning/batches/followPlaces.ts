@@ -16,33 +16,20 @@ import {
   feeFor,
   hasEnded,
   isOff,
-  isOneDay,
   isOverOn,
   monthAfter,
+  monthFrom,
   monthIn,
-  notBeforeFirst,
   paysBackOn,
   paysFor,
   thisMonth,
   wasCalledOff,
 } from './months';
-import { isSettled } from './paidBefore';
-import {
-  dropFees,
-  endPayments,
-  endPlace,
-  feeDue,
-  fillSeats,
-  giveUp,
-  letIn,
-  shareOut,
-  tellMember,
-} from './places';
+import { dropFees, endPlace, feeDue, fillSeats, giveUp, letIn, tellMember } from './places';
 import {
   batchesOf,
   firstFee,
   hasSeat,
-  isAsking,
   isLate,
   isOpenFee,
   lastMoment,
@@ -85,87 +72,60 @@ function askAgain(place: StoredPlace) {
     }
 }
 
-/** Until something is paid, a place costs no more than for everybody else today. It never gets dearer. */
-function lowerFees(world: World, batch: StoredBatch, { fees, paysOnce = false }: StoredPlace) {
-  if (paysOnce !== (batch.feeMode === 'one_time')) return;
-  const parts = shareOut(batch.feePaise, fees.length);
-  for (const [at, fee] of fees.entries()) {
-    const nowPaise = paysOnce ? parts[at]! : feeFor(batch, fee.period);
-    if (!isOpenFee(fee) || fee.amountPaise <= nowPaise) continue;
-    endPayments(world, fee);
-    fee.amountPaise = nowPaise;
-  }
+/** The next month falls due on its 1st. None does for whoever has paid once, or while a place is paused. */
+function nextMonth(batch: StoredBatch, { since, fees, status, paysOnce }: StoredPlace) {
+  if (batch.feeMode !== 'monthly' || batch.feePaise === 0 || paysOnce || status !== 'active')
+    return undefined;
+  const joined = since ? indiaDate(0, Date.parse(since)) : '';
+  const first = monthFrom(batch, [batch.startsOn, joined].toSorted().at(-1)!);
+  // A month that was called off is asked for once other classes are planned in it.
+  const last = fees.findLast((fee) => fee.status !== 'cancelled');
+  const next = [first, last ? monthAfter(last.period) : '', thisMonth()].toSorted().at(-1)!;
+  return next === thisMonth() && paysFor(batch, next) && !isOff(batch, next) ? next : undefined;
 }
 
-/** A place that was never paid for lapses, unless it costs nothing any more. */
-function followFirstFee(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
-  const fee = firstFee(place)!;
-  if (feeFor(batch, fee.period) === 0) {
-    dropFees(world, place);
-    place.paysOnce = false;
-    letIn(community, batch, place);
-    tellMember(world, community, batch, place, 'You need not pay this fee');
-    return;
-  }
-  lowerFees(world, batch, place);
-  // A free first class that is moved or called off takes the payment after it along.
-  const tryOut = tryOutOf(batch, place);
-  if (tryOut && tryOut.endsAt > fee.dueAt) fee.dueAt = tryOut.endsAt;
-  const until = lastMoment(fee, LAPSE_DAYS);
-  if (hasCome(until)) {
-    endPlace(world, community, batch, place);
-    tellMember(world, community, batch, place, 'Your place has lapsed, as it was not paid');
-    return;
-  }
-  // Who has just joined knows it, and hears of it on the last day; after a free class it is news.
-  const isNews = hasCome(fee.dueAt) && (place.since ?? '') < later(fee.dueAt, -60_000);
-  if (isNews || hasCome(later(fee.dueAt, (LAPSE_DAYS - 1) * DAY_MS)))
-    tellOfFee(world, community, batch, place, { fee, until });
-}
+/** What is free by now, and a later month whose classes were all called off. */
+const isNotOwed = (batch: StoredBatch, place: StoredPlace) => (fee: StoredFee) =>
+  isOpenFee(fee) &&
+  (feeFor(batch, fee.period) === 0 || (!owesFirst(place) && !place.paysOnce && isOff(batch, fee.period)));
 
-/** A wrong last day can be put right within a day: until then, whoever has asked stays on the list. */
-function followRequest(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
-  place.closedAt = hasEnded(batch) ? (place.closedAt ?? new Date().toISOString()) : undefined;
-  if (!place.closedAt || !(isOneDay(batch) || hasCome(later(place.closedAt, DAY_MS)))) return;
-  endPlace(world, community, batch, place);
-  tellMember(world, community, batch, place, 'You did not get a place this time');
-}
-
-/** The next month falls due, and a place pauses whose fee is late. */
-function followLaterFees(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
-  // A price that was agreed on stays, but for what is free by now nobody pays a further part.
-  if (place.paysOnce && batch.feePaise === 0 && place.fees.some(isOpenFee)) {
-    dropFees(world, place);
+/** A place lapses without its first fee, and pauses without a later one. */
+function followFees(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
+  const free = place.fees.filter(isNotOwed(batch, place));
+  if (free.length > 0) {
+    dropFees(world, free);
+    if (!place.isOpen && !firstFee(place)) {
+      place.paysOnce = false;
+      letIn(community, batch, place);
+    }
     tellMember(world, community, batch, place, 'You need not pay this fee');
   }
-  const last = place.fees.at(-1)!;
-  // Whoever has paid for the class of one day owes nothing when it is held again.
-  const isPaidFor = place.paysOnce || (isOneDay(batch) && isSettled(last));
-  const costs = batch.feeMode === 'monthly' && batch.feePaise > 0 && !isPaidFor;
-  // A month in which nobody could pay is not asked for afterwards.
-  const next = notBeforeFirst(batch, [monthAfter(last.period), thisMonth()].toSorted().at(-1)!);
-  // While the place is paused there are no classes to pay for. Nor are there where all were called off, or once they are over.
-  const isDue = next <= thisMonth() && paysFor(batch, next) && !isOff(batch, next);
-  if (costs && place.status === 'active' && isDue)
-    place.fees.push(feeDue(new Date().toISOString(), batch.feePaise, next));
-  // A class that ends sooner than planned leaves parts that fall due after it: there is no place to keep by paying them.
-  const open = place.fees.filter(
-    (fee) => isOpenFee(fee) && !isOverOn(batch, indiaDate(0, Date.parse(fee.dueAt))),
-  );
-  const status = open.some((fee) => isLate(batch, fee)) ? 'paused' : 'active';
-  // Whoever gets more time for a fee is back in the classes, and hears until when.
-  const isBack = status === 'active' && place.status === 'paused';
-  for (const fee of open.filter(({ dueAt }) => hasCome(dueAt))) {
-    if (isBack) toldOfFee.delete(fee);
-    const until = lastMoment(fee, batch.graceDays);
-    if (isBack || !hasCome(later(fee.dueAt, DAY_MS)))
-      tellOfFee(world, community, batch, place, { fee, until });
+  const first = firstFee(place);
+  if (first) {
+    // A free first class that is moved or called off takes the payment after it along.
+    const tryOut = tryOutOf(batch, place);
+    if (tryOut && tryOut.endsAt > first.dueAt) first.dueAt = tryOut.endsAt;
+    const until = lastMoment(first, LAPSE_DAYS);
+    // Who has just joined knows it, and hears of it on the last day; after a free class it is news.
+    const isKnown = first.dueAt === place.since;
+    if (hasCome(until)) {
+      endPlace(world, community, batch, place);
+      tellMember(world, community, batch, place, 'Your place has lapsed, as it was not paid');
+    } else if (hasCome(later(first.dueAt, isKnown ? (LAPSE_DAYS - 1) * DAY_MS : 0)))
+      tellOfFee(world, community, batch, place, { fee: first, until });
+    return;
   }
-  if (status === place.status) return;
-  place.status = status;
-  // Once the classes are over, paying opens none.
-  if (status === 'paused' && !hasEnded(batch))
+  const month = nextMonth(batch, place);
+  if (month) place.fees.push(feeDue(new Date().toISOString(), batch.feePaise, month));
+  // Once the classes are over, there is no place to keep by paying.
+  if (isOverOn(batch, indiaDate())) return;
+  for (const fee of place.fees)
+    if (isOpenFee(fee) && hasCome(fee.dueAt) && !hasCome(later(fee.dueAt, DAY_MS)))
+      tellOfFee(world, community, batch, place, { fee, until: lastMoment(fee, batch.graceDays) });
+  const status = place.fees.some((fee) => isLate(batch, fee)) ? 'paused' : 'active';
+  if (status === 'paused' && place.status === 'active')
     tellMember(world, community, batch, place, 'Classes are paused until the open fee is paid');
+  place.status = status;
 }
 
 /** A fee reads as failed while its newest payment did. */
@@ -179,18 +139,11 @@ function followPayments(world: World) {
   };
 }
 
-/** A new fee holds from its month on; a batch that was free asks for its first one then. */
+/** A new fee holds from its month on. */
 function changeFee(batch: StoredBatch) {
-  const { upcomingFee, feePaise } = batch;
-  if (!upcomingFee || notBeforeFirst(batch, upcomingFee.from) > thisMonth()) return;
-  // Nobody begins to pay in a month whose classes were all called off.
-  if (feePaise === 0 && isOff(batch, thisMonth())) return;
-  Object.assign(batch, { feePaise: upcomingFee.feePaise, upcomingFee: null });
-  if (feePaise > 0 || !paysFor(batch, thisMonth())) return;
-  for (const place of batch.places.filter((each) => hasSeat(each) && !each.paysOnce)) {
-    place.fees.push(feeDue(new Date().toISOString(), batch.feePaise));
-    place.isOpen = true;
-  }
+  const { upcomingFee } = batch;
+  if (upcomingFee && upcomingFee.from <= thisMonth())
+    Object.assign(batch, { feePaise: upcomingFee.feePaise, upcomingFee: null });
 }
 
 /** Nobody pays for a day without a class, nor who has given up the place since. */
@@ -254,10 +207,11 @@ everySecond((world) => {
           continue;
         }
         if (place.waits) askAgain(place);
-        if (isAsking(place)) followRequest(world, community, batch, place);
-        if (place.fees.length === 0 || !hasSeat(place)) continue;
-        const follow = owesFirst(place) ? followFirstFee : followLaterFees;
-        follow(world, community, batch, place);
+        if (hasSeat(place)) followFees(world, community, batch, place);
+        else if (hasEnded(batch)) {
+          endPlace(world, community, batch, place);
+          tellMember(world, community, batch, place, 'You did not get a place this time');
+        }
       }
       // Whoever was deleting their account, and has come back, may be next in line.
       if (!isUnpayable) fillSeats(world, community, batch);

@@ -14,7 +14,7 @@ import { personId } from '../../world/people';
 import { indiaDate, later } from '../indiaDays';
 import { monthAfter, thisMonth } from './months';
 import { feeDue } from './places';
-import { batchesOf, type StoredFee, type StoredPlace } from './storedBatches';
+import { batchesOf, type StoredFee } from './storedBatches';
 
 const DAY = 86_400_000;
 const [riversideId, chalkId] = ['riverside', 'chalk'].map((handle) => demoId(`community ${handle}`));
@@ -141,11 +141,12 @@ test('leaving and coming back wins no time for a part that is late', async () =>
     return [arjunIn(riversideId).status, notifications[0].body];
   };
   const paused = ['paused', 'Classes are paused until the open fee is paid'];
-  const back = ['active', expect.stringMatching(/^Fee, ₹1,200: pay by .+ to keep your place$/)];
+  // They read the new day on the page.
+  const back = ['active', paused[1]];
   expect([await withDays(14), await withDays(3), await withDays(14)]).toEqual([back, paused, back]);
-  // Once they are over, nobody reads that paying opens them.
+  // Once they are over, nothing pauses.
   Object.assign(batchIn(riversideId), { endsOn: indiaDate(-1), classes: [] });
-  expect(await withDays(3)).toEqual(['paused', back[1]]);
+  expect(await withDays(3)).toEqual(back);
   settleOrder(world(), (await member(`POST ${R}/batch-fees/${second!.id}/pay`)).orderId);
   expect(arjunIn(riversideId).status).toBe('active');
 });
@@ -181,6 +182,7 @@ test('whoever has not paid yet owes nothing once the batch is free; whoever has 
   const { length } = paidOnce!.fees;
   const upcomingFee = { from: thisMonth(), feePaise: 50000 };
   Object.assign(batch, { startsOn: `${thisMonth()}-01`, upcomingFee, classes: [] });
+  arjunIn(riversideId).since = ago(40);
   runTasks(world());
   expect(paidOnce!.fees).toHaveLength(length);
   expect(feesOf(arjunIn(riversideId)).at(-1)).toEqual([thisMonth(), 'due']);
@@ -416,7 +418,7 @@ test('of a class of one day also those hear who wait for a seat, and who has pai
   expect(await change({ cancelled: true })).toMatchObject({ code: 'batch.over' });
 });
 
-test('a part that falls due after a class has ended early pauses nobody, and one from before its end does', () => {
+test('once a class has ended, a part that is late pauses nobody', () => {
   const batch = batchIn(chalkId);
   const place = arjunIn(chalkId);
   const paid: StoredFee = { ...feeDue(ago(60), 400000), status: 'paid' };
@@ -427,7 +429,7 @@ test('a part that falls due after a class has ended early pauses nobody, and one
     runTasks(world());
     return place.status;
   };
-  expect([statusWith(10), statusWith(30)]).toEqual(['active', 'paused']);
+  expect([statusWith(10), statusWith(30)]).toEqual(['active', 'active']);
 });
 
 test('a class moves online: members hear it, and read no hall', async () => {
@@ -487,7 +489,7 @@ test('a paused place can go to whoever waits, who hears what keeps it; an active
   );
 });
 
-test('no seats at all are no free seats, and a request ends a day after its class, unless that goes on', async () => {
+test('no seats at all are no free seats, and a request ends with its class', async () => {
   const batch = batchIn(chalkId);
   const waiting = batch.places.find(({ status }) => status === 'pending')!;
   Object.assign(batch, { joinMode: 'direct' });
@@ -501,17 +503,6 @@ test('no seats at all are no free seats, and a request ends a day after its clas
   runTasks(world());
   expect(waiting.status).toBe('pending');
   batch.classes = [];
-  const requests = async () => {
-    runTasks(world());
-    const { members } = await creator(`GET ${BANK}/members`);
-    return members.filter(({ status }: StoredPlace) => status === 'pending').length;
-  };
-  expect(await requests()).toBe(0);
-  batch.endsOn = null;
-  expect(await requests()).toBe(1);
-  batch.endsOn = ago(2).slice(0, 10);
-  runTasks(world());
-  waiting.closedAt = ago(1);
   runTasks(world());
   expect(waiting.status).toBe('left');
 });

@@ -59,7 +59,7 @@ export const feeDue = (
 });
 
 /** The fee in so many parts. The last is what is left, so that they make it up. */
-export function shareOut(feePaise: number, parts: number) {
+function shareOut(feePaise: number, parts: number) {
   const each = Math.ceil(feePaise / parts);
   return Array.from({ length: parts }, (_, at) => (at < parts - 1 ? each : feePaise - each * (parts - 1)));
 }
@@ -167,9 +167,9 @@ export function endPayments(world: World, { id }: StoredFee) {
     if (order.items.some(({ ref }) => ref === id)) closeOrder(world, order, 'abandoned');
 }
 
-/** Asks for nothing that is open any more. */
-export function dropFees(world: World, { fees }: StoredPlace) {
-  for (const fee of fees.filter(isOpenFee)) {
+/** Nobody has to pay these any more. */
+export function dropFees(world: World, fees: StoredFee[]) {
+  for (const fee of fees) {
     fee.status = 'cancelled';
     endPayments(world, fee);
   }
@@ -178,7 +178,7 @@ export function dropFees(world: World, { fees }: StoredPlace) {
 /** Ends a place with all that hangs on it. */
 export function endPlace(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   place.status = 'left';
-  dropFees(world, place);
+  dropFees(world, place.fees.filter(isOpenFee));
   const { personId } = place;
   // Another child's place keeps all that comes with the batch once it is paid.
   if (!placesOf(batch, personId).some((each) => hasSeat(each) && !owesFirst(each))) {
