@@ -103,31 +103,11 @@ export interface SocialAccount {
   lastError: string | null;
 }
 
-/** What has to be decided, and the event or class in which it has waited longest. */
-interface ToDecide {
-  count: number;
-  firstId: string | null;
-}
-
 export interface TodayInsights {
   heldForReview: number;
   pendingJoinRequests: number;
   /** Photos for a wall, among what is held. */
   photosWaiting: number;
-  /** Made to order: requests that want a price, paid ones that nobody has begun, work promised by tomorrow, and pieces to post. */
-  workWaiting?: number;
-  /** Video calls that begin within a day, and that nobody can join yet. */
-  callsWithoutLink?: number;
-  /** Of guests who cannot come to an event. */
-  refundsToDecide?: ToDecide;
-  /** Of those who ask for a place in a class. */
-  placesToDecide?: ToDecide;
-  /** Work that members sent for a task. */
-  submissionsWaiting?: number;
-  /** Without a reply; for those who write them. */
-  checkinsWaiting?: number;
-  /** Paid, with all that is needed for them; for those who write them. */
-  reportsToWrite?: number;
   inbox: { priorityOpen: number };
   /** Since midnight in India. */
   joinsToday: number;

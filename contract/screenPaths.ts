@@ -94,7 +94,6 @@ const studioPaths = (community: string, communityId: string) => [
     '/moderation/appeals?status=open',
     '/access-requests',
     '/support/tickets?category=order&status=open',
-    '/support/tickets',
     '/market/manage/orders?tab=new&limit=50',
     '/consult/sessions?limit=20',
     '/subscriptions?status=active',

@@ -159,9 +159,7 @@ export const journeys: Journeys = {
     await see(page, 'Call booked');
   },
 
-  'calls: the first one on sale leads to its hours, and the studio’s home to who asks for a class': async (
-    stage,
-  ) => {
+  'calls: the first one on sale leads to its hours': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: `${events('chalk')}/manage/bookings` });
     await button(page, 'Add a call').click();
     await page.getByLabel('Name', { exact: true }).fill('First talk');
@@ -169,13 +167,6 @@ export const journeys: Journeys = {
     await button(page, 'Save').click();
     await see(page, 'Saved. Members book you in the hours below');
     await see(page, 'Your hours');
-
-    await page.goto(`${stage.web}/community/${idOf('chalk')}/manage`);
-    await button(page, /1 request for a class/)
-      .first()
-      .click();
-    await page.waitForURL(/\/batches\/[^/]+\/manage/);
-    await see(page, 'Ananya');
   },
 
   'calls: the creator adds a call, changes the hours and cancels a booking': async (stage) => {

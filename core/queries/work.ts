@@ -4,8 +4,6 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 
-import { todayInsightsKey } from './keys';
-
 const at = (communityId: string) => ({ params: { path: { communityId } } });
 
 export const LANES: readonly WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];
@@ -81,9 +79,6 @@ export const myWorkQuery = () =>
 
 export async function refreshWork(client: QueryClient, communityId: string) {
   await Promise.all(
-    // What waits for the team is counted there.
-    [workKey(communityId), myWorkKey, todayInsightsKey(communityId)].map((queryKey) =>
-      client.invalidateQueries({ queryKey }),
-    ),
+    [workKey(communityId), myWorkKey].map((queryKey) => client.invalidateQueries({ queryKey })),
   );
 }

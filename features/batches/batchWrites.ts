@@ -6,18 +6,13 @@ import { api } from '@/core/api/api';
 import { patchItem } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { batchesKey, batchKey, problemsKey } from '@/core/queries/batches';
-import { todayInsightsKey } from '@/core/queries/keys';
 import { useMutation } from '@/core/writes/useMutation';
 
 const BATCH = '/v1/communities/{communityId}/batches/{batchId}';
 
 export function useInvalidateBatches(communityId: string) {
   const client = useQueryClient();
-  return () => {
-    // Who asks for a place is counted there.
-    void client.invalidateQueries({ queryKey: todayInsightsKey(communityId) });
-    return client.invalidateQueries({ queryKey: batchesKey(communityId) });
-  };
+  return () => client.invalidateQueries({ queryKey: batchesKey(communityId) });
 }
 
 /** Takes the id of a class, and gives the way in. Opening it may mark the member present. */

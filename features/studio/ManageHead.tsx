@@ -17,7 +17,11 @@ export function ManageHead({ inBar = false, ...head }: ManageHeadProps) {
   const { c } = useTheme();
   if (!inBar) return <SubPageHead {...head} />;
   if (!head.purpose) return <View style={styles.space} />;
-  return <Text style={[styles.purpose, { color: c.meta }]}>{head.purpose}</Text>;
+  return (
+    <Text numberOfLines={2} style={[styles.purpose, { color: c.meta }]}>
+      {head.purpose}
+    </Text>
+  );
 }
 
 const styles = StyleSheet.create({

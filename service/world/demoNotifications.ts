@@ -104,7 +104,7 @@ const TOLD: Told[] = [
     'Chalk & Talk Maths · Shabnam wants to join',
     'Parents’ room · “My niece is in class 7”',
     'chalk',
-    group('chalk', 'parents'),
+    `${group('chalk', 'parents')}/settings`,
   ],
   [
     'sunita',
@@ -122,7 +122,7 @@ const TOLD: Told[] = [
     'Ledger · Arjun wants to join',
     'Tax season help · “Salaried, first return”',
     'ledger',
-    group('ledger', 'tax'),
+    `${group('ledger', 'tax')}/settings`,
   ],
 ];
 

@@ -133,11 +133,6 @@ export const creatorMenu = {
       meta: 'Answer in time to be paid',
       verb: 'Answer',
     },
-    calls: {
-      title: (count: number) => (count === 1 ? '1 call without a link' : `${count} calls without a link`),
-      meta: 'Members join with it',
-      verb: 'Add',
-    },
     held: {
       title: (count: number) => (count === 1 ? '1 post to check' : `${count} posts to check`),
       meta: 'Held or reported',
@@ -147,37 +142,6 @@ export const creatorMenu = {
       title: (count: number) => (count === 1 ? '1 request' : `${count} requests`),
       meta: 'To join, or to look again',
       verb: 'See',
-    },
-    refunds: {
-      title: (count: number) => (count === 1 ? '1 refund to decide' : `${count} refunds to decide`),
-      meta: 'Guests ask for their money',
-      verb: 'Decide',
-    },
-    places: {
-      title: (count: number) => (count === 1 ? '1 request for a class' : `${count} requests for classes`),
-      meta: 'Waiting for your answer',
-      verb: 'See',
-    },
-    work: {
-      title: (count: number) => `${count} made to order`,
-      meta: 'Set a price, start, or send',
-      verb: 'See',
-    },
-    checkins: {
-      title: (count: number) => (count === 1 ? '1 check-in' : `${count} check-ins`),
-      meta: 'Waiting for your reply',
-      verb: 'Reply',
-    },
-    submissions: {
-      title: (count: number) =>
-        count === 1 ? '1 piece of work to look at' : `${count} pieces of work to look at`,
-      meta: 'Sent by your members',
-      verb: 'See',
-    },
-    reports: {
-      title: (count: number) => (count === 1 ? '1 report to write' : `${count} reports to write`),
-      meta: 'Send in time to be paid',
-      verb: 'Write',
     },
     memberHelp: {
       title: (count: number) => (count === 1 ? '1 needs your help' : `${count} need your help`),
@@ -225,10 +189,8 @@ export const creatorMenu = {
       returns: (count: number) => (count === 1 ? '1 return' : `${count} returns`),
     },
   },
-  verifyAgain: { title: 'Your papers need another look', meta: 'Before you can sell', verb: 'Open' },
+  verifyAgain: { title: 'Look at your papers', meta: 'Before you can sell', verb: 'Open' },
   allClear: 'This list is empty',
-  allClearBody:
-    'What waits for you appears here: posts, orders, questions, calls, sent work, refunds and requests.',
   toDo: 'To do',
   joined: 'Joined',
   /** The rows of a wide window's pane. */

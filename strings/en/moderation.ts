@@ -30,7 +30,7 @@ export const moderation = {
 
   // The creator's own page.
   page: {
-    purpose: 'What was decided about you here. You can ask for another look at each decision once.',
+    purpose: 'What was decided about you. You can ask for another look at each once.',
     happened: (action: string, date: string) => `${action} on ${date}`,
     appealed: (date: string) => `You asked on ${date}`,
     decisionBy: (date: string) => `Decision by ${date}`,

@@ -1,7 +1,7 @@
 export const nichePage = {
   title: 'Topic',
   section: 'Settings',
-  purpose: 'What your community is about decides its places, its groups and the card of the day.',
+  purpose: 'Your topic decides the places, the groups and the card of the day.',
   closestWhy: 'A topic brings the right places, groups and cards with it.',
   yours: 'Your topic',
   change: 'Change',

@@ -1,7 +1,7 @@
 export const verification = {
   incomplete: 'Something is still missing. Look through the four steps.',
   todo: {
-    purpose: 'Once for all your communities. Have your PAN card at hand; it takes about 5 minutes.',
+    purpose: 'Once for all communities. Have your PAN card ready: about 5 minutes.',
     done: (count: number) => `${count} of 4 done`,
     meta: {
       identity: 'Your name, PAN and date of birth',

@@ -131,39 +131,12 @@ export const creatorMenu: HindiOf<typeof en> = {
   },
   need: {
     priority: { title: (count) => `${count} पेड सवाल`, meta: 'समय पर जवाब, तभी पैसे', verb: 'जवाब दें' },
-    calls: { title: (count) => `बिना लिंक की ${count} कॉल`, meta: 'मेंबर इसी से जुड़ेंगे', verb: 'जोड़ें' },
     held: {
       title: (count) => `${count} पोस्ट ${count === 1 ? 'जाँचनी है' : 'जाँचनी हैं'}`,
       meta: 'रुकी हुई या रिपोर्ट की हुई',
       verb: 'जाँचें',
     },
     requests: { title: (count) => `${count} रिक्वेस्ट`, meta: 'जुड़ने या दोबारा देखने के लिए', verb: 'देखें' },
-    refunds: {
-      title: (count) => `रिफ़ंड की ${count} रिक्वेस्ट`,
-      meta: 'मेहमान पैसे वापस माँग रहे हैं',
-      verb: 'जवाब दें',
-    },
-    places: {
-      title: (count) => `क्लास के लिए ${count} रिक्वेस्ट`,
-      meta: 'आपके जवाब का इंतज़ार है',
-      verb: 'देखें',
-    },
-    work: {
-      title: (count) => `ऑर्डर पर बनाने की ${count} रिक्वेस्ट`,
-      meta: 'दाम बताएँ, शुरू करें या भेजें',
-      verb: 'देखें',
-    },
-    checkins: { title: (count) => `${count} चेक-इन`, meta: 'आपके जवाब का इंतज़ार है', verb: 'जवाब दें' },
-    submissions: {
-      title: (count) => `भेजा गया काम देखें: ${count}`,
-      meta: 'सदस्यों ने टास्क के लिए भेजा',
-      verb: 'देखें',
-    },
-    reports: {
-      title: (count) => `${count} रिपोर्ट ${count === 1 ? 'लिखनी है' : 'लिखनी हैं'}`,
-      meta: 'समय पर भेजें, तभी पैसे',
-      verb: 'लिखें',
-    },
     memberHelp: { title: (count) => `${count} को मदद चाहिए`, meta: 'आपके जवाब का इंतज़ार है', verb: 'जवाब दें' },
     atRisk: {
       title: (count) => (count === 1 ? '1 सदस्य नहीं आ रहा' : `${count} सदस्य नहीं आ रहे`),
@@ -187,7 +160,6 @@ export const creatorMenu: HindiOf<typeof en> = {
   },
   verifyAgain: { title: 'अपने कागज़ फिर से देखें', meta: 'तभी आप बेच पाएँगे', verb: 'खोलें' },
   allClear: 'यहाँ अभी कुछ नहीं है',
-  allClearBody: 'जो आपका इंतज़ार कर रहा है, वह यहाँ दिखता है: पोस्ट, ऑर्डर, सवाल, कॉल, भेजे गए काम, रिफ़ंड और रिक्वेस्ट।',
   toDo: 'करने को',
   joined: 'नए सदस्य',
   groups: {

@@ -4,7 +4,7 @@ import type { HindiOf } from '../HindiOf';
 export const nichePage: HindiOf<typeof en> = {
   title: 'विषय',
   section: 'सेटिंग',
-  purpose: 'कम्युनिटी की जगहें, ग्रुप और आज का कार्ड उसके विषय से तय होते हैं।',
+  purpose: 'जगहें, ग्रुप और आज का कार्ड कम्युनिटी के विषय से तय होते हैं।',
   closestWhy: 'विषय चुनते ही सही जगहें, ग्रुप और कार्ड मिल जाते हैं।',
   yours: 'आपका विषय',
   change: 'बदलें',

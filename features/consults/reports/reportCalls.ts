@@ -3,7 +3,6 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { NewReportType, ReportOrder, ReportType } from '@/contract/consults';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { todayInsightsKey } from '@/core/queries/keys';
 import { reportOrderQuery, reportOrdersKey, reportTypesQuery } from '@/core/queries/consults';
 
 const at = (communityId: string, orderId: string) => ({ params: { path: { communityId, orderId } } });
@@ -64,8 +63,6 @@ export const changeReportType = (
 export function showReportOrder(client: QueryClient, communityId: string, order: ReportOrder) {
   client.setQueryData(reportOrderQuery(communityId, order.id).queryKey, order);
   void client.invalidateQueries({ queryKey: reportOrdersKey(communityId) });
-  // How many are to be written is counted there.
-  void client.invalidateQueries({ queryKey: todayInsightsKey(communityId) });
 }
 
 export const readReportTypes = (client: QueryClient, communityId: string): Promise<ReportType[]> =>

@@ -7,7 +7,6 @@ import { Button } from '@/kit/buttons/Button';
 
 import { OpenManage } from './OpenManage';
 import { StaffCard } from './StaffCard';
-import { ToSend } from './ToSend';
 
 export function ContentCard({ community }: { community: MyCommunity }) {
   const { home } = useStrings().shell;
@@ -27,7 +26,6 @@ export function ContentCard({ community }: { community: MyCommunity }) {
           <OpenManage communityId={community.id} />
         </View>
       </View>
-      <ToSend communityId={community.id} />
     </StaffCard>
   );
 }

@@ -15,7 +15,6 @@ import { toHref } from '@/shell/toHref';
 
 import { OpenManage } from './OpenManage';
 import { StaffCard } from './StaffCard';
-import { ToSend } from './ToSend';
 
 interface ModerateStatsProps {
   cells: readonly { value: string; label: string; accent?: boolean }[];
@@ -81,7 +80,6 @@ export function ModerateCard({ community }: { community: MyCommunity }) {
   return (
     <StaffCard community={community} meta={home.moderatorFor(community.creatorName)}>
       {decides ? <Waiting communityId={community.id} /> : null}
-      <ToSend communityId={community.id} />
       {decides ? null : <OpenManage communityId={community.id} />}
     </StaffCard>
   );

@@ -7,7 +7,6 @@ import type { CheckinInboxState, ProgramCheckin } from '@/contract/programs';
 import { byText } from '@/core/format/byText';
 import { indiaClock } from '@/core/format/indiaClock';
 import { useStrings } from '@/core/locale/useStrings';
-import { todayInsightsKey } from '@/core/queries/keys';
 import { invalidatePrograms } from '@/core/queries/programReads';
 import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
@@ -57,11 +56,7 @@ const nameOf = ({ memberName, alias }: ProgramCheckin) => memberName ?? alias;
 function useReply(communityId: string, onSent?: () => void) {
   const client = useQueryClient();
   const { sent } = useStrings().programs.inbox;
-  const readAgain = () => {
-    void invalidatePrograms(client, communityId);
-    // How many wait is counted there.
-    void client.invalidateQueries({ queryKey: todayInsightsKey(communityId) });
-  };
+  const readAgain = () => void invalidatePrograms(client, communityId);
   return useMutation({
     mutationFn: ({ id, ...body }: { id: string } & Parameters<typeof replyToCheckin>[2]) =>
       replyToCheckin(communityId, id, body),

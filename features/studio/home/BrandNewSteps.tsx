@@ -11,8 +11,6 @@ import { useSecondTap } from '@/kit/press/useSecondTap';
 import { StepLine } from '@/kit/rows/StepLine';
 import { toHref } from '@/shell/toHref';
 
-import { canDo } from '../todoHref';
-
 interface BrandNewStepsProps {
   communityId: string;
   name: string;
@@ -24,7 +22,7 @@ interface BrandNewStepsProps {
   hasProduct: boolean;
 }
 
-/** What a creator does first. Steps whose pages do not stand yet are left out. */
+/** What a creator does first. */
 export function BrandNewSteps(props: BrandNewStepsProps) {
   const { communityId, name, link, createdAt, verified, hasAccount, hasProduct } = props;
   const { final1121Home, manageHome } = useStrings();
@@ -43,9 +41,7 @@ export function BrandNewSteps(props: BrandNewStepsProps) {
       done: hasProduct,
       onPress: go(`${at}/market/manage/new-product`),
     },
-    ...(canDo('verify')
-      ? [{ title: words.verify, meta: words.verifyMeta, done: verified, onPress: go('/verification') }]
-      : []),
+    { title: words.verify, meta: words.verifyMeta, done: verified, onPress: go('/verification') },
     {
       title: words.account,
       meta: words.accountMeta,

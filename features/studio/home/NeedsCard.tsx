@@ -65,7 +65,7 @@ function Need({ n, title, meta, icon, verb, go }: TodoItem) {
       >
         <KitTile round icon={icon} tone={tones[icon] ?? 'blue'} size={narrow ? 36 : 40} />
         <View style={styles.words}>
-          <Text numberOfLines={2} style={[styles.title, tiny && styles.tinyTitle, { color: c.ink }]}>
+          <Text numberOfLines={1} style={[styles.title, tiny && styles.tinyTitle, { color: c.ink }]}>
             {title}
           </Text>
           <Text numberOfLines={1} style={[styles.meta, tiny && styles.tinyMeta, { color: c.meta }]}>

@@ -71,7 +71,6 @@ export function Today({ community, columns, head }: TodayProps) {
     <Row
       leading={<KitTile round icon="check" tone="green" />}
       title={creatorMenu.allClear}
-      meta={creatorMenu.allClearBody}
       wrap
       style={styles.done}
     />

@@ -16,32 +16,23 @@ import {
 import type { KitIconName } from '@/kit/icons/kitIcons';
 
 import { toHref } from '@/shell/toHref';
-import { canDo, todoHref, type TodoKind } from '../todoHref';
+import { todoHref, type TodoKind } from '../todoHref';
 import { ordersNeed } from './ordersNeed';
 
 const ICONS = {
   priority: 'rupee',
-  calls: 'video',
+  memberHelp: 'help',
   held: 'shield',
   requests: 'users',
-  refunds: 'wallet',
-  places: 'cal',
   orders: 'box',
-  work: 'pen',
-  checkins: 'chat',
-  submissions: 'list',
-  reports: 'file',
-  memberHelp: 'help',
   atRisk: 'heart',
   help: 'help',
   verify: 'certificate',
   photos: 'image',
-} as const satisfies Partial<Record<TodoKind, KitIconName>>;
-
-type Known = keyof typeof ICONS;
+} as const satisfies Record<TodoKind, KitIconName>;
 
 export interface Need {
-  kind: Known;
+  kind: TodoKind;
   count: number;
   icon: KitIconName;
   title: string;
@@ -50,7 +41,7 @@ export interface Need {
   href: Href | undefined;
 }
 
-/** What waits for me in a community, the most urgent first. Only what can be done: see `canDo`. */
+/** What waits for me in a community, the most urgent first: all of it at once, so that no row moves under a finger. */
 export function useManageNeeds(communityId: string, isCreator: boolean) {
   const { need, orderNeed, verifyAgain } = useStrings().creatorMenu;
   const may = useMay(communityId);
@@ -66,55 +57,48 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     .toSorted((a, b) => byText(a.respondBy ?? '~', b.respondBy ?? '~'));
   const reviews = may('moderation.review');
   const reports = useQuery({ ...communityReportsQuery(communityId), enabled: reviews });
-  const appeals = useQuery({ ...moderationAppealsQuery(communityId), enabled: reviews }).data;
-  const quiet = useQuery({ ...atRiskQuery(communityId), enabled: may('inbox.manage') }).data;
-  const asked = useQuery(ticketsQuery()).data;
-  const proof = useQuery({ ...verificationQuery(), enabled: isCreator }).data;
+  const appeals = useQuery({ ...moderationAppealsQuery(communityId), enabled: reviews });
+  const quiet = useQuery({ ...atRiskQuery(communityId), enabled: may('inbox.manage') });
+  const asked = useQuery(ticketsQuery());
+  const papers = useQuery({ ...verificationQuery(), enabled: isCreator });
+  const proof = papers.data;
   // Papers that came back wait for the creator once more.
   const isReturned = proof?.status === 'rejected' || proof?.submission?.status === 'needs_resubmission';
   const held = (today?.heldForReview ?? 0) - photos;
   // Reports without the post lie with zelmora.
   const reported = reports.data?.filter(({ message }) => message).length ?? 0;
-  const counts: Record<Known, number | undefined> = {
+  const counts: Record<TodoKind, number | undefined> = {
     priority: may('inbox.manage') ? today?.inbox.priorityOpen : 0,
-    calls: today?.callsWithoutLink,
     held: held + reported,
-    requests: (today?.pendingJoinRequests ?? 0) + (appeals?.length ?? 0),
-    refunds: today?.refundsToDecide?.count,
-    places: today?.placesToDecide?.count,
+    requests: (today?.pendingJoinRequests ?? 0) + (appeals.data?.length ?? 0),
     orders: parcels?.count,
-    work: today?.workWaiting,
-    checkins: today?.checkinsWaiting,
-    submissions: today?.submissionsWaiting,
-    reports: today?.reportsToWrite,
     memberHelp: unanswered?.length,
-    atRisk: quiet?.filter(({ nudgedAt }) => !nudgedAt).length,
+    atRisk: quiet.data?.filter(({ nudgedAt }) => !nudgedAt).length,
     // What waits for our answer is nothing that they can do.
-    help: asked?.filter(({ status }) => status === 'waiting_on_user' || status === 'quoted').length,
+    help: asked.data?.filter(({ status }) => status === 'waiting_on_user' || status === 'quoted').length,
     verify: isCreator && proof && (!proof.status || isReturned) ? 1 : 0,
     photos,
   };
-  function hrefOf(kind: Known) {
+  function hrefOf(kind: TodoKind) {
     const page = (path: string) => toHref(`/(app)/community/${communityId}/${path}`);
     if (kind === 'requests' && !today?.pendingJoinRequests) return page('moderation-queue?tab=appeals');
     if (kind === 'held' && !held) return page('moderation-queue?tab=reports');
-    if (kind === 'refunds') return page(`events/manage/${today?.refundsToDecide?.firstId}/refunds`);
-    if (kind === 'places') return page(`batches/${today?.placesToDecide?.firstId}/manage`);
     // The page begins with what is due first.
     if (kind === 'memberHelp') return page(`support?lane=${unanswered?.[0]?.category}`);
     return todoHref(kind, communityId, parcels?.lane);
   }
-  const needs = (Object.keys(ICONS) as Known[]).flatMap((kind): Need[] => {
+  const found = (Object.keys(ICONS) as TodoKind[]).flatMap((kind): Need[] => {
     const count = counts[kind];
-    if (!count || !canDo(kind)) return [];
+    if (!count) return [];
     const words = kind === 'orders' ? parcels! : { ...need[kind], title: need[kind].title(count) };
     const { title, meta, verb } = kind === 'verify' && isReturned ? verifyAgain : words;
     return [{ kind, count, icon: ICONS[kind], title, meta, verb, href: hrefOf(kind) }];
   });
-  // Parcels, requests and reports are read by themselves: until they are known nobody can say that all is done.
-  const reads = [insights, ...(may('orders.manage') ? [orders, tickets] : []), ...(reviews ? [reports] : [])];
+  const reads = [insights, orders, tickets, reports, appeals, quiet, asked, papers].filter(
+    ({ isEnabled }) => isEnabled,
+  );
   const isKnown = reads.every(({ data }) => data !== undefined);
   const readAgain = () => void Promise.all(reads.map(({ refetch }) => refetch()));
   const hasFailed = reads.some(({ isError, isPaused }) => isError || isPaused);
-  return { needs, insights, isKnown, hasFailed, readAgain };
+  return { needs: isKnown || hasFailed ? found : [], insights, isKnown, hasFailed, readAgain };
 }

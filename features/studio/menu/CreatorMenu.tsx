@@ -41,16 +41,9 @@ const COLOURS = {
 
 const MARKS: Record<Need['kind'], [IconName, string]> = {
   priority: ['dollar-sign', TOOL.orange],
-  calls: ['video', TOOL.blue],
   held: ['shield', TOOL.blue],
   requests: ['users', TOOL.purple],
-  refunds: ['corner-up-left', TOOL.orange],
-  places: ['calendar', TOOL.purple],
   orders: ['package', TOOL.green],
-  work: ['edit-3', TOOL.pink],
-  checkins: ['message-circle', TOOL.green],
-  submissions: ['list', TOOL.green],
-  reports: ['file-text', TOOL.blue],
   memberHelp: ['help-circle', TOOL.orange],
   atRisk: ['heart', TOOL.pink],
   help: ['help-circle', TOOL.slate],

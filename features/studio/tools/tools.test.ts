@@ -5,7 +5,7 @@ import { toolSectionAtPath } from '@/shell/tools/toolSectionAtPath';
 import { ensureLocale, stringsFor } from '@/strings/stringsFor';
 
 import { SETUP_PAGES } from '../start/setupSteps';
-import { canDo, TODOS, todoHref, type TodoKind } from '../todoHref';
+import { TODOS, todoHref } from '../todoHref';
 import {
   creatorMenuSections,
   manageTools,
@@ -33,7 +33,8 @@ const waiting = (rows: readonly (readonly [string, { page: string; waits?: true 
     .map(([key]) => key);
 
 test('a tool, to-do or first step waits exactly as long as its page is missing: take the word "waits" out of its row', () => {
-  const rows = [...toolFacts, ...Object.entries(TODOS), ...Object.entries(SETUP_PAGES)];
+  const todos = Object.entries(TODOS).map(([kind, page]) => [kind, { page }] as const);
+  const rows = [...toolFacts, ...todos, ...Object.entries(SETUP_PAGES)];
   expect({ standsButWaits: waiting(rows, true), listedWithoutPage: waiting(rows, false) }).toEqual({
     standsButWaits: [],
     listedWithoutPage: [],
@@ -100,5 +101,4 @@ test('a to-do leads to its lane', () => {
   expect(todoHref('orders', 'c1', 'new')).toBe('/(app)/community/c1/market/manage/orders?tab=new');
   expect(todoHref('priority', 'c1')).toBe('/(app)/(tabs)/messages?filter=priority');
   expect(todoHref('toString', 'c1')).toBeUndefined();
-  expect((['priority', 'orders'] satisfies TodoKind[]).every(canDo)).toBe(true);
 });

@@ -8,7 +8,6 @@ import { useTimely } from '@/core/clock/useTimely';
 import { agoWords } from '@/core/format/agoWords';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
-import { todayInsightsKey } from '@/core/queries/keys';
 import { submissionQuery, submissionsKey, tasksKey } from '@/core/queries/tasks';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
@@ -138,7 +137,6 @@ export function Review({ communityId, d, top }: ReviewProps) {
     onSuccess(saved) {
       guard.release();
       refresh(saved);
-      void client.invalidateQueries({ queryKey: todayInsightsKey(communityId) });
       showToast(words.returned, { icon: 'check', tone: 'done' });
       if (router.canGoBack()) router.back();
       else back();

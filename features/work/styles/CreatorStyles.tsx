@@ -5,7 +5,6 @@ import { useState } from 'react';
 import type { WorkMenu, WorkStyle } from '@/contract/work';
 import { feeBpsFor } from '@/core/format/fees';
 import { useMay } from '@/core/communities/useMay';
-import { useToday } from '@/core/communities/useToday';
 import { useStrings } from '@/core/locale/useStrings';
 import { planQuery } from '@/core/queries/me';
 import { workMenuQuery, workStylesQuery } from '@/core/queries/work';
@@ -53,7 +52,6 @@ export function CreatorStyles({ communityId, communityName, onBack }: CreatorSty
   const menu = useQuery(workMenuQuery(communityId)).data;
   const may = useMay(communityId);
   const answers = may('orders.manage');
-  const waiting = useToday(answers ? communityId : null).data?.workWaiting;
   // The fee follows from the creator's plan, which the team does not know.
   const plan = useQuery({ ...planQuery(), enabled: may('creator') }).data;
   const feeBps = may('creator') ? feeBpsFor(plan, 'work') : null;
@@ -73,7 +71,6 @@ export function CreatorStyles({ communityId, communityName, onBack }: CreatorSty
   const orders: RowItem = {
     key: 'orders',
     text: words.orders,
-    meta: waiting === undefined ? '' : waiting > 0 ? words.ordersNew(waiting) : words.ordersNone,
     lead: { k: 'tile', icon: 'box', tone: 'blue' },
     chevron: true,
   };

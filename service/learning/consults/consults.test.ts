@@ -388,14 +388,10 @@ test('a report is ordered once, waits for its answers, and pays back when it is 
     expect(dueAlerts()).toHaveLength(told);
   }
   jest.useRealTimers();
-  const toWrite = async () => (await calls.creator(`GET ${R}/insights/today`)).reportsToWrite;
-  const waiting = await toWrite();
-
   stored.dueAt = new Date(Date.now() - 1000).toISOString();
   runTasks(world());
   runTasks(world());
   expect(await calls.member(`GET ${one}`)).toMatchObject({ status: 'late_refunded' });
-  expect(await toWrite()).toBe(waiting - 1);
   expect(await calls.member(`GET /v1/orders/${first.checkout.orderId}`)).toMatchObject({
     refundedPaise: 59900,
   });

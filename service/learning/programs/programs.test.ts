@@ -188,10 +188,7 @@ test('a start may lie ahead and is moved until it has come; one check-in a week'
   );
   expect(await calls.member(`POST ${one}/checkins`, sent)).toMatchObject({ code: 'checkin.sent' });
   const reply = { reply: 'Good!', adjustments: [{ day: 2, note: 'Five minutes more' }] };
-  const waiting = async () => (await calls.creator(`GET ${R}/insights/today`)).checkinsWaiting;
-  const before = await waiting();
   await calls.creator(`POST ${R}/checkins/${id}/reply`, reply);
-  expect(await waiting()).toBe(before - 1);
   expect(await calls.member(`GET ${R}/checkins/${id}`)).toMatchObject({
     accountId: personId('arjun'),
     state: 'replied',

@@ -31,8 +31,7 @@ export const handOver = {
   lookAgain: 'Look again',
 
   deliverTitle: 'Deliver the files',
-  deliverPurpose: (first: string) =>
-    `${first} can open them only after accepting and paying. Show drafts in a message first.`,
+  deliverPurpose: (first: string) => `${first} opens them after paying. Show drafts in a message first.`,
   deliverOnce: 'Deliver only when all of it is done: after 7 days it counts as accepted.',
   files: 'Files',
   addFile: 'Add a file',
@@ -49,8 +48,7 @@ export const handOver = {
   delivered: 'Delivered',
 
   photosTitle: 'Photos of the finished piece',
-  photosPurpose: (first: string) =>
-    `${first} looks at them before you post the parcel. Is it not finished? Then send photos as a message.`,
+  photosPurpose: (first: string) => `${first} sees them before you post it. Show drafts in a message.`,
   sendPhotos: 'Send the photos',
   noPhotos: 'Add at least one photo',
   photosSent: 'The photos are sent',

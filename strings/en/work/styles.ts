@@ -76,8 +76,6 @@ export const styles = {
   hiddenBy: (reason: string) => `Hidden by zelmora: ${reason}`,
   hiddenNoReason: 'Hidden by zelmora',
   orders: 'Orders',
-  ordersNew: (count: number) => (count === 1 ? '1 waits for you' : `${count} wait for you`),
-  ordersNone: 'Nothing waits for you',
   taking: 'Take orders',
   takingOn: 'Members can order now',
   takingVerified: 'As soon as you are verified',

@@ -32,7 +32,7 @@ export const handOver: HindiOf<typeof en> = {
   lookAgain: 'फिर से देखें',
 
   deliverTitle: 'फ़ाइलें भेजें',
-  deliverPurpose: (first) => `काम मंज़ूर होने और पूरा पेमेंट होने पर ही ये ${first} के लिए खुलेंगी। ड्राफ़्ट पहले मैसेज में दिखाएँ।`,
+  deliverPurpose: (first) => `पूरे पेमेंट के बाद ये ${first} के लिए खुलेंगी। ड्राफ़्ट मैसेज में दिखाएँ।`,
   deliverOnce: 'सब कुछ तैयार होने पर ही भेजें: 7 दिन बाद काम मंज़ूर माना जाता है।',
   files: 'फ़ाइलें',
   addFile: 'फ़ाइल जोड़ें',
@@ -48,7 +48,7 @@ export const handOver: HindiOf<typeof en> = {
   delivered: 'फ़ाइलें भेज दीं',
 
   photosTitle: 'तैयार चीज़ की फ़ोटो',
-  photosPurpose: (first) => `पार्सल भेजने से पहले ${first} को ये दिखेंगी। चीज़ अभी तैयार नहीं? तो फ़ोटो मैसेज में भेजें।`,
+  photosPurpose: (first) => `${first} इन्हें पार्सल भेजने से पहले देखेंगे। ड्राफ़्ट मैसेज में दिखाएँ।`,
   sendPhotos: 'फ़ोटो भेजें',
   noPhotos: 'कम से कम एक फ़ोटो जोड़ें',
   photosSent: 'फ़ोटो भेज दीं',

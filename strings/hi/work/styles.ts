@@ -72,8 +72,6 @@ export const styles: HindiOf<typeof en> = {
   hiddenBy: (reason) => `zelmora ने छिपाया: ${reason}`,
   hiddenNoReason: 'zelmora ने छिपाया',
   orders: 'ऑर्डर',
-  ordersNew: (count) => `आपकी बारी: ${count}`,
-  ordersNone: 'अभी आपको कुछ नहीं करना',
   taking: 'ऑर्डर लें',
   takingOn: 'सदस्य अभी ऑर्डर कर सकते हैं',
   takingVerified: 'आपके वेरिफ़ाई होते ही',
