@@ -18,7 +18,8 @@ export type RealtimeEvent =
   | { type: 'dm.updated'; messageId: string; patch: Partial<DmMessage> }
   | { type: 'dm.typing'; from: string }
   | { type: 'inbox.thread'; communityId: string; thread: InboxThreadItem }
-  | { type: 'notification.created'; notification: Notification }
+  /** `replaces`: the unread alert whose place it takes. */
+  | { type: 'notification.created'; notification: Notification; replaces?: string }
   | { type: 'live.comment'; comment: LiveComment }
   | { type: 'live.comment.hidden'; commentId: string }
   | { type: 'live.state'; state: LiveState };

@@ -26,14 +26,14 @@ function isNew(client: QueryClient, { id }: Notification) {
   return !known;
 }
 
-function addToList(client: QueryClient, notification: Notification) {
+function addToList(client: QueryClient, notification: Notification, more: number, replaces?: string) {
   editAnswer(client, notificationsKey, (list) =>
     list.notifications.some(({ id }) => id === notification.id)
       ? list
       : {
           ...list,
-          notifications: [notification, ...list.notifications],
-          unreadCount: list.unreadCount + (notification.readAt ? 0 : 1),
+          notifications: [notification, ...list.notifications.filter(({ id }) => id !== replaces)],
+          unreadCount: list.unreadCount + more,
         },
   );
 }
@@ -42,12 +42,13 @@ function addToList(client: QueryClient, notification: Notification) {
 export function applyUserEvent(client: QueryClient, event: RealtimeEvent) {
   applyInboxThreadEvent(client, event);
   if (event.type !== 'notification.created') return;
-  const { notification } = event;
+  const { notification, replaces } = event;
   if (!isNew(client, notification)) return;
-  const add = () => addToList(client, notification);
+  const more = notification.readAt || replaces ? 0 : 1;
+  const add = () => addToList(client, notification, more, replaces);
   add();
   repeatAfterReads(client.getQueryCache(), notificationsKey, add);
-  if (!notification.readAt) editAnswer(client, unreadKey, (count) => count + 1);
+  editAnswer(client, unreadKey, (count) => count + more);
   // Whether I may write there has changed.
   if (notification.communityId && RIGHTS.includes(notification.type))
     for (const queryKey of [

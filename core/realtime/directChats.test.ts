@@ -159,6 +159,12 @@ test('a notification enters the list and the counts once, though two listeners h
   const list = client.getQueryData(notificationsKey)!;
   expect(list.notifications.map(({ id }) => id)).toEqual(['n', 'known']);
   expect([list.unreadCount, client.getQueryData(unreadKey)]).toEqual([2, 2]);
+
+  const newer = { ...notification, id: 'newer' };
+  applyUserEvent(client, { type: 'notification.created', notification: newer, replaces: 'n' });
+  const now = client.getQueryData(notificationsKey)!;
+  expect(now.notifications.map(({ id }) => id)).toEqual(['newer', 'known']);
+  expect([now.unreadCount, client.getQueryData(unreadKey)]).toEqual([2, 2]);
 });
 
 test.each([

@@ -154,7 +154,7 @@ test('watched words are found wherever they stand, and hold a post back from the
   });
 });
 
-test('whoever is answered hears of it once, until they have looked', async () => {
+test('the newest answer takes the place of an unread one; who muted the chat hears replies alone', async () => {
   const post = await ask('member', `POST ${G}/messages`, text('Is the river path dry?'));
   const comments = `${G}/messages/${post.id}/comments`;
   const told = async (who: PersonName) => {
@@ -163,29 +163,32 @@ test('whoever is answered hears of it once, until they have looked', async () =>
       link.includes('?comment=') ? [[type, link.split('=')[1]]] : [],
     );
   };
+  const publish = jest.spyOn(platform.service.world, 'publish');
   const first = await ask('creator', `POST ${comments}`, text('Dry since noon'));
-  await ask('creator', `POST ${comments}`, text('Mind the steps'));
-  expect(await told('member')).toEqual([['comment.new', first.id]]);
+  const { notifications: before, unreadCount } = await ask('member', 'GET /v1/me/notifications');
+  const last = await ask('creator', `POST ${comments}`, text('Wet again'));
+  expect(await told('member')).toEqual([['comment.new', last.id]]);
+  expect((await ask('member', 'GET /v1/me/notifications')).unreadCount).toBe(unreadCount);
+  expect(publish).toHaveBeenCalledWith(
+    `user:${demoId('person arjun')}`,
+    expect.objectContaining({ type: 'notification.created', replaces: before[0].id }),
+  );
+  publish.mockRestore();
   const reply = await ask('member', `POST ${comments}`, { ...text('Thanks'), replyToId: first.id });
   expect((await told('creator'))[0]).toEqual(['comment.reply', reply.id]);
+
+  await ask('member', `POST ${G}/mute`, { until: 'always' });
   const hidden = await ask('creator', `POST ${G}/messages`, text('Boats'));
   const asked = await ask('member', `POST ${G}/messages/${hidden.id}/comments`, text('How many?'));
   await ask('member', `POST ${G}/messages/${hidden.id}/hide`);
   await ask('creator', `POST ${G}/messages/${hidden.id}/comments`, { ...text('Two'), replyToId: asked.id });
-  expect(await told('member')).toEqual([['comment.new', first.id]]);
-  // What else leads to the chat tells nothing of an answer there.
-  const { account } = await ask('member', 'POST /v1/auth/login', signInOf('member'));
-  notify(platform.service.world, account.id, {
-    type: 'group.access_ends',
-    title: asWritten('Tea'),
-    body: asWritten('It ends'),
-    communityId: null,
-    link: G.slice(3).replace('communities', 'community'),
-  });
-  await ask('creator', `POST ${G}/messages`, { ...text('Psst'), replyToId: post.id, silent: true });
+  await ask('creator', `POST ${comments}`, text('Mind the steps'));
+  expect(await told('member')).toEqual([['comment.new', last.id]]);
   await ask('creator', `POST ${G}/messages`, { ...text('Go now'), replyToId: post.id });
+  await ask('creator', `POST ${G}/messages`, { ...text('Psst'), replyToId: post.id, silent: true });
   const { notifications } = await ask('member', 'GET /v1/me/notifications');
   expect(notifications[0]).toMatchObject({ type: 'comment.reply', body: 'Go now' });
+  await ask('member', `POST ${G}/mute`, { until: null });
 });
 
 test('a muted member neither posts nor comments until the time is over', async () => {
@@ -344,23 +347,22 @@ const alertsOf = async (who: PersonName, type: string) =>
     (each: { type: string }) => each.type === type,
   );
 
-test('members hear of a post in a channel once, and never of talk, silent or moved posts', async () => {
-  const isNew = async (post: Promise<unknown>) => {
-    const before = (await alertsOf('member', 'post.new')).length;
-    await post;
-    return (await alertsOf('member', 'post.new')).length - before;
+test('in a large group only what the team announces rings; the newest takes the place of an unread one', async () => {
+  const newest = async () => {
+    const told = await alertsOf('member', 'post.new');
+    const ofChannel = told.filter(({ link }: { link: string }) => link.endsWith(CHANNEL.split('/').at(-1)!));
+    return [told.length, ofChannel[0]?.body];
   };
-  expect(await isNew(ask('creator', `POST ${G}/messages`, text('Tea?')))).toBe(0);
-  expect(await isNew(ask('creator', `POST ${CHANNEL}/messages`, { ...text('Psst'), silent: true }))).toBe(0);
+  const [count] = await newest();
+  await ask('creator', `POST ${G}/messages`, text('Tea?'));
+  await ask('creator', `POST ${CHANNEL}/messages`, { ...text('Psst'), silent: true });
   const talk = await ask('creator', `POST ${G}/messages`, text('Old news'));
   const toGroupId = demoId('group riverside updates');
-  expect(await isNew(ask('creator', `POST ${G}/messages/${talk.id}/move`, { toGroupId }))).toBe(0);
-  const wrong = await ask('creator', `POST ${CHANNEL}/messages`, text('Race day is on Monday'));
-  await ask('creator', `DELETE ${CHANNEL}/messages/${wrong.id}`);
-  expect(await isNew(ask('creator', `POST ${CHANNEL}/messages`, text('Race day')))).toBe(1);
-  expect(await isNew(ask('creator', `POST ${CHANNEL}/messages`, text('Bring water')))).toBe(0);
-  const stream = { ...text('We are live'), payload: { type: 'stream', url: 'https://example.com/live' } };
-  expect(await isNew(ask('creator', `POST ${CHANNEL}/messages`, stream))).toBe(1);
+  await ask('creator', `POST ${G}/messages/${talk.id}/move`, { toGroupId });
+  expect(await newest()).toEqual([count, undefined]);
+  await ask('creator', `POST ${CHANNEL}/messages`, text('Track session at 7'));
+  await ask('creator', `POST ${CHANNEL}/messages`, text('Called off'));
+  expect(await newest()).toEqual([count + 1, 'Called off']);
   const deal = { product: 'Running socks, 3 pairs', store: 'Trailmart', url: 'https://example.com/socks' };
   const usual = { kind: 'deal', silent: false, pinUntilClose: false, scheduledAt: null, expiresAt: null };
   for (const [body, line] of [
@@ -368,13 +370,39 @@ test('members hear of a post in a channel once, and never of talk, silent or mov
     [null, 'Running socks, 3 pairs, ₹399'],
   ]) {
     const posted = { ...usual, body, deal: { ...deal, pricePaise: 39_900, endsAt: null } };
-    expect(await isNew(ask('creator', `POST ${CHANNEL}/alerts`, posted))).toBe(1);
-    expect((await alertsOf('member', 'post.new'))[0].body).toBe(line);
+    await ask('creator', `POST ${CHANNEL}/alerts`, posted);
+    expect(await newest()).toEqual([count + 1, line]);
   }
-  // Nobody has opened the channel when plans change in the evening.
-  for (const alert of notificationsOf(platform.service.world).get(demoId('person arjun')) ?? [])
-    alert.createdAt = new Date(Date.parse(alert.createdAt) - 2 * 3_600_000).toISOString();
-  expect(await isNew(ask('creator', `POST ${CHANNEL}/messages`, text('Called off')))).toBe(1);
+});
+
+test('among up to thirty people every message rings, once for whoever it answers', async () => {
+  const { world } = platform.service;
+  const riverside = communityBy(world, demoId('community riverside'));
+  const crew = riverside.groups.find(({ id }) => id === demoId('group riverside crew'))!;
+  const { members } = crew;
+  crew.members = members.filter(({ status }) => status === 'active').slice(-30);
+  const chat = `${C}/groups/${crew.id}/messages`;
+  const about = async () =>
+    (await ask('member', 'GET /v1/me/notifications')).notifications
+      .filter(
+        ({ readAt, link }: { readAt: string | null; link: string }) => !readAt && link.endsWith(crew.id),
+      )
+      .map(({ type, title }: { type: string; title: string }) => [type, title]);
+  const before = await about();
+  await ask('moderator', `POST ${chat}`, text('Where are you? We wait at the gate'));
+  const rung = ['post.new', `Riverside Runners · Sunita Rao in ${crew.name}`];
+  expect(await about()).toEqual([rung, ...before]);
+  const asked = await ask('member', `POST ${chat}`, text('Which gate?'));
+  await ask('moderator', `POST ${chat}`, { ...text('The north one'), replyToId: asked.id });
+  expect(await about()).toEqual([
+    ['comment.reply', 'Riverside Runners · Sunita Rao replied to you'],
+    rung,
+    ...before,
+  ]);
+  addToGroup(crew, 'one more');
+  await ask('moderator', `POST ${chat}`, text('Anybody else?'));
+  expect(await about()).toHaveLength(before.length + 2);
+  crew.members = members;
 });
 
 test('an alert reads as its message does now, and keeps its place when that is gone', async () => {

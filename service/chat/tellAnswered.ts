@@ -1,24 +1,20 @@
 import type { AlertPayload } from '@/contract/alertPosts';
 import type { MessageKind } from '@/contract/groupMessage';
-import type { NewsArea, Notification } from '@/contract/notification';
+import type { Notification } from '@/contract/notification';
 import { inHindi } from '../frame/inHindi';
 import { inRupees } from '../frame/inRupees';
 import { asWritten, type Words } from '../frame/words';
-import { isGone, notificationsOf, notify, shownOf } from '../people/notifications';
+import { notify } from '../people/notifications';
 import { groupMember, isStaff, mayRead, personBy } from '../world/access';
 import { shownName } from '../world/names';
 import type { Person } from '../world/Person';
 import { previewOf } from '../world/previewOf';
 import { isSeenBy } from '../world/seenMessage';
+import type { GroupMember } from '../world/StoredGroup';
 import type { StoredMessage } from '../world/StoredMessage';
-import type { World } from '../world/World';
 import type { Place } from './messageView';
 
-function mayHear({ community, group }: Place, personId: string) {
-  const member = groupMember(group, personId);
-  const isMuted = (member?.mutedUntil ?? '') > new Date().toISOString();
-  return !isMuted && (member !== undefined || isStaff(community, personId));
-}
+const isMuted = (member?: GroupMember) => (member?.mutedUntil ?? '') > new Date().toISOString();
 
 /** An answer under a post that they have hidden would lead to nothing. */
 function isShown(place: Pick<Place, 'community' | 'group'>, message: StoredMessage, reader: Person) {
@@ -59,32 +55,19 @@ interface Told {
 /** Each answer is told of once, also when it was taken down and is back. */
 const toldOf = new WeakSet<StoredMessage>();
 
-/**
- * Until somebody has looked, what they were told of a page since then keeps the next news of it quiet: not what was
- * deleted, as its place may be taken by the right one.
- */
-const isTold = (world: World, personId: string, area: NewsArea, page: string, since = '') =>
-  shownOf(notificationsOf(world).get(personId) ?? []).some(
-    (one) =>
-      !one.readAt &&
-      one.createdAt > since &&
-      one.type.startsWith(`${area}.`) &&
-      one.link?.split('?')[0] === page &&
-      !isGone(one),
-  );
-
-/** A lively talk rings once. */
 function tell(place: Place, answer: StoredMessage, personId: string, { type, says, page, at = '' }: Told) {
   const { world, community, group } = place;
   const person = personBy(world, personId);
-  if (isTold(world, personId, 'comment', page) || !mayHear(place, personId)) return;
-  if (!isShown(place, answer, person)) return;
+  const member = groupMember(group, personId);
+  if (!(member || isStaff(community, personId)) || !isShown(place, answer, person)) return;
+  if (type !== 'comment.reply' && isMuted(member)) return;
   notify(world, personId, {
     type,
     title: says(shownName(world, community, group, answer, person)),
     body: wordsFor(place, answer, person),
     communityId: community.id,
     link: page + at,
+    about: `${type} ${answer.parentId ?? group.id}`,
   });
 }
 
@@ -118,12 +101,15 @@ export function tellAnswered(place: Place, answer: StoredMessage) {
     });
 }
 
-/** What the team posts for everybody to see. Talk in a chat rings nobody. */
-const isForAll = ({ group }: Place, { kind, payload }: StoredMessage) =>
-  FOR_ALL.includes(kind) || payload?.type === 'stream' || group.type === 'broadcast';
+/** So many people still know each other: every message is for all of them. */
+const FRIENDS = 30;
 
-/** So long one alert stands for all that follows it: a burst rings once, a later announcement again. */
-const BURST_MS = 3_600_000;
+/** In larger groups, what the team posts for everybody to see. */
+const isForAll = ({ group }: Place, { kind, payload }: StoredMessage) =>
+  group.members.filter(({ status }) => status === 'active').length <= FRIENDS ||
+  FOR_ALL.includes(kind) ||
+  payload?.type === 'stream' ||
+  group.type === 'broadcast';
 
 /** Tells the members of a group of a new post. Whom it answers has heard of it. */
 export function tellMembers(place: Place, post: StoredMessage) {
@@ -131,24 +117,23 @@ export function tellMembers(place: Place, post: StoredMessage) {
   if (post.silent || post.parentId || !isForAll(place, post)) return;
   const asked = group.messages.find(({ id }) => id === post.replyToId)?.authorId;
   const page = `/community/${community.id}/groups/${group.id}`;
-  const now = new Date().toISOString();
-  const burst = new Date(Date.now() - BURST_MS).toISOString();
-  const isSoonOver = post.payload?.type === 'stream' || post.kind === 'deal' || post.kind === 'market_note';
-  for (const { personId, status, mutedUntil } of group.members) {
-    if (status !== 'active' || (mutedUntil ?? '') > now) continue;
+  for (const member of group.members) {
+    const { personId, status } = member;
+    if (status !== 'active' || isMuted(member)) continue;
     if (personId === post.authorId || personId === asked) continue;
     const person = personBy(world, personId);
-    if (!isSoonOver && isTold(world, personId, 'post', page, burst)) continue;
     if (!isSeenBy(place, post, person)) continue;
+    const who = shownName(world, community, group, post, person);
     notify(world, personId, {
       type: 'post.new',
       title: {
-        en: `${community.name} · New in ${group.name}`,
-        hi: `${community.name} · ${group.name} में नई पोस्ट`,
+        en: `${community.name} · ${who} in ${group.name}`,
+        hi: `${community.name} · ${group.name} में ${who}`,
       },
       body: wordsFor(place, post, person),
       communityId: community.id,
       link: page,
+      about: `post.new ${group.id}`,
     });
   }
 }

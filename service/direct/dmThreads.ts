@@ -185,6 +185,7 @@ export function tellAsked(world: World, community: StoredCommunity, thread: Stor
         : dmWords(asked),
       communityId: community.id,
       link: `/community/${community.id}/inbox/${thread.id}`,
+      about: isPaid ? undefined : thread.id,
     });
 }
 

@@ -169,6 +169,7 @@ on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
     body: dmWords(message),
     communityId: community.id,
     link: `/community/${community.id}/dm`,
+    about: thread.id,
   });
   return message;
 });

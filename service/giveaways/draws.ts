@@ -59,7 +59,8 @@ function draw(world: World, community: StoredCommunity, giveaway: StoredGiveaway
       body,
       payload,
       attachments: [],
-      silent: false,
+      // Whoever took part hears of it below.
+      silent: true,
       commentsEnabled: true,
     };
     storeMessage({ world, community, group }, creator, post, null);

@@ -23,18 +23,14 @@ interface Alert extends Pick<Notification, 'type' | 'link' | 'communityId'> {
   title: Words;
   /** Whoever quotes a message hands over how to read it: its words change, and go. Null once it is not to be read. */
   body: Words | (() => Words | null);
+  /** An unread alert about the same leaves the list: the newest words take its place. */
+  about?: string;
 }
 
-type Told = Pick<Alert, 'title' | 'body'>;
+type Told = Pick<Alert, 'title' | 'body' | 'about'>;
 
 const toldIn = new WeakMap<Notification, Told>();
 const GONE = 'This message is no longer there';
-
-/** What it tells of can't be read any more. */
-export function isGone(notification: Notification) {
-  const body = toldIn.get(notification)?.body;
-  return typeof body === 'function' && body() === null;
-}
 
 function textsFor(reader: Person, { title, body }: Told) {
   const now = typeof body === 'function' ? (body() ?? GONE) : body;
@@ -42,7 +38,10 @@ function textsFor(reader: Person, { title, body }: Told) {
 }
 
 /** Tells one person something in their language, in the list of notifications and live. */
-export function notify(world: World, personId: string, { title, body, ...told }: Alert) {
+export function notify(world: World, personId: string, { title, body, about, ...told }: Alert) {
+  const list = listOf(world, personId);
+  const older = list.findIndex((each) => about && !each.readAt && toldIn.get(each)?.about === about);
+  const replaces = older < 0 ? undefined : list.splice(older, 1)[0]!.id;
   const notification = {
     id: nextId(),
     readAt: null,
@@ -50,9 +49,9 @@ export function notify(world: World, personId: string, { title, body, ...told }:
     ...textsFor(personBy(world, personId), { title, body }),
     ...told,
   };
-  toldIn.set(notification, { title, body });
-  listOf(world, personId).unshift(notification);
-  world.publish(`user:${personId}`, { type: 'notification.created', notification });
+  toldIn.set(notification, { title, body, about });
+  list.unshift(notification);
+  world.publish(`user:${personId}`, { type: 'notification.created', notification, replaces });
 }
 
 /** As many as the app reads. */
@@ -62,7 +61,7 @@ const NEWEST = 50;
  * What the bell shows of somebody's alerts, newest first. Half of it is the newest; in the other half each kind has its
  * turn, or three hundred newcomers push out a day by which money goes back. What it leaves out was never seen.
  */
-export function shownOf(list: Notification[], limit = NEWEST) {
+function shownOf(list: Notification[], limit = NEWEST) {
   if (list.length <= limit) return list;
   const older = list.slice(limit / 2);
   const unread = Map.groupBy(
@@ -80,7 +79,7 @@ export function shownOf(list: Notification[], limit = NEWEST) {
 
 const unreadCount = (list: Notification[]) => list.filter(({ readAt }) => !readAt).length;
 
-/** As it reads today, in the language of today. What is gone keeps its alert: one often stands for several posts. */
+/** As it reads today, in the language of today. What is gone keeps its alert. */
 function alertNow(notification: Notification, me: Person): Notification {
   const told = toldIn.get(notification);
   return told ? { ...notification, ...textsFor(me, told) } : notification;

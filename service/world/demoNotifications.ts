@@ -35,7 +35,7 @@ const TOLD: Told[] = [
     'arjun',
     '5h',
     'post.new',
-    'Ledger · New in Morning page',
+    'Ledger · Vikram in Morning page',
     'Three papers to find today.',
     'ledger',
     group('ledger', 'morning'),
