@@ -1,6 +1,6 @@
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
-import { isDue } from '../people/beforeStart';
+import { isDue, ringsAhead } from '../people/beforeStart';
 import { quietFor } from '../people/quietHours';
 import { bookingsOf, type StoredBooking } from './storedCalls';
 import { tellOfBooking } from './tellOfBooking';
@@ -17,7 +17,8 @@ everySecond((world) => {
       for (const side of ['member', 'creator'] as const) {
         const key = `${side} ${startsAt}`;
         const reader = side === 'member' ? booking.personId : community.creatorId;
-        if (told.has(key) || !isDue(startsAt, createdAt, quietFor(world, community, reader))) continue;
+        const quiet = quietFor(world, community, reader);
+        if (told.has(key) || !isDue(startsAt, createdAt, quiet, ringsAhead(booking))) continue;
         told.add(key);
         tellOfBooking(world, community, booking, 'reminder', side);
       }

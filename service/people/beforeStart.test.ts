@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import type { Both } from '../frame/words';
-import { begins, dayAndClock, isDue, sayTo, whileOpen } from './beforeStart';
+import { begins, dayAndClock, isDue, ringsAhead, sayTo, whileOpen } from './beforeStart';
 import { type Hours, quietHoursOf } from './quietHours';
 
 const hours = (start: string, end: string, tz = 'Asia/Kolkata'): Hours => ({ start, end, tz });
@@ -51,6 +51,29 @@ test.each([
   jest.setSystemTime(Date.parse(inIndia(due)));
   expect(isDue(inIndia(start), inIndia('09 12:00'), quiet)).toBe(true);
   jest.useRealTimers();
+});
+
+const LINK = 'https://meet.google.com/abc';
+
+test.each([
+  ['a class with a link', { delivery: 'link', meetingUrl: LINK }, '11 18:50'],
+  ['one that is held in the app', { delivery: 'live', meetingUrl: null }, '11 18:50'],
+  ['one whose link is missing', { delivery: 'link', meetingUrl: null }, '11 18:00'],
+  ['one by phone', { delivery: 'phone', meetingUrl: null }, '11 18:00'],
+  ['one to travel to', { meetingUrl: LINK, location: 'Town hall' }, '11 18:00'],
+] as const)('what one joins online rings when its door opens, all else an hour before: %s', (_, it, due) => {
+  const isNow = () => isDue(inIndia('11 19:00'), inIndia('09 12:00'), [NIGHT], ringsAhead(it));
+  jest.useFakeTimers({ now: Date.parse(inIndia(due)) - 1 });
+  expect(isNow()).toBe(false);
+  jest.setSystemTime(Date.parse(inIndia(due)));
+  expect(isNow()).toBe(true);
+  jest.useRealTimers();
+});
+
+test('nights are quiet from the start, but not by India’s clock for a number from abroad', () => {
+  const nights = [IN_NASHIK, { phone: null }, ABROAD].map((one) => quietHoursOf({ ...one }).quietHours);
+  const usual = { ...NIGHT, off: [] };
+  expect(nights).toEqual([usual, usual, null]);
 });
 
 test('a start says whose clock it goes by to who may have another, and which night it is in', () => {

@@ -7,15 +7,27 @@ import { beforeQuiet, type Hours, quietHoursOf } from './quietHours';
 
 const INDIA = 'Asia/Kolkata';
 const HOUR_MS = 3_600_000;
+/** So long before the start the doors open of what one joins online. */
+export const DOOR_MS = 600_000;
 const LATE_MS = 300_000;
 
-/** An hour before, or before the quiet hours in which that lies; whoever asks or joins later hears at the next chance. */
-export function isDue(time: string, askedAt: string, quiet: Hours[]) {
+interface Meeting {
+  delivery?: 'link' | 'live' | 'phone';
+  meetingUrl: string | null;
+  location?: string | null;
+}
+
+/** What one has to travel to, or to prepare, rings an hour before. */
+export const ringsAhead = ({ delivery = 'link', meetingUrl, location }: Meeting) =>
+  !location && (delivery === 'live' || (delivery === 'link' && meetingUrl)) ? DOOR_MS : HOUR_MS;
+
+/** So long before, or before the quiet hours in which that lies; whoever asks or joins later hears at the next chance. */
+export function isDue(time: string, askedAt: string, quiet: Hours[], ahead = HOUR_MS) {
   const start = Date.parse(time);
   const asked = Date.parse(askedAt);
   if (Date.now() >= start || Date.now() < start - 2 * DAY_MS) return false;
-  const hourBefore = start - HOUR_MS;
-  const due = [beforeQuiet(hourBefore, quiet), hourBefore].find((at) => !(asked > at)) ?? start - LATE_MS;
+  const usual = start - ahead;
+  const due = [beforeQuiet(usual, quiet), usual].find((at) => !(asked > at)) ?? start - LATE_MS;
   return Date.now() >= due;
 }
 

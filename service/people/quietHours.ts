@@ -10,9 +10,12 @@ export type Hours = Pick<QuietHours, 'start' | 'end' | 'tz'>;
 
 const NIGHT: Hours = { start: '22:00', end: '07:00', tz: 'Asia/Kolkata' };
 
-export const quietHoursOf = keptFor((_person: Pick<Person, 'phone'>): { quietHours: QuietHours | null } => ({
-  quietHours: null,
-}));
+/** India's night is the afternoon in London. Null also says that somebody has switched them off. */
+export const quietHoursOf = keptFor(
+  ({ phone }: Pick<Person, 'phone'>): { quietHours: QuietHours | null } => ({
+    quietHours: phone && !phone.startsWith('+91') ? null : { ...NIGHT, off: [] },
+  }),
+);
 
 export const isClock = (time: unknown) => typeof time === 'string' && /^([01]\d|2[0-3]):[0-5]\d$/.test(time);
 

@@ -7,7 +7,7 @@ import { eventsOf } from '../events/storedEvents';
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten, type Both } from '../frame/words';
-import { begins, beginsFor, closes, isDue } from '../people/beforeStart';
+import { begins, beginsFor, closes, DOOR_MS, isDue, ringsAhead } from '../people/beforeStart';
 import { batchesOf, placesOf } from '../learning/batches/storedBatches';
 import { notify } from '../people/notifications';
 import { quietFor } from '../people/quietHours';
@@ -109,7 +109,7 @@ function remindOf(reader: Reader, items: () => Item[], reminder: Reminder) {
   const quiet = quietFor(world, community, me.id);
   const isTold = [...toldOf(me)].some((each) => each.startsWith(`${alert.thing} `));
   if (forTickets.has(reminder)) tell(world, community, me, { ...alert, about: 'tickets', body: TICKETS });
-  else if (startsAt && isDue(startsAt, createdAt, quiet))
+  else if (startsAt && isDue(startsAt, createdAt, quiet, kind === 'live' ? DOOR_MS : undefined))
     tell(world, community, me, { ...alert, about: startsAt, body: begins(startsAt) });
   else if (!startsAt && closesAt && isDue(closesAt, createdAt, quiet) && !isTold)
     tell(world, community, me, { ...alert, about: closesAt, body: closes(closesAt) });
@@ -124,7 +124,7 @@ function remindGuests(world: World, community: StoredCommunity) {
       const lacksNumber = isByPhone && !sharesNumber(community, ticket.id);
       const guest = world.people.find((person) => person.id === ticket.personId);
       if (!guest || ticket.status !== 'confirmed') continue;
-      if (isDue(startsAt, ticket.createdAt, quietFor(world, community, guest.id)))
+      if (isDue(startsAt, ticket.createdAt, quietFor(world, community, guest.id), ringsAhead(event)))
         tell(world, community, guest, {
           thing: `event:${id}`,
           title,

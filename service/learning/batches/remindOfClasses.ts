@@ -1,7 +1,7 @@
 import { everySecond } from '../../frame/everySecond';
 import { keptFor } from '../../frame/keptFor';
 import { asWritten, type Words } from '../../frame/words';
-import { beginsFor, dayAndClock, dayWords, isDue } from '../../people/beforeStart';
+import { beginsFor, dayAndClock, dayWords, isDue, ringsAhead } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import { beforeQuiet, quietFor } from '../../people/quietHours';
 import { membershipOf, whoMay } from '../../world/access';
@@ -115,7 +115,7 @@ everySecond((world) => {
         for (const place of places) {
           const { personId, since = '' } = place;
           const key = `${personId} ${startsAt}`;
-          const isNear = isDue(startsAt, since, quietFor(world, community, personId));
+          const isNear = isDue(startsAt, since, quietFor(world, community, personId), ringsAhead(session));
           if (told.has(key) || !isNear || !comesTo(batch, place, session)) continue;
           told.add(key);
           if (isNew && !since) continue;
