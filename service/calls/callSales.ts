@@ -13,7 +13,6 @@ import type { World } from '../world/World';
 import { answerOfCall } from './callAnswers';
 import { isHeld } from './openSlots';
 import { bookingsOf, type StoredBooking } from './storedCalls';
-import { tellOfBooking } from './tellOfBooking';
 
 export const callItem = ({ id, title, pricePaise }: BookingType) =>
   ({ sold: 'booking', kind: 'booking', productId: id, name: title, unitPricePaise: pricePaise }) as const;
@@ -52,12 +51,13 @@ sold.booking = {
     seller: `/community/${order.communityId}/events/manage/bookings`,
   }),
   undone(sale) {
-    const { world, community, order } = sale;
     const booking = bookingOf(sale);
-    if (!booking || !community || !order.paidAt || booking.status === 'cancelled') return;
-    booking.status = 'cancelled';
-    if (hasCome(booking.startsAt)) return;
-    tellOfBooking(world, community, booking, 'cancelled', 'member');
+    if (booking && sale.order.paidAt) booking.status = 'cancelled';
+  },
+  stays(sale) {
+    const booking = bookingOf(sale);
+    if (!booking || hasCome(booking.startsAt)) return null;
+    return { en: 'The call is cancelled', hi: 'कॉल रद्द हो गई' };
   },
   refunded({ order, buyer }, _by, paise) {
     if (order.paymentMethod === 'credits')

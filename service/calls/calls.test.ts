@@ -103,16 +103,20 @@ test('the team reads which call an order paid for, and a buyer abroad by whose c
   expect(paid!.title).toMatch(/^Look at my running form · .+, 6:00 pm \(India time\)$/);
 });
 
-test('a call that is paid back from the list of orders is called off for its member, once, and its time is open again', async () => {
+test('a call that is paid back from the list of orders is called off with one alert, and its time is on sale again', async () => {
   const { world } = platform.service;
   const { booking, checkout } = await book('member', '18:00');
   settleOrder(world, checkout.orderId);
-  await call('creator', 'POST', `/orders/${checkout.orderId}/refund`, { reason: 'Ill' });
   const told = notificationsOf(world).get(personId('arjun'))!;
-  expect(told.filter(({ type }) => type === 'booking.cancelled')).toMatchObject([
-    { link: expect.stringContaining(booking.id) },
+  const before = told.length;
+  await call('creator', 'POST', `/orders/${checkout.orderId}/refund`, { reason: 'Ill' });
+  expect(told.slice(0, told.length - before)).toMatchObject([
+    {
+      body: '₹399 is on its way back to you. The call is cancelled',
+      link: expect.stringContaining(booking.id),
+    },
   ]);
-  expect((await book('moderator', '18:00')).http).toBe(200);
+  expect((await book('moderator', '18:00')).booking.status).toBe('pending');
 });
 
 test('its buyer alone reads the code of a cancelled call, to book with it again', async () => {
@@ -234,7 +238,7 @@ test('money for a call that was paid in credits goes back as credits, in parts t
   const told = notificationsOf(world)
     .get(personId('arjun'))!
     .map(({ body }) => body);
-  expect(told).toContain('198 credits are back with you');
+  expect(told).toContain('198 credits are back with you. The call is cancelled');
 });
 
 test('the gap is kept after a call that is longer than its slot', async () => {
@@ -312,21 +316,29 @@ test('a shared number is for the creator alone, and only until the call is off',
   expect((await lookUp('creator')).phone).toBeNull();
 });
 
-test('the creator hears whose free call a colleague has cancelled, and of one that was paid by its refund', async () => {
+test('a cancelled call is told of once: to its member with the money, to the creator unless she did it', async () => {
   const { creatorId, team } = riverside();
+  const { world } = platform.service;
   for (const helper of team) helper.permissions = ['products.manage'];
-  const told = async (clock: string) => {
+  const newsOf = async (who: PersonName, clock: string) => {
     const { booking, checkout } = await book('member', clock);
-    if (checkout) settleOrder(platform.service.world, checkout.orderId);
-    expect((await call('moderator', 'POST', `/bookings/${booking.id}/cancel`, {})).http).toBe(200);
-    const news = notificationsOf(platform.service.world).get(creatorId)!;
-    return news.filter(({ type }) => type === 'booking.cancelled');
+    if (checkout) settleOrder(world, checkout.orderId);
+    const lists = [personId('arjun'), creatorId].map((id) => notificationsOf(world).get(id)!);
+    const before = lists.map(({ length }) => length);
+    const reason = 'Power cut here, sorry.';
+    expect((await call(who, 'POST', `/bookings/${booking.id}/cancel`, { reason })).http).toBe(200);
+    return lists.map((list, at) => list.slice(0, list.length - before[at]!).map(({ body }) => body));
   };
-  expect(await told('18:00')).toEqual([]);
-  callSetupOf(riverside()).types.find(({ id }) => id === typeId)!.pricePaise = 0;
-  expect(await told('19:00')).toMatchObject([
-    { title: expect.stringContaining(' · Arjun Patel · '), body: 'The call was cancelled' },
+  const said = 'The call was cancelled: Power cut here, sorry';
+  const withMoney = `${said}. What you paid comes back to you`;
+  expect(await newsOf('member', '18:00')).toEqual([
+    [],
+    ['Arjun Patel cancelled the call: Power cut here, sorry'],
   ]);
+  expect(await newsOf('creator', '18:00')).toEqual([[withMoney], []]);
+  expect(await newsOf('moderator', '18:30')).toEqual([[withMoney], [said]]);
+  callSetupOf(riverside()).types.find(({ id }) => id === typeId)!.pricePaise = 0;
+  expect(await newsOf('moderator', '19:00')).toEqual([[said], [said]]);
 });
 
 test('who takes a call reads what the member told before it, and can write to them', async () => {

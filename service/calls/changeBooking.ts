@@ -13,14 +13,14 @@ import { checkLink } from './checkLink';
 import { bookingBy, bookingsOf, type StoredBooking } from './storedCalls';
 import { tellOfBooking } from './tellOfBooking';
 
-/** Tells whether money went back, of which the creator hears anyway. */
+/** Tells whether money went back. */
 function endCall(world: World, booking: StoredBooking, refund: { reason: string; by: Person }) {
   closeUnpaid(world, booking);
   const paid = ordersFor(world, booking).filter(({ paidAt, status }) => paidAt && status !== 'refunded');
   const goesBack = paid.some(({ totalPaise, refundedPaise }) => totalPaise > refundedPaise);
   // First, so that the refund calls nothing off once more.
   booking.status = 'cancelled';
-  for (const { id } of paid) refundOrder(world, id, refund);
+  for (const { id } of paid) refundOrder(world, id, { ...refund, bothKnow: true });
   return goesBack;
 }
 
@@ -44,10 +44,9 @@ on('POST /v1/communities/{communityId}/bookings/{bookingId}/cancel', ({ world, m
       refuse(409, 'booking.too_late', 'This call can no longer be cancelled');
     const isRefunded = endCall(world, booking, { reason: reason ?? 'The call was cancelled', by: me });
     booking.cancelledByTeam = !isMine;
-    const tell = (side: 'member' | 'creator') =>
-      tellOfBooking(world, community, booking, 'cancelled', side, reason);
-    if (!isMine) tell('member');
-    if (isMine || (me.id !== community.creatorId && !isRefunded)) tell('creator');
+    const told = { reason, isRefunded };
+    if (!isMine) tellOfBooking(world, community, booking, 'cancelled', 'member', told);
+    if (me.id !== community.creatorId) tellOfBooking(world, community, booking, 'cancelled', 'creator', told);
   }
   return bookingView(world, community, booking, me);
 });

@@ -12,6 +12,7 @@ const cancelledBy = (who: string): Both => ({
   hi: `${who || 'एक मेंबर'} ने कॉल रद्द कर दी`,
 });
 
+const MONEY_BACK: Both = { en: 'What you paid comes back to you', hi: 'आपने जो दिया, वह आपको वापस मिलेगा' };
 const NO_LINK: Both = { en: 'Add the link first', hi: 'पहले लिंक जोड़ें' };
 const NO_NUMBER: Both = { en: 'No number yet', hi: 'अभी कोई नंबर नहीं मिला' };
 
@@ -29,7 +30,7 @@ export function tellOfBooking(
   booking: StoredBooking,
   what: 'cancelled' | 'link' | 'reminder',
   side: 'member' | 'creator',
-  reason: string | null = null,
+  { reason = null, isRefunded = false }: { reason?: string | null; isRefunded?: boolean } = {},
 ) {
   const who = side === 'member' ? booking.personId : community.creatorId;
   const page = side === 'member' ? `bookings/${booking.id}` : 'manage/bookings';
@@ -45,13 +46,14 @@ export function tellOfBooking(
     link: { en: 'The link of your call has changed', hi: 'आपकी कॉल का लिंक बदल गया है' },
     reminder: reminderOf(community, booking, side === 'member'),
   };
+  const body = withNote(words[what], reason?.replace(/[.।]$/, ''));
   notify(world, who, {
     type: `booking.${what}`,
     title:
       what !== 'reminder'
         ? nameAndTime(isByTeam ? asWritten(name, member).en : name, booking.startsAt)
         : asWritten(name, ...(side === 'creator' ? [member] : [])),
-    body: withNote(words[what], reason),
+    body: isRefunded && side === 'member' ? inOneText([body, MONEY_BACK]) : body,
     link: `/community/${community.id}/events/${page}`,
     communityId: community.id,
   });

@@ -17,7 +17,7 @@ on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, p
   if (event.status === 'cancelled') return eventView(community, event, me);
   const tickets = event.tickets.filter(isLiveTicket);
   event.status = 'cancelled';
-  const refund = { reason: body.reason, by: me, sellerKnows: true };
+  const refund = { reason: body.reason, by: me, bothKnow: true };
   for (const ticket of tickets) endTicket(world, community, event, ticket, refund);
   if (community.creatorId !== me.id)
     notify(world, community.creatorId, {

@@ -16,7 +16,7 @@ export function endTicket(
   community: StoredCommunity,
   event: StoredEvent,
   ticket: StoredTicket,
-  refund: { reason: string; by: Person; sellerKnows?: boolean },
+  refund: { reason: string; by: Person; bothKnow?: boolean },
 ) {
   const hadSeat = ticket.status === 'confirmed';
   ticket.status = hadSeat && ticket.pricePaise > 0 ? 'refunded' : 'cancelled';

@@ -18,6 +18,8 @@ interface Refund {
   by: Person;
   /** The seller hears of many refunds at once, in another way. */
   sellerKnows?: boolean;
+  /** So do both sides, as of a call that was called off. */
+  bothKnow?: boolean;
 }
 
 /** What was paid in parts is told of as one sum, with the last of them: half the price twice reads as said twice. */
@@ -33,7 +35,7 @@ function sumsToTell(orders: StoredOrder[], paise?: number) {
 function sendBack(
   world: World,
   order: StoredOrder,
-  { paise, reason, by, sellerKnows }: Refund,
+  { paise, reason, by, sellerKnows, bothKnow }: Refund,
   toldPaise = 0,
 ) {
   if (!order.paidAt || order.status === 'refunded')
@@ -48,7 +50,7 @@ function sendBack(
   const back = order.parcel?.return;
   if (back?.refundDuePaise) back.refundDuePaise = Math.max(0, back.refundDuePaise - backPaise);
   if (backPaise > 0) writeRefund(world, order, { paise: backPaise, reason, byId: by.id });
-  if (toldPaise > 0) tellOfOrder(world, order, 'refunded', toldPaise, sellerKnows);
+  if (toldPaise > 0 && !bothKnow) tellOfOrder(world, order, 'refunded', toldPaise, sellerKnows);
   if (backPaise === leftPaise) {
     setStatus(order, 'refunded');
     const coupon = order.communityId && couponOfOrder(communityBy(world, order.communityId), order);

@@ -87,12 +87,11 @@ export function tellOfOrder(
     title: (sale && sold[sale.item.sold]?.title?.(sale)) ?? asWritten(nameOf(order)),
     communityId,
   };
+  const isInCredits = what === 'refunded' && order.paymentMethod === 'credits';
+  const back = isInCredits ? creditsReturned(creditsBack(order, paise)) : words.buyer(sum);
   notify(world, buyer.id, {
     ...told,
-    body:
-      what === 'refunded' && order.paymentMethod === 'credits'
-        ? creditsReturned(creditsBack(order, paise))
-        : inOneText([words.buyer(sum), ...(stays ? [stays] : [])]),
+    body: inOneText([back, ...(stays ? [stays] : [])]),
     link: pages?.buyer ?? `/invoices/${order.id}`,
   });
   if (!communityId || sellerKnows) return;
