@@ -36,25 +36,34 @@ export function showAllRead(client: QueryClient) {
   editAnswer(client, unreadKey, () => 0);
 }
 
-/** What the link adds to its page, such as one of its comments, is seen there, too. */
-const leadsTo = (link: string | undefined | null, page: string) =>
-  Boolean(link?.endsWith(page) || link?.split('?')[0]!.endsWith(page));
-
 /** The chat that they lead to says nothing of a plan, or of its end. */
 const isOwnNews = (type: string) => type === 'group.access_ends' || type.startsWith('subscription.');
 
-async function settle(client: QueryClient, page: string) {
+/** What the link adds to a chat or a post, such as one of its comments, is seen there, too. */
+export const tellsOfChat =
+  (page: string) =>
+  ({ type, link }: Notification) =>
+    !isOwnNews(type) && Boolean(link?.split('?')[0]!.endsWith(page));
+
+/** A list with as many unread ones as the bell shows is up to date: most pages need not ask for it. */
+async function newestAlerts(client: QueryClient) {
+  const known = client.getQueryData(notificationsKey);
+  if (known && known.unreadCount === client.getQueryData(unreadKey)) return known;
+  const list = await client.fetchQuery({ ...notificationsQuery(), staleTime: 0 });
+  editAnswer(client, unreadKey, () => list.unreadCount);
+  return list;
+}
+
+async function settle(client: QueryClient, leadsHere: (alert: Notification) => boolean) {
   if (client.getQueryData(unreadKey) === 0) return;
   const isReaderHere = sameAccount();
-  const { notifications } = await client.fetchQuery({ ...notificationsQuery(), staleTime: 0 });
-  const ids = notifications.flatMap(({ id, type, readAt, link }) =>
-    !readAt && !isOwnNews(type) && leadsTo(link, page) ? id : [],
-  );
+  const { notifications } = await newestAlerts(client);
+  const ids = notifications.flatMap((alert) => (!alert.readAt && leadsHere(alert) ? alert.id : []));
   if (!ids.length || !isReaderHere()) return;
   await reportAlertsRead(ids);
   showAlertsRead(client, ids);
 }
 
 /** Whoever is at the page that an alert leads to has seen what it tells. One that fails stays unread. */
-export const settleAlerts = (client: QueryClient, page: string) =>
-  void settle(client, page).catch(() => undefined);
+export const settleAlerts = (client: QueryClient, leadsHere: (alert: Notification) => boolean) =>
+  void settle(client, leadsHere).catch(() => undefined);

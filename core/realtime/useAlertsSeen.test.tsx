@@ -11,7 +11,7 @@ jest.mock('./readAlerts', () => ({ settleAlerts: jest.fn() }));
 test('what the bell tells of an open chat is seen once somebody is there', async () => {
   const client = new QueryClient();
   client.setQueryData(unreadKey, 0);
-  const { unmount } = await renderHook(() => useAlertsSeen('/groups/1', true), {
+  const { unmount } = await renderHook(() => useAlertsSeen(() => true), {
     wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
   });
   await act(() => focusManager.setFocused(false));

@@ -25,6 +25,9 @@ import { AppShell } from '@/shell/frame/AppShell';
 import { SessionPending } from '@/shell/SessionPending';
 import { useSeenDevice } from '@/shell/useSeenDevice';
 
+const PageAlertsSeen = afterLaunch(
+  async () => (await import('@/features/alerts/PageAlertsSeen')).PageAlertsSeen,
+);
 const LostLastTime = afterLaunch(async () => (await import('@/features/dm/LostLastTime')).LostLastTime);
 
 /** Everything that a signed-in person sees, and what lives beside it for as long as they are signed in. */
@@ -52,6 +55,7 @@ export default function AppLayout() {
       <PhoneRequiredListener />
       <QuickSignInOfferHost />
       <JoinedToast />
+      <PageAlertsSeen />
       <JoinQuestionHost />
       <CommentsHost />
       <PlayHosts />

@@ -327,7 +327,7 @@ test('a cancelled call is told of once: to its member with the money, to the cre
     const before = lists.map(({ length }) => length);
     const reason = 'Power cut here, sorry.';
     expect((await call(who, 'POST', `/bookings/${booking.id}/cancel`, { reason })).http).toBe(200);
-    return lists.map((list, at) => list.slice(0, list.length - before[at]!).map(({ body }) => body));
+    return lists.map((list, side) => list.slice(0, list.length - before[side]!).map(({ body }) => body));
   };
   const said = 'The call was cancelled: Power cut here, sorry';
   const withMoney = `${said}. What you paid comes back to you`;

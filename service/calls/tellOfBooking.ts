@@ -56,5 +56,6 @@ export function tellOfBooking(
     body: isRefunded && side === 'member' ? inOneText([body, MONEY_BACK]) : body,
     link: `/community/${community.id}/events/${page}`,
     communityId: community.id,
+    until: what === 'reminder' ? booking.startsAt : null,
   });
 }

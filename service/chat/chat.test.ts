@@ -4,9 +4,7 @@ import { signInOf, type PersonName } from '@/scripts/lib/people';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { asWritten } from '../frame/words';
 import { type RunningService, startService } from '../startService';
-import { notificationsOf, notify } from '../people/notifications';
 import { mayOpen, uploadsOf } from '../uploads/storedAssets';
 import { isOut, reelsOf } from '../video/storedReels';
 import { addToGroup, communityBy } from '../world/access';

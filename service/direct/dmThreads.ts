@@ -3,6 +3,7 @@ import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
+import { dayAndClock } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { isStaff, membershipOf, personBy, whoMay } from '../world/access';
 import { demoChats, demoDmSettings } from '../world/demoChats';
@@ -165,27 +166,27 @@ export const dmWords = (message: DmMessage) => (): Words | null => {
 /** A paid question runs out: nobody should have to look whether one has come. */
 export function tellAsked(world: World, community: StoredCommunity, thread: StoredThread, asked: DmMessage) {
   const who = personBy(world, thread.memberId).displayName;
-  const { creditsSpent, kind } = asked;
-  const { replyWindowHours: hours } = dmSettingsOf(community);
-  const isPaid = kind === 'priority';
+  const { creditsSpent, replyWindowEndsAt } = asked;
+  const end = replyWindowEndsAt && dayAndClock(replyWindowEndsAt);
   for (const personId of answerers(community, thread))
     notify(world, personId, {
       type: 'dm.priority',
-      title: isPaid
+      title: end
         ? {
             en: `${community.name} · ${who} asked a paid question`,
             hi: `${community.name} · ${who} का पेड सवाल आया`,
           }
         : { en: `${community.name} · ${who} wrote to you`, hi: `${community.name} · ${who} का मैसेज आया` },
-      body: isPaid
+      body: end
         ? {
-            en: `${creditsSpent} credits · answer within ${hours} hours`,
-            hi: `${creditsSpent} क्रेडिट · ${hours} घंटे में जवाब दें`,
+            en: `${creditsSpent} credits · answer by ${end.en}`,
+            hi: `${creditsSpent} क्रेडिट · ${end.hi} तक जवाब दें`,
           }
         : dmWords(asked),
       communityId: community.id,
       link: `/community/${community.id}/inbox/${thread.id}`,
-      about: isPaid ? undefined : thread.id,
+      about: end ? undefined : thread.id,
+      until: replyWindowEndsAt,
     });
 }
 

@@ -100,3 +100,20 @@ test('everybody has switches for what they are told, and keeps what was chosen u
   chosenBy(personBy(platform.service.world, personId('arjun'))).set('message.new', ['email']);
   expect((await typesOf('member')).find(({ type }) => type === 'post.new')?.channels).toEqual(['email']);
 });
+
+test('what has passed counts as read, in the list and in the number on the bell', async () => {
+  const member = await as('member');
+  const before = (await member('GET /v1/me/notifications')).unreadCount;
+  const tell = (until: string) =>
+    notify(platform.service.world, personId('arjun'), {
+      type: 'batch.reminder',
+      title: 'You have a place',
+      body: 'You have a place',
+      until,
+    });
+  tell(new Date(Date.now() - 1).toISOString());
+  tell(new Date(Date.now() + 3_600_000).toISOString());
+  const { notifications, unreadCount } = await member('GET /v1/me/notifications');
+  expect(notifications.slice(0, 2).map(({ readAt }: Notification) => readAt !== null)).toEqual([false, true]);
+  expect(unreadCount).toBe(before + 1);
+});

@@ -4,6 +4,7 @@ import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import type { Words } from '../frame/words';
+import { hasCome } from '../learning/indiaDays';
 import { personBy } from '../world/access';
 import { demoNotifications } from '../world/demoNotifications';
 import type { Person } from '../world/Person';
@@ -25,9 +26,11 @@ interface Alert extends Pick<Notification, 'type' | 'link' | 'communityId'> {
   body: Words | (() => Words | null);
   /** An unread alert about the same leaves the list: the newest words take its place. */
   about?: string;
+  /** From then on it counts as read: what it tells of is over. */
+  until?: string | null;
 }
 
-type Told = Pick<Alert, 'title' | 'body' | 'about'>;
+type Told = Pick<Alert, 'title' | 'body' | 'about' | 'until'>;
 
 const toldIn = new WeakMap<Notification, Told>();
 const GONE = 'This message is no longer there';
@@ -38,7 +41,7 @@ function textsFor(reader: Person, { title, body }: Told) {
 }
 
 /** Tells one person something in their language, in the list of notifications and live. */
-export function notify(world: World, personId: string, { title, body, about, ...told }: Alert) {
+export function notify(world: World, personId: string, { title, body, about, until, ...told }: Alert) {
   const list = listOf(world, personId);
   const older = list.findIndex((each) => about && !each.readAt && toldIn.get(each)?.about === about);
   const replaces = older < 0 ? undefined : list.splice(older, 1)[0]!.id;
@@ -49,7 +52,7 @@ export function notify(world: World, personId: string, { title, body, about, ...
     ...textsFor(personBy(world, personId), { title, body }),
     ...told,
   };
-  toldIn.set(notification, { title, body, about });
+  toldIn.set(notification, { title, body, about, until });
   list.unshift(notification);
   world.publish(`user:${personId}`, { type: 'notification.created', notification, replaces });
 }
@@ -77,12 +80,17 @@ function shownOf(list: Notification[], limit = NEWEST) {
   return list.filter((each) => shown.has(each));
 }
 
-const unreadCount = (list: Notification[]) => list.filter(({ readAt }) => !readAt).length;
+function readAtOf(notification: Notification) {
+  const { until } = toldIn.get(notification) ?? {};
+  return notification.readAt ?? (until && hasCome(until) ? until : null);
+}
+
+const unreadCount = (list: Notification[]) => list.filter((each) => !readAtOf(each)).length;
 
 /** As it reads today, in the language of today. What is gone keeps its alert. */
 function alertNow(notification: Notification, me: Person): Notification {
   const told = toldIn.get(notification);
-  return told ? { ...notification, ...textsFor(me, told) } : notification;
+  return told ? { ...notification, ...textsFor(me, told), readAt: readAtOf(notification) } : notification;
 }
 
 on('GET /v1/me/notifications', ({ world, me, query }) => {

@@ -45,7 +45,14 @@ function tell(world: World, { id: communityId }: StoredCommunity, person: Person
   const told = toldOf(person);
   if (told.has(`${thing} ${about}`)) return;
   told.add(`${thing} ${about}`);
-  notify(world, person.id, { type: 'event.reminder', title: asWritten(title), body, link, communityId });
+  notify(world, person.id, {
+    type: 'event.reminder',
+    title: asWritten(title),
+    body,
+    link,
+    communityId,
+    until: about === 'tickets' ? null : about,
+  });
 }
 
 /** The thing as its person sees it now. */

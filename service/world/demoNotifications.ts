@@ -1,5 +1,6 @@
 import type { Notification } from '@/contract/notification';
 import { demoId } from '../frame/ids';
+import { DAY_MS, later } from '../learning/indiaDays';
 import { dayAndClock, sayTo } from '../people/beforeStart';
 import { moment } from './clock';
 import { type CastName, personId } from './people';
@@ -19,7 +20,9 @@ type Told = [
 const group = (community: string, key: string) =>
   `/community/${demoId(`community ${community}`)}/groups/${demoId(`group ${community} ${key}`)}`;
 
-const PAY_BY = sayTo({ phone: null, locale: 'en' }, dayAndClock(moment('+5d 10:00')));
+const clockOf = (time: string) => sayTo({ phone: null, locale: 'en' }, dayAndClock(time));
+const PAY_BY = clockOf(moment('+5d 10:00'));
+const ANSWER_BY = clockOf(later(moment('35m'), DAY_MS));
 
 const TOLD: Told[] = [
   [
@@ -84,7 +87,7 @@ const TOLD: Told[] = [
     '35m',
     'dm.priority',
     'Riverside Runners · Neha asked a paid question',
-    '20 credits · answer within 24 hours',
+    `20 credits · answer by ${ANSWER_BY}`,
     'riverside',
     `/community/${demoId('community riverside')}/inbox/${demoId('chat riverside neha')}`,
   ],

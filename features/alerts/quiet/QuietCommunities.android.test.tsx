@@ -6,7 +6,10 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
+import { quietHoursOf } from '@/service/people/quietHours';
 import { type RunningService, startService } from '@/service/startService';
+import { personBy } from '@/service/world/access';
+import { personId } from '@/service/world/people';
 
 jest.mock('expo-router', () => ({ useRouter: () => ({ canGoBack: () => true, back: jest.fn() }) }));
 jest.mock('@/device/pictures/openPicker', () => ({ openPicker: jest.fn() }));
@@ -94,11 +97,12 @@ test('a creator switches the hours of the community itself, and a refusal puts t
   await waitFor(async () =>
     expect(await stored()).toEqual({ start: '22:00', end: '07:00', tz: 'Asia/Kolkata' }),
   );
-  expect((await api.GET('/v1/me/quiet-hours')).data!.quietHours).toBeNull();
+  expect((await api.GET('/v1/me/quiet-hours')).data!.quietHours).toMatchObject({ off: [] });
 });
 
 test('the first community that is to wait gives a member hours of their own clock, and the others go on ringing', async () => {
   phoneIn(TORONTO);
+  quietHoursOf(personBy(platform.service.world, personId('arjun'))).quietHours = null;
   const api = await open('member');
   await fireEvent.press(await switchOf(/Riverside/));
   await waitFor(async () => expect(await isOn(/Riverside/)).toBe(true));

@@ -8,6 +8,7 @@ import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { groupsQuery } from '@/core/queries/groups';
 import { feedKey } from '@/core/queries/keys';
 import { changeGroupUnread } from '@/core/realtime/changeGroupUnread';
+import { tellsOfChat } from '@/core/realtime/readAlerts';
 import { useAlertsSeen } from '@/core/realtime/useAlertsSeen';
 import { useInSight } from '@/core/realtime/useInSight';
 
@@ -97,7 +98,7 @@ export function useReading({ communityId, groupId, rows, newestId, feed }: Optio
     return () => clearTimeout(timer);
   }, [client, communityId, groupId, isFixed, isInSight, newestId]);
 
-  useAlertsSeen(`/groups/${groupId}`, isFixed);
+  useAlertsSeen(tellsOfChat(`/groups/${groupId}`), isFixed);
 
   const unreadId = isFixed ? line.id : null;
   return {

@@ -9,7 +9,6 @@ import { dmKey, myCommunitiesKey, myDmThreadsKey } from '@/core/queries/keys';
 import { creditsQuery } from '@/core/queries/me';
 import { dropDmMessage, markDmDeleted, readAgain } from '@/core/realtime/dmRecords';
 import { addMyDmMessage, markMyDmRead, settleMyDmMessage } from '@/core/realtime/myDm';
-import { settleAlerts } from '@/core/realtime/readAlerts';
 
 import type { Removal } from '../talk/DmMessageSheets';
 import { hasPaidInDoubt, sendDm } from '../talk/sendDm';
@@ -75,7 +74,6 @@ export function dmCalls(client: QueryClient, communityId: string) {
       // A count that was asked for before the report would bring the mark back.
       for (const queryKey of [myCommunitiesKey, myDmThreadsKey])
         void client.invalidateQueries({ queryKey, fetchStatus: 'fetching' });
-      settleAlerts(client, `/community/${communityId}/dm`);
     },
 
     announceTyping: () => answerOf(api.POST('/v1/communities/{communityId}/dm/typing', at)),

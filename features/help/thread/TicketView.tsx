@@ -1,6 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useEffect } from 'react';
 
 import type { NewTicketMessage, SupportTicket } from '@/contract/help';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
@@ -10,7 +9,6 @@ import { editAnswer, patchItem } from '@/core/cache/listEdits';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { ticketsQuery } from '@/core/queries/me';
-import { settleAlerts } from '@/core/realtime/readAlerts';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { Text } from '@/kit/text/Text';
@@ -29,17 +27,12 @@ import { TicketHead } from './TicketHead';
 
 /** One of my requests: how far it is, what was said, the price that was offered, and my next words. */
 export function TicketView({ ticketId }: { ticketId: string }) {
-  const client = useQueryClient();
   const { shell } = useStrings();
   useAccountTheme();
   const query = useQuery(ticketQuery(ticketId));
   const ticket = query.data;
   const community = useMyCommunities().all.find(({ id }) => id === ticket?.communityId);
   const home = `/help/${ticketId}`;
-  const newest = ticket?.messages?.at(-1)?.id;
-  useEffect(() => {
-    if (newest) settleAlerts(client, home);
-  }, [client, newest, home]);
   return (
     <ThreadPage
       title={ticket?.subject}

@@ -9,7 +9,6 @@ import { fetchInboxThread } from '@/core/queries/directChats';
 import { inboxListKey, inboxThreadKey, myCommunitiesKey } from '@/core/queries/keys';
 import { dropDmMessage, markDmDeleted, readAgain, withChange } from '@/core/realtime/dmRecords';
 import { applyInboxReply, applyRefund, markInboxThreadRead, settleInboxReply } from '@/core/realtime/inbox';
-import { settleAlerts } from '@/core/realtime/readAlerts';
 import type { Removal } from '@/features/dm/talk/DmMessageSheets';
 import { sendDm } from '@/features/dm/talk/sendDm';
 import { type DmContent, sendOf, sendingDm } from '@/features/dm/talk/sendingDm';
@@ -82,7 +81,6 @@ export function threadCalls(client: QueryClient, communityId: string, threadId: 
       markInboxThreadRead(client, communityId, threadId);
       // The row may be in no list, or its news came before this answer: then nothing has lowered the count.
       readAgain(client, myCommunitiesKey);
-      settleAlerts(client, `/community/${communityId}/inbox/${threadId}`);
     },
 
     announceTyping: () => answerOf(api.POST(`${THREAD}/typing`, { params: { path } })),

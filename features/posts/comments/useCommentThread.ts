@@ -7,6 +7,7 @@ import { myReportsQuery } from '@/core/queries/reports';
 import { applyCommentEvent } from '@/core/realtime/applyCommentEvent';
 import { channels } from '@/core/realtime/channels';
 import { useFallbackPoll } from '@/core/realtime/polling';
+import { tellsOfChat } from '@/core/realtime/readAlerts';
 import { useAlertsSeen } from '@/core/realtime/useAlertsSeen';
 import { useChannel } from '@/core/realtime/useChannel';
 import { useAuth } from '@/core/session/useAuth';
@@ -51,7 +52,8 @@ export function useCommentThread(input: CommentThreadInput) {
   });
 
   // Saved comments may lack the very one that the bell tells of.
-  useAlertsSeen(`/groups/${groupId}/post/${postId}`, query.isSuccess && query.isFetchedAfterMount);
+  const page = `/groups/${groupId}/post/${postId}`;
+  useAlertsSeen(tellsOfChat(page), query.isSuccess && query.isFetchedAfterMount);
 
   const { pending, note, send, retry, drop } = useSendComment(
     { communityId, groupId, postId },

@@ -127,6 +127,7 @@ everySecond((world) => {
             body: beginsFor(startsAt, lacksNumber),
             communityId: community.id,
             link: `/community/${community.id}/batches/${id}`,
+            until: startsAt,
           });
         }
       }
