@@ -127,6 +127,32 @@ export const journeys: Journeys = {
     stage.troubles.splice(0);
   },
 
+  'a shopper who has seen the first order paid pays for the second': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: pageOf('cap') });
+    const buy = async () => {
+      await press(page, 'Buy for ₹349');
+      await press(page, 'Continue');
+      await leave(await openPayment(page, 'Pay ₹398'), 'Pay');
+    };
+    stage.rule({ method: 'GET', path: '/v1/orders/*', drop: true });
+    await buy();
+    await see(page, /Please don’t pay again/);
+    await page.goto(`${stage.web}/orders`);
+    await see(page, 'Packing');
+    stage.clearRules();
+    await page.goto(stage.web + pageOf('cap'));
+    await buy();
+    await see(page, 'Thank you');
+    assert.deepEqual(
+      newOrders(stage).map(({ status, items }) => [status, items[0]?.quantity]),
+      [
+        ['paid', 1],
+        ['paid', 1],
+      ],
+    );
+    stage.troubles.splice(0);
+  },
+
   'a shopper is told of a new price, and buys the last piece at the second try': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: pageOf('torch') });
     await press(page, 'Buy for ₹899');

@@ -114,7 +114,7 @@ export function openTicket(world: World, asked: NewStoredTicket): StoredTicket {
 }
 
 /** Everybody who can answer it. */
-export function tellTeam(world: World, ticket: StoredTicket, body: Words) {
+function tellTeam(world: World, ticket: StoredTicket, body: Words) {
   const community = communityBy(world, ticket.communityId!);
   const { displayName } = personBy(world, ticket.accountId);
   const team = [community.creatorId, ...community.team.map(({ personId }) => personId)];

@@ -173,7 +173,7 @@ export const ticketOf = (world: World, { disputeTicketId }: StoredRequest) =>
   ticketsOf(world).find(({ id }) => id === disputeTicketId);
 
 /** A reported problem is over, and what is wrong from now on is a new one. */
-export function goOn(world: World, request: StoredRequest, status: StoredRequest['status']) {
+function goOn(world: World, request: StoredRequest, status: StoredRequest['status']) {
   const ticket = request.status === 'disputed' && ticketOf(world, request);
   if (ticket) {
     setTicketStatus(ticket, 'closed');
