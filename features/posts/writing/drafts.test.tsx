@@ -46,6 +46,16 @@ test('after a restart a field holds what did not arrive, and loses what the chat
   await waitFor(async () => expect(await stored('away.chat')).toBeNull());
 });
 
+test('words outlive a reload of their tab, whatever another one sends from the same field', async () => {
+  writeDraft('d', 'a long answer');
+  await waitFor(async () => expect(await stored('d')).toBe('a long answer'));
+  dropAccount();
+  // The other tab.
+  await storage.remove('zelmora.draft.d');
+  const { result } = await renderHook(() => useField('d'));
+  await waitFor(() => expect(result.current.text).toBe('a long answer'));
+});
+
 test('blank text is no draft', async () => {
   writeDraft('c', 'words');
   writeDraft('c', '  ');

@@ -1,5 +1,7 @@
 import { dropSteps } from '@/core/cache/dropAccount';
+import { accountNow } from '@/core/cache/sessionOwner';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
+import { tabStorage } from '@/device/storage/tabStorage';
 
 /** What was typed and not sent, by the key of its field; stored as well, for the next start. */
 const drafts = new Map<string, string>();
@@ -8,11 +10,15 @@ dropSteps.drafts = () => drafts.clear();
 
 const ignore = () => undefined;
 
+/** A browser's tab keeps its own words, too: in another one, something else is written in the same field. */
+const inTab = (key: string) => `zelmora.tab-draft.${accountNow()}.${key}`;
+
 export const groupDraftKey = (groupId: string) => `group.${groupId}`;
 
 export const readDraft = (key: string) => drafts.get(key) ?? '';
 
 export function writeDraft(key: string, text: string) {
+  tabStorage.set(inTab(key), text.trim() ? text : null);
   if (text.trim()) {
     drafts.set(key, text);
     ownWords.set(OWN_WORDS.typed + key, text).catch(ignore);
@@ -22,7 +28,9 @@ export function writeDraft(key: string, text: string) {
   }
 }
 
-export const storedDraft = (key: string) => ownWords.get(OWN_WORDS.typed + key).catch(() => null);
+/** Looks at once: the next blank text removes it. */
+export const storedDraft = async (key: string) =>
+  tabStorage.get(inTab(key)) ?? ownWords.get(OWN_WORDS.typed + key).catch(() => null);
 
 /** The keys of all stored texts that begin like this. */
 export const storedKeys = async (start: string) =>
