@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { readMyTickets } from '@/core/queries/events';
 import { useAuth } from '@/core/session/useAuth';
 import { onAppState } from '@/device/appState';
 import { useConnectivity } from '@/device/connectivity';
@@ -36,6 +37,8 @@ export function RealtimeLifecycle() {
         if (reconnects.note(connected)) {
           void client.invalidateQueries({ predicate: refetchOnReconnect, refetchType: 'active' });
         }
+        // They may have moved while the app was closed.
+        if (connected) readMyTickets(client);
       }),
     [client],
   );

@@ -5,6 +5,7 @@ import { screenReads } from '@/core/api/screenReads';
 import { keysWithNews } from '@/core/cache/keyRules';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { editAnswer } from '@/core/cache/listEdits';
+import { readMyTickets } from '@/core/queries/events';
 import { dmKey, notificationsKey, unreadKey } from '@/core/queries/keys';
 import { myRecordQuery } from '@/core/queries/studio';
 import { readWhatsOnAgain } from '@/core/queries/whatsOn';
@@ -63,4 +64,5 @@ export function applyUserEvent(client: QueryClient, event: RealtimeEvent) {
     void client.invalidateQueries({ queryKey });
   }
   if (PLANNED.includes(area)) readWhatsOnAgain(client);
+  if (area === 'event') readMyTickets(client);
 }

@@ -54,6 +54,32 @@ test('what the team changes reaches the lists of members, who keep their ticket'
   expect([list()?.length, detail()?.status]).toEqual([length - 1, 'cancelled']);
 });
 
+test('a saved ticket and its event follow the list of tickets, unless they are younger', async () => {
+  const { eventKey, eventTicketsQuery, ticketKey } = reads;
+  const list = { ...eventTicketsQuery(), staleTime: 0 };
+  const { tickets } = await client.fetchQuery(list);
+  const [mine, other] = [
+    tickets.find(({ event }) => event.id === race)!,
+    tickets.find(({ event }) => event.id !== race)!,
+  ];
+  const old = { ...mine.event, location: 'Rang Hall' };
+  const updatedAt = Date.now() - 60_000;
+  client.setQueryData(ticketKey(mine.id), { ...mine, event: old }, { updatedAt });
+  client.setQueryData(eventKey(riverside, race), old, { updatedAt });
+  const placeNow = () => [
+    client.getQueryData(ticketKey(mine.id))!.event.location,
+    client.getQueryData(eventKey(riverside, race))!.location,
+  ];
+  await client.fetchQuery(list);
+  expect(placeNow()).toEqual([mine.event.location, mine.event.location]);
+  expect(client.getQueryData(ticketKey(other.id))).toBeUndefined();
+
+  const reading = client.fetchQuery(list);
+  client.setQueryData(ticketKey(mine.id), { ...mine, checkedInAt: 'now' }, { updatedAt: Date.now() + 1 });
+  await reading;
+  expect(client.getQueryData(ticketKey(mine.id))?.checkedInAt).toBe('now');
+});
+
 test('neither an early tap of the hosts nor a request takes the free days of a ticket', async () => {
   const event = await client.fetchQuery(reads.eventQuery(riverside, demoId('event riverside coast')));
   const now = Date.parse(event.refundUntil!) - 1;

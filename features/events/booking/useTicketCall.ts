@@ -9,7 +9,7 @@ import { errorText } from '@/core/api/errorText';
 import { screenReads } from '@/core/api/screenReads';
 import { keysWithNews } from '@/core/cache/keyRules';
 import { useStrings } from '@/core/locale/useStrings';
-import { eventKey } from '@/core/queries/events';
+import { eventKey, passesQuery } from '@/core/queries/events';
 import { offerKey } from '@/core/queries/keys';
 import { patchMemberTicket } from '@/core/queries/memberEvents';
 import { readWhatsOnAgain } from '@/core/queries/whatsOn';
@@ -19,7 +19,6 @@ import { usePayCheckout } from '@/features/payments/usePayCheckout';
 import { showToast } from '@/kit/dialogs/showToast';
 import { addressReady, cleanAddress } from '@/kit/forms/address';
 
-import { passesQuery } from '../passes/usePasses';
 import { kitExpected } from './bookingRules';
 
 interface Wish {

@@ -12,7 +12,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Awaited, Together } from '@/core/paint/Together';
 import { myBookingsQuery } from '@/core/queries/bookings';
 import { catalogueQuery } from '@/core/queries/courses';
-import { eventsQuery, eventTicketsQuery } from '@/core/queries/events';
+import { eventsQuery, eventTicketsQuery, passesQuery } from '@/core/queries/events';
 import { FlowPage } from '@/features/market/kit/FlowPage';
 import { ShopFrame } from '@/features/market/shop/ShopFrame';
 import { TopButton } from '@/kit/buttons/TopButton';
@@ -33,7 +33,6 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import { HOLD_MS } from '../calls/BookingHoldPage';
 import { whenWords } from '../calls/callWords';
-import { passesQuery } from '../passes/usePasses';
 import { ticketHref } from '../ticket/ticketHref';
 import { runsOver } from '../ticket/ticketQuery';
 import { EventHero } from './EventHero';

@@ -1,28 +1,11 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import type { Pass } from '@/contract/event';
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
-import { accountNow } from '@/core/cache/sessionOwner';
-import { typedKey } from '@/core/cache/typedKey';
-import { live, loadSavedPasses, savedPassesNow, savePasses } from '@/core/session/savedPasses';
+import { passesQuery } from '@/core/queries/events';
+import { live, loadSavedPasses, savedPassesNow } from '@/core/session/savedPasses';
 import { useAuth } from '@/core/session/useAuth';
 import { useNow } from '@/kit/useNow';
-
-export const passesKey = typedKey('me', 'passes');
-
-export const passesQuery = () =>
-  queryOptions({
-    queryKey: passesKey,
-    queryFn: async () => {
-      const account = accountNow();
-      const answer = await answerOf(api.GET('/v1/me/passes'));
-      // An answer that comes after signing out must not stay on the phone.
-      if (account && accountNow() === account) await savePasses(account, answer.passes);
-      return answer;
-    },
-  });
 
 function usePhoneCopy(account: string | undefined) {
   const [loaded, setLoaded] = useState<{ account: string; passes: Pass[] }>();

@@ -8,7 +8,7 @@ import { api } from '@/core/api/api';
 import { screenReads } from '@/core/api/screenReads';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { eventsKey, eventTicketsKey, ticketKey } from '@/core/queries/events';
+import { eventsKey, eventTicketsKey, passesKey, ticketKey } from '@/core/queries/events';
 import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
@@ -19,7 +19,6 @@ import { Text } from '@/kit/text/Text';
 import { useNow } from '@/kit/useNow';
 
 import { whenWords } from '../calls/callWords';
-import { passesKey } from '../passes/usePasses';
 import { cancelKind, paidPaise } from './cancelKind';
 import { SheetButton } from './SheetButton';
 

@@ -58,7 +58,7 @@ export function PassCard({ title, startsAt, tag, code, children }: PassCardProps
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 16 },
+  card: { gap: 16, marginTop: 8 },
   head: { alignItems: 'center', gap: 6 },
   centred: { textAlign: 'center' },
   door: { alignItems: 'center', gap: 4 },
