@@ -56,8 +56,6 @@ export interface OwnTicket {
   waitlistPosition: number | null;
   seatNumber: number | null;
   kitNotIncluded: boolean;
-  /** Given from the waiting list, with a kit: the address comes with the payment, for a free one by itself. */
-  needsKitAddress?: boolean;
   checkedInAt: string | null;
   /** Asked for after the time to cancel for free; the hosts decide. */
   refundAskedAt?: string;

@@ -67,35 +67,6 @@ export const journeys: Journeys = {
     assert.deepEqual(tickets, [['confirmed', 134_910]]);
   },
 
-  'event booking: a seat from the line asks where its kit goes, then takes the money': async (stage) => {
-    const { world } = stage.platform.service;
-    const { tickets, tiers } = world.communities
-      .flatMap((community) => eventsOf(community))
-      .find(({ id }) => id === eventId('foot-care'))!;
-    const tier = tiers.find(({ kit }) => kit)!;
-    tickets.push({
-      ...tickets[0]!,
-      id: 'from the line',
-      personId: personId('arjun'),
-      status: 'pending',
-      tierId: tier.id,
-      pricePaise: tier.pricePaise,
-      kitAddress: null,
-      kitNotIncluded: false,
-    });
-    const page = await stage.openApp({ as: 'member', path: event('foot-care') });
-    await button(page, 'Pay ₹1,499').click();
-    await see(page, 'Finish your booking');
-    await button(page, 'Pay ₹1,499').click();
-    await see(page, 'Finish the address for your kit first.');
-    const address = ['Arjun Rao', '12 College Road', '', 'Nashik', 'Maharashtra', '422001', '9810000002'];
-    for (const [at, text] of address.entries()) await page.getByRole('textbox').nth(at).fill(text);
-    await leave(await openPayment(page, 'Pay ₹1,499'), 'Pay');
-    await page.waitForURL(/events\/tickets\//);
-    const [mine] = myTickets(world, 'foot-care');
-    assert.deepEqual([mine?.status, mine?.kitAddress?.pincode], ['confirmed', '422001']);
-  },
-
   'event booking: who gives no address waits for the ticket without a kit': async (stage) => {
     const { world } = stage.platform.service;
     const full = world.communities

@@ -223,49 +223,14 @@ describe('a seat that is free', () => {
     expect(told!.body).toMatch(/^Foot care class\u00A0· Pay by \w+, \d+ \w+, \d+:\d\d [ap]m$/);
   });
 
-  test('asks where its kit goes before it is paid', async () => {
+  test('has no kit for whoever gave no address: that goes to the next who wants it', () => {
     const waiting = waitingFor(0, [{ seats: 1 }, {}]);
-    const { event, neha: mine } = waiting;
-    Object.assign(event, { id: 'kit-from-the-line' });
-    Object.assign(mine, { personId: personId('arjun') });
-    event.tickets.push({ ...mine, id: 'guest', personId: personId('meera'), status: 'confirmed' });
-    eventsOf(eventCommunity()).push(event);
+    const { event, neha, rohit } = waiting;
+    event.tickets.push({ ...neha, id: 'guest', personId: personId('meera'), status: 'confirmed' });
+    Object.assign(rohit, { kitAddress: { city: 'Nashik' } });
     give(waiting);
-    const pay = (body?: object) =>
-      post(`/v1/communities/${eventCommunity().id}/events/${event.id}/tickets`, body);
-    expect(await pay()).toMatchObject({ code: 'event.kit_address' });
-    const kitAddress = eventIn('foot-care').tickets.find((ticket) => ticket.kitAddress)!.kitAddress!;
-    expect(await pay({ kitAddress })).toMatchObject({
-      ticket: { needsKitAddress: false },
-      checkout: { amountPaise: 149_900 },
-    });
-    expect(mine.kitAddress).toMatchObject({ line1: kitAddress.line1 });
-    expect(await pay()).toMatchObject({ checkout: { amountPaise: 149_900 } });
-    eventsOf(eventCommunity()).pop();
-  });
-
-  test('is theirs at once where it is free, and asks where its kit goes', async () => {
-    const waiting = waitingFor(0, [{ seats: 1 }, { pricePaise: 0, pricePaiseNow: 0 }]);
-    const { event, neha: mine } = waiting;
-    Object.assign(event, { id: 'free-kit-from-the-line' });
-    Object.assign(mine, { personId: personId('arjun') });
-    event.tickets.push({ ...mine, id: 'guest', personId: personId('meera'), status: 'confirmed' });
-    eventsOf(eventCommunity()).push(event);
-    give(waiting);
-    const [told] = notificationsOf(platform.service.world).get(mine.personId)!;
-    expect([mine.status, told!.body]).toEqual([
-      'confirmed',
-      'Foot care class\u00A0· Say where your kit goes',
-    ]);
-    const kitAddress = eventIn('foot-care').tickets.find((ticket) => ticket.kitAddress)!.kitAddress!;
-    const path = `/v1/communities/${eventCommunity().id}/events/${event.id}/tickets`;
-    expect(await post(path)).toMatchObject({ code: 'event.kit_address' });
-    expect(await post(path, { kitAddress })).toMatchObject({
-      ticket: { status: 'confirmed', needsKitAddress: false },
-      checkout: null,
-    });
-    expect(mine.kitAddress).toMatchObject({ line1: kitAddress.line1 });
-    eventsOf(eventCommunity()).pop();
+    expect(neha.status).toBe('waitlisted');
+    expect(rohit).toMatchObject({ status: 'pending', pricePaise: 149_900, kitNotIncluded: false });
   });
 
   test('does not go to somebody whose account does', () => {
@@ -305,7 +270,7 @@ describe('a seat that is free', () => {
   });
 
   test('goes to those who wait, also when a further sale begins', () => {
-    const begins = { salesStartAt: '2100-01-01T00:00:00.000Z' };
+    const begins = { salesStartAt: '2100-01-01T00:00:00.000Z', kit: false };
     const { event, neha } = waitingFor(0, [{ ...over, id: 'gone' }, begins]);
     eventsOf(eventCommunity()).push(event);
     runTasks(platform.service.world);
@@ -380,6 +345,7 @@ describe('a seat that is free', () => {
   test('may be left to others without losing the line for the ticket that they wait for', () => {
     const waiting = waitingFor(0, [{ seats: 1 }, {}]);
     const { event, neha, rohit } = waiting;
+    for (const ticket of [neha, rohit]) Object.assign(ticket, { kitAddress: { city: 'Nashik' } });
     const guest = { ...neha, id: 'guest', status: 'confirmed' as const };
     event.tickets.push(guest);
     const kitId = event.tiers[1]!.id;

@@ -8,7 +8,7 @@ import { makeOrder } from '../money/makeOrder';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { eventBy, guestSide } from './events';
-import { needsKitAddress, ownTicketView, ticketView, tiersOf, withoutPasses } from './eventView';
+import { ownTicketView, ticketView, tiersOf, withoutPasses } from './eventView';
 import { holdSeat } from './seats';
 import { isClosed } from './storedEvents';
 import { holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
@@ -79,10 +79,7 @@ on(
 
     // Until the first payment, who names a tier books the same ticket anew, on the terms that they see now.
     const mine = event.tickets.findLast((ticket) => ticket.personId === me.id && isLiveTicket(ticket));
-    if (mine && !(mine.status === 'pending' && query.tierId)) {
-      if (needsKitAddress(event, mine)) mine.kitAddress = checkAddress(body?.kitAddress ?? noAddress());
-      return answer(mine);
-    }
+    if (mine && !(mine.status === 'pending' && query.tierId)) return answer(mine);
     if (event.status !== 'published' || event.archived || isClosed(community, event)) closed();
 
     const others = { ...event, tickets: event.tickets.filter((ticket) => ticket !== mine) };

@@ -32,13 +32,6 @@ export function tiersOf(event: StoredEvent): TicketTier[] {
 export const comesWithKit = ({ tiers }: StoredEvent, { kitNotIncluded, tierId }: StoredTicket) =>
   !kitNotIncluded && tiers.some(({ id, kit }) => kit && id === tierId);
 
-/** Whoever was given a ticket with a kit from the waiting list has not said yet where to send it. */
-export const needsKitAddress = (event: StoredEvent, ticket: StoredTicket) =>
-  holdsSeat(ticket) &&
-  !ticket.kitAddress &&
-  comesWithKit(event, ticket) &&
-  !hasCome(kitGoesBy(event, ticket) ?? event.startsAt);
-
 /** From the next day on its kit may be on the way: then the hosts decide. */
 export function kitGoesBy(event: StoredEvent, ticket?: StoredTicket) {
   const { kitShipBy } = event;
@@ -110,7 +103,7 @@ export function ownTicketView(
 ): OwnTicket {
   const view = ticketView(event, ticket);
   const instalments = view.instalments.map((part, at) => ({ ...part, label: say(partName(at), locale) }));
-  return { ...view, instalments, needsKitAddress: needsKitAddress(event, ticket) };
+  return { ...view, instalments };
 }
 
 /** At a show, a free ticket beside paid ones is a pass for students: nobody gets one who has not picked it. */

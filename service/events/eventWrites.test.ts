@@ -148,18 +148,7 @@ test('a kit is for those who were asked where to send it', async () => {
   await withKits(true, true);
   expect([without(classOnly!), without(withKit!)]).toEqual([5, 0]);
 
-  // Who was given one from the waiting list is asked when they pay; a kit that comes later is not theirs.
-  const given = [withKit!, classOnly!].map((key): StoredTicket => {
-    const held = { status: 'pending', tierId: demoId(key), kitAddress: null, kitNotIncluded: false } as const;
-    return { ...tickets[0]!, id: key, ...held };
-  });
   await withKits(false, true);
-  tickets.push(...given);
-  await withKits(true, true);
-  expect(given.map(({ kitNotIncluded }) => kitNotIncluded)).toEqual([false, true]);
-  tickets.splice(-2);
-  await withKits(false, true);
-
   const paid = tickets.find(({ tierId, status }) => tierId === demoId(withKit!) && status === 'confirmed')!;
   const heard = () =>
     (notificationsOf(platform.service.world).get(paid.personId) ?? []).map(({ title }) => title);

@@ -21,7 +21,7 @@ import { blankEvent } from './blankEvent';
 import { badEvent, checkEvent, mustBeFinished } from './checkEvent';
 import { isOnOtherDays, moneyBackNews, newsOf } from './eventNews';
 import { eventBy } from './events';
-import { comesWithKit, eventView, giveDaysToCancel, kitGoesBy, needsKitAddress, tiersOf } from './eventView';
+import { comesWithKit, eventView, giveDaysToCancel, kitGoesBy, tiersOf } from './eventView';
 import { seatWaiting } from './seats';
 import {
   hasEnded,
@@ -108,11 +108,10 @@ function movePartDays({ tickets, instalmentDueAts }: StoredEvent, before: Stored
   }
 }
 
-/** Kits are booked with an address: who gave none booked before there was one, unless their payment is to ask for it. */
-function keepOldTickets({ tiers, tickets }: StoredEvent, before: StoredEvent) {
+/** Kits are booked with an address: who gave none booked before there was one. */
+function keepOldTickets({ tiers, tickets }: StoredEvent) {
   if (!tiers.some(({ kit }) => kit)) return;
-  for (const ticket of tickets)
-    if (!ticket.kitAddress && !needsKitAddress(before, ticket)) ticket.kitNotIncluded = true;
+  for (const ticket of tickets) if (!ticket.kitAddress) ticket.kitNotIncluded = true;
 }
 
 const isPaid = ({ status, pricePaise }: StoredTicket) => status === 'confirmed' && pricePaise > 0;
@@ -189,7 +188,7 @@ on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, b
   write(world, community, event, body ?? {});
   if (typeof body?.remindMembers === 'boolean') event.remindMembers = body.remindMembers;
   movePartDays(event, before);
-  keepOldTickets(event, before);
+  keepOldTickets(event);
   if (event.status === 'published' && wantChat.delete(event)) openChat(community, event, me.id);
 
   tellOfChange(world, me, event, before);

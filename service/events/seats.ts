@@ -13,7 +13,7 @@ import { isBanned, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
-import { needsKitAddress, refundUntilOf, tiersOf, withoutPasses } from './eventView';
+import { refundUntilOf, tiersOf, withoutPasses } from './eventView';
 import { bookableUntil, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { eventsOf, isClosed } from './storedEvents';
 
@@ -62,8 +62,6 @@ export function confirmSeat(event: StoredEvent, ticket: StoredTicket) {
 function seatNews(event: StoredEvent, ticket: StoredTicket): Words {
   const { title } = event;
   const { status, payBy } = ticket;
-  if (status === 'confirmed' && needsKitAddress(event, ticket))
-    return { en: `${title}\u00A0· Say where your kit goes`, hi: `${title}\u00A0· बताएँ कि किट कहाँ भेजें` };
   if (status !== 'pending' || !payBy) return asWritten(title);
   const { en, hi } = dayAndClock(payBy);
   // The list of alerts leaves out what follows a dot between plain spaces.
@@ -172,7 +170,11 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
       dropSeat(world, event, ticket);
     }
     const own = free.find(({ id }) => id === ticket.tierId);
-    const other = withoutPasses(event, tiers).find((each) => each.state === 'on_sale' && free.includes(each));
+    // Whoever gave no address wants no kit.
+    const other = withoutPasses(event, tiers).find(
+      (each) =>
+        each.state === 'on_sale' && free.includes(each) && (ticket.kitAddress || !each.kit || each.kitClosed),
+    );
     const tier = own ?? (waitsOn(event, ticket) ? undefined : other);
     if (!tier) continue;
     const { tierId, pricePaise, coupon, kitAddress, kitNotIncluded } = ticket;

@@ -20,7 +20,6 @@ export const eventBooking = {
     `Cancel by ${date} for a full refund. After that, ${host} decides.`,
   noRefundNote: (host: string) => `This ticket has no refund. If you cannot come, ask ${host}.`,
   bookSeats: 'Book my seat',
-  saveAddress: 'Save the address',
   addressFirst: 'Finish the address for your kit first.',
   kitGone: 'The kit is no longer offered. Your ticket comes without it.',
   finishTitle: 'Finish your booking',

@@ -21,7 +21,6 @@ export const eventBooking: HindiOf<typeof en> = {
   refundNote: (date, host) => `${date} तक रद्द करने पर पूरा पैसा वापस। उसके बाद फ़ैसला ${host} का होगा।`,
   noRefundNote: (host) => `इस टिकट का पैसा वापस नहीं होता। न आ सकें तो ${host} से बात करें।`,
   bookSeats: 'मेरी सीट बुक करें',
-  saveAddress: 'पता सेव करें',
   addressFirst: 'पहले किट का पता पूरा करें।',
   kitGone: 'किट अब नहीं मिल रही। आपका टिकट किट के बिना है।',
   finishTitle: 'बुकिंग पूरी करें',

@@ -47,7 +47,7 @@ export function useBooking(event: Event, now: number) {
   const kitIsOptional = mayWaitWithoutKit(event, now);
   const address = typedAddress ?? (kitIsOptional ? null : savedAddress) ?? EMPTY_ADDRESS;
   const isWithoutKit = kitIsOptional && !Object.values(address).some((line) => line?.trim());
-  const kitNeeded = myTicket ? !!myTicket.needsKitAddress : kitExpected(event, tier?.id);
+  const kitNeeded = !myTicket && kitExpected(event, tier?.id);
   const lacksAddress = kitNeeded && !isWithoutKit && !kitAddressReady(address, addressReady);
 
   const call = useTicketCall(event, ({ id, status }) => {
@@ -82,11 +82,7 @@ export function useBooking(event: Event, now: number) {
     });
   }
 
-  function payDue() {
-    if (kitNeeded && !isStep) return openStep();
-    if (lacksAddress) return askForAddress();
-    gate.run(() => call.book(kitNeeded ? { address } : {}, myTicket?.nextDue?.amountPaise));
-  }
+  const payDue = () => gate.run(() => call.book({}, myTicket?.nextDue?.amountPaise));
 
   return {
     ...conditionsOf(event, now),

@@ -22,12 +22,11 @@ import { useMainButton } from './useMainButton';
 import { WithEvent } from './WithEvent';
 
 const loadSteps = async () => {
-  const [{ BookingStep }, { BookingAddress }, { FinishBooking }] = await Promise.all([
+  const [{ BookingStep }, { FinishBooking }] = await Promise.all([
     import('../booking/BookingStep'),
-    import('../booking/BookingAddress'),
     import('../finish/FinishBooking'),
   ]);
-  return { BookingStep, BookingAddress, FinishBooking };
+  return { BookingStep, FinishBooking };
 };
 
 /** Goes on as the page began: with what its row showed. */
@@ -59,11 +58,10 @@ function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) 
   const crumbSection = look.niche === 'travel' ? eventWords.trips : events.title;
 
   if (booking.isStep && !steps) return <EventComing event={event} />;
-  if (steps && booking.isStep && myTicket && (myTicket.status === 'pending' || myTicket.needsKitAddress))
+  if (steps && booking.isStep && myTicket?.status === 'pending')
     return (
       <steps.FinishBooking event={event} ticket={myTicket} bar={mainButton}>
         <EventNotes {...shown} />
-        <steps.BookingAddress {...shown} />
       </steps.FinishBooking>
     );
   if (!myTicket && booking.open) {

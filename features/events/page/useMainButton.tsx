@@ -13,7 +13,7 @@ import type { Booking } from '../booking/useBooking';
 /** The one thing to do on an event's page; null where there is none. */
 export function useMainButton(event: Event, booking: Booking) {
   const router = useRouter();
-  const { events, eventBooking } = useStrings();
+  const { events } = useStrings();
   const { myTicket: ticket } = event;
 
   function actionOf(): Pick<ButtonProps, 'title' | 'onPress' | 'disabled'> | null {
@@ -22,8 +22,6 @@ export function useMainButton(event: Event, booking: Booking) {
       const pay = ticket.instalments.length > 1 ? events.payDeposit : events.payFull;
       return { title: pay(rupees(ticket.nextDue?.amountPaise ?? 0)), onPress: booking.payDue };
     }
-    if (ticket?.needsKitAddress && booking.isStep)
-      return { title: eventBooking.saveAddress, onPress: booking.payDue };
     if (ticket)
       return { title: events.openTicket, onPress: () => router.push(toHref(ticketPath(event, ticket.id))) };
     if (!booking.open) return null;

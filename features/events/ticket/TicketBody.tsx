@@ -21,7 +21,6 @@ import { useNow } from '@/kit/useNow';
 import type { Strings } from '@/strings/Strings';
 
 import { bookableUntil } from '../booking/bookingRules';
-import { eventPageHref } from '../booking/eventHrefs';
 import { RefundNote } from '../booking/RefundNote';
 import { useTicketCall } from '../booking/useTicketCall';
 import { whenWords } from '../calls/callWords';
@@ -87,7 +86,6 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
     ...(ticket.seatNumber === null ? [] : [[words.seat, String(ticket.seatNumber)] as const]),
     [words.price, ticket.pricePaise > 0 ? rupees(ticket.pricePaise) : tiers.free] as const,
   ];
-  const nameAddress = () => router.push(eventPageHref(event, { step: 'ticket' }));
   const bar = due ? (
     <>
       {call.error ? (
@@ -99,12 +97,10 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
         send
         title={call.label ?? words.pay(rupees(due.amountPaise))}
         loading={call.busy}
-        onPress={() => (ticket.needsKitAddress ? nameAddress() : call.book({}, due.amountPaise))}
+        onPress={() => call.book({}, due.amountPaise)}
       />
     </>
-  ) : (
-    ticket.needsKitAddress && <Button send title={words.kitAddress} onPress={nameAddress} />
-  );
+  ) : null;
   return (
     <FlowPage
       bar={bar}

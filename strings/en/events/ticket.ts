@@ -23,7 +23,6 @@ export const ticket = {
   moneyBack: 'This ticket is no longer valid. The money goes back the way you paid.',
   payments: 'Payments',
   pay: (amount: string) => `Pay ${amount}`,
-  kitAddress: 'Say where your kit goes',
   directions: 'Directions',
   noMaps: 'No map could be opened.',
   addToCalendar: 'Add to calendar',

@@ -26,7 +26,6 @@ export const ticket: HindiOf<typeof en> = {
   moneyBack: 'यह टिकट अब नहीं चलेगा। पैसा उसी तरीके से लौटेगा जिससे आपने दिया था।',
   payments: 'पेमेंट',
   pay: (amount) => `${amount} दें`,
-  kitAddress: 'बताएँ कि किट कहाँ भेजें',
   directions: 'रास्ता',
   noMaps: 'नक्शा नहीं खुल सका।',
   addToCalendar: 'कैलेंडर में जोड़ें',
