@@ -6,6 +6,7 @@ import type { WhatsOnCard } from '@/contract/whatsOn';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
+import { isMembership } from '@/core/communities/mergeCommunities';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
@@ -74,8 +75,9 @@ export function useJoinFlow() {
 
   const act = (card: WhatsOnCard) => {
     // A card may be older than the joining, which can also happen elsewhere.
-    const mine = client.getQueryData(myCommunitiesKey)?.joined?.some(({ id }) => id === card.community.id);
-    if (card.community.joined || mine) return goTo(card);
+    const mine = client.getQueryData(myCommunitiesKey)?.joined?.find(({ id }) => id === card.community.id);
+    if (card.community.joined || (mine && isMembership(mine))) return goTo(card);
+    if (mine?.status === 'pending') return showToast(discover.pending, { icon: 'check' });
     void client.prefetchQuery(publicCommunityQuery(card.community.handle));
     setAsked(card);
     return setSheet(card.community.price ? 'price' : 'rules');
