@@ -1,5 +1,7 @@
 import { View } from 'react-native';
 
+import { displayClock } from '@/core/locale/displayClock';
+
 import { Chip } from '../choices/Chip';
 import { FieldBox } from '../fields/FieldBox';
 import { RowInput } from '../fields/RowInput';
@@ -14,6 +16,12 @@ interface TimeInputProps {
 }
 
 const two = (value: number) => String(value).padStart(2, '0');
+
+/** What people call this half of the day at the hour that stands there. */
+const halfOf = (hour: number, pm: boolean) =>
+  displayClock()
+    ?.clock('', (hour % 12) + (pm ? 12 : 0))
+    .trim() ?? (pm ? 'pm' : 'am');
 
 /** Hours and minutes to type, and the half of the day to choose. */
 export function TimeInput({ value, onChange, label }: TimeInputProps) {
@@ -68,7 +76,7 @@ export function TimeInput({ value, onChange, label }: TimeInputProps) {
           <Chip
             key={String(pm)}
             variant="radio"
-            label={pm ? 'pm' : 'am'}
+            label={halfOf(value.getHours(), pm)}
             selected={pm === afternoon}
             onPress={() => change(value.getHours(), value.getMinutes(), pm)}
           />

@@ -3,6 +3,7 @@ import type { PublicItem } from '@/contract/join';
 import { inviteBy } from '../communities/invites';
 import { publicItemOf } from '../communities/sharedItems';
 import { refuse } from '../frame/Refusal';
+import { clockWords, dayWords } from '../people/beforeStart';
 import { communityBy, isIn, personBy } from '../world/access';
 import { pictureKey } from '../world/pictures';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -39,15 +40,7 @@ const texts = {
   },
 };
 
-const dayOf = (time: string, locale: LocaleCode) =>
-  new Intl.DateTimeFormat(`${locale}-IN`, {
-    weekday: 'short',
-    day: 'numeric',
-    month: 'short',
-    hour: 'numeric',
-    minute: '2-digit',
-    timeZone: 'Asia/Kolkata',
-  }).format(new Date(time));
+const dayOf = (time: string, locale: LocaleCode) => `${dayWords(time)[locale]}, ${clockWords(time, locale)}`;
 
 const grouped = (amount: number) => new Intl.NumberFormat('en-IN').format(amount);
 

@@ -31,7 +31,8 @@ export function isDue(time: string, askedAt: string, quiet: Hours[], ahead = HOU
   return Date.now() >= due;
 }
 
-function clockWords(time: string, locale: LocaleCode) {
+/** "6:00 pm" */
+export function clockWords(time: string, locale: LocaleCode) {
   const words = new Date(time).toLocaleTimeString(`${locale}-IN`, {
     hour: 'numeric',
     minute: '2-digit',

@@ -37,7 +37,7 @@ export function GroupLatestRow({ communityId, group, badgeUri }: GroupLatestRowP
           accent={accent}
           icon={isChannel ? 'mega' : undefined}
           tone={isChannel || accent ? undefined : toneOf(id)}
-          // The logo covers a second one, and two Hindi initials read as a word.
+          // The logo covers a second one.
           letters={initialsOf(name.trim().split(/\s/, 1)[0]!)}
         />
       }
