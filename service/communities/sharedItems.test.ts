@@ -142,6 +142,15 @@ test.each(['giveaway', 'batch', 'challenge', 'event'])(
   },
 );
 
+test('the link of an event that was called off says so', async () => {
+  const event = listedEvents(riverside()).find((each) => !each.hostGroupId)!;
+  const { status } = event;
+  event.status = 'cancelled';
+  const shown = await open('event', event.id);
+  event.status = status;
+  expect(shown).toMatchObject({ title: event.title, subtitle: 'This was called off', isOver: true });
+});
+
 test('a link to a job says what it offers and until when, or that it is closed', async () => {
   const { groups } = communityBy(platform.service.world, demoId('community firstoffer'));
   const [openings] = groups;

@@ -7,7 +7,7 @@ import { summaryOf } from './communities';
 import { doorOf } from './entryProduct';
 import { ticketPrices, tiersOf, withoutPasses } from '../events/eventView';
 import { hasEnded } from '../events/StoredEvent';
-import { isClosed, isOpenTo, listedEvents } from '../events/storedEvents';
+import { eventsOf, isClosed, isOpenTo } from '../events/storedEvents';
 import { demoId, nextId } from '../frame/ids';
 import { inRupees } from '../frame/inRupees';
 import { keptFor } from '../frame/keptFor';
@@ -211,9 +211,12 @@ shareItems('session', (community, id) => {
 });
 
 shareItems('event', (community, id, me) => {
-  const event = listedEvents(community).find((each) => each.id === id);
+  const event = eventsOf(community).find(
+    (each) => each.id === id && !each.archived && each.status !== 'draft',
+  );
   // An event of one group is told to whoever may open it.
   if (!event || (event.hostGroupId && !(me && isOpenTo(community, event, me.id)))) return undefined;
+  const isOff = event.status === 'cancelled';
   const prices = ticketPrices(withoutPasses(event, tiersOf(event)));
   return {
     id,
@@ -227,7 +230,8 @@ shareItems('event', (community, id, me) => {
     isLowest: new Set(prices).size > 1,
     isClosed: isClosed(community, event),
     path: `/events/${id}`,
-    ...(hasEnded(event) && OVER),
+    ...((isOff || hasEnded(event)) && OVER),
+    ...(isOff && { subtitle: { en: 'This was called off', hi: 'यह रद्द हो गया है' } }),
   };
 });
 
