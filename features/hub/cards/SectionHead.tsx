@@ -29,5 +29,5 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingLeft: 6,
   },
-  title: { ...typeStyle('micro'), flexShrink: 1, textTransform: 'uppercase' },
+  title: { ...typeStyle('micro'), flexShrink: 1 },
 });
