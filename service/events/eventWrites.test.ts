@@ -12,7 +12,7 @@ import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { refundUntilOf } from './eventView';
-import { holdsSeat, type StoredTicket } from './StoredEvent';
+import { holdsSeat } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 
 const communityId = demoId('community riverside');
