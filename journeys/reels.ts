@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { button, field, press, see } from './frame/acts';
+import { button, field, press, see, signIn } from './frame/acts';
 import { chatOf, messageField } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
@@ -68,7 +68,7 @@ export const journeys: Journeys = {
     await see(page, 'Riverside Runners');
   },
 
-  'reels: one that is sent to friends opens from their chat, and for a stranger once they have joined':
+  'reels: one that is sent to friends opens from their chat, and for a stranger once they have signed in':
     async (stage) => {
       const page = await stage.openApp({ as: 'member', path: `/reels?reelId=${warmUp}` });
       await press(page, 'Got it');
@@ -83,9 +83,10 @@ export const journeys: Journeys = {
       await page.goBack();
       await messageField(page).waitFor();
 
-      const stranger = await stage.openApp({ as: 'newcomer', path: `/riverside?reel=${warmUp}` });
+      const stranger = await stage.openApp({ path: `/riverside?reel=${warmUp}` });
       await see(stranger, 'Three minutes of warm-up');
-      await button(stranger, /^Join/).last().click();
+      await stranger.getByRole('link', { name: 'Sign in' }).click();
+      await signIn(stranger, 'newcomer');
       await press(stranger, 'Got it');
       await like(stranger, 113).waitFor();
     },
