@@ -161,6 +161,18 @@ test('whoever has a plan here gets their time with the line that comes after its
   expect([plansOf(arjun)[1], isIn(arjun)]).toEqual([{ status: 'active', imported: true, day: next }, true]);
 });
 
+test('a line that was skipped for a plan opens the group once that has ended, also after an earlier list', async () => {
+  await until(next);
+  await until(indiaDate(-1));
+  runTasks(world());
+  const { plan, order } = orderPlan(world(), personBy(world(), arjun), squad().productId!);
+  settleOrder(world(), order.id, 'upi');
+  expect(await until(next)).toMatchObject({ invalid: [{ reason: 'has_plan' }] });
+  Object.assign(plan, { cancelAtPeriodEnd: true, currentPeriodEnd: new Date().toISOString() });
+  runTasks(world());
+  expect([isIn(arjun), (await until(next)).invalid, isIn(arjun)]).toEqual([false, [], true]);
+});
+
 test('who pays here once their time is over has a plan that renews', async () => {
   await send([`${phoneOf(arjun)},${next}`]);
   await send([`${phoneOf(arjun)},${indiaDate(-1)}`]);

@@ -11,6 +11,10 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 
+/*
+ * Who is on the creator's list has the group until the day in the newest list, without paying here.
+ */
+
 /** Whoever has added a way to pay, to go on afterwards, has still paid in the old place alone. */
 const isUnpaidHere = ({ imported, status, invoices }: StoredSubscription) =>
   imported || (status === 'active' && invoices.length === 0);
@@ -28,10 +32,7 @@ interface PaidTime {
 export const isForSale = (group: StoredGroup): group is StoredGroup & { productId: string } =>
   !!group.price && !!group.productId && !group.archivedAt;
 
-/**
- * Opens a paid group to a member until the day to which they have paid in the old place. No money moves here. Everybody
- * brings time for a group once, and the day in the newest list holds.
- */
+/** Everybody brings time for a group once. */
 export function openPaidTime(
   world: World,
   community: StoredCommunity,
@@ -45,11 +46,11 @@ export function openPaidTime(
   if (brought?.listed) {
     // Nobody is charged sooner than they were told.
     if (!brought.imported && until < brought.listed) return 'has_plan';
-    if (!isNews || until === brought.listed) return undefined;
-    const hasRunOut = !isLive(brought) && hasCome(brought.currentPeriodEnd);
-    moveEnd(brought, LIST, until);
+    if (!isNews) return undefined;
+    // The same day as before says nothing of time that stood still here.
+    if (until !== brought.listed) moveEnd(brought, LIST, until);
     brought.listed = until;
-    if (!hasRunOut) return undefined;
+    if (isLive(brought)) return undefined;
   }
 
   const group = community.groups.filter(isForSale).find((each) => each.id === groupId);
