@@ -1,3 +1,4 @@
+import { everySecond } from '../frame/everySecond';
 import { rupees } from '../frame/rupees';
 import { asWritten, type Both } from '../frame/words';
 import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
@@ -5,10 +6,11 @@ import { dayWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { communityBy } from '../world/access';
 import type { World } from '../world/World';
-import { groupOfPlan, isLastPeriod, runsOnUntil } from './planAccess';
+import { groupOfPlan } from './planAccess';
 import { restsNow } from './planGoesOn';
+import { isLastPeriod, runsOnUntil } from './planTime';
 import { takesNoMoney } from './stillPayable';
-import { discountOf, type StoredSubscription } from './storedSubscriptions';
+import { discountOf, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
 
 /** What a plan takes next, and when, unless nothing is taken by itself. */
 export function nextPaymentOf(world: World, plan: StoredSubscription): { at: string; says: Both } | null {
@@ -37,7 +39,7 @@ export function nextPaymentOf(world: World, plan: StoredSubscription): { at: str
 const told = new WeakMap<StoredSubscription, string>();
 
 /** Nobody pays for a year, or again after a break or a free trial, without a word before. Other months ring nobody. */
-export function tellOfPayment(world: World, plan: StoredSubscription) {
+function tellOfPayment(world: World, plan: StoredSubscription) {
   const { interval } = plan.pendingChange ?? plan.product;
   const isExpected = interval === 'month' && !plan.pausedUntil && plan.status !== 'trialing';
   const next = isExpected ? null : nextPaymentOf(world, plan);
@@ -57,3 +59,5 @@ export function tellOfPayment(world: World, plan: StoredSubscription) {
     link: `/subscriptions/${plan.id}`,
   });
 }
+
+everySecond((world) => subscriptionsOf(world).forEach((plan) => tellOfPayment(world, plan)));

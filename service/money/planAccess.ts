@@ -6,14 +6,7 @@ import { communityBy, groupMember, isStaff, membershipOf } from '../world/access
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
-import {
-  isLive,
-  MONTHS,
-  movedEnd,
-  opensNow,
-  type StoredSubscription,
-  subscriptionsOf,
-} from './storedSubscriptions';
+import { isLive, opensNow, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
 
 /** A paid group, and those that come with its plan. */
 export const openedBy = ({ groups }: StoredCommunity, paid: StoredGroup | undefined) =>
@@ -23,27 +16,6 @@ export const openedBy = ({ groups }: StoredCommunity, paid: StoredGroup | undefi
 
 export const groupOfPlan = ({ groups }: StoredCommunity, plan: StoredSubscription) =>
   groups.find(({ id }) => id === plan.group?.id);
-
-/** A group asks for no more money once it is archived, or ends within the paid time: its plans end with what is paid. */
-export function isLastPeriod(world: World, plan: StoredSubscription) {
-  if (plan.cancelAtPeriodEnd) return true;
-  const { archivedAt, endsAt } = groupOfPlan(communityBy(world, plan.communityId), plan) ?? {};
-  return Boolean(archivedAt || (endsAt && endsAt <= plan.currentPeriodEnd));
-}
-
-/**
- * Nobody is charged for a time of which their group is there for less than half: the plan runs on to the group's end. What
- * has rested is paid from today on.
- */
-export function runsOnUntil(world: World, plan: StoredSubscription) {
-  const isCharged = (plan.status === 'active' || plan.status === 'trialing') && !plan.imported;
-  if (!isCharged || isLastPeriod(world, plan)) return null;
-  const { endsAt } = groupOfPlan(communityBy(world, plan.communityId), plan) ?? {};
-  const from = [plan.currentPeriodEnd, new Date().toISOString()].toSorted().at(-1)!;
-  const next = movedEnd(plan, MONTHS[(plan.pendingChange ?? plan.product).interval], from);
-  const half = (Date.parse(from) + Date.parse(next)) / 2;
-  return endsAt && Date.parse(endsAt) < half ? endsAt : null;
-}
 
 /**
  * Lets a buyer in when a plan begins, or runs again after a rest. Nothing changes for who is inside already: a renewal

@@ -1,6 +1,47 @@
-import { keptFor } from '../frame/keptFor';
-import { later } from '../learning/indiaDays';
-import { monthsLater, payDayFrom, type StoredSubscription } from './storedSubscriptions';
+import { everySecond } from '../frame/everySecond';
+import { keep, keptFor } from '../frame/keptFor';
+import { isRefused } from '../frame/Refusal';
+import { hasCome, later } from '../learning/indiaDays';
+import { communityBy, groupMember, membershipOf } from '../world/access';
+import { waitingDates } from '../world/standStill';
+import type { World } from '../world/World';
+import { orderRecord } from './makeOrder';
+import { closeAccess, groupOfPlan } from './planAccess';
+import { mustBeInFirst, mustHavePlace } from './planGoesOn';
+import { settleOrder } from './settleOrder';
+import { takesNoMoney } from './stillPayable';
+import { ordersOf } from './storedOrders';
+import {
+  discountOf,
+  isLive,
+  MONTHS,
+  monthsLater,
+  movedEnd,
+  opensNow,
+  payDayFrom,
+  type StoredSubscription,
+  subscriptionsOf,
+} from './storedSubscriptions';
+import { askToPay, tellOfRest, tellOver } from './tellOfPlan';
+
+/*
+ * Paid time, in twelve sentences. Others have theirs: the creator's list at the head of `communities/paidElsewhere.ts`,
+ * rewards for friends at that of `people/referralPrograms.ts`.
+ *
+ * 1. A plan opens its group until its last paid day.
+ * 2. Each payment and each gift adds its time behind what is there.
+ * 3. On the last paid day the next period is paid by itself, until the member cancels.
+ * 4. Nothing is taken for a group that is closed to them, is full, or has ended: the plan rests, or ends.
+ * 5. When a group is there for less than half of the next period, its last days are free.
+ * 6. Who owes a payment stays in until the day that they were told, and may still pay later.
+ * 7. While nobody can pay, no day counts, and nobody is put out.
+ * 8. Whoever cancels, leaves or is taken out keeps the time that is paid, and never pays again, also not through Google
+ *    Play.
+ * 9. A group that becomes free ends its plans, and keeps its members.
+ * 10. A gift is paid time that doesn't renew, and waits thirty days for its friend before the money goes back.
+ * 11. Money that goes back in full takes along what is left of its own time, and a part takes nothing.
+ * 12. Whose last payment went back isn't charged again.
+ */
 
 /** The time that one payment, one gift, or the creator's list has brought. */
 interface PlanTime {
@@ -47,3 +88,120 @@ export const cutTime = (plan: StoredSubscription, of: string) => moveEnd(plan, o
 
 export const lastDayOf = (plan: StoredSubscription, of: string) =>
   timesOf(plan).find((time) => time.of === of)?.until ?? null;
+
+/** A group asks for no more money once it is archived, or ends within the paid time: its plans end with what is paid. */
+export function isLastPeriod(world: World, plan: StoredSubscription) {
+  if (plan.cancelAtPeriodEnd) return true;
+  const { archivedAt, endsAt } = groupOfPlan(communityBy(world, plan.communityId), plan) ?? {};
+  return Boolean(archivedAt || (endsAt && endsAt <= plan.currentPeriodEnd));
+}
+
+/**
+ * Nobody is charged for a time of which their group is there for less than half: the plan runs on to the group's end. What
+ * has rested is paid from today on.
+ */
+export function runsOnUntil(world: World, plan: StoredSubscription) {
+  const isCharged = (plan.status === 'active' || plan.status === 'trialing') && !plan.imported;
+  if (!isCharged || isLastPeriod(world, plan)) return null;
+  const { endsAt } = groupOfPlan(communityBy(world, plan.communityId), plan) ?? {};
+  const from = [plan.currentPeriodEnd, new Date().toISOString()].toSorted().at(-1)!;
+  const next = movedEnd(plan, MONTHS[(plan.pendingChange ?? plan.product).interval], from);
+  const half = (Date.parse(from) + Date.parse(next)) / 2;
+  return endsAt && Date.parse(endsAt) < half ? endsAt : null;
+}
+
+/** Takes one period's money through the plan's mandate. What is charged has to have a place: see `mustGoOn`. */
+export function charge(world: World, plan: StoredSubscription) {
+  const { name, pricePaise: unitPricePaise } = plan.product;
+  const order = orderRecord(plan.buyerId, {
+    communityId: plan.communityId,
+    items: [
+      { sold: 'plan', kind: 'subscription', productId: plan.productId, name, unitPricePaise, ref: plan.id },
+    ],
+    coupon: { code: null, discountPaise: discountOf(plan) },
+  });
+  // The firm that one payment is billed to pays the next ones, too.
+  order.invoiceBuyer = ordersOf(world).find((each) => each.id === plan.invoices[0]?.id)?.invoiceBuyer;
+  const { id } = keep(ordersOf(world), order);
+  const goesOn = !plan.isClosed && plan.invoices.length > 0;
+  settleOrder(world, id, plan.route === 'store' ? 'play' : 'upi', { goesOn });
+  if (plan.discount && --plan.discount.cyclesLeft === 0) plan.discount = null;
+  Object.assign(plan, { state: undefined, accessUntil: null, graceEndsAt: null, imported: false });
+}
+
+export function closePlan(world: World, plan: StoredSubscription) {
+  plan.status = 'cancelled';
+  closeAccess(world, plan);
+}
+
+/** Its buyer is in, and has to do something to stay. */
+const owesNow = ({ status, imported, isClosed }: StoredSubscription) =>
+  !isClosed && (imported || status === 'past_due' || status === 'grace');
+
+function isInside(world: World, plan: StoredSubscription) {
+  const community = communityBy(world, plan.communityId);
+  const group = groupOfPlan(community, plan);
+  return Boolean(group ? groupMember(group, plan.buyerId) : membershipOf(community, plan.buyerId));
+}
+
+/** What becomes of a plan whose paid time is over. The first that holds decides. */
+function followUp(world: World, plan: StoredSubscription) {
+  if (takesNoMoney(world, communityBy(world, plan.communityId))) return;
+  const isLast = isLastPeriod(world, plan);
+  const isRunning = plan.status === 'active' || plan.status === 'trialing';
+  if (isLast || plan.imported || !isRunning) {
+    if (opensNow(plan)) {
+      if (owesNow(plan) && !isLast) askToPay(world, plan);
+      return;
+    }
+    const wasIn = isInside(world, plan);
+    if (isLast || plan.imported) closePlan(world, plan);
+    else closeAccess(world, plan);
+    // Another plan, or a purchase, may keep them in.
+    if (wasIn && !isInside(world, plan)) tellOver(world, plan);
+    return;
+  }
+  const lastDay = runsOnUntil(world, plan);
+  if (lastDay) {
+    if (plan.isClosed) closePlan(world, plan);
+    else plan.currentPeriodEnd = lastDay;
+    return;
+  }
+  if (!isRefused(() => mustHavePlace(world, plan))) charge(world, plan);
+  // Nobody could go on with it here.
+  else if (plan.route === 'store') closePlan(world, plan);
+  else {
+    const isOutside = isRefused(() => mustBeInFirst(communityBy(world, plan.communityId), plan.buyerId));
+    Object.assign(plan, { status: 'paused', pausedUntil: null });
+    tellOfRest(world, plan, isOutside);
+  }
+}
+
+/** The price that its buyer has chosen for the time from then on. */
+function takeUpChange(plan: StoredSubscription) {
+  if (!plan.pendingChange || !hasCome(plan.pendingChange.startsAt)) return;
+  const { startsAt: _startsAt, ...product } = plan.pendingChange;
+  Object.assign(plan, { product, pendingChange: null });
+}
+
+everySecond((world) => {
+  for (const plan of subscriptionsOf(world)) {
+    takeUpChange(plan);
+    if (plan.status === 'paused' && hasCome(plan.pausedUntil))
+      Object.assign(plan, { status: 'active', pausedUntil: null });
+    if (hasCome(plan.currentPeriodEnd) && plan.status !== 'pending' && isLive(plan)) followUp(world, plan);
+  }
+});
+
+const DAYS = ['currentPeriodEnd', 'trialEndsAt', 'pausedUntil', 'accessUntil', 'graceEndsAt'] as const;
+
+waitingDates.push((world, { id }, moved) => {
+  for (const plan of subscriptionsOf(world)) {
+    if (plan.communityId !== id) continue;
+    for (const day of DAYS) Object.assign(plan, { [day]: moved(plan[day]) });
+    const { pendingChange } = plan;
+    if (pendingChange) plan.pendingChange = { ...pendingChange, startsAt: moved(pendingChange.startsAt) };
+    for (const time of timesOf(plan))
+      Object.assign(time, { from: moved(time.from), until: moved(time.until) });
+  }
+});

@@ -23,6 +23,11 @@ import type { World } from '../world/World';
 import { programsOf, type StoredProgram } from './storedPrograms';
 import { moveCredits, walletOf } from './wallet';
 
+/*
+ * Who brings a friend gets what was promised on that day, once the friend has stayed, up to today's limit.
+ * The reward for a friend's purchase stays as long as the friend keeps one.
+ */
+
 const DAY_MS = 86_400_000;
 
 interface Rewarded {
@@ -163,7 +168,7 @@ function rewardComing(world: World, community: StoredCommunity, friend: Friend, 
   moveCredits(personBy(world, personId), program.refereeCredits, { kind: 'referral_welcome', payee });
 }
 
-/** The reward for a purchase stays as long as the friend keeps one. Then it goes back, as far as it is still there. */
+/** What was given for purchases that are gone goes back, as far as it is still there. */
 function rewardPurchase(world: World, community: StoredCommunity, friend: Friend, reward: Rewarded) {
   const { referrerId, personId } = friend;
   const { forPurchase } = reward;

@@ -7,7 +7,7 @@ import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { asWritten, inOneText, type Words } from '../frame/words';
 import { comeBack, hasPaidFor } from '../groups/wayBack';
-import { isLastPeriod } from '../money/planAccess';
+import { isLastPeriod } from '../money/planTime';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import {
