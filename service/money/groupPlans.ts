@@ -135,7 +135,7 @@ sold.plan = {
 
   paidUntil(sale) {
     const plan = planOfSale(sale);
-    return plan && isLive(plan) ? lastDayOf(plan, sale.order.id) : null;
+    return plan && isLive(plan) && plan.product.interval !== 'month' ? lastDayOf(plan, sale.order.id) : null;
   },
 
   undone(sale) {
