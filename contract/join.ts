@@ -78,6 +78,8 @@ export interface InvitePreview extends ReaderMembership {
   group?: { id: string; name: string; type: GroupType; admits?: boolean; productId?: string };
   /** The groups that the reader can open already. */
   openGroupIds: string[];
+  /** The creator moves here from another place and has listed who paid there, by their numbers. */
+  forImport?: boolean;
   item?: { title: string; subtitle: string | null; appPath: string };
 }
 

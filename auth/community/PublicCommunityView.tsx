@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { Redirect, useRouter } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { PublicCommunityPage } from '@/contract/join';
@@ -12,6 +13,7 @@ import { goBack } from '@/shell/goBack';
 import { goToTab } from '@/shell/goToTab';
 import { SubPage } from '@/shell/SubPage';
 
+import { useStartIntent } from '../landing/useStartIntent';
 import { isGoneLink } from '../links/isGoneLink';
 import { CommunityCover } from './CommunityCover';
 import { CommunityHead } from './CommunityHead';
@@ -76,6 +78,14 @@ function MainAction({ page, ...opening }: MainActionProps) {
   const goIn = useGoIn(opening);
   const join = useJoinFromPage(page, opening);
   const status = page.membership?.status;
+  const isIn = status !== undefined || runs(page.id);
+  const joinAsWished = useEffectEvent(() => {
+    const { joins, setJoins } = useStartIntent.getState();
+    if (joins !== opening.handle) return;
+    setJoins(null);
+    if (!isIn) join.mutate(page.id);
+  });
+  useEffect(() => joinAsWished(), []);
   if (status === 'active' || status === 'muted' || runs(page.id))
     return <Button title={discover.open} onPress={() => goIn(page.id)} />;
   const whyNot = status === 'pending' ? discover.pending : status === 'banned' && discover.banned;

@@ -1,5 +1,7 @@
 import { create } from 'zustand';
 
+import { dropSteps } from '@/core/cache/dropAccount';
+
 /** Days of a creator's Pro trial. */
 export const PRO_TRIAL_DAYS = 14;
 
@@ -10,6 +12,9 @@ interface StartIntent {
   /** Their first community starts with the Pro trial. */
   proTrial: boolean;
   setProTrial: (proTrial: boolean) => void;
+  /** The community whose "Join" they pressed, by its link: its page takes that as done. */
+  joins: string | null;
+  setJoins: (handle: string | null) => void;
 }
 
 /** What a person chose before there was an account. */
@@ -18,4 +23,8 @@ export const useStartIntent = create<StartIntent>((set) => ({
   setCreator: (creator) => set({ creator }),
   proTrial: false,
   setProTrial: (proTrial) => set({ proTrial }),
+  joins: null,
+  setJoins: (joins) => set({ joins }),
 }));
+
+dropSteps.wishToJoin = () => useStartIntent.getState().setJoins(null);

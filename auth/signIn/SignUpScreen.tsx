@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
+import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
@@ -70,6 +71,7 @@ export function SignUpScreen() {
       <View>
         <GoogleSignIn />
         <SignUpForm
+          knownBy={community?.forImport ? firstName(community.creator) : undefined}
           phone={phone}
           name={name}
           setName={setName}
@@ -82,6 +84,8 @@ export function SignUpScreen() {
 }
 
 interface SignUpFormProps {
+  /** Who has a list of the numbers that have paid elsewhere. */
+  knownBy?: string;
   phone: PhoneEntry;
   name: string;
   setName: (name: string) => void;
@@ -90,7 +94,7 @@ interface SignUpFormProps {
 }
 
 /** What is typed is the page's: turning a phone draws this anew. */
-function SignUpForm({ phone, name, setName, password, setPassword }: SignUpFormProps) {
+function SignUpForm({ knownBy, phone, name, setName, password, setPassword }: SignUpFormProps) {
   const router = useRouter();
   const { c } = useTheme();
   const { account, password: passwordTexts, signIn } = useStrings();
@@ -129,7 +133,7 @@ function SignUpForm({ phone, name, setName, password, setPassword }: SignUpFormP
         {...phone.field}
         ref={phoneField}
         error={phone.field.error ?? hint(!phone.filled, signIn.phoneBad)}
-        hint={signIn.phoneHint}
+        hint={knownBy ? signIn.phoneKnown(knownBy) : signIn.phoneHint}
         returnKeyType="next"
         onSubmitEditing={() => passwordField.current?.focus()}
       />

@@ -2,6 +2,7 @@ import { useIsFocused, useNavigation, useRouter } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { useSessionEnded } from '@/core/session/sessionNotices';
 import { Text } from '@/kit/text/Text';
@@ -22,6 +23,9 @@ import { LinkedCommunityCard } from './LinkedCommunityCard';
 import { PickCard } from './PickCard';
 import { useLinkedCommunity } from './useLinkedCommunity';
 
+const LinkedPanel = lazyPart(async () => (await import('./LinkedPage')).LinkedPanel);
+const LinkedInside = lazyPart(async () => (await import('./LinkedPage')).LinkedInside);
+
 /** The first page a person sees. Who has signed in here before is led on to the sign-in. */
 export function StartScreen() {
   const router = useRouter();
@@ -30,7 +34,7 @@ export function StartScreen() {
   const { muted } = useAuthColours();
   const wide = useWideWindow();
   const { seen, bounced, load, bounce } = useSeenDevice();
-  const setCreator = useStartIntent((intent) => intent.setCreator);
+  const { setCreator, setJoins } = useStartIntent();
   const community = useLinkedCommunity();
 
   useEffect(() => void load(), [load]);
@@ -55,6 +59,7 @@ export function StartScreen() {
 
   const begin = (creator: boolean) => {
     setCreator(creator);
+    setJoins((!creator && community?.handle) || null);
     // Who starts a community of their own has only looked at somebody's invite; coming back here, they still have it.
     if (creator) setOwnOne({ takeBack: chooseRoute('/') });
     router.push('/sign-up');
@@ -75,14 +80,18 @@ export function StartScreen() {
     >
       {wide ? null : (
         <View style={styles.hero}>
-          <HouseInRoom rest={community ? 660 : 545} />
+          {community?.handle ? null : <HouseInRoom rest={community ? 660 : 545} />}
           <View style={styles.title}>
             <StartTitle />
             <Text style={[styles.lead, { color: muted }]}>{authCalm.startLead}</Text>
           </View>
         </View>
       )}
-      {community ? <LinkedCommunityCard community={community} onPress={() => begin(false)} /> : null}
+      {community?.handle ? (
+        <LinkedPanel handle={community.handle} />
+      ) : (
+        community && <LinkedCommunityCard community={community} onPress={() => begin(false)} />
+      )}
       <View style={styles.choices}>
         {wide ? null : (
           <Text role="heading" aria-level={2} style={styles.ask}>
@@ -103,6 +112,7 @@ export function StartScreen() {
           onPress={() => begin(true)}
         />
       </View>
+      {community?.handle ? <LinkedInside handle={community.handle} /> : null}
     </AuthPage>
   );
 }

@@ -3,10 +3,9 @@ import { type QueryClient, skipToken, useQuery } from '@tanstack/react-query';
 import type { HueKey } from '@/contract/hue';
 import type { PublicCommunityPage } from '@/contract/join';
 import type { NicheKey } from '@/contract/niche';
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
 import { useAuth } from '@/core/session/useAuth';
 
+import { publicCommunityQuery } from '../community/publicCommunity';
 import { inviteQuery } from '../join/inviteQuery';
 import { communityHandleIn } from '../links/communityHandleIn';
 import { entryRoute } from '../links/entryRoute';
@@ -20,6 +19,10 @@ export interface LinkedCommunity {
   members: number | null;
   avatarKey: string | null;
   theme: HueKey | null;
+  /** It came by its own link, and not by an invite. */
+  handle?: string;
+  /** Its creator knows by their numbers who has paid elsewhere. */
+  forImport?: boolean;
 }
 
 type Shown = 'name' | 'niche' | 'memberCount' | 'memberCountHidden' | 'avatarKey' | 'theme';
@@ -36,13 +39,13 @@ function told(
 const FRESH_MS = 600_000;
 
 /** Each read of an invite counts as somebody who opened it: its own page has just read this one. */
-async function readInvite(client: QueryClient, code: string) {
+async function readInvite(client: QueryClient, code: string): Promise<LinkedCommunity | null> {
   const { preview } = await client.fetchQuery({ ...inviteQuery(code, undefined), staleTime: FRESH_MS });
-  return preview ? told(preview.community, preview.creator) : null;
+  return preview ? { ...told(preview.community, preview.creator), forImport: preview.forImport } : null;
 }
 
-async function readCommunity(handle: string) {
-  const page = await answerOf(api.GET('/v1/communities/handle/{handle}', { params: { path: { handle } } }));
+async function readCommunity(client: QueryClient, handle: string): Promise<LinkedCommunity> {
+  const page = await client.fetchQuery({ ...publicCommunityQuery(handle), staleTime: FRESH_MS });
   return told(page, page.creator);
 }
 
@@ -54,9 +57,12 @@ export function useLinkedCommunity(): LinkedCommunity | undefined {
   const read = useQuery({
     queryKey: ['public', 'linked-community', code, handle],
     queryFn:
-      code || handle ? ({ client }) => (code ? readInvite(client, code) : readCommunity(handle!)) : skipToken,
+      code || handle
+        ? ({ client }) => (code ? readInvite(client, code) : readCommunity(client, handle!))
+        : skipToken,
     retry: false,
     staleTime: FRESH_MS,
   });
-  return read.data ?? undefined;
+  if (!read.data) return undefined;
+  return entry.startsWith('/discover/') ? { ...read.data, handle } : read.data;
 }

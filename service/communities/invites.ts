@@ -311,6 +311,7 @@ onOpen('GET /v1/join/{code}', ({ world, me, path }): InvitePreview => {
         ...(isHidden && { productId: sold.productId }),
       },
     }),
+    ...(linkOf(invite).forImport && { forImport: true }),
     ...(item && { item }),
   };
 });

@@ -5,6 +5,7 @@ export const signIn = {
   forItem: (item: string, creator: string) => `Sign in to see ${item} by ${creator}.`,
   phone: 'Phone number',
   phoneHint: 'Members never see it. One number holds one account.',
+  phoneKnown: (creator: string) => `Use the number that ${creator} knows.`,
   phoneBad: 'Check the number. It should have 10 digits.',
   country: 'Country',
   searchCountry: 'Search countries',

@@ -8,6 +8,7 @@ export const signIn: HindiOf<typeof en> = {
   forItem: (item, creator) => `${creator} का ${item} देखने के लिए साइन इन करें।`,
   phone: 'फ़ोन नंबर',
   phoneHint: 'यह मेंबर को कभी नहीं दिखता। एक नंबर पर एक ही अकाउंट होता है।',
+  phoneKnown: (creator) => `वही नंबर डालें जो ${creator} के पास है।`,
   phoneBad: 'नंबर देखें। इसमें 10 अंक होने चाहिए।',
   country: 'देश',
   searchCountry: 'देश खोजें',
