@@ -50,6 +50,8 @@ export interface PublicCommunityPage extends CommunitySummary, ReaderMembership 
   }[];
   /** A course without a price of its own has that of its plan. */
   courses: ({ id: string; title: string } & GroupPrice)[];
+  /** Those that can still be joined. */
+  classes?: ({ id: string; title: string } & GroupPrice)[];
   bookingTypes: { id: string; title: string; pricePaise: number; durationMinutes: number }[];
   /** What is coming up, the next first. */
   events: { id: string; title: string; startsAt: string; endsAt: string | null; location: string | null }[];
@@ -67,7 +69,7 @@ interface CommunityDoor {
 export interface InvitePreview extends ReaderMembership {
   community: Omit<
     PublicCommunityPage,
-    'membership' | 'creator' | 'groups' | 'courses' | 'bookingTypes' | 'events'
+    'membership' | 'creator' | 'groups' | 'courses' | 'classes' | 'bookingTypes' | 'events'
   > &
     CommunityDoor;
   creator: PublicCommunityPage['creator'];

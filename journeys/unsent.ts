@@ -188,6 +188,26 @@ export const journeys: Journeys = {
     stage.calm();
   },
 
+  'unsent: what was written on top of a message that failed comes back with it': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: crew });
+    const { promise: isLate, resolve } = Promise.withResolvers<void>();
+    await page.route(`**${postsIn(crew)}`, async (route) => {
+      if (route.request().method() !== 'POST') return route.continue();
+      await isLate;
+      return route.abort();
+    });
+    await typing(page).fill('Don’t come to the old café');
+    await send(page).click();
+    await typing(page).fill('See you there at 7');
+    await send(page).click();
+    resolve();
+    await holds(page, 'Don’t come to the old café\nSee you there at 7');
+    await page.unroute(`**${postsIn(crew)}`);
+    await send(page).click();
+    await page.getByRole('article').filter({ hasText: 'See you there at 7' }).last().waitFor();
+    stage.calm();
+  },
+
   'unsent: whoever closed the app with a message on its way hears at the next start that it never arrived':
     async (stage) => {
       const page = await stage.openApp({ as: 'member', path: crew });

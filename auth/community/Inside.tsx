@@ -31,6 +31,7 @@ const MARKS: Record<InsideKind, { icon: KitIconName; hue: KindKey }> = {
   open: { icon: 'users', hue: 'post' },
   paid: { icon: 'lock', hue: 'giveaway' },
   course: { icon: 'book', hue: 'course' },
+  class: { icon: 'users', hue: 'batch' },
 };
 
 const TONES: TileTone[] = ['blue', 'teal', 'orange', 'pink', 'violet'];
@@ -86,13 +87,19 @@ function WideRow({ row, tone }: { row: InsideRow; tone?: TileTone }) {
   const { c } = useTheme();
   const { join } = useStrings().shell;
   const { kind, title, meta } = row;
-  const tail = { paid: join.optionalTail, course: join.inBookBuyTail, channel: '', open: '' }[kind];
+  const tail = {
+    paid: join.optionalTail,
+    course: join.inBookBuyTail,
+    class: join.inBookBuyTail,
+    channel: '',
+    open: '',
+  }[kind];
   const line = kind === 'channel' || kind === 'paid';
   return (
     <Row
       title={title}
       leading={
-        kind === 'course' ? (
+        kind === 'course' || kind === 'class' ? (
           <KitTile icon="flag" tone="blue" />
         ) : (
           <GroupMark

@@ -22,7 +22,7 @@ export interface Gain {
   open?: () => void;
 }
 
-/** What a member gets: the groups, then courses and calls. */
+/** What a member gets: the groups, then courses, classes and calls. */
 export function gainsOf(
   page: PublicCommunityPage,
   { discover, p17Groups, qa1, shell: { join } }: Strings,
@@ -60,6 +60,15 @@ export function gainsOf(
     tag: price(cost),
     open: () => open('course', id),
   }));
+  const classes = (page.classes ?? []).map(({ id, title, ...cost }): Gain => ({
+    key: id,
+    hue: kindColor('batch'),
+    icon: 'users',
+    title,
+    meta: join.classWord,
+    tag: price(cost),
+    open: () => open('batch', id),
+  }));
   const calls = page.bookingTypes.map(({ id, title, pricePaise, durationMinutes }): Gain => ({
     key: id,
     hue: kindColor('call'),
@@ -69,7 +78,7 @@ export function gainsOf(
     tag: price({ pricePaise }),
     open: () => open('session', id),
   }));
-  return [...groups, ...courses, ...calls];
+  return [...groups, ...courses, ...classes, ...calls];
 }
 
 export const WhatYouGet = ({ gains }: { gains: Gain[] }) => (

@@ -80,7 +80,8 @@ function useWayOn({ item, refCode }: SharedItemPageProps) {
     : (itemHref(slug, id, community.id) ?? sharedItemRoute(item));
   const goOn = () => router.push(page as Href);
   const isAsked = viewer.action === 'asked' || join.data?.outcome === 'pending_approval';
-  const joinLabel = community.isFree ? redirectNL.joinFree : redirectNL.join(community.name);
+  const isFree = community.isFree && !item.pricePaise;
+  const joinLabel = isFree ? redirectNL.joinFree : redirectNL.join(community.name);
   const askLabel = isAsked ? redirectNL.asked : viewer.action === 'ask' && redirectNL.ask;
   return {
     isMember,

@@ -86,7 +86,11 @@ function WayIn({ item, kind, route }: WayInProps) {
     ? { title: gateNL.title(null), button: account.create }
     : door
       ? { title: joinName, button: community.isFree ? redirectNL.ask : joinName }
-      : { title: redirectNL.joinTitle, accent: redirectNL.joinAccent, button: redirectNL.joinFree };
+      : {
+          title: redirectNL.joinTitle,
+          accent: redirectNL.joinAccent,
+          button: item?.pricePaise ? joinName : redirectNL.joinFree,
+        };
   return (
     <>
       <AuthHeading title={way.title} accent={way.accent} purpose={door ?? gain} />

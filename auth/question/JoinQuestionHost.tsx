@@ -1,4 +1,5 @@
 import { usePathname } from 'expo-router';
+import { useEffect } from 'react';
 
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { communityIdOf, useCurrent } from '@/core/communities/useCurrent';
@@ -13,6 +14,10 @@ export function JoinQuestionHost() {
   // The community's own page asks it on a card.
   const isAsked = path === `/community/${here}`;
   const joined = useJustJoined((state) => state.communityId);
+  const isAskedThere = isAsked && joined === here;
+  useEffect(() => {
+    if (isAskedThere) useJustJoined.getState().clear();
+  }, [isAskedThere]);
   const community = useCurrent().all.find(
     ({ id, role }) => id === joined && id === here && !isAsked && role === 'member',
   );

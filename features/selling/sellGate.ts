@@ -33,14 +33,17 @@ export function useHoldsPrice(communityId: string, status?: string | null) {
 export const isUnverifiedError = (error: unknown) =>
   error instanceof ApiError && error.code === 'creator.unverified';
 
-/** For something that cannot go on sale yet: asks the creator to verify, and tells the team that the creator has to. */
+/** For something that cannot go on sale yet: asks the creator to verify, unless their papers are
+ * being checked, and tells the team that the creator has to. */
 export function useAskToVerify(communityId: string) {
   const isCreator = useMay(communityId)('creator');
+  const isChecked = useQuery(verificationQuery()).data?.status === 'pending';
   const { canSell, forms } = useStrings();
   return (ask: { saved?: boolean; priceKept?: boolean } = {}) => {
-    if (isCreator) askToVerify(ask);
-    else if (ask.saved) showToast(forms.draftSaved, { sub: canSell.creatorFirst });
-    else showToast(canSell.creatorFirst, { icon: 'info' });
+    const why = isCreator ? canSell.beingChecked : canSell.creatorFirst;
+    if (isCreator && !isChecked) askToVerify(ask);
+    else if (ask.saved) showToast(forms.draftSaved, { sub: why });
+    else showToast(why, { icon: 'info' });
   };
 }
 

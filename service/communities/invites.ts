@@ -288,6 +288,7 @@ onOpen('GET /v1/join/{code}', ({ world, me, path }): InvitePreview => {
     creator,
     groups,
     courses: _courses,
+    classes: _classes,
     bookingTypes: _types,
     events: _events,
     membership,

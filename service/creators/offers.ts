@@ -2,11 +2,14 @@ import type { PublicCommunityPage } from '@/contract/join';
 import { offeredCalls } from '../calls/storedCalls';
 import { hasEnded } from '../events/StoredEvent';
 import { listedEvents } from '../events/storedEvents';
+import { feeToJoin, hasEnded as hasBatchEnded } from '../learning/batches/months';
+import { batchesOf } from '../learning/batches/storedBatches';
 import { entryPrice } from '../learning/courses/courseView';
 import { publishedCourses } from '../learning/storedCourses';
+import { hiddenOf } from '../whatsOn/hiddenOf';
 import type { StoredCommunity } from '../world/StoredCommunity';
 
-type Offers = Pick<PublicCommunityPage, 'courses' | 'bookingTypes' | 'events'>;
+type Offers = Pick<PublicCommunityPage, 'courses' | 'classes' | 'bookingTypes' | 'events'>;
 
 /** Listed events that are not for one group alone. */
 export const publicEvents = (community: StoredCommunity) =>
@@ -19,6 +22,14 @@ export const offersOf = (community: StoredCommunity): Offers => ({
     title: course.title,
     ...entryPrice(course),
   })),
+  classes: batchesOf(community)
+    .filter((batch) => !batch.draft && !hasBatchEnded(batch) && !hiddenOf(community).has(`batch:${batch.id}`))
+    .map((batch) => ({
+      id: batch.id,
+      title: batch.name,
+      pricePaise: feeToJoin(batch),
+      ...(batch.feeMode === 'monthly' && { interval: 'month' }),
+    })),
   bookingTypes: offeredCalls(community).map(({ id, title, pricePaise, durationMinutes }) => ({
     id,
     title,

@@ -86,7 +86,10 @@ sold.plan = {
       const mine = myPlan(world, me, productId);
       return {
         ...thing,
-        renewsAt: mine?.status === 'active' && !mine.cancelAtPeriodEnd ? mine.currentPeriodEnd : null,
+        renewsAt:
+          mine?.status === 'active' && !mine.cancelAtPeriodEnd && !mine.imported
+            ? mine.currentPeriodEnd
+            : null,
       };
     }
     return undefined;

@@ -7,7 +7,8 @@ import { communityBy, mayManage } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { inOrder } from './days';
-import { hiddenOf, hostsOf, isListedFor, type Item, itemsFor, itemsIn, shownIn } from './items';
+import { hiddenOf } from './hiddenOf';
+import { hostsOf, isListedFor, type Item, itemsFor, itemsIn, shownIn } from './items';
 
 const MORE = 3;
 

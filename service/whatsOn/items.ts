@@ -2,7 +2,6 @@ import type { WhatsOnCard, WhatsOnDetail } from '@/contract/whatsOn';
 
 import { runBy } from '../creators/profile';
 import { ratingOf, reviewsOf } from '../creators/reviews';
-import { keptFor } from '../frame/keptFor';
 import { doorPriceOf } from '../money/groupPlans';
 import { isReminded } from '../people/reminders';
 import { isBanned, isStaff, mayFind, membershipOf, personBy } from '../world/access';
@@ -11,6 +10,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { challenges, events, giveaways, liveSessions, tests, tournaments } from './datedListings';
 import { alerts, products, styles } from './dealListings';
+import { hiddenOf } from './hiddenOf';
 import { batches, calls, consults, courses, programs } from './learningListings';
 import { type Listing, ONLINE, type Reader } from './Listing';
 
@@ -30,9 +30,6 @@ const SOURCES = [
   products,
   styles,
 ];
-
-/** The keys of the items that a creator keeps out of what's on. */
-export const hiddenOf = keptFor((_community: StoredCommunity) => new Set<string>());
 
 export interface Item {
   card: WhatsOnCard;

@@ -32,7 +32,7 @@ export const createCommunity = {
     name: {
       title: 'Start your community',
       accent: 'community',
-      purpose: 'Give it a name and a topic. We suggest its web address from the name.',
+      purpose: 'Give it a name and a topic. Anyone can find it and join.',
     },
     look: {
       title: 'Make it yours',

@@ -3,9 +3,11 @@ import { useEffect, useRef, useState } from 'react';
 
 import type { MessageCheck } from '@/contract/groupMessage';
 import { api } from '@/core/api/api';
+import { isUnreached } from '@/core/api/isUnreached';
 import { useErrorText } from '@/core/api/useErrorText';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
+import { useConnection } from '@/core/realtime/connection';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 
 import type { ComposerSubmit, ReplyTarget, SubmitAnswer } from '@/features/posts/writing/ComposerSubmit';
@@ -43,7 +45,8 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
   const [note, setNote] = useState<string | null>(null);
   const [replyTo, setReplyTo] = useState<ReplyTarget | null>(null);
   const [check, setCheck] = useState<OpenCheck | null>(null);
-  const last = useRef<Promise<unknown>>(null);
+  /** Whether the newest message that is on its way gets lost. */
+  const last = useRef<Promise<boolean>>(null);
 
   // Nobody can decide any more once the chat is gone; the draft keeps the text.
   const openCheck = useRef<OpenCheck | null>(null);
@@ -75,6 +78,17 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
     });
   }
 
+  function tellFailure(error: Error) {
+    const text = explain(error);
+    setNote(text);
+    if (!isUnreached(error)) return;
+    const stop = useConnection.subscribe(({ connected }) => {
+      if (!connected) return;
+      stop();
+      setNote((shown) => (shown === text ? null : shown));
+    });
+  }
+
   async function send(given: ComposerSubmit): Promise<SubmitAnswer> {
     setNote(null);
     const answers = chat && !given.poll && !given.topic && !given.scheduledAt ? replyTo : null;
@@ -87,21 +101,30 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
     const before = last.current;
     const isWriterHere = sameAccount();
     let decision: SubmitAnswer = true;
+    let isLost = false;
     const sent = sendPost(client, communityId, row, body, {
       async mayGoOut() {
-        await before;
+        // What was written on top of a lost message comes back with it.
+        isLost = (await before) ?? false;
+        if (isLost) return false;
         if (needsCheck && isWriterHere()) decision = await decide(submit.body);
         return decision === true;
       },
-      onFailed: (error) => setNote(explain(error)),
+      onFailed(error) {
+        isLost = true;
+        tellFailure(error);
+      },
       onLate() {
         setNote(null);
         if (answers) setReplyTo((chosen) => (chosen === answers ? null : chosen));
         given.onLate?.();
       },
     });
-    last.current = sent;
+    const loss = sent.then(() => isLost);
+    last.current = loss;
     const told = await sent;
+    // What is sent from now on knows what became of this one.
+    if (last.current === loss) last.current = null;
     if (!told) {
       // Another one may have been picked meanwhile.
       if (answers) setReplyTo((chosen) => chosen ?? answers);

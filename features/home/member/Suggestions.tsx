@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { NicheKey } from '@/contract/niche';
@@ -20,6 +21,10 @@ export function Suggestions({ columns }: { columns: number }) {
   const { five } = useStrings().shell;
   const topics = useTopics();
   const { data } = useQuery(findQuery(''));
+  // Whoever has just picked some isn't asked again; what is picked here stays in reach.
+  const isKnown = useInterests(({ loaded }) => loaded);
+  const [asks, setAsks] = useState<boolean>();
+  if (isKnown && asks === undefined) setAsks(!topics.length);
   if (!data?.results.length) return null;
   const kinds = INTEREST_NICHES.filter((kind) => data.results.some(({ niche }) => niche === kind));
   const toggle = (kind: NicheKey) =>
@@ -29,9 +34,11 @@ export function Suggestions({ columns }: { columns: number }) {
   return (
     <View>
       <SectionHead title={five.suggested} />
-      <View style={{ marginBottom: 16 }}>
-        <TopicChips kinds={kinds} picked={topics} onToggle={toggle} />
-      </View>
+      {asks ? (
+        <View style={{ marginBottom: 16 }}>
+          <TopicChips kinds={kinds} picked={topics} onToggle={toggle} />
+        </View>
+      ) : null}
       <CommunityCards communities={suggested(data.results, topics).slice(0, MOST)} columns={columns} />
       <FindCommunitiesRow start />
     </View>

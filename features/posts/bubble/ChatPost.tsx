@@ -54,7 +54,9 @@ export function ChatPost(props: PostCardProps) {
   const isHeld = post.moderationStatus !== 'approved';
   const isDim = isHeld || post.sending;
   const { onLongPress, onPressIn, onAuthor, onReact, onReplies, onEditHeld } = on;
-  const onOpen = post.commentsEnabled && !post.sending ? on.onOpen : undefined;
+  // Members answer each other in the chat itself: below a post of theirs, hardly anybody would read it.
+  const hasPage = post.author.isStaff || post.commentCount > 0;
+  const onOpen = post.commentsEnabled && !post.sending && hasPage ? on.onOpen : undefined;
   const hold = onLongPress && (() => onLongPress(post));
   const press = {
     feel: onOpen ? ('wide' as const) : ('none' as const),

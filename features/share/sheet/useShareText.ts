@@ -1,8 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import type { LocaleCode } from '@/contract/account';
 import type { SharedItem } from '@/contract/join';
 import { useCurrent } from '@/core/communities/useCurrent';
+import { indiaClock } from '@/core/format/indiaClock';
 import { asInIndia } from '@/core/format/indiaDates';
 import { useLocale } from '@/core/locale/useLocale';
 import { SEBI_RULE } from '@/core/posts/postKinds';
@@ -27,6 +29,12 @@ export interface ShareTextDraft {
 function shareKindOf({ card }: ShareRequest) {
   if ('slug' in card) return card.slug;
   return 'brands' in card ? 'brands' : 'community';
+}
+
+/** In India; times are written as in London, where a run at 5 am is on the day before. */
+function dayAndHour({ slug, startsAt }: SharedItem, locale: LocaleCode) {
+  const day = startsAt && shareDay(asInIndia(startsAt), locale);
+  return day && slug === 'event' ? `${day}, ${indiaClock(startsAt)}` : day || null;
 }
 
 /** A sentence that leads to the link loses its full stop. */
@@ -56,12 +64,8 @@ export function useShareText(request: ShareRequest, item?: SharedItem): ShareTex
     city: item?.city,
     title: isItem ? message : title,
     call: isItem || message === title ? null : asCall(message),
-    // Times are written as in London: a run at 5 am would be told for the day before.
     facts: item
-      ? [
-          shareDay(item.startsAt && asInIndia(item.startsAt), locale),
-          item.pricePaise ? item.priceLabel : null,
-        ].filter((fact) => fact !== null)
+      ? [dayAndHour(item, locale), item.pricePaise ? item.priceLabel : null].filter((fact) => fact !== null)
       : [],
     community: mine?.name ?? item?.community.name ?? sub,
     creator: mine?.creatorName ?? item?.creator.displayName,

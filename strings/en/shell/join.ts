@@ -14,5 +14,7 @@ export const join = {
   everyoneChats: 'Everyone chats',
   courseWord: 'Course',
   coursePrice: (price: string) => `Course · ${price}`,
+  classWord: 'Class',
+  classPrice: (price: string) => `Class · ${price}`,
   inBookBuyTail: ' · in Book & buy',
 };

@@ -17,5 +17,7 @@ export const join: HindiOf<typeof en> = {
   everyoneChats: 'सब चैट करते हैं',
   courseWord: 'कोर्स',
   coursePrice: (price) => `कोर्स · ${price}`,
+  classWord: 'क्लास',
+  classPrice: (price) => `क्लास · ${price}`,
   inBookBuyTail: ' · बुकिंग और ख़रीद में',
 };
