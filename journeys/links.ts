@@ -132,6 +132,16 @@ export const journeys: Journeys = {
     await see(member, /₹/);
   },
 
+  'a community’s own link shows what is inside, and whoever presses "Join" there is in': async (stage) => {
+    const page = await stage.openApp({ path: '/riverside' });
+    await see(page, 'Inside');
+    await page.getByRole('button', { name: /^Join Riverside Runners/ }).click();
+    await signInInstead(page, 'newcomer');
+    await at(page, `/community/${riverside}`);
+    assert.equal(stage.calls('POST', `/v1/communities/${riverside}/join`).length, 1);
+    stage.calm();
+  },
+
   'a link to an event waits for the sign-in and then joins the free community': async (stage) => {
     const page = await stage.openApp({ path: `/riverside/events/${run}` });
     await see(page, /come straight back/);
