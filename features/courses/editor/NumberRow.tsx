@@ -8,11 +8,10 @@ interface NumberRowProps {
   /** The number that counts while the field is empty. */
   placeholder?: string;
   optional?: boolean;
-  hint?: string;
 }
 
-export const NumberRow = ({ label, value, onChange, placeholder, optional, hint }: NumberRowProps) => (
-  <FormRow label={label} optional={optional} hint={hint}>
+export const NumberRow = ({ label, value, onChange, placeholder, optional }: NumberRowProps) => (
+  <FormRow label={label} optional={optional}>
     <FieldInput
       keyboardType="number-pad"
       maxLength={4}
