@@ -113,7 +113,6 @@ on(
       body: 'Asks for another look',
       lane: 'appeals',
       to: (who) => isTheirs(community, who, decision),
-      rings: true,
     });
     return decision.appeal;
   },
@@ -209,16 +208,6 @@ on('POST /v1/communities/{communityId}/moderation/appeals/{appealId}/decide', ({
 everySecond((world) => {
   const now = new Date().toISOString();
   for (const community of world.communities)
-    for (const { appeal, personId } of decisionsOf(community)) {
-      if (appeal?.status !== 'open' || appeal.escalateAt > now) continue;
-      appeal.status = 'platform';
-      if (personId)
-        notify(world, personId, {
-          type: 'moderation.appeal_decided',
-          title: asWritten(community.name),
-          body: 'The team has not answered. zelmora decides now.',
-          communityId: community.id,
-          link: recordLink(community),
-        });
-    }
+    for (const { appeal } of decisionsOf(community))
+      if (appeal?.status === 'open' && appeal.escalateAt <= now) appeal.status = 'platform';
 });

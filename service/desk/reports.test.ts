@@ -131,22 +131,18 @@ test('who was warned reads what for; an appeal brings it along until the account
   expect(JSON.stringify(await moderator!(`GET ${POSTS}`))).not.toContain('Buy my tips');
 });
 
-test('whoever appealed hears once that the team did not answer in time', async () => {
+test('an appeal that the team leaves unanswered goes to the platform', async () => {
   await moderator!(`DELETE ${POSTS}/${await write()}`);
   const removal = (await writer!(`GET ${C}/moderation/me`)).decisions[0];
   await writer!(`POST ${C}/moderation/decisions/${removal.id}/appeal`, { text: 'Why?' });
   const { world } = platform.service;
-  const told = async () =>
-    (await writer!('GET /v1/me/notifications')).notifications.filter(({ body }: Notification) =>
-      body?.includes('zelmora decides now'),
-    ).length;
   runTasks(world);
-  expect(await told()).toBe(0);
   const riverside = world.communities.find(({ handle }) => handle === 'riverside')!;
   const { appeal } = decisionsOf(riverside).find(({ id }) => id === removal.id)!;
+  expect(appeal!.status).toBe('open');
   appeal!.escalateAt = new Date().toISOString();
-  for (let i = 0; i < 2; i += 1) runTasks(world);
-  expect(await told()).toBe(1);
+  runTasks(world);
+  expect(appeal!.status).toBe('platform');
 });
 
 test('nothing goes up again unread that was harmless only when a friend reported it', async () => {
@@ -199,7 +195,7 @@ test('the photo of a deleted post opens for those who decide about it, and for n
   expect(opens()).toEqual([false, false]);
 });
 
-test('a child at risk comes first and always rings; all else rings once until somebody has read it', async () => {
+test('a child at risk comes first and rings in words of its own; the same alert rings again once it was read', async () => {
   const [insult, risk] = [await write('You are slow'), await write()];
   const rung = async () =>
     (await moderator!('GET /v1/me/notifications')).notifications.filter(
@@ -221,11 +217,9 @@ test('a child at risk comes first and always rings; all else rings once until so
   await report(insult, 'other');
   expect(await rung()).toHaveLength(before + 3);
 
-  // One person's next alarms wait with the others; somebody else's rings.
-  const harmless = [await write('Good morning'), await write('Good night')];
-  for (const id of harmless) await report(id, 'child_safety');
-  expect(await rung()).toHaveLength(before + 3);
-  await report(harmless[0]!, 'child_safety', moderator);
+  // The unread alert about the insult hides no second child at risk.
+  await report(await write('Come alone'), 'child_safety');
+  expect((await rung())[0].body).toBe('A child may be in danger');
   expect(await rung()).toHaveLength(before + 4);
 });
 

@@ -2,7 +2,7 @@ import type { ContentReport, ReportGroup, SinceReported } from '@/contract/moder
 import { nextId } from '../frame/ids';
 import { takenDownOf } from '../chat/takenDown';
 import { checkOneOf, checkText } from '../frame/checkField';
-import { keep, keptFor } from '../frame/keptFor';
+import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { coursesOf } from '../learning/storedCourses';
@@ -29,18 +29,7 @@ import {
 } from './storedReports';
 import { tellModerators } from './tellModerators';
 
-const shown = ({
-  by: _by,
-  handled: _handled,
-  post: _post,
-  rang: _rang,
-  ...report
-}: StoredReport): ContentReport => report;
-
-const HOUR = 3_600_000;
-
-/** When whose report last rang here. One angry person makes the team's phones ring once an hour. */
-const lastRang = keptFor((_community: StoredCommunity) => new Map<string, number>());
+const shown = ({ by: _by, handled: _handled, post: _post, ...report }: StoredReport): ContentReport => report;
 
 on('POST /v1/reports', ({ world, me, body }) => {
   const report = {
@@ -52,20 +41,16 @@ on('POST /v1/reports', ({ world, me, body }) => {
     by: me.id,
   };
   const { targetId, category } = report;
-  const alike = openReports(world).filter((each) => each.targetId === targetId && each.category === category);
   // Sent again after a lost answer, it is still one report, of what they saw at first.
-  const earlier = alike.find(({ by }) => by === me.id);
+  const earlier = openReports(world).find(
+    (each) => each.by === me.id && each.targetId === targetId && each.category === category,
+  );
   if (earlier) return { reportId: Object.assign(earlier, report).id };
   const post = postToReport(world, targetId);
-  const kept = keep(reportsOf(world).list, { id: nextId(), ...report, post, rang: false });
+  const kept = keep(reportsOf(world).list, { id: nextId(), ...report, post });
   for (const community of world.communities) {
     const group = community.groups.find(({ id }) => id === post?.groupId);
     if (!group || !post) continue;
-    kept.rang =
-      category === 'child_safety' &&
-      !alike.some((each) => each.rang) &&
-      (lastRang(community).get(me.id) ?? 0) < Date.now() - HOUR;
-    if (kept.rang) lastRang(community).set(me.id, Date.now());
     tellModerators(world, community, {
       type: 'moderation.report',
       about: group.name,
@@ -73,7 +58,6 @@ on('POST /v1/reports', ({ world, me, body }) => {
       lane: 'reports',
       groupId: group.id,
       to: (who) => mayJudge(world, community, who, post),
-      rings: kept.rang,
     });
   }
   return { reportId: kept.id };

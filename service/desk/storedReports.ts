@@ -12,8 +12,6 @@ export interface StoredReport extends ContentReport {
   handled?: true;
   /** The post as it was reported: its writer may change or delete it. Kept until somebody has decided. */
   post?: StoredMessage;
-  /** The team heard of it at once. */
-  rang?: boolean;
 }
 
 /** As it stands in its chat. */

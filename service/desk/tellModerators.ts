@@ -15,22 +15,28 @@ interface Waiting {
   groupId?: string;
   /** Leaves out those of them who may not decide about this. */
   to?: (personId: string) => boolean;
-  /** Also while they have not read of another one. */
-  rings?: boolean;
 }
 
 const HOUR = 3_600_000;
 
-/** Forty reports are one alert, until it was read or an hour is over. */
-function isTold(world: World, personId: string, { type, title, link }: Parameters<typeof notify>[2]) {
-  const [said, since] = [say(title, personBy(world, personId).locale), Date.now() - HOUR];
+interface Alert {
+  type: string;
+  title: Words;
+  body: Words;
+  link: string;
+}
+
+/** The same alert rings again once it was read, or after an hour: forty reports of spam are one. */
+function isTold(world: World, personId: string, { type, title, body, link }: Alert) {
+  const [{ locale }, since] = [personBy(world, personId), Date.now() - HOUR];
   return notificationsOf(world)
     .get(personId)
     ?.some(
       (one) =>
         !one.readAt &&
         one.type === type &&
-        one.title === said &&
+        one.title === say(title, locale) &&
+        one.body === say(body, locale) &&
         one.link === link &&
         Date.parse(one.createdAt) > since,
     );
@@ -40,7 +46,7 @@ function isTold(world: World, personId: string, { type, title, link }: Parameter
 export function tellModerators(
   world: World,
   community: StoredCommunity,
-  { type, about, body, lane, groupId, to = () => true, rings = false }: Waiting,
+  { type, about, body, lane, groupId, to = () => true }: Waiting,
 ) {
   const alert = {
     type,
@@ -50,5 +56,5 @@ export function tellModerators(
     link: `/community/${community.id}/moderation-queue?tab=${lane}`,
   };
   for (const who of whoMay(community, 'moderation.review', groupId))
-    if (to(who) && (rings || !isTold(world, who, alert))) notify(world, who, alert);
+    if (to(who) && !isTold(world, who, alert)) notify(world, who, alert);
 }

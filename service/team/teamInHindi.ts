@@ -7,7 +7,6 @@ export const teamInHindi = {
   'Asks for another look': 'फ़ैसले पर दोबारा सोचने को कहते हैं',
   'This appeal does not exist': 'यह अपील नहीं मिली',
   'This was decided already': 'इस पर फ़ैसला हो चुका है',
-  'The team has not answered. zelmora decides now.': 'टीम ने जवाब नहीं दिया। अब फ़ैसला zelmora करेगा।',
   'The decision was taken back': 'फ़ैसला वापस ले लिया गया',
   'The decision was taken back. You can join again.': 'फ़ैसला वापस ले लिया गया। आप फिर से जुड़ सकते हैं।',
   'The decision stays as it is': 'फ़ैसला वही रहेगा',
