@@ -43,11 +43,11 @@ export const journeys: Journeys = {
     const body = { code: 'server.error', message: 'The books are busy' };
     stage.rule({ method: 'GET', path: '*/insights/export', status: 500, body, times: 1 });
     await press(page, 'More');
-    await pressText(page, 'Download sales · Riverside Runners');
+    await pressText(page, 'Download sales');
     await see(page, body.message);
     stage.troubles.splice(0);
     await press(page, 'More');
-    const sales = await download(page, () => pressText(page, 'Download sales · Riverside Runners'));
+    const sales = await download(page, () => pressText(page, 'Download sales'));
     assert.match(sales.name, /^zelmora-sales-\d{4}-\d\d-\d\d\.csv$/);
     assert.match(sales.text, /10K squad.*499\.00,24\.95,474\.05/);
   },

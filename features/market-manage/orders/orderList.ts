@@ -2,7 +2,7 @@ import type { OrderLane } from '@/contract/market';
 import type { MarketOrder, OrderReturn, SellerOrder } from '@/contract/marketOrders';
 import { shortDate } from '@/core/format/shortDate';
 import { endedAs } from '@/features/market/orders/useOrderWord';
-import { isOwnOrder, nameWithSize } from '@/features/money/orders/refund';
+import { isOwnOrder } from '@/features/money/orders/refund';
 import type { TagTone } from '@/kit/marks/Tag';
 import type { Strings } from '@/strings/Strings';
 
@@ -53,6 +53,10 @@ export function orderLine(texts: Texts, order: MarketOrder, segment: Segment) {
   const shippedAt = reachedAt(order, 'shipped');
   return shippedAt ? texts.shippedOn(items, shortDate(shippedAt)) : items;
 }
+
+/** "Club T-shirt (M)": somebody may have ordered it in two sizes. */
+const nameWithSize = ({ name, variantLabel }: MarketOrder['items'][number]) =>
+  variantLabel ? `${name} (${variantLabel})` : name;
 
 export const boardItems = ({ items }: MarketOrder) =>
   items.map((item) => `${nameWithSize(item)} × ${item.quantity}`).join(', ');

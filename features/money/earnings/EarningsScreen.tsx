@@ -8,7 +8,6 @@ import { lazyPart } from '@/core/boot/lazyPart';
 import { useMay } from '@/core/communities/useMay';
 import { useMine } from '@/core/communities/useMine';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
-import { dotted } from '@/core/format/dotted';
 import { groupConsultMinutes } from '@/core/format/ledgerLines';
 import { wholeRupees } from '@/core/format/money';
 import { payoutAccount } from '@/core/format/payoutAccount';
@@ -95,12 +94,16 @@ function OwnerEarnings() {
       right={
         <MoreButton
           items={[
-            ...(several ? own : [{ id, name: undefined }]).map((community) => ({
-              key: community.id,
-              icon: 'download' as const,
-              label: dotted(earnings.taxReport, community.name),
-              onPress: () => exportSales.mutate({ id: community.id, name: community.name }),
-            })),
+            {
+              key: 'report',
+              icon: 'download',
+              label: earnings.taxReport,
+              onPress: () =>
+                exportSales.mutate({
+                  id,
+                  name: several ? own.find((each) => each.id === id)?.name : undefined,
+                }),
+            },
             {
               key: 'insights',
               icon: 'chart',

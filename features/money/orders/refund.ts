@@ -10,17 +10,9 @@ export interface RefundDraft {
   amount: string;
 }
 
-type Item = CommunityOrder['items'][number];
-
-/** "Club T-shirt (M)": somebody may have ordered it in two sizes. */
-export const nameWithSize = ({ name, variantLabel }: Pick<Item, 'name' | 'variantLabel'>) =>
-  variantLabel ? `${name} (${variantLabel})` : name;
-
 /** "3× Notebook, Pen". */
 export const itemsLabel = ({ items }: Pick<CommunityOrder, 'items'>) =>
-  items
-    .map((item) => (item.quantity > 1 ? `${item.quantity}× ${nameWithSize(item)}` : nameWithSize(item)))
-    .join(', ');
+  items.map(({ name, quantity }) => (quantity > 1 ? `${quantity}× ${name}` : name)).join(', ');
 
 /** What a helper bought, somebody else of the team decides about. */
 export const isOwnOrder = ({ buyer }: Pick<CommunityOrder, 'buyer'>) =>
