@@ -4,22 +4,12 @@ import type { Community } from '@/contract/community';
 import type { QuietHours } from '@/contract/signIn';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { addDays, asInIndia, indiaDate } from '@/core/format/indiaDates';
 
 import { typedKey } from '../cache/typedKey';
 import { fetchCommunity } from './community';
 
 /** The nights of people who have not chosen any. */
 export const DEFAULT_QUIET: QuietHours = { start: '22:00', end: '07:00', tz: 'Asia/Kolkata', off: [] };
-
-/** Most phones stay quiet at night: who is to come early next morning reads only then that there is no need to. */
-export function newsWaits(startsAt: string, now = Date.now()) {
-  const clock = asInIndia(new Date(now).toISOString()).slice(11);
-  const { start, end } = DEFAULT_QUIET;
-  if (Date.parse(startsAt) <= now || (clock >= end && clock < start)) return false;
-  const morning = addDays(indiaDate(now), clock < end ? 0 : 1);
-  return asInIndia(startsAt) < `${morning}T08:00`;
-}
 
 export const putMyQuietHours = async (quietHours: QuietHours | null) =>
   (await answerOf(api.PUT('/v1/me/quiet-hours', { body: { quietHours } }))).quietHours;

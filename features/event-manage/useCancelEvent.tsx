@@ -5,7 +5,6 @@ import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
-import { newsWaits } from '@/core/queries/quietHours';
 import { useMutation } from '@/core/writes/useMutation';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
@@ -20,9 +19,8 @@ export const mayStillCancel = ({ status }: Event) => status !== 'cancelled' && s
 /** Asks, then cancels. The caller draws `dialog`. */
 export function useCancelEvent({ communityId, id, kind, title, startsAt }: Event, onCancelled?: () => void) {
   const client = useQueryClient();
-  const { forms, eventForm: words, quietHours } = useStrings();
+  const { forms, eventForm: words } = useStrings();
   const [asking, setAsking] = useState(false);
-  const night = newsWaits(startsAt) ? ` ${quietHours.newsWaits}` : '';
   const word = kind === 'trip' ? words.word.trip : words.word.event;
   const cancel = useMutation({
     mutationFn: () => cancelEvent(communityId, id),
@@ -43,7 +41,7 @@ export function useCancelEvent({ communityId, id, kind, title, startsAt }: Event
         onClose={() => setAsking(false)}
         title={words.cancelAsk(word)}
         // There may be one of that name each week.
-        body={`${dotted(title, shortDateTime(startsAt))}: ${words.cancelAskBody}${night}`}
+        body={`${dotted(title, shortDateTime(startsAt))}: ${words.cancelAskBody}`}
       >
         <Button variant="danger" title={words.cancelMini(word)} onPress={confirm} />
         <Button variant="quiet" title={words.keepIt} onPress={() => setAsking(false)} />

@@ -2,7 +2,7 @@
 export const quietHours = {
   title: 'Quiet hours',
   subtitle: 'Alerts',
-  purpose: 'Alerts wait till morning. Reminders of early classes and calls come before these hours.',
+  purpose: 'Alerts wait till morning, unless that would be too late. Reminders of early classes and calls come before these hours.',
   off: 'Alerts ring at any time',
   window: (start: string, end: string) => `${start} to ${end}`,
   from: 'From',
@@ -12,5 +12,4 @@ export const quietHours = {
   held: 'Waits till morning',
   forAll: (hours: string) => `For all members: ${hours}`,
   rings: 'Rings at any time',
-  newsWaits: 'It is night: most people hear of it only at 7 am.',
 };

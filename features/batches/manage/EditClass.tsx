@@ -9,7 +9,6 @@ import { typedKey } from '@/core/cache/typedKey';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { useStrings } from '@/core/locale/useStrings';
-import { newsWaits } from '@/core/queries/quietHours';
 import { changeTask, tasksKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -100,9 +99,8 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
   const [opened] = useState(session);
   const router = useRouterHere();
   const client = useQueryClient();
-  const { batches, nicheB, quietHours } = useStrings();
+  const { batches, nicheB } = useStrings();
   const words = batches.session;
-  const isLate = newsWaits(opened.startsAt);
   const explain = useErrorText();
   const invalidate = useInvalidateBatches(ids.communityId);
   const [when, setWhen] = useState(() => dateToField(new Date(session.startsAt), 'datetime'));
@@ -175,7 +173,7 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
       title: words.callOffTitle,
       message: session.draft
         ? null
-        : [isLate ? quietHours.newsWaits : words.callOffBody, moneyBack].filter(Boolean).join(' '),
+        : [words.callOffBody, moneyBack].filter(Boolean).join(' '),
       confirmLabel: words.callOff,
       cancelLabel: words.keep,
       onConfirm: () => hold(false),
@@ -255,7 +253,7 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
           {session.draft ? null : (
             <SwitchFormRow
               label={words.notify}
-              value={isLate ? quietHours.newsWaits : words.notifyMeta}
+              value={words.notifyMeta}
               on={notify}
               onToggle={setNotify}
             />

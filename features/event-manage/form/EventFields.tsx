@@ -3,7 +3,6 @@ import { useCallback, useRef } from 'react';
 
 import type { Event } from '@/contract/event';
 import { useStrings } from '@/core/locale/useStrings';
-import { newsWaits } from '@/core/queries/quietHours';
 import { onStepBack } from '@/device/window/onStepBack';
 import { ManagePage, type Scroller } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -59,12 +58,11 @@ export function EventFields(opened: OpenedForm) {
 }
 
 function WholeForm({ form, event }: FormPart & { event: Event }) {
-  const { eventForm: words, quietHours } = useStrings();
+  const { eventForm: words } = useStrings();
   const sold = soldOf(event.tiers);
-  const night = newsWaits(event.startsAt) ? ` ${quietHours.newsWaits}` : '';
   return (
     <>
-      {sold > 0 ? <Banner icon="ticket" text={words.editBanner(sold) + night} /> : null}
+      {sold > 0 ? <Banner icon="ticket" text={words.editBanner(sold)} /> : null}
       <WhatAndWhen form={form} />
       <SeatsAndPrice form={form} />
       {event.questionsCloseHours == null ? null : <AskedQuestions event={event} />}
