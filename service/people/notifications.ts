@@ -11,6 +11,22 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { sayTo } from './beforeStart';
 
+/*
+ * What rings:
+ *
+ *  1. You hear of answers to you, of your money, and of what you booked when it begins, changes or ends; as a creator
+ *     also of who joins and who waits for you.
+ *  2. In a group of up to 30 people every message rings, and in a larger one only what the team announces.
+ *  3. The newest words take the place of older unread ones from the same chat, and ring.
+ *  4. A muted group rings only when somebody replies to you.
+ *  5. One event makes one alert.
+ *  6. What you booked rings an hour before it begins, and ten minutes before if you join it online.
+ *  7. Nights are quiet from the start, from 10 pm to 7 am, until you choose other hours.
+ *  8. What begins early rings the evening before, and only what would come too late in the morning rings at night.
+ *  9. What waits for the morning, or is switched off in the alert settings, stands in the bell all the same.
+ * 10. An alert counts as read once you have opened it or its page, or once what it tells of has passed.
+ */
+
 /** Newest first, by person. */
 export const notificationsOf = keptFor(demoNotifications);
 
