@@ -76,7 +76,7 @@ export const journeys: Journeys = {
 
     await page.goto(`${stage.web}${group('injuries')}/settings`);
     await page.getByRole('switch', { name: 'Hide members’ names' }).click();
-    await see(page, 'From now on. Older posts keep the first names.');
+    await see(page, 'From now on. Older posts stay as they are.');
     await button(page, 'Change').click();
     await page.getByRole('radio', { name: /^Everyone chats/ }).click();
     await page.getByRole('radio', { name: 'Anyone' }).click();

@@ -133,21 +133,20 @@ test('what a person changes about themselves is kept, and a wrong address is ref
   expect(await member('PATCH /v1/me', change)).toMatchObject(change);
 });
 
-test('a corrected name is the one that members read, unless they know the person by another', async () => {
-  const member = await callerAs(platform.url, 'member');
+test('nobody can take the alias of somebody else: a new name changes only what creators are called at home', async () => {
   const { world } = platform.service;
-  const me = personBy(world, personId('arjun'));
-  const mine = world.communities.flatMap(({ members }) => members.filter((one) => one.personId === me.id));
-  mine[0]!.alias = 'Arjun from Nashik';
-  await member('PATCH /v1/me', { displayName: 'Dev Chaudhary' });
-  expect(new Set(mine.map(({ alias }) => alias))).toEqual(new Set(['Arjun from Nashik', 'Dev']));
-  await member('PATCH /v1/me', { displayName: 'Dr. Dev Chaudhary' });
-  expect(mine[1]!.alias).toBe('Dev');
-  mine[1]!.alias = 'Dr.';
-  await member('PATCH /v1/me', { displayName: 'Miss Dev Chaudhary' });
-  expect(mine[1]!.alias).toBe('Dev');
-  Object.assign(me, { displayName: '' });
-  mine[1]!.alias = 'Member 104';
-  await member('PATCH /v1/me', { displayName: 'Arjun Patel' });
-  expect(mine[1]!.alias).toBe('Arjun');
+  const aliasesOf = (who: string) =>
+    world.communities.flatMap(({ creatorId, members }) =>
+      members.flatMap((one) => (one.personId === who ? [[creatorId === who, one.alias]] : [])),
+    );
+  const before = aliasesOf(personId('arjun'));
+  await (
+    await callerAs(platform.url, 'member')
+  )('PATCH /v1/me', { displayName: 'Dev Chaudhary' });
+  expect(aliasesOf(personId('arjun'))).toEqual(before);
+  await (
+    await callerAs(platform.url, 'creator')
+  )('PATCH /v1/me', { displayName: 'Dr. Asha Joshi' });
+  const own = aliasesOf(personId('meera')).filter(([isOwn]) => isOwn);
+  expect(new Set(own.map(([, alias]) => alias))).toEqual(new Set(['Asha']));
 });

@@ -13,7 +13,6 @@ import { indiaDate } from '../learning/indiaDays';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { addToGroup, communityBy, groupBy, membershipOf, mySide, whoMay } from '../world/access';
-import { firstNameOf } from '../world/names';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -26,6 +25,14 @@ const withNew = (place: string, { displayName }: Person) =>
 const asksFor = (group: string, { displayName }: Person) =>
   displayName ? asWritten(displayName, group) : { en: `Someone new · ${group}`, hi: `कोई नया · ${group}` };
 
+/** Where names are hidden, others read it in their place: it must tell nothing of the person, and nobody may choose it. */
+function freeAlias({ members }: StoredCommunity) {
+  const taken = new Set(members.map(({ alias }) => alias));
+  let number = members.length + 101;
+  while (taken.has(`Member ${number}`)) number++;
+  return `Member ${number}`;
+}
+
 /** Makes a person a member, in all open groups that have room, or one who waits to become one. */
 export function admit(world: World, community: StoredCommunity, me: Person, status: 'active' | 'pending') {
   const earlier = community.members.find(({ personId }) => personId === me.id);
@@ -34,7 +41,7 @@ export function admit(world: World, community: StoredCommunity, me: Person, stat
     // Squads know a player by it.
     id: earlier?.id ?? nextId(),
     personId: me.id,
-    alias: firstNameOf(me) || `Member ${community.members.length + 100}`,
+    alias: earlier?.alias ?? freeAlias(community),
     status,
     joinedAt: new Date().toISOString(),
     // Leaving and coming back does not end a mute.

@@ -7,6 +7,7 @@ import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
 import { communityBy, membershipOf } from '../world/access';
 import { personId } from '../world/people';
+import { joinCommunity } from './join';
 
 const pathOf = (handle: string) => `/v1/communities/${demoId(`community ${handle}`)}`;
 const C = pathOf('riverside');
@@ -112,6 +113,23 @@ test('a creator hears who has left the team', async () => {
     action: 'team.left',
     actorName: 'Sunita Rao',
   });
+});
+
+test('whoever joins goes by a number that nobody else has, and whoever comes back by the earlier alias', async () => {
+  const { members } = riverside();
+  const next = members.length + 101;
+  members[1]!.alias = `Member ${next}`;
+  const newcomer = platform.service.world.people.find(({ id }) =>
+    members.every((one) => one.personId !== id),
+  )!;
+  const { world } = platform.service;
+  expect(joinCommunity(world, riverside(), newcomer, { acceptRules: true }).outcome).toBe('joined');
+  expect(membershipOf(riverside(), newcomer.id)!.alias).toBe(`Member ${next + 1}`);
+  const member = await as('member');
+  const { alias } = membershipOf(riverside(), personId('arjun'))!;
+  await member(`POST ${C}/leave`);
+  await member(`POST ${C}/join`, { acceptRules: true });
+  expect(membershipOf(riverside(), personId('arjun'))!.alias).toBe(alias);
 });
 
 test('leaving and coming back ends neither a mute nor a ban', async () => {

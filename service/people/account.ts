@@ -18,15 +18,13 @@ const checkEmail = (email: string) =>
     ? email
     : refuse(422, 'account.email_invalid', 'This is not an email address');
 
-/** Who goes by their first name in a community goes by the new one; without a name, the platform had made one up. */
+/** Their own communities call creators by their first name. As a member, everybody keeps the alias. */
 function rename(world: World, me: Person, displayName: string) {
   if (displayName !== me.displayName) mustBePersonName(displayName);
-  // Who joined long ago goes by the first word, which may be "Dr."
-  const before = [firstNameOf(me), me.displayName.split(' ')[0]];
   me.displayName = displayName;
-  for (const member of world.communities.flatMap(({ members }) => members))
-    if (member.personId === me.id && (!before[0] || before.includes(member.alias)))
-      member.alias = firstNameOf(me);
+  for (const { creatorId, members } of world.communities)
+    for (const member of members)
+      if (creatorId === me.id && member.personId === me.id) member.alias = firstNameOf(me);
 }
 
 on('PATCH /v1/me', ({ world, me, body }) => {

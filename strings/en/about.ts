@@ -12,7 +12,7 @@ export const about = {
   goodToKnow: 'Good to know',
   everyonePosts: 'Every member can post',
   teamPosts: (name: string) => `Only ${name} and the team post`,
-  aliases: 'Members see your first name only',
+  aliases: 'Members see a number, not your name',
   knownAs: (alias: string) => `Members see you as ${alias}`,
   names: 'Members see your name',
   since: (date: string) => `Started on ${date}`,

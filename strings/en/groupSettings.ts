@@ -14,7 +14,7 @@ export const groupSettings = {
   joinModes: { open: 'Anyone', link: 'With the link', approval: 'By asking', invite: 'By invite' },
   switches: {
     membersCanPost: { title: 'Members can post' },
-    hiddenIdentities: { title: 'Hide members’ names', meta: 'Members see first names only' },
+    hiddenIdentities: { title: 'Hide members’ names' },
     screenshotBlock: { title: 'Block screenshots', meta: 'On phones. Browsers can’t block them' },
     copyForwardEnabled: { title: 'Copy and forward', meta: 'Members can pass posts on' },
     kidsGroup: { title: 'A group for children', meta: 'Its members are under 18' },
@@ -24,7 +24,7 @@ export const groupSettings = {
     commentsEnabled: { title: 'Comments', meta: 'For new posts. Polls and cards always have them' },
     topicsEnabled: { title: 'Topics', meta: 'Posts can be filed under topics' },
   },
-  namesFromNow: 'From now on. Older posts keep the first names.',
+  namesFromNow: 'From now on. Older posts stay as they are.',
   openTitle: (group: string) => `Open “${group}”?`,
   openBody: (community: string) =>
     `Everybody in ${community} can then join, and read what was written so far.`,

@@ -2,7 +2,8 @@
 export const quietHours = {
   title: 'Quiet hours',
   subtitle: 'Alerts',
-  purpose: 'Alerts wait till morning, unless that would be too late. Reminders of early classes and calls come before these hours.',
+  purpose:
+    'Alerts wait till morning, unless that would be too late. Reminders of early classes and calls come before these hours.',
   off: 'Alerts ring at any time',
   window: (start: string, end: string) => `${start} to ${end}`,
   from: 'From',

@@ -14,7 +14,7 @@ export const about: HindiOf<typeof en> = {
   goodToKnow: 'काम की बातें',
   everyonePosts: 'हर मेंबर पोस्ट कर सकता है',
   teamPosts: (name) => `पोस्ट सिर्फ़ ${name} और टीम की`,
-  aliases: 'मेंबर को सिर्फ़ आपका पहला नाम दिखता है',
+  aliases: 'मेंबर को आपका नाम नहीं, एक नंबर दिखता है',
   knownAs: (alias) => `मेंबर को आपका नाम “${alias}” दिखता है`,
   names: 'मेंबर को आपका नाम दिखता है',
   since: (date) => `${date} को शुरू हुआ`,

@@ -17,7 +17,7 @@ export const groupSettings: HindiOf<typeof en> = {
   joinModes: { open: 'कोई भी', link: 'लिंक से', approval: 'पूछकर', invite: 'इनवाइट से' },
   switches: {
     membersCanPost: { title: 'मेंबर पोस्ट कर सकते हैं' },
-    hiddenIdentities: { title: 'मेंबर के नाम छिपाएँ', meta: 'मेंबर को सिर्फ़ पहला नाम दिखता है' },
+    hiddenIdentities: { title: 'मेंबर के नाम छिपाएँ' },
     screenshotBlock: { title: 'स्क्रीनशॉट रोकें', meta: 'फ़ोन पर। ब्राउज़र इन्हें नहीं रोक सकते' },
     copyForwardEnabled: { title: 'कॉपी और फ़ॉरवर्ड', meta: 'मेंबर पोस्ट आगे भेज सकते हैं' },
     kidsGroup: { title: 'बच्चों का ग्रुप', meta: 'इसके मेंबर 18 साल से छोटे हैं' },
@@ -27,7 +27,7 @@ export const groupSettings: HindiOf<typeof en> = {
     commentsEnabled: { title: 'कमेंट', meta: 'नई पोस्ट के लिए। पोल और कार्ड पर कमेंट हमेशा हो सकते हैं' },
     topicsEnabled: { title: 'विषय', meta: 'पोस्ट को विषय में रख सकते हैं' },
   },
-  namesFromNow: 'अब से। पुरानी पोस्ट पर पहला नाम ही रहेगा।',
+  namesFromNow: 'अब से। पुरानी पोस्ट वैसी ही रहेंगी।',
   openTitle: (group) => `“${group}” सबके लिए खोलें?`,
   openBody: (community) => `तब ${community} का कोई भी मेंबर इसमें जुड़ सकेगा, और अब तक लिखा सब कुछ पढ़ सकेगा।`,
   openIt: 'खोलें',

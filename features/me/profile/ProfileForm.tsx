@@ -125,7 +125,7 @@ export function ProfileForm({ me: read, creator }: ProfileFormProps) {
       useAuth.getState().setAccount(account);
       client.setQueryData(accountQuery().queryKey, account);
       void client.invalidateQueries({ queryKey: profileQuery().queryKey, exact: true });
-      // Communities call people by their first names.
+      // Their own communities call creators by their first name.
       void client.invalidateQueries({ queryKey: myCommunitiesKey });
       guard.release();
       showToast(profile.saved, { icon: 'check', tone: 'done' });

@@ -25,7 +25,11 @@ export function SafetyFields({ group, ...fields }: GroupFields & { group: Group 
   return (
     <FormCard title={simpleB.s13.safety}>
       {may('moderation.rules') ? <HoldSwitch communityId={communityId} /> : null}
-      <SettingSwitch {...fields} name="hiddenIdentities" meta={showsNames ? words.namesFromNow : undefined} />
+      <SettingSwitch
+        {...fields}
+        name="hiddenIdentities"
+        meta={showsNames ? words.namesFromNow : simpleB.s13.hideMeta}
+      />
       <SettingSwitch {...fields} name="screenshotBlock" />
       <SettingSwitch {...fields} name="copyForwardEnabled" />
       {offers.kids ? <SettingSwitch {...fields} name="kidsGroup" /> : null}

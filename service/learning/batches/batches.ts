@@ -206,14 +206,13 @@ on('GET /v1/communities/{communityId}/batches/{batchId}/attendance', ({ world, m
   const seated = seen.batch.places
     .filter(hasSeat)
     .map((place) => ({ ...place, ...personIn(world, community, place.personId) }));
-  const rows = seated.map(({ placeId, participantName, personId, name, alias }) => {
-    const hasNamesake = seated.some((other) => other.personId !== personId && other.alias === alias);
+  const rows = seated.map(({ placeId, participantName, name, alias }) => {
     const entries = classes.map(({ marks }) => marks.get(placeId));
     return {
       placeId,
       participantName,
-      // Mostly a first name, and it is them who are marked.
-      alias: (hasNamesake && name) || alias,
+      // It is them who are marked.
+      alias: name || alias,
       marks: entries.map((entry) => entry?.mark ?? null),
       sources: entries.map((entry) => entry?.source ?? null),
       reasons: entries.map((entry) => entry?.reason ?? null),
