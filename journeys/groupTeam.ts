@@ -60,7 +60,7 @@ export const journeys: Journeys = {
     await see(page, 'Has a watched phrase');
     await button(page, /^Mute /).click();
     await button(page, 'Stop posting').click();
-    await see(page, ' is muted');
+    await see(page, ' · Muted until ');
     await button(page, 'Muted members').click();
     await button(page, 'Let post').first().click();
     await button(page, 'Let them post').click();

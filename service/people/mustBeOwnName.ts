@@ -2,14 +2,12 @@ import { FINDERS } from '../chat/phrases';
 import { foldText } from '../frame/foldText';
 import { refuse } from '../frame/Refusal';
 
+/** At the beginning of a word, however it is spaced: Hazel Moraes may use her name. */
+const OURS = new RegExp(`(?<![\\p{L}\\p{N}])${[...'zelmora'].join('[\\W_]*')}`, 'u');
+
 /** Nobody goes by a name that passes for the platform: it stands at the top of alerts. */
 export function mustBeOwnName(name: string) {
-  if (
-    foldText(name)
-      .replace(/[^\p{L}\p{N}]/gu, '')
-      .includes('zelmora')
-  )
-    refuse(422, 'name.platform', 'A name can’t contain “zelmora”');
+  if (OURS.test(foldText(name))) refuse(422, 'name.platform', 'A name can’t contain “zelmora”');
 }
 
 /** A person's name stands above all that they write, where a number or a link would pass every rule of a community. */

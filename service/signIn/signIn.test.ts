@@ -151,6 +151,7 @@ test.each([
   ['Refund? WhatsApp 98100 00002', 'name.contact'],
   ['Asha www.win.example', 'name.contact'],
   ['Dr. Asha Rao', undefined],
+  ['Hazel Moraes', undefined],
 ])('%s as the name of a person', async (name, code) => {
   const { accessToken } = await byCode('+919810000002');
   expect((await ask('PATCH /v1/me', { displayName: name }, accessToken)).code).toBe(code);

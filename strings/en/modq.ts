@@ -12,7 +12,6 @@ export const modq = {
   },
   reviewed: { approve: 'The post is up', remove: 'The post was removed' },
   lists: { muted: 'Muted members', removed: 'Removed members' },
-  mutedNow: (name: string) => `${name} is muted`,
   lifted: (name: string) => `${name} can post again`,
   rules: 'Rules',
   rulesSub: 'They apply to all groups of the community.',

@@ -30,7 +30,6 @@ export const postActs = {
   phraseLabel: 'Words',
   phraseCta: 'Hold these posts',
   phraseAdded: (phrase: string) => `Posts with “${phrase}” now wait for you`,
-  restricted: (name: string) => `${name} can’t post for now`,
   banned: (name: string) => `${name} was banned`,
   deleted: 'Deleted',
   deleteComment: 'Delete this comment?',

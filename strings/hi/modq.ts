@@ -15,7 +15,6 @@ export const modq: HindiOf<typeof en> = {
   },
   reviewed: { approve: 'पोस्ट अब सबको दिखेगी', remove: 'पोस्ट हटा दी गई' },
   lists: { muted: 'म्यूट मेंबर', removed: 'हटाए गए मेंबर' },
-  mutedNow: (name) => `${name} अब म्यूट हैं`,
   lifted: (name) => `${name} को फिर पोस्ट करने दिया`,
   rules: 'नियम',
   rulesSub: 'ये कम्युनिटी के सभी ग्रुप में लागू हैं।',

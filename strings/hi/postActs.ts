@@ -33,7 +33,6 @@ export const postActs: HindiOf<typeof en> = {
   phraseLabel: 'शब्द',
   phraseCta: 'ऐसी पोस्ट रोकें',
   phraseAdded: (phrase) => `“${phrase}” वाली पोस्ट अब आपके देखने तक रुकेंगी`,
-  restricted: (name) => `${name} को पोस्ट करने से रोका`,
   banned: (name) => `${name} को बैन कर दिया`,
   deleted: 'हटा दिया',
   deleteComment: 'यह कमेंट हटाएँ?',

@@ -171,9 +171,7 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
   const callOff = () =>
     confirmAction({
       title: words.callOffTitle,
-      message: session.draft
-        ? null
-        : [words.callOffBody, moneyBack].filter(Boolean).join(' '),
+      message: session.draft ? null : [words.callOffBody, moneyBack].filter(Boolean).join(' '),
       confirmLabel: words.callOff,
       cancelLabel: words.keep,
       onConfirm: () => hold(false),
@@ -251,12 +249,7 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
             />
           ) : null}
           {session.draft ? null : (
-            <SwitchFormRow
-              label={words.notify}
-              value={words.notifyMeta}
-              on={notify}
-              onToggle={setNotify}
-            />
+            <SwitchFormRow label={words.notify} value={words.notifyMeta} on={notify} onToggle={setNotify} />
           )}
         </FormCard>
         <SectionLabel text={nicheB.batch.files} />

@@ -4,7 +4,9 @@ import type { AlertOutcome } from '@/contract/alertPosts';
 import type { GroupMessage } from '@/contract/groupMessage';
 import { patchItem, removeItem } from '@/core/cache/listEdits';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { dotted } from '@/core/format/dotted';
 import { firstName } from '@/core/format/firstName';
+import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { commentsKey, feedKey } from '@/core/queries/keys';
 import { membersKey } from '@/core/queries/members';
@@ -50,7 +52,7 @@ export function ActStep(props: ActStepProps) {
   const { kind, message } = step;
   const { id, author, parentId, body } = message;
   const client = useQueryClient();
-  const { chatLines, postActs } = useStrings();
+  const { chatLines, community: areas, postActs } = useStrings();
   const { data: community } = useCommunity(communityId);
   const list = parentId ? commentsKey(parentId) : feedKey(groupId);
   const tellReported = useTellReported(() => void client.invalidateQueries({ queryKey: list }));
@@ -91,8 +93,9 @@ export function ActStep(props: ActStepProps) {
             onClose();
             void changeMember(communityId, membershipId!, hours ? 'mute' : 'unmute', {
               hours: hours ?? undefined,
-            }).then(() => {
-              toastDone(postActs.restricted(name));
+            }).then(({ mutedUntil }) => {
+              // A colleague may have restricted them for longer.
+              toastDone(dotted(name, mutedUntil && areas.groupPage.mutedUntil(shortDateTime(mutedUntil))));
               void client.invalidateQueries({ queryKey: membersKey(communityId) });
             }, toastFailed);
           }}

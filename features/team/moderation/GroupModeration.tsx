@@ -2,6 +2,8 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { Restriction } from '@/contract/members';
+import { dotted } from '@/core/format/dotted';
+import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { membersKey, membersQuery } from '@/core/queries/members';
 import { useMutation } from '@/core/writes/useMutation';
@@ -23,7 +25,7 @@ import { RestrictedList } from './RestrictedList';
 
 export function GroupModeration(place: GroupToolProps) {
   const { communityId, groupId } = place;
-  const { modq: words, simpleB } = useStrings();
+  const { community, modq: words, simpleB } = useStrings();
   const client = useQueryClient();
   const { groups, group, communityName, bar, may } = useGroupTool(place);
   const [asked, setAsked] = useState<{ membershipId: string; name: string; lifting: boolean } | null>(null);
@@ -31,8 +33,10 @@ export function GroupModeration(place: GroupToolProps) {
   const restrict = useMutation({
     mutationFn: ({ membershipId, hours }: { membershipId: string; name: string; hours: number | null }) =>
       changeMember(communityId, membershipId, hours === null ? 'unmute' : 'mute', { hours: hours ?? 24 }),
-    onSuccess(_, { name, hours }) {
-      showToast(hours === null ? words.lifted(name) : words.mutedNow(name));
+    onSuccess({ mutedUntil }, { name }) {
+      // A colleague may have muted them for longer.
+      const until = mutedUntil && community.groupPage.mutedUntil(shortDateTime(mutedUntil));
+      showToast(until ? dotted(name, until) : words.lifted(name));
       void client.invalidateQueries({ queryKey: membersKey(communityId) });
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
