@@ -89,17 +89,11 @@ export const journeys: Journeys = {
     );
   },
 
-  'a message to a creator of two communities goes to the one that is meant': async (stage) => {
+  'a message to a creator of two communities goes to the one that one comes from': async (stage) => {
     const chalk = `/community/${demoId('community chalk')}`;
     const page = await stage.openApp({ as: 'member', path: `${chalk}/about` });
     await press(page, 'See profile');
     await press(page, 'Message Meera');
-    await page.waitForURL(`**${chalk}/dm`);
-
-    await page.goto(`${stage.web}/discover/creator/meera`);
-    await press(page, 'Message Meera');
-    await see(page, 'Which community is it about?');
-    await press(page, /^Chalk & Talk Maths/);
     await page.waitForURL(`**${chalk}/dm`);
   },
 };

@@ -2,14 +2,10 @@ import type { CommunityMember, MemberAction } from '@/contract/members';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { asWritten, say, type Words } from '../frame/words';
-import { enterOpenGroups, isKeptOut, questionOf, removalsOf, requestsOf } from '../groups/joinRequests';
-import { isPaidFor, planThatOpens } from '../groups/wayBack';
-import { hasPaidForClass } from '../learning/batches/paidBefore';
-import { batchesOf } from '../learning/batches/storedBatches';
+import { asWritten } from '../frame/words';
+import { enterOpenGroups, questionOf, removalsOf, requestsOf } from '../groups/joinRequests';
 import { stopPlans } from '../money/endPlans';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
-import { dateWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { audit } from './audit';
 import { endsWithBan } from './endsWithBan';
@@ -186,25 +182,6 @@ export function actOnMember(
   return memberView(world, community, member);
 }
 
-/** The way back into what they have paid for, and until when a plan that was stopped goes on. */
-function paidWords(world: World, community: StoredCommunity, group: StoredGroup, who: string): Words[] {
-  const plan = planThatOpens(world, community, group, who);
-  const until = plan?.cancelAtPeriodEnd && dateWords(plan.currentPeriodEnd);
-  return [
-    {
-      en: `You have paid for ${group.name}: join it again there.`,
-      hi: `${group.name} का पेमेंट आप कर चुके हैं: वहाँ इससे फिर से जुड़ें।`,
-    },
-    ...(until ? [{ en: `Your plan ends on ${until.en}.`, hi: `आपका प्लान ${until.hi} को ख़त्म होगा।` }] : []),
-  ];
-}
-
-/** Their seat may be somebody else's by now. */
-const classWords = (name: string): Words => ({
-  en: `You have paid for ${name}: join it again there. If no seat is free, ask the creator about what you paid.`,
-  hi: `${name} का पेमेंट आप कर चुके हैं: वहाँ इससे फिर से जुड़ें। सीट ख़ाली न हो, तो अपने पेमेंट के बारे में क्रिएटर से पूछें।`,
-});
-
 function tellLetBack(world: World, community: StoredCommunity, me: Person, { id, personId }: Membership) {
   audit(community, {
     by: me,
@@ -212,32 +189,12 @@ function tellLetBack(world: World, community: StoredCommunity, me: Person, { id,
     target: { kind: 'member', id },
     aboutId: personId,
   });
-  const paid = community.groups.filter(
-    (group) =>
-      group.joinMode !== 'open' &&
-      !groupMember(group, personId) &&
-      !isKeptOut(group, personId) &&
-      isPaidFor(world, community, group, personId),
-  );
-  const classes = batchesOf(community).filter((batch) => hasPaidForClass(batch, personId));
-  const says = [
-    'You are back in this community.' as const,
-    ...paid.flatMap((group) => paidWords(world, community, group, personId)),
-    ...classes.map(({ name }) => classWords(name)),
-  ];
-  const [page = '', ...others] = [
-    ...paid.map(({ id: groupId }) => `/groups/${groupId}`),
-    ...classes.map(({ id: batchId }) => `/batches/${batchId}`),
-  ];
   notify(world, personId, {
     type: 'community.unban',
     title: asWritten(community.name),
-    body: {
-      en: says.map((part) => say(part, 'en')).join(' '),
-      hi: says.map((part) => say(part, 'hi')).join(' '),
-    },
+    body: 'You are back in this community.',
     communityId: community.id,
-    link: `/community/${community.id}${others.length ? '' : page}`,
+    link: `/community/${community.id}`,
   });
 }
 

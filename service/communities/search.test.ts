@@ -20,14 +20,4 @@ test('a search is cut after those with the name, and then the largest', async ()
   const found = async (query: string) =>
     (await ask(`GET /v1/public/search?${query}`)).results.map(({ name }: { name: string }) => name);
   expect(await found('q=kites&limit=2')).toEqual(['Kites of Pune', 'Morning club']);
-  Object.assign(
-    communities.find(({ name }) => name === 'Morning club')!,
-    { description: 'After jobs' },
-  );
-  Object.assign(
-    communities.find(({ name }) => name === 'Evening club')!,
-    { niche: 'careers' },
-  );
-  expect((await found('q=jobs'))[0]).not.toBe('Morning club');
-  expect(await found('q=jobs')).toEqual(expect.arrayContaining(['Evening club', 'Morning club']));
 });

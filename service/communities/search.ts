@@ -33,18 +33,15 @@ onOpen('GET /v1/public/search', ({ world, query: { q = '', niche, limit } }) => 
       };
     });
   const foundBy = (finds: typeof isFound) =>
-    open.filter(({ name, handle, creator, description, niche: topic }) =>
-      finds(q, { names: [name, handle, creator.displayName], description, niche: topic }),
+    open.filter(({ name, handle, creator, description }) =>
+      finds(q, { names: [name, handle, creator.displayName], description }),
     );
   const found = foundBy(isFound);
-  /** Whose name was typed, then whose topic; many only mention a word. */
-  const closeness = ({ name, handle, creator, niche: topic }: (typeof open)[number]) => {
-    const names = [name, handle, creator.displayName];
-    if (isFound(q, { names, description: null, niche: null })) return 2;
-    return Number(isFound(q, { names: [], description: null, niche: topic }));
-  };
+  /** Many only mention a word. */
+  const isNamed = ({ name, handle, creator }: (typeof open)[number]) =>
+    isFound(q, { names: [name, handle, creator.displayName], description: null });
   const results = (found.length ? found : foundBy(isFoundByEar)).toSorted(
-    (a, b) => closeness(b) - closeness(a) || b.memberCount - a.memberCount,
+    (a, b) => Number(isNamed(b)) - Number(isNamed(a)) || b.memberCount - a.memberCount,
   );
   return { results: results.slice(0, Number(limit) || 50) };
 });

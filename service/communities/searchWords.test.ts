@@ -3,14 +3,12 @@ import { isFound, isFoundByEar } from './searchWords';
 const runners = {
   names: ['Riverside Runners', 'riverside', 'Meera Joshi'],
   description: 'We run along the Godavari at dawn, for fun.',
-  niche: 'fitness' as const,
 };
 
 test.each([
   ['rivers', true],
   ['Meera river', true],
-  ['फिटनेस', true],
-  ['दौड़', true],
+  ['दौड़', false],
   ['godavari dawn', true],
   ['awn', false],
   ['खाना', false],
@@ -20,12 +18,11 @@ test.each([
 });
 
 test.each([
-  ['runing', true],
-  ['रनिंग', true],
+  ['runers', true],
+  ['रनर्स', true],
   ['मीरा', true],
-  ['kasrat', true],
   ['godawari', true],
-  ['running coach', true],
+  ['runners coach', true],
   ['khana', false],
   ['late for nothing', false],
   ['cooking', false],

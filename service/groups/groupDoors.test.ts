@@ -3,11 +3,9 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
 import { recordSale, soldProduct } from '../creators/sales';
-import { runTasks } from '../frame/everySecond';
 import { demoId, nextId } from '../frame/ids';
 import { requestsOf } from './joinRequests';
 import { indiaDate } from '../learning/indiaDays';
-import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupBy, groupMember, personBy } from '../world/access';
 import { moment } from '../world/clock';
@@ -268,25 +266,4 @@ test('whoever is taken on while they wait for an answer does not let themselves 
   expect(isIn()).toBe(false);
   await creator(decide, { approve: true });
   expect(isIn()).toBe(true);
-});
-
-test('whoever waits for an answer hears once that the group has ended; who asks for the whole community waits on', async () => {
-  const [world, member, newcomer] = [platform.service.world, await as('member'), await as('newcomer')];
-  const R = demoId('community riverside');
-  const riverside = communityBy(world, R);
-  const group = groupBy(riverside, demoId('group riverside injuries'));
-  group.members = group.members.filter((each) => each.personId !== personId('arjun'));
-  await member(`POST /v1/communities/${R}/groups/${group.id}/join`, asking);
-  riverside.entry = 'approval';
-  for (const each of riverside.groups) each.joinMode = each === group ? 'open' : 'approval';
-  await newcomer(`POST /v1/communities/${R}/join`, asking);
-  group.endsAt = new Date().toISOString();
-  runTasks(world);
-  runTasks(world);
-  const told = (who: 'arjun' | 'pooja') =>
-    notificationsOf(world)
-      .get(personId(who))
-      ?.filter(({ type }) => type === 'group.ended').length ?? 0;
-  expect([told('arjun'), told('pooja')]).toEqual([1, 0]);
-  expect(requestsOf(group).filter(({ status }) => status === 'pending').length).toBeGreaterThan(1);
 });

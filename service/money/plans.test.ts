@@ -129,8 +129,8 @@ test.each(['ban', 'remove'])(
     await act('unban');
     expect(alertsOf(arjun, 'community.unban')).toMatchObject([
       {
-        body: expect.stringMatching(/ paid for .+: join it again there\. Your plan ends on .+ 20\d\d\.$/),
-        link: `/community/${riverside().id}/groups/${squadId}`,
+        body: 'You are back in this community.',
+        link: `/community/${riverside().id}`,
       },
     ]);
     // Nor do they pay a second time, from a page that still says the price.

@@ -17,13 +17,12 @@ import {
 } from '../groups/groupChecks';
 import { letInWaiting } from '../groups/decideRequest';
 import { groupView } from '../groups/groups';
-import { requestsOf } from '../groups/joinRequests';
 import { leavePlan } from '../learning/courses/leavePlan';
 import { allCourses } from '../learning/storedCourses';
 import { endPlans } from '../money/endPlans';
 import { tellOfGroupEnd } from '../money/tellOfGroupEnd';
 import { notify } from '../people/notifications';
-import { isStaff, managedGroup, mayManage, membershipOf } from '../world/access';
+import { managedGroup, mayManage } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -123,23 +122,6 @@ function makeFree(world: World, community: StoredCommunity, group: StoredGroup, 
     });
 }
 
-/** Whether every member of the community can join by themselves. */
-const isForAll = ({ joinMode, access }: StoredGroup) =>
-  joinMode === 'open' || (joinMode === 'link' && access.listedOnProfile);
-
-/** They wrote for the few who were let in. */
-function tellWriters(world: World, community: StoredCommunity, group: StoredGroup, me: Person) {
-  for (const authorId of new Set(group.messages.map((each) => each.authorId)))
-    if (authorId !== me.id && membershipOf(community, authorId) && !isStaff(community, authorId))
-      notify(world, authorId, {
-        type: 'group.opened',
-        title: asWritten(community.name, group.name),
-        body: 'This group is open now. Others can read your older posts',
-        communityId: community.id,
-        link: `/community/${community.id}/groups/${group.id}`,
-      });
-}
-
 /** Names are shown from now on: what was written under an alias stays so, also what an appeal may bring back. */
 function keepAliases(community: StoredCommunity, { id, messages }: StoredGroup) {
   const takenDown = takenDownOf(community).filter(({ groupId }) => groupId === id);
@@ -171,11 +153,10 @@ on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, b
     ...(body.unarchive && { archivedAt: null, endsAt: null }),
   };
   const { endsAt, archivedAt } = group;
-  const [wasForAll, hadNoNames] = [isForAll(group), group.settings.hiddenIdentities];
+  const hadNoNames = group.settings.hiddenIdentities;
   if (body.makeFree) makeFree(world, community, group, me);
   else {
     Object.assign(group, change);
-    if (isForAll(group) && !wasForAll) tellWriters(world, community, group, me);
     if (hadNoNames && !settings.hiddenIdentities) keepAliases(community, group);
   }
   if (group.joinMode === 'open') letInWaiting(world, community, group);
@@ -184,25 +165,10 @@ on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, b
   return groupView(world, community, group, me);
 });
 
-/** Their requests stay, as the group may come back. Those of newcomers are for the whole community. */
-function tellWaiting(world: World, community: StoredCommunity, group: StoredGroup) {
-  for (const { personId, status } of requestsOf(group))
-    if (status === 'pending' && membershipOf(community, personId))
-      notify(world, personId, {
-        type: 'group.ended',
-        title: asWritten(community.name, group.name),
-        body: 'This group has ended, so your request is not decided any more.',
-        communityId: community.id,
-        link: `/community/${community.id}`,
-      });
-}
-
 everySecond((world) => {
   const now = new Date().toISOString();
   for (const community of world.communities)
     for (const group of community.groups) {
-      if (group.archivedAt || !group.endsAt || group.endsAt > now) continue;
-      group.archivedAt = group.endsAt;
-      tellWaiting(world, community, group);
+      if (!group.archivedAt && group.endsAt && group.endsAt <= now) group.archivedAt = group.endsAt;
     }
 });

@@ -114,9 +114,6 @@ test('whoever leaves the team keeps the groups they were in before, the open one
   plans.push({ ...running, ...rests, id: 'rests', buyerId: arjun });
   await serve();
   expect([isIn('injuries'), isIn('squad'), isIn('crew')]).toEqual([true, false, true]);
-  expect(notificationsOf(platform.service.world).get(arjun)![0]!.body).toMatch(
-    /^You are no longer on the team. Closed to you now: 10K squad/,
-  );
 
   await member(`POST ${C}/groups/${aches.id}/leave`);
   await serve();

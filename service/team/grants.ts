@@ -1,11 +1,10 @@
 import type { GrantChange, TeamGrant } from '@/contract/team';
 import type { StaffPermission, StaffRole } from '@/contract/staff';
 import { audit } from '../communities/audit';
-import { leftPlanned } from '../communities/leave';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { asWritten, inOneText, type Words } from '../frame/words';
+import { asWritten, type Words } from '../frame/words';
 import { comeBack, hasPaidFor } from '../groups/wayBack';
 import { isLastPeriod } from '../money/planTime';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
@@ -176,27 +175,13 @@ function staysIn(world: World, community: StoredCommunity, group: StoredGroup, p
 on('DELETE /v1/communities/{communityId}/team/{grantId}', ({ world, me, path }) => {
   const community = mustCreate(world, me, path.communityId);
   const { personId } = grantIn(community, path.grantId);
-  const hasPlanned = leftPlanned(community, personBy(world, personId)).length > 0;
   community.team = community.team.filter((grant) => grant.personId !== personId);
-  const closed: string[] = [];
   for (const group of community.groups)
-    if (!staysIn(world, community, group, personId)) {
-      if (groupMember(group, personId) && !group.archivedAt) closed.push(group.name);
+    if (!staysIn(world, community, group, personId))
       group.members = group.members.filter((member) => member.personId !== personId);
-    }
     // What they have paid for is all that holds them there now.
     else if (groupMember(group, personId)?.withTeam && hasPaidFor(world, community, group, personId))
       comeBack(world, community, group, personId);
-  const names = closed.join(', ');
-  tell(world, community, me, {
-    personId,
-    action: 'removed',
-    body: inOneText([
-      'You are no longer on the team',
-      // Some have stopped a plan of their own because the team got in without it.
-      ...(names ? [{ en: `Closed to you now: ${names}`, hi: `अब आपके लिए बंद: ${names}` }] : []),
-      ...(hasPlanned ? ['What you have planned here does not go out by itself' as const] : []),
-    ]),
-  });
+  tell(world, community, me, { personId, action: 'removed', body: 'You are no longer on the team' });
   return { ok: true };
 });

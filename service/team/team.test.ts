@@ -5,7 +5,6 @@ import type { PersonName } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
-import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
@@ -90,11 +89,10 @@ test('settings are merged and take effect', async () => {
   expect((await react(member)).pinKind).toBeNull();
 });
 
-test('what was written for few under an alias stays so, and its writers hear when others read it', async () => {
+test('what was written for few under an alias stays so when others read it', async () => {
   const [creator, member] = [await as('creator'), await as('member')];
   const { world } = platform.service;
   const neha = personId('neha');
-  const told = (who: string) => (notificationsOf(world).get(who) ?? []).map(({ type }) => type);
   const { messages } = communityBy(world, C.split('/').at(-1)!).groups.find(
     ({ id }) => id === idOf('injuries'),
   )!;
@@ -104,8 +102,7 @@ test('what was written for few under an alias stays so, and its writers hear whe
     (await ask(`GET ${G('injuries')}/messages/${id}`)).author.displayName;
   say('old');
   const open = { type: 'public', joinMode: 'open', settings: { hiddenIdentities: false } };
-  for (const _ of ['opens', 'is saved again']) await creator(`PATCH ${G('injuries')}`, open);
-  expect(told(neha).filter((type) => type === 'group.opened')).toHaveLength(1);
+  await creator(`PATCH ${G('injuries')}`, open);
   say('new');
   expect([await nameOn('old'), await nameOn('new')]).toEqual([null, 'Neha Kulkarni']);
   expect(await nameOn('old', creator)).toBe('Neha Kulkarni');

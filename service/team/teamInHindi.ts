@@ -10,8 +10,6 @@ export const teamInHindi = {
   'The decision was taken back': 'फ़ैसला वापस ले लिया गया',
   'The decision was taken back. You can join again.': 'फ़ैसला वापस ले लिया गया। आप फिर से जुड़ सकते हैं।',
   'The decision stays as it is': 'फ़ैसला वही रहेगा',
-  'This group has ended, so your request is not decided any more.':
-    'यह ग्रुप ख़त्म हो गया है, इसलिए आपकी रिक्वेस्ट पर अब फ़ैसला नहीं होगा।',
   'The team has sent you a warning': 'टीम ने आपको चेतावनी दी है',
   'This post was decided already': 'इस पोस्ट पर फ़ैसला हो चुका है',
   'It was approved meanwhile. The post is up.': 'इस बीच इसे मंज़ूर कर दिया गया। पोस्ट सबको दिख रही है।',
@@ -26,8 +24,6 @@ export const teamInHindi = {
   'The end date must lie ahead': 'आख़िरी दिन आगे का होना चाहिए',
   'This group is free now, and you stay in. Your plan has stopped. If you have paid for longer, ask the creator about the rest.':
     'यह ग्रुप अब मुफ़्त है और आप इसमें बने रहेंगे। आपका प्लान बंद हो गया है। अगर आपने इससे आगे तक का पेमेंट किया है, तो बाकी समय के बारे में क्रिएटर से पूछें।',
-  'This group is open now. Others can read your older posts':
-    'यह ग्रुप अब सबके लिए खुला है। दूसरे मेंबर आपकी पुरानी पोस्ट पढ़ सकते हैं',
   'You were removed from this group.': 'आपको इस ग्रुप से हटा दिया गया।',
   'You were removed from this group. Your plan goes on without it. You can cancel it here.':
     'आपको इस ग्रुप से हटा दिया गया। आपका प्लान इसके बिना चलता रहेगा। चाहें तो उसे यहाँ रद्द करें।',
@@ -44,5 +40,4 @@ export const teamInHindi = {
     'अब आप टीम में हैं। सभी ग्रुप आपके लिए खुले हैं, प्लान के बिना भी।',
   'What you can do on the team has changed': 'टीम में आप क्या कर सकते हैं, यह बदल गया है',
   'You are no longer on the team': 'अब आप टीम में नहीं हैं',
-  'What you have planned here does not go out by itself': 'यहाँ आपका शेड्यूल किया हुआ अब अपने आप पोस्ट नहीं होगा',
 };

@@ -35,15 +35,13 @@ const given = (texts: (string | null)[]) => texts.filter((text) => text !== null
 const asTyped =
   (q: string): Search =>
   ({ hosts, others = [] }) =>
-    isFound(q, { names: given([...others, ...hosts]), description: null, niche: null });
+    isFound(q, { names: given([...others, ...hosts]), description: null });
 
 /** Whose name sounds like every word: मीरा is Meera. */
 const byEar =
   (q: string): Search =>
   ({ hosts }) =>
-    q
-      .split(/\s+/)
-      .every((word) => isFoundByEar(word, { names: given(hosts), description: null, niche: null }));
+    q.split(/\s+/).every((word) => isFoundByEar(word, { names: given(hosts), description: null }));
 
 const isIn = (where: string, city: string | null) =>
   city !== null && isSameCity(cityNamed(where.replace(/^city:/, '')), city);

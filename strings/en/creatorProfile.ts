@@ -4,7 +4,6 @@ export const creatorProfile = {
   sub: (handle: string) => `Creator · @${handle}`,
   purpose: (name: string) => `Everything ${name} runs on zelmora, in one place.`,
   message: (name: string) => `Message ${name}`,
-  pickCommunity: 'Which community is it about?',
   previewBar: 'Preview · what fans see',
   previewEdit: 'Edit',
   previewClose: '✕ Close',

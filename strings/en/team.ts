@@ -32,7 +32,6 @@ export const team = {
   pickOne: 'Pick at least one thing they can do.',
   canAlways:
     'Everybody on the team can also post in all groups, go live, publish reels and tests in your name, and see who takes part in events and courses.',
-  takesAway: (rights: string) => `Saving also takes away: ${rights}. You can’t give them back here.`,
   groups: 'Groups',
   groupsHint:
     'Held posts, requests to join, classes and group settings are theirs only in these. Orders, messages to you, the community’s settings, and removing or banning people go for the whole community. They can read every group.',

@@ -6,7 +6,6 @@ export const creatorProfile: HindiOf<typeof en> = {
   sub: (handle) => `क्रिएटर · @${handle}`,
   purpose: (name) => `zelmora पर ${name} का सब कुछ, एक जगह।`,
   message: (name) => `${name} को मैसेज करें`,
-  pickCommunity: 'बात किस कम्युनिटी की है?',
   previewBar: 'झलक · फ़ैन को ऐसा दिखता है',
   previewEdit: 'बदलें',
   previewClose: '✕ बंद करें',

@@ -1,5 +1,4 @@
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useOwnProfile } from '@/auth/community/useOwnProfile';
@@ -9,13 +8,9 @@ import { monthSince } from '@/core/format/monthSince';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
-import { Card } from '@/kit/cards/Card';
 import { StatTiles } from '@/kit/cards/StatTiles';
-import { Logo } from '@/kit/marks/Logo';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { VerifiedTick } from '@/kit/people/VerifiedTick';
-import { Row } from '@/kit/rows/Row';
-import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -92,23 +87,18 @@ function Actions({ creator, via, name }: ActionsProps) {
   const { all } = useMyCommunities();
   const { runs } = useOwnProfile();
   const url = pageUrlOf(creator.handle)!;
-  const [isPicking, setPicking] = useState(false);
-  // Messages go through a community that both are in. Each has a team and rules of its own.
+  // Messages go through a community that both are in.
   const shared = creator.communities.filter(({ id }) => !runs(id) && all.some((mine) => mine.id === id));
-  const clear = shared.find(({ id }) => id === via) ?? (shared.length === 1 ? shared[0] : undefined);
-  function write(communityId: string) {
-    setPicking(false);
-    router.push(toHref(`/(app)/community/${communityId}/dm`));
-  }
+  const place = shared.find(({ id }) => id === via) ?? shared[0];
   return (
     <>
       <ButtonRow>
-        {shared.length > 0 ? (
+        {place ? (
           <Button
             small
             kitIcon="chat"
             title={texts.message(shortName(name))}
-            onPress={() => (clear ? write(clear.id) : setPicking(true))}
+            onPress={() => router.push(toHref(`/(app)/community/${place.id}/dm`))}
           />
         ) : null}
         <Button
@@ -121,30 +111,6 @@ function Actions({ creator, via, name }: ActionsProps) {
           }
         />
       </ButtonRow>
-      <Sheet
-        open={isPicking}
-        title={texts.message(shortName(name))}
-        subtitle={texts.pickCommunity}
-        onClose={() => setPicking(false)}
-      >
-        <Card kind="list" divided>
-          {shared.map((community) => (
-            <Row
-              key={community.id}
-              leading={
-                <Logo
-                  uri={publicAssetUrl(community.avatarKey)}
-                  name={community.name}
-                  of={community}
-                  size={40}
-                />
-              }
-              title={community.name}
-              onPress={() => write(community.id)}
-            />
-          ))}
-        </Card>
-      </Sheet>
     </>
   );
 }

@@ -16,7 +16,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 
 import { GrantFields } from './GrantFields';
-import { permissionName, shownNameOf, STAFF_PERMISSIONS } from './roles';
+import { shownNameOf } from './roles';
 
 export interface TeamGrantFormProps {
   member: TeamGrant;
@@ -41,10 +41,6 @@ export function TeamGrantForm({ member, groups, saved, error, onSave, onRemove }
   const typed = { ...opened, ...touched };
   const set = (change: Partial<GrantChange>) => setTouched((all) => ({ ...all, ...change }));
   const isChanged = !sameValue(opened, typed);
-  // Those that no chip can give back.
-  const lost = permissions.filter(
-    (key) => !STAFF_PERMISSIONS.includes(key) && !typed.permissions.includes(key),
-  );
   useLeaveGuard(isChanged);
   const name = shownNameOf(member);
   const askRemove = () =>
@@ -60,8 +56,8 @@ export function TeamGrantForm({ member, groups, saved, error, onSave, onRemove }
       <FormCard>
         <GrantFields
           {...typed}
-          // Back at the role that it opened with, nothing has changed.
-          onChange={(change) => set(change.role === opened.role ? { ...change, permissions } : change)}
+          // Another role leaves the rights as they are: some of them no chip here could give back.
+          onChange={({ role, permissions: ticked }) => set(role ? { role } : { permissions: ticked })}
         />
         {groups.length > 0 ? (
           <FormRow label={words.groups} hint={typed.groupIds.length > 0 && words.groupsHint}>
@@ -78,13 +74,6 @@ export function TeamGrantForm({ member, groups, saved, error, onSave, onRemove }
       </FormCard>
       {error ? <Note tone="red" kitIcon="alert" text={error} /> : null}
       {saved && !isChanged && !error ? <Note tone="mint" kitIcon="check" text={words.saved} /> : null}
-      {lost.length ? (
-        <Note
-          tone="gold"
-          kitIcon="info"
-          text={words.takesAway(lost.map((key) => permissionName(words, key)).join(', '))}
-        />
-      ) : null}
       <Button
         title={words.save}
         disabled={!isChanged || typed.permissions.length === 0}

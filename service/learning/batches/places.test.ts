@@ -225,20 +225,6 @@ test('monthly members cannot be turned into members who have paid once', async (
   expect(await creator(`PATCH ${BANK}`, change)).toMatchObject({ feeMode: 'one_time' });
 });
 
-test('whoever is let back after a ban reads which class they have paid for', async () => {
-  const place = arjunIn(chalkId);
-  place.fees = [{ ...feeDue(ago(0), 120000), status: 'paid' }];
-  const { members } = communityBy(world(), chalkId!);
-  const { id } = members.find((each) => each.personId === place.personId)!;
-  await creator(`PATCH ${K}/members/${id}`, { action: 'ban' });
-  runTasks(world());
-  await creator(`PATCH ${K}/members/${id}`, { action: 'unban' });
-  const alert = notificationsOf(world())
-    .get(place.personId)!
-    .find(({ type }) => type === 'community.unban')!;
-  expect(alert.body).toContain(`You have paid for ${batchIn(chalkId).name}: join it again there. If no seat`);
-});
-
 test('the creator hears who gives up a place with the community, and that who was put out still has the link', async () => {
   const told = async () => {
     runTasks(world());
