@@ -4,7 +4,7 @@ import type { Address } from '@/contract/address';
 import { accountNow } from '@/core/cache/sessionOwner';
 import { useAuth } from '@/core/session/useAuth';
 import { storage } from '@/device/storage/storage';
-import { EMPTY_ADDRESS } from '@/kit/forms/address';
+import { cleanAddress, EMPTY_ADDRESS } from '@/kit/forms/address';
 
 const keyOf = (accountId: string) => `zelmora.address.${accountId}`;
 
@@ -19,8 +19,10 @@ export async function forgetAddress() {
 }
 
 async function readAddress(accountId: string): Promise<Address | null> {
-  const address: Partial<Address> = JSON.parse((await storage.get(keyOf(accountId))) ?? '{}');
-  return typeof address.line1 === 'string' ? { ...EMPTY_ADDRESS, ...address } : null;
+  const kept: Partial<Address> = JSON.parse((await storage.get(keyOf(accountId))) ?? '{}');
+  if (typeof kept.line1 !== 'string') return null;
+  // Phones may have kept more with it, which is no part of an address.
+  return { ...EMPTY_ADDRESS, ...cleanAddress({ ...EMPTY_ADDRESS, ...kept }) };
 }
 
 /** The address that the signed-in account keeps on this phone; null until it has been read. */
