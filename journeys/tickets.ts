@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
+import { callerAs } from '@/scripts/lib/callerAs';
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
 import { personId } from '@/service/world/people';
@@ -73,6 +74,28 @@ export const journeys: Journeys = {
     await page.context().setOffline(true);
     await page.reload();
     await code(page).waitFor();
+    stage.troubles.length = 0;
+  },
+
+  'tickets: a new one opens at the door without a network, and says where the event has moved': async (
+    stage,
+  ) => {
+    const path = `${events}/${idOf('long-run')}`;
+    const page = await stage.openApp({ as: 'member', path, serviceWorkers: 'allow' });
+    await page.waitForFunction(() => navigator.serviceWorker.controller !== null);
+    await button(page, 'Book for free').click();
+    await button(page, 'Show ticket').waitFor();
+    const creator = await callerAs(stage.platform.url, 'creator');
+    await creator(`PATCH /v1${path.replace('community', 'communities')}`, { location: 'Cafe Kadha, Nashik' });
+    const read = () => stage.calls('GET', /\/me\/event-tickets$/).length;
+    await stage.until(() => read() > 0);
+    await page.waitForTimeout(500);
+    await look(page, 'away');
+    await page.context().setOffline(true);
+    await page.reload();
+    await button(page, 'Show ticket').click();
+    await code(page).waitFor();
+    await see(page, /Cafe Kadha/);
     stage.troubles.length = 0;
   },
 
