@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 import { productsOf } from '@/service/market/storedProducts';
-import { demoProductId } from '@/service/market/toldProducts';
+import { demoProductId } from '@/service/market/demoProductList';
 
 import { see } from './frame/acts';
 import type { Journeys } from './frame/Stage';

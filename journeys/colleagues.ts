@@ -9,7 +9,7 @@ import { batchesOf } from '@/service/learning/batches/storedBatches';
 import { reportOrdersOf } from '@/service/learning/consults/storedConsults';
 import { allCourses } from '@/service/learning/storedCourses';
 import { productsOf } from '@/service/market/storedProducts';
-import { demoProductId } from '@/service/market/toldProducts';
+import { demoProductId } from '@/service/market/demoProductList';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 

@@ -5,7 +5,7 @@ import { demoId } from '@/service/frame/ids';
 import { productsOf } from '@/service/market/storedProducts';
 import { makeOrder } from '@/service/money/makeOrder';
 import { settleOrder } from '@/service/money/settleOrder';
-import { demoProductId } from '@/service/market/toldProducts';
+import { demoProductId } from '@/service/market/demoProductList';
 import { communityBy, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 import { pictureFile, pictureKey } from '@/service/world/pictures';

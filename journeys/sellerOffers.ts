@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { demoId } from '@/service/frame/ids';
 import { productsOf } from '@/service/market/storedProducts';
-import { demoProductId } from '@/service/market/toldProducts';
+import { demoProductId } from '@/service/market/demoProductList';
 import { comparisonsOf, picksOf } from '@/service/creators/picks';
 import { communityBy } from '@/service/world/access';
 

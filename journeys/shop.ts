@@ -4,7 +4,7 @@ import { forgetSale } from '@/service/creators/sales';
 import { demoId } from '@/service/frame/ids';
 import { formsOf } from '@/service/learning/intake/storedForms';
 import { productsOf } from '@/service/market/storedProducts';
-import { demoProductId } from '@/service/market/toldProducts';
+import { demoProductId } from '@/service/market/demoProductList';
 import { ordersOf } from '@/service/money/storedOrders';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';

@@ -1,5 +1,5 @@
 import type { CreditEntry } from '@/contract/purchases';
-import { toldPlans } from '@/service/money/toldPlans';
+import { toldPlans } from '@/service/money/demoPlanList';
 
 import { creditRowHead, groupRows } from './credits/creditRows';
 import { monthlyPaise, monthlyTotalPaise } from './plans/planRules';

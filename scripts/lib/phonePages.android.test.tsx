@@ -7,7 +7,7 @@ import { View as MockView } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { demoId } from '@/service/frame/ids';
-import { demoProductId } from '@/service/market/toldProducts';
+import { demoProductId } from '@/service/market/demoProductList';
 import { type RunningService, startService } from '@/service/startService';
 
 import { type PersonName, signInOf } from './people';

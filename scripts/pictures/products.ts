@@ -1,5 +1,5 @@
 import { demoId } from '@/service/frame/ids';
-import { demoProductId } from '@/service/market/toldProducts';
+import { demoProductId } from '@/service/market/demoProductList';
 
 import type { Pictures } from '../lib/picture';
 

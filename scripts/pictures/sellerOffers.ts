@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
-import { demoProductId } from '@/service/market/toldProducts';
+import { demoProductId } from '@/service/market/demoProductList';
 
 import type { Pictures } from '../lib/picture';
 

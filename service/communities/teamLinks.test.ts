@@ -5,7 +5,7 @@ import type { PersonName } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
 import { batchesOf } from '../learning/batches/storedBatches';
-import { demoProductId } from '../market/toldProducts';
+import { demoProductId } from '../market/demoProductList';
 import { ledgerOf } from '../money/ledger';
 import { refundOrder } from '../money/refundOrder';
 import { orderPlan } from '../money/groupPlans';

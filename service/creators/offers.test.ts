@@ -4,7 +4,7 @@ import { signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
 import { indiaDate } from '../learning/indiaDays';
-import { demoProductId } from '../market/toldProducts';
+import { demoProductId } from '../market/demoProductList';
 import { type RunningService, startService } from '../startService';
 
 type Who = 'creator' | 'member' | 'newcomer';

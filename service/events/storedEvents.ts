@@ -5,7 +5,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import { demoEvent } from './demoEvent';
 import { heldLive, mayWatch, sessionFor } from '../video/storedLive';
 import { bookableUntil, isLiveTicket, type StoredEvent } from './StoredEvent';
-import { toldEvents } from './toldEvents';
+import { toldEvents } from './demoEventList';
 
 /** The one source of a community's events, with drafts and those that were cancelled. */
 export const eventsOf = keptFor((community: StoredCommunity) =>

@@ -1,7 +1,7 @@
 import type { Submission, SubmissionStatus, Task, WorkMedium } from '@/contract/tasks';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
-import { demoProductId } from '../market/toldProducts';
+import { demoProductId } from '../market/demoProductList';
 import { moment } from '../world/clock';
 import { film, paper, voiceNote } from '../world/demoFiles';
 import { type CastName, personId } from '../world/people';

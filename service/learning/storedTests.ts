@@ -2,7 +2,7 @@ import type { PracticeWish, StoredQuestion, TestDetail, TestMarking, TestSeries 
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { productsOf } from '../market/storedProducts';
-import { demoProductId } from '../market/toldProducts';
+import { demoProductId } from '../market/demoProductList';
 import { moment } from '../world/clock';
 import { type CastName, personId } from '../world/people';
 import type { StoredCommunity } from '../world/StoredCommunity';

@@ -16,7 +16,7 @@ import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { checkPincode } from './pincodes';
 import { productsOf } from './storedProducts';
-import { demoProductId } from './toldProducts';
+import { demoProductId } from './demoProductList';
 
 let platform: RunningService;
 beforeAll(async () => void (platform = await startService()));

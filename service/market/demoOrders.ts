@@ -10,7 +10,7 @@ import { personId } from '../world/people';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { UNDECIDED } from './returns';
 import { productsOf } from './storedProducts';
-import { demoProductId } from './toldProducts';
+import { demoProductId } from './demoProductList';
 
 interface ToldOrder {
   key: string;

@@ -16,7 +16,7 @@ import { personId } from '../world/people';
 import { courierOf } from './courier';
 import { opensWith } from './opensByItself';
 import { productsOf } from './storedProducts';
-import { demoProductId } from './toldProducts';
+import { demoProductId } from './demoProductList';
 
 const communityId = demoId('community riverside');
 

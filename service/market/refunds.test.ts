@@ -17,7 +17,7 @@ import { type RunningService, startService } from '../startService';
 import { communityBy, groupBy, groupMember } from '../world/access';
 import { personId } from '../world/people';
 import { productsOf } from './storedProducts';
-import { demoProductId } from './toldProducts';
+import { demoProductId } from './demoProductList';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
 const idOf = (key: string) => demoProductId('riverside', key);

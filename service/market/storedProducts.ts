@@ -7,7 +7,7 @@ import type { StoredItem } from '../money/StoredOrder';
 import { paper } from '../world/demoFiles';
 import { pictureKey } from '../world/pictures';
 import type { StoredCommunity } from '../world/StoredCommunity';
-import { demoProductId, type ToldProduct, toldProducts } from './toldProducts';
+import { demoProductId, type ToldProduct, toldProducts } from './demoProductList';
 
 const NO_FACTS = { sizeRange: null, material: null, care: null, format: null, kindWord: null, usage: null };
 

@@ -5,7 +5,7 @@ import { DAY_MS, hasCome, INDIA_MS } from '../learning/indiaDays';
 import { moment } from '../world/clock';
 import type { World } from '../world/World';
 import { demoPlans } from './demoPlans';
-import { toldPlans } from './toldPlans';
+import { toldPlans } from './demoPlanList';
 
 export interface StoredSubscription extends Subscription {
   buyerId: string;

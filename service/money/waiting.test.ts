@@ -6,7 +6,7 @@ import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { productsOf } from '../market/storedProducts';
-import { demoProductId } from '../market/toldProducts';
+import { demoProductId } from '../market/demoProductList';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupMember, personBy } from '../world/access';
 import { type CastName, personId } from '../world/people';

@@ -1,7 +1,7 @@
 import { demoId } from '../frame/ids';
 import { indiaDate } from '../learning/indiaDays';
 import { moment } from './clock';
-import type { DemoCommunity } from './demo';
+import type { DemoCommunity } from './demo/DemoCommunity';
 import { demoGroup } from './demoGroup';
 import { cast, type Cast, type CastName, personId } from './people';
 import { pictureKey } from './pictures';

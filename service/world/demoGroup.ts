@@ -2,7 +2,7 @@ import type { GroupJoinMode, GroupType } from '@/contract/group';
 import { demoId } from '../frame/ids';
 import { USUAL_SETTINGS } from './blankGroup';
 import { moment } from './clock';
-import type { DemoCommunity, DemoGroup } from './demo';
+import type { DemoCommunity, DemoGroup } from './demo/DemoCommunity';
 import { demoMessages } from './demoMessages';
 import { lazily } from './lazily';
 import { personId } from './people';

@@ -1,7 +1,7 @@
 import type { MessageAttachment, MessageKind } from '@/contract/groupMessage';
 import { demoId } from '../frame/ids';
 import { moment } from './clock';
-import type { DemoPost } from './demo';
+import type { DemoPost } from './demo/DemoCommunity';
 import { film, paper, voiceNote } from './demoFiles';
 import { personId } from './people';
 import { pictureAttachment } from './pictures';

@@ -1,19 +1,19 @@
 import { moment } from './clock';
 import { demoCommunity } from './demoCommunity';
-import { chalk } from './chalk';
-import { dhaaga } from './dhaaga';
-import { firstOffer } from './firstOffer';
-import { halka } from './halka';
-import { jhatpat } from './jhatpat';
-import { ledger } from './ledger';
-import { nanhe } from './nanhe';
+import { chalk } from './demo/chalk';
+import { dhaaga } from './demo/dhaaga';
+import { firstOffer } from './demo/firstOffer';
+import { halka } from './demo/halka';
+import { jhatpat } from './demo/jhatpat';
+import { ledger } from './demo/ledger';
+import { nanhe } from './demo/nanhe';
 import { demoPeople } from './people';
-import { promptly } from './promptly';
-import { respawn } from './respawn';
-import { riverside } from './riverside';
-import { subah } from './subah';
-import { taara } from './taara';
-import { tadka } from './tadka';
+import { promptly } from './demo/promptly';
+import { respawn } from './demo/respawn';
+import { riverside } from './demo/riverside';
+import { subah } from './demo/subah';
+import { taara } from './demo/taara';
+import { tadka } from './demo/tadka';
 import type { World } from './World';
 
 /** The same people, communities and words at every start; only the clock moves on. */

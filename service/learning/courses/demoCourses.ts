@@ -8,7 +8,7 @@ import { shownLessons } from './courseView';
 import { demoLesson } from './demoLessons';
 import type { StoredCourse, Student } from './StoredCourse';
 import { certify } from './students';
-import { TOLD_COURSES, type ToldCourse, type ToldStudent } from './toldCourses';
+import { TOLD_COURSES, type ToldCourse, type ToldStudent } from './demoCourseList';
 
 function studentOf(course: StoredCourse, told: ToldStudent): Student {
   const { who, since, done, active = '2d 07:30', refunded, stars, note = null, devices = [] } = told;

@@ -1,12 +1,12 @@
 import { demoId } from '../../frame/ids';
-import { demoProductId } from '../../market/toldProducts';
+import { demoProductId } from '../../market/demoProductList';
 import { moment } from '../../world/clock';
 import { personId } from '../../world/people';
 import { pictureKey } from '../../world/pictures';
 import { indiaDate } from '../indiaDays';
 import type { StoredDay, StoredProgram } from './storedPrograms';
 import { tickOf } from './tickOf';
-import { toldPlans } from './toldPlans';
+import { toldPlans } from './demoPlanList';
 import type { ToldProgram } from './ToldProgram';
 
 const warmUp = { title: 'Brisk walk', detail: '5 min', seconds: 300 };

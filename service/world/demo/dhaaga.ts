@@ -1,7 +1,7 @@
-import { demoId } from '../frame/ids';
+import { demoId } from '../../frame/ids';
 import { contentManager } from './contentManager';
-import type { DemoCommunity } from './demo';
-import { pictureAttachment } from './pictures';
+import type { DemoCommunity } from './DemoCommunity';
+import { pictureAttachment } from '../pictures';
 
 /** Fashion: looks whose pieces come from the shop, from picks and from elsewhere. */
 export const dhaaga: DemoCommunity = {

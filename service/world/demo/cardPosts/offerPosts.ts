@@ -1,6 +1,6 @@
 import type { OfferKind } from '@/contract/offers';
-import { demoId } from '../../frame/ids';
-import type { DemoPost } from '../demo';
+import { demoId } from '../../../frame/ids';
+import type { DemoPost } from '../DemoCommunity';
 import type { CardPosts } from './CardPosts';
 
 type Told = [kind: OfferKind, name: string, title: string, text?: string, couponCode?: string];

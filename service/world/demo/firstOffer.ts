@@ -1,6 +1,6 @@
 import type { JobAlert } from '@/contract/alertPosts';
-import { moment } from './clock';
-import type { DemoCommunity, DemoPost } from './demo';
+import { moment } from '../clock';
+import type { DemoCommunity, DemoPost } from './DemoCommunity';
 
 function job(key: string, at: string, told: Omit<JobAlert, 'applyUrl'>, text?: string): DemoPost {
   const jobAlert = { ...told, applyUrl: `https://jobs.example/${key}` };

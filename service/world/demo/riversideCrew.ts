@@ -1,4 +1,4 @@
-import type { DemoGroup } from './demo';
+import type { DemoGroup } from './DemoCommunity';
 
 /** The busiest chat of the demo world: long enough to scroll through pages. */
 export const riversideCrew: DemoGroup = {

@@ -1,4 +1,4 @@
-import type { DemoPost } from '../demo';
+import type { DemoPost } from '../DemoCommunity';
 import type { CardPosts } from './CardPosts';
 
 const recipe = (

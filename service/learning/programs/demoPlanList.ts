@@ -1,4 +1,4 @@
-import { demoProductId } from '../../market/toldProducts';
+import { demoProductId } from '../../market/demoProductList';
 import { moment } from '../../world/clock';
 import type { ToldProgram } from './ToldProgram';
 

@@ -1,6 +1,6 @@
-import { demoId } from '../../frame/ids';
-import type { DemoPost } from '../demo';
-import type { CastName } from '../people';
+import { demoId } from '../../../frame/ids';
+import type { DemoPost } from '../DemoCommunity';
+import type { CastName } from '../../people';
 import type { CardPosts } from './CardPosts';
 
 const giveaway = (key: string, at: string, title: string, text?: string): DemoPost => ({

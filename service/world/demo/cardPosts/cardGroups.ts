@@ -1,5 +1,5 @@
-import { moment } from '../clock';
-import type { DemoGroup } from '../demo';
+import { moment } from '../../clock';
+import type { DemoGroup } from '../DemoCommunity';
 import { alertPosts } from './alertPosts';
 import type { CardPosts } from './CardPosts';
 import { linkPosts } from './linkPosts';

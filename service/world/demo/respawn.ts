@@ -1,4 +1,4 @@
-import type { DemoCommunity } from './demo';
+import type { DemoCommunity } from './DemoCommunity';
 
 /** A gaming community behind a monthly plan. */
 export const respawn: DemoCommunity = {

@@ -1,6 +1,6 @@
-import { demoId } from '../../frame/ids';
-import { WEB_URL } from '../../frame/webUrl';
-import type { DemoPost } from '../demo';
+import { demoId } from '../../../frame/ids';
+import { WEB_URL } from '../../../frame/webUrl';
+import type { DemoPost } from '../DemoCommunity';
 import type { CardPosts } from './CardPosts';
 
 const riverside = demoId('community riverside');

@@ -1,4 +1,4 @@
-import type { DemoCommunity } from './demo';
+import type { DemoCommunity } from './DemoCommunity';
 
 /** The platform has suspended it. */
 export const jhatpat: DemoCommunity = {

@@ -1,5 +1,5 @@
-import type { DemoGroup, DemoPost } from './demo';
-import { seeded } from './seeded';
+import type { DemoGroup, DemoPost } from './DemoCommunity';
+import { seeded } from '../seeded';
 import {
   ANSWERS,
   LINKS,

@@ -1,6 +1,6 @@
-import { demoId } from '../frame/ids';
+import { demoId } from '../../frame/ids';
 import { marketNotes } from './cardPosts/alertPosts';
-import type { DemoCommunity } from './demo';
+import type { DemoCommunity } from './DemoCommunity';
 
 /** The second creator's community: money, in plain words. */
 export const ledger: DemoCommunity = {

@@ -1,8 +1,8 @@
 import type { HoroscopePayload } from '@/contract/nichePosts';
 
-import { indiaDate } from '../learning/indiaDays';
-import { moment } from './clock';
-import type { DemoPost } from './demo';
+import { indiaDate } from '../../learning/indiaDays';
+import { moment } from '../clock';
+import type { DemoPost } from './DemoCommunity';
 
 type Variants = HoroscopePayload['variants'];
 

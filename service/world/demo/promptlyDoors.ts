@@ -1,5 +1,5 @@
-import { indiaDate } from '../learning/indiaDays';
-import type { DemoGroup } from './demo';
+import { indiaDate } from '../../learning/indiaDays';
+import type { DemoGroup } from './DemoCommunity';
 
 const unspoken = { members: [], posts: [] };
 

@@ -1,5 +1,5 @@
 import { contentManager } from './contentManager';
-import type { DemoCommunity } from './demo';
+import type { DemoCommunity } from './DemoCommunity';
 import { horoscopePosts } from './horoscopePosts';
 
 /** Astrology: one channel of horoscopes, and a place to talk about them. */

@@ -1,7 +1,7 @@
-import { demoId } from '../frame/ids';
-import { moment } from './clock';
+import { demoId } from '../../frame/ids';
+import { moment } from '../clock';
 import { contentManager } from './contentManager';
-import type { DemoCommunity, DemoPost } from './demo';
+import type { DemoCommunity, DemoPost } from './DemoCommunity';
 import { promptlyDoors } from './promptlyDoors';
 
 const MINUTES_PROMPT =

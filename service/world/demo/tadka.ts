@@ -1,4 +1,4 @@
-import type { DemoCommunity } from './demo';
+import type { DemoCommunity } from './DemoCommunity';
 
 /** Home cooking; new people are let in one by one. */
 export const tadka: DemoCommunity = {

@@ -1,5 +1,5 @@
 import { contentManager } from './contentManager';
-import type { DemoCommunity } from './demo';
+import type { DemoCommunity } from './DemoCommunity';
 
 /** Parents of small children. */
 export const nanhe: DemoCommunity = {

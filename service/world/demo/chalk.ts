@@ -1,5 +1,5 @@
 import { testPosts } from './cardPosts/playPosts';
-import type { DemoCommunity } from './demo';
+import type { DemoCommunity } from './DemoCommunity';
 
 /** Maths for school boards and job exams, with paid groups. */
 export const chalk: DemoCommunity = {

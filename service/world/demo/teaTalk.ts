@@ -1,4 +1,4 @@
-import type { CastName } from './people';
+import type { CastName } from '../people';
 
 /** What people say over tea. In the texts, # is a small number and @ a place by the river. */
 export const SHORT = [

@@ -1,4 +1,4 @@
-import type { DemoCommunity } from './demo';
+import type { DemoCommunity } from './DemoCommunity';
 
 /** Food that does one good: diet plans, and recipes with their numbers. */
 export const halka: DemoCommunity = {

@@ -1,5 +1,5 @@
 import { cardGroups } from './cardPosts/cardGroups';
-import type { DemoCommunity } from './demo';
+import type { DemoCommunity } from './DemoCommunity';
 import { riversideCrew } from './riversideCrew';
 import { riversideTea } from './riversideTea';
 

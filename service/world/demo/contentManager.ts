@@ -1,4 +1,4 @@
-import type { DemoCommunity } from './demo';
+import type { DemoCommunity } from './DemoCommunity';
 
 /** Farhan posts for the four small communities that show what their niches can do. */
 export const contentManager: DemoCommunity['team'] = [

@@ -1,7 +1,7 @@
 import type { AlertPayload, JobAlert, MarketNote } from '@/contract/alertPosts';
-import { demoId } from '../../frame/ids';
-import { moment } from '../clock';
-import type { DemoPost } from '../demo';
+import { demoId } from '../../../frame/ids';
+import { moment } from '../../clock';
+import type { DemoPost } from '../DemoCommunity';
 import type { CardPosts } from './CardPosts';
 
 const dayOf = (told: string) => moment(`${told} 12:00`).slice(0, 10);

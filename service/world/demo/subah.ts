@@ -1,4 +1,4 @@
-import type { DemoCommunity } from './demo';
+import type { DemoCommunity } from './DemoCommunity';
 
 /** Skin care: routines to follow morning and evening. */
 export const subah: DemoCommunity = {

@@ -3,8 +3,8 @@ import type { MessageAttachment, MessageKind } from '@/contract/groupMessage';
 import type { HueKey } from '@/contract/hue';
 import type { NicheKey } from '@/contract/niche';
 import type { StaffPermission, StaffRole } from '@/contract/staff';
-import type { CastName } from './people';
-import type { StoredCommunity } from './StoredCommunity';
+import type { CastName } from '../people';
+import type { StoredCommunity } from '../StoredCommunity';
 
 /** How the demo world is written down: what is left out gets a sensible value. */
 export interface DemoCommunity {
