@@ -108,7 +108,7 @@ export function NotificationsFeed({ onOpened }: { onOpened?: () => void }) {
       <ListState
         query={list}
         skeleton={<SkeletonList count={6} />}
-        empty={<EmptyState kitIcon="bell" title={tabPages.alertsEmpty} body={tabPages.alertsEmptyBody} />}
+        empty={<EmptyState kitIcon="bell" title={tabPages.alertsEmpty} />}
       />
     );
   return (

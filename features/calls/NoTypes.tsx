@@ -15,9 +15,6 @@ export function NoTypes({ communityId, query }: NoTypesProps) {
   return query.error instanceof ApiError && query.error.status === 403 ? (
     <MembersOnly state="members-only" communityId={communityId} />
   ) : (
-    <ListState
-      query={query}
-      empty={<EmptyState kitIcon="video" title={calls.none} body={calls.noneBody} />}
-    />
+    <ListState query={query} empty={<EmptyState kitIcon="video" title={calls.none} />} />
   );
 }

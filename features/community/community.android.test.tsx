@@ -74,7 +74,7 @@ test.each<[string, Partial<Group>, { staff?: boolean; answer?: object }, 'opens'
     .map((group) => ({ ...group, ...change }));
   if (answer) platform.service.rules.push({ path: '*/join', status: 200, body: answer });
   const onShow = jest.fn();
-  const list = { groups, staff, onShow, communityId: riverside, creatorName: 'Meera', niche: null };
+  const list = { groups, staff, onShow, communityId: riverside, niche: null };
   await render(<ChatsTab {...list} flat membershipKnown loading={false} />, { wrapper });
   await fireEvent.press(screen.getByRole('button', { name: /^10K squad/ }));
   const calls = {

@@ -71,7 +71,6 @@ export function FeedScreen() {
                   <EmptyState
                     kitIcon="feed"
                     title={tabPages.feedEmpty}
-                    body={tabPages.feedEmptyBody}
                     {...(!all.length && { action: strings.shell.five.find, onAction: find })}
                   />
                 }

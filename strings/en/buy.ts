@@ -32,7 +32,6 @@ export const buy = {
   },
   credits: {
     name: (count: number) => `${count} credits`,
-    what: 'For priority messages, live consults and tips, in all your communities.',
     added: 'Credits added',
     thanks: (name: string) => (name ? `Thank you, ${name}.` : 'Thank you.'),
     balance: (count: number) => `You now have ${count} credits.`,

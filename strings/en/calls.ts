@@ -5,7 +5,6 @@ export const calls = {
     audio: 'Voice call',
   },
   none: 'No calls to book right now',
-  noneBody: 'When calls are offered here, you can pick a time on this page.',
   noTimes: 'No time is open right now. Look again in a few days.',
   book: {
     title: 'Pick a time',
@@ -61,7 +60,6 @@ export const calls = {
     past: 'Earlier',
     join: 'Join',
     none: 'No calls yet',
-    noneBody: 'Book a one-to-one call with a creator, and it will wait for you here.',
     home: 'Go to home',
   },
   offer: {

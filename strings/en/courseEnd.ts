@@ -18,7 +18,6 @@ export const courseEnd = {
     title: 'My courses',
     rowMeta: 'What you learn, and your certificates',
     none: 'No courses yet',
-    noneBody: 'Courses that you join or buy show here, from all your communities.',
     find: 'Find a course',
     done: (percent: number) => `${percent}% done`,
     finishedOn: (date: string) => `Finished ${date}`,

@@ -7,7 +7,7 @@ export const groupChat = {
   nothingFoundBody: 'Try another word, or a shorter one.',
   ...below,
   checkTitle: 'Check this before it goes out',
-  checkBody: 'These words may not be welcome here. You can change them or send it as it is.',
+  checkBody: 'These words may not be welcome here.',
   sendAnyway: 'Send it anyway',
   changeIt: 'Change it',
   editTitle: 'Edit post',

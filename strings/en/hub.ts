@@ -64,26 +64,11 @@ export const hub = {
     },
   },
   memberEmpty: {
-    learn: {
-      title: 'No courses yet',
-      body: (name: string) => `When ${name} publishes a course, you’ll find it here.`,
-    },
-    shop: {
-      title: 'Nothing in the shop yet',
-      body: (name: string) => `When ${name} has something to sell, you’ll find it here.`,
-    },
-    one: {
-      title: 'No calls to book yet',
-      body: (name: string) => `When ${name} opens times for calls, you can book one here.`,
-    },
-    events: {
-      title: 'No events yet',
-      body: (name: string) => `When ${name} plans an event, you’ll find it here.`,
-    },
-    challenges: {
-      title: 'No challenges yet',
-      body: (name: string) => `When ${name} starts a challenge, you can join it here.`,
-    },
+    learn: { title: 'No courses yet' },
+    shop: { title: 'Nothing in the shop yet' },
+    one: { title: 'No calls to book yet' },
+    events: { title: 'No events yet' },
+    challenges: { title: 'No challenges yet' },
   },
   courses: (count: number) => (count === 1 ? '1 course' : `${count} courses`),
   myCourses: 'Courses to show',
@@ -121,7 +106,6 @@ export const hub = {
     add: 'New task',
     emptyTitle: 'No tasks yet',
     creatorBody: 'Set some work, and give each member your feedback.',
-    memberBody: (name: string) => `When ${name} sets a task, you’ll find it here.`,
     due: (date: string) => `Due ${date}`,
     toReview: (count: number) => `${count} to review`,
     stage: {

@@ -9,7 +9,6 @@ export const hubLive = {
   schedule: 'Schedule a session',
   emptyTitle: 'No live sessions planned',
   creatorBody: 'Pick a time, and your members can ask to be reminded.',
-  memberBody: (name: string) => `When ${name} plans a session, you’ll find it here.`,
   watch: 'Watch now',
   hostedBy: (name: string) => `with ${name}`,
   share: 'Share',

@@ -11,7 +11,7 @@ export const lesson = {
   lockedTitle: 'This lesson is locked',
   lockedBody: 'It opens once you have the course.',
   laterTitle: 'This lesson comes later',
-  previewNote: 'This is a free preview. The other lessons open once you have the course.',
+  previewNote: 'This is a free preview.',
   noFile: 'This lesson has no file yet.',
   practice: 'Practice',
   replyWithin: (days: number) => `You get an answer within ${days === 1 ? '1 day' : `${days} days`}.`,

@@ -44,8 +44,7 @@ export const postActs = {
   exitPrice: 'Exit price',
   resultCta: 'Save the result',
   hidden: 'Hidden for you',
-  hideBody: (name: string) =>
-    `You won’t see ${name}’s posts or replies in this community. They aren’t told. You can undo it under Me › Privacy.`,
+  hideBody: 'They aren’t told. You can undo it under Me › Privacy.',
   hideTheirs: 'Hide their posts',
   hiddenMember: (name: string) => `${name}’s posts are hidden`,
   someone: 'this person',

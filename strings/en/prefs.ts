@@ -12,7 +12,7 @@ export const prefs = {
   alwaysOn: 'Money is always in writing',
   alwaysOnHint: 'Sales and payouts also come by email, whatever you pick here.',
   alwaysOnRow: 'The email always comes.',
-  noEmail: 'We have no email address of yours. Add one, and alerts about money also come by email.',
+  noEmail: 'Alerts about money can also come by email.',
   addEmail: 'Add email',
   allPush: 'On this phone',
   channels: { push: 'Phone', email: 'Email', whatsapp: 'WhatsApp', sms: 'SMS' },

@@ -34,7 +34,6 @@ export const buy: HindiOf<typeof en> = {
   },
   credits: {
     name: (count) => `${count} क्रेडिट`,
-    what: 'आपकी सभी कम्युनिटी में प्रायोरिटी मैसेज, लाइव सलाह और टिप के लिए।',
     added: 'क्रेडिट जुड़ गए',
     thanks: (name) => (name ? `शुक्रिया, ${name}।` : 'शुक्रिया।'),
     balance: (count) => `अब आपके पास ${count} क्रेडिट हैं।`,

@@ -8,7 +8,6 @@ export const calls: HindiOf<typeof en> = {
     audio: 'वॉइस कॉल',
   },
   none: 'अभी बुक करने के लिए कोई कॉल नहीं',
-  noneBody: 'यहाँ कॉल शुरू होंगी, तो इसी पेज पर समय चुन पाएँगे।',
   noTimes: 'अभी कोई समय ख़ाली नहीं है। कुछ दिन बाद फिर देखें।',
   book: {
     title: 'समय चुनें',
@@ -63,7 +62,6 @@ export const calls: HindiOf<typeof en> = {
     past: 'पिछली',
     join: 'जुड़ें',
     none: 'अभी कोई कॉल नहीं',
-    noneBody: 'किसी क्रिएटर के साथ कॉल बुक करें, वह यहाँ दिखेगी।',
     home: 'होम पर जाएँ',
   },
   offer: {

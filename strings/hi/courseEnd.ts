@@ -21,7 +21,6 @@ export const courseEnd: HindiOf<typeof en> = {
     title: 'मेरे कोर्स',
     rowMeta: 'जो सीख रहे हैं, और आपके सर्टिफ़िकेट',
     none: 'अभी कोई कोर्स नहीं',
-    noneBody: 'आपकी सभी कम्युनिटी के जो कोर्स आप लेंगे, वे यहाँ दिखेंगे।',
     find: 'कोर्स खोजें',
     done: (percent) => `${percent}% पूरा`,
     finishedOn: (date) => `${date} को पूरा किया`,

@@ -9,7 +9,7 @@ export const groupChat: HindiOf<typeof en> = {
   nothingFoundBody: 'कोई दूसरा या छोटा शब्द लिखकर देखें।',
   ...below,
   checkTitle: 'भेजने से पहले देख लें',
-  checkBody: 'ये शब्द यहाँ शायद ठीक न लगें। आप इन्हें बदल सकते हैं या ऐसे ही भेज सकते हैं।',
+  checkBody: 'ये शब्द यहाँ शायद ठीक न लगें।',
   sendAnyway: 'ऐसे ही भेजें',
   changeIt: 'बदलें',
   editTitle: 'पोस्ट बदलें',

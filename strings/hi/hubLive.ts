@@ -12,7 +12,6 @@ export const hubLive: HindiOf<typeof en> = {
   schedule: 'सेशन तय करें',
   emptyTitle: 'अभी कोई लाइव सेशन तय नहीं',
   creatorBody: 'समय चुनें, फिर सदस्य रिमाइंडर लगा सकेंगे।',
-  memberBody: (name) => `${name} का अगला सेशन यहाँ दिखेगा।`,
   watch: 'अभी देखें',
   hostedBy: (name) => `${name} के साथ`,
   share: 'शेयर करें',

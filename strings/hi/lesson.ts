@@ -14,7 +14,7 @@ export const lesson: HindiOf<typeof en> = {
   lockedTitle: 'यह लेसन लॉक है',
   lockedBody: 'कोर्स लेने पर यह खुल जाएगा।',
   laterTitle: 'यह लेसन बाद में आएगा',
-  previewNote: 'यह मुफ़्त झलक है। बाकी लेसन कोर्स लेने पर खुलेंगे।',
+  previewNote: 'यह मुफ़्त झलक है।',
   noFile: 'इस लेसन की फ़ाइल अभी नहीं आई है।',
   practice: 'अभ्यास',
   replyWithin: (days) => `जवाब ${days} दिन के अंदर मिलेगा।`,

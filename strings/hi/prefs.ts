@@ -13,7 +13,7 @@ export const prefs: typeof en = {
   alwaysOn: 'पैसों की बात हमेशा लिखित में',
   alwaysOnHint: 'आप यहाँ जो भी चुनें, बिक्री और पेआउट ईमेल से भी आते हैं।',
   alwaysOnRow: 'ईमेल हमेशा आता है।',
-  noEmail: 'हमारे पास आपका ईमेल नहीं है। उसे जोड़ें, तो पैसों के अलर्ट ईमेल से भी आएँगे।',
+  noEmail: 'पैसों के अलर्ट ईमेल से भी आ सकते हैं।',
   addEmail: 'ईमेल जोड़ें',
   allPush: 'इस फ़ोन पर',
   channels: { push: 'फ़ोन', email: 'ईमेल', whatsapp: 'WhatsApp', sms: 'SMS' },

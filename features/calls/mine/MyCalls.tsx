@@ -57,7 +57,6 @@ export function MyCalls() {
     <EmptyState
       kitIcon="video"
       title={mine.none}
-      body={mine.noneBody}
       action={mine.home}
       onAction={() => goToTab(PLACE_HREF.index)}
     />

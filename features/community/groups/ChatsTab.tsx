@@ -29,7 +29,6 @@ interface ChatsTabProps {
   loading: boolean;
   /** The team reads every group without joining it. */
   staff: boolean;
-  creatorName: string;
   /** Until it is known what I am here, nothing is offered to join. */
   membershipKnown: boolean;
   niche: NicheKey | null;
@@ -61,8 +60,7 @@ function Rows({ groups, draw }: { groups: readonly Group[]; draw: (group: Group)
 
 /** A community's groups: mine with the newest message first, then those that I could join. */
 export function ChatsTab(props: ChatsTabProps) {
-  const { communityId, groups, loading, staff, creatorName, membershipKnown, niche, flat, selectedId } =
-    props;
+  const { communityId, groups, loading, staff, membershipKnown, niche, flat, selectedId } = props;
   const words = useStrings().community.chats;
   const { suspended } = useSuspended(communityId);
   const { press, joiningId } = useGroupPress(communityId, staff, props.onShow);
@@ -83,11 +81,7 @@ export function ChatsTab(props: ChatsTabProps) {
         <SkeletonRows count={4} />
       </Card>
     ) : (
-      <EmptyState
-        kitIcon="chats"
-        title={words.noneTitle}
-        body={staff ? words.noneBodyStaff : words.noneBody(creatorName)}
-      />
+      <EmptyState kitIcon="chats" title={words.noneTitle} body={staff ? words.noneBodyStaff : null} />
     );
   return (
     <View>

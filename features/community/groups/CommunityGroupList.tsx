@@ -31,7 +31,6 @@ export function CommunityGroupList(props: CommunityGroupListProps) {
       groups={groups.data}
       loading={groups.isPending}
       staff={staff}
-      creatorName={community?.creatorName ?? ''}
       membershipKnown={roleKnown}
       niche={community?.niche ?? null}
     />

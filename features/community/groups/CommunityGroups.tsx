@@ -32,7 +32,6 @@ export function CommunityGroups({ communityId }: { communityId: string }) {
           groups={groups.data}
           loading={groups.isFetching}
           staff={false}
-          creatorName={community?.creatorName || community?.name || ''}
           niche={community?.niche ?? null}
           selectedId={null}
           onShow={(group, buy) => router.push(groupHref(communityId, group.id, buy))}

@@ -40,7 +40,6 @@ export function MyCoursesScreen() {
     <EmptyState
       kitIcon="book"
       title={words.none}
-      body={words.noneBody}
       action={words.find}
       onAction={() => router.push(SEARCH_HREF)}
     />

@@ -115,7 +115,6 @@ function LiveListPage({
               communityId={communityId}
               communityName={communityName}
               title={hubLive.emptyTitle}
-              memberBody={hubLive.memberBody}
               add={schedule && { ...schedule, body: hubLive.creatorBody }}
             />
           }

@@ -9,7 +9,7 @@ interface EmptyPlaceProps {
   communityName: string;
   creatorName?: string | null;
   title: string;
-  memberBody: (name: string) => string;
+  memberBody?: (name: string) => string;
   /** Given to the creator alone. */
   add?: { body: string; title: string; onPress: () => void } | null;
 }
@@ -32,7 +32,7 @@ export function EmptyPlace({
     <EmptyState
       icon={icon}
       title={title}
-      body={memberBody(ask.name || communityName)}
+      body={memberBody?.(ask.name || communityName)}
       action={ask.label}
       actionIcon="message-circle"
       actionVariant="secondary"

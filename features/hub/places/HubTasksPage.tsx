@@ -79,7 +79,6 @@ export function HubTasksPage({ communityId, communityName, creator, title, onBac
               communityId={communityId}
               communityName={communityName}
               title={words.emptyTitle}
-              memberBody={words.memberBody}
               add={add && { ...add, body: words.creatorBody }}
             />
           }

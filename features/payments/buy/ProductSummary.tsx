@@ -70,7 +70,7 @@ export function ProductSummary({ product, pricePaise }: ProductSummaryProps) {
   const { c } = useTheme();
   const { buy } = useStrings();
   const { community, credits, imageKey, inside } = product;
-  const description = credits ? buy.credits.what : product.description;
+  const description = credits ? null : product.description;
   return (
     <Card kind="bare" style={styles.card}>
       {imageKey ? <Img uri={publicAssetUrl(imageKey)} w={640} h={280} style={styles.cover} /> : null}

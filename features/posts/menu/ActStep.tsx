@@ -106,7 +106,7 @@ export function ActStep(props: ActStepProps) {
         <AskToHide
           dialogOpen
           dialogTitlePart={firstName(name)}
-          dialogBody={postActs.hideBody(firstName(name))}
+          dialogBody={postActs.hideBody}
           hideHisPosts={postActs.hideTheirs}
           onCloseDialog={onClose}
           onCancel={onClose}

@@ -84,7 +84,7 @@ export function EntryList({ segment }: { segment: EntrySegment }) {
         <View style={styles.state}>
           <ListState
             query={missing ?? { data: entries, error: null, refetch: query.refetch }}
-            empty={<EmptyState kitIcon="bag" title={texts.hub.none[segment]} body={texts.hub.noneBody} />}
+            empty={<EmptyState kitIcon="bag" title={texts.hub.none[segment]} />}
           />
         </View>
       ) : null}

@@ -36,7 +36,6 @@ export function PlanPage() {
             <EmptyState
               kitIcon="cal"
               title={words.planEmpty}
-              body={words.planEmptyBody}
               action={words.seeWhatsOn}
               onAction={() => router.navigate(FINDER_HREF)}
             />

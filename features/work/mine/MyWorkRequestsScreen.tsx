@@ -35,7 +35,7 @@ export function MyWorkRequestsScreen({ communityId }: { communityId?: string }) 
   const name = communityId && all[0]?.communityName;
   const empty =
     picked === 'all' || all.length === 0 ? (
-      <EmptyState kitIcon="palette" title={work.mineNone} body={work.mineNoneBody} />
+      <EmptyState kitIcon="palette" title={work.mineNone} />
     ) : (
       <EmptyState kitIcon="palette" title={work.mineNoneIn[picked]} />
     );

@@ -15,6 +15,5 @@ export const chats = {
   requestSent: 'Request sent',
   requestSentLine: 'The group opens here once you are let in.',
   noneTitle: 'No groups yet',
-  noneBody: (creator: string) => `When ${creator || 'its creator'} starts a group, it shows here.`,
   noneBodyStaff: 'Groups are where your members talk. They will show here.',
 };

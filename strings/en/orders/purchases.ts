@@ -33,7 +33,6 @@ export const purchases = {
       tickets: 'No tickets yet',
       calls: 'No calls booked yet',
     },
-    noneBody: 'Orders, tickets and calls from all your communities are listed here.',
   },
   credits: (count: number) => (count === 1 ? '1 credit' : `${count} credits`),
   downloadMeta: (kind: string) => `Download · ${kind}`,

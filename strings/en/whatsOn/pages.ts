@@ -130,6 +130,5 @@ export const pages = {
   dueOn: (date: string) => `Next payment on ${date}`,
   wasDueOn: (date: string) => `Payment was due on ${date}`,
   planEmpty: 'Nothing planned yet',
-  planEmptyBody: 'What you book, and what you ask to be reminded of, shows here.',
   seeWhatsOn: 'See what’s on',
 };

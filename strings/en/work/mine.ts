@@ -13,7 +13,6 @@ export const mine = {
   quoteMeta: (money: string) => `Price: ${money}`,
   neededMeta: (date: string) => `needed by ${date}`,
   mineNone: 'Nothing here yet',
-  mineNoneBody: 'When you ask a creator to make something for you, you can follow it here.',
   mineNoneIn: {
     needs: 'Nothing needs you now',
     going: 'Nothing is being made for you now',

@@ -17,6 +17,5 @@ export const chats: HindiOf<typeof en> = {
   requestSent: 'रिक्वेस्ट भेज दी',
   requestSentLine: 'मंज़ूरी मिलते ही ग्रुप यहाँ खुल जाएगा।',
   noneTitle: 'अभी कोई ग्रुप नहीं',
-  noneBody: (creator) => `${creator || 'क्रिएटर'} का नया ग्रुप शुरू होते ही यहाँ दिखेगा।`,
   noneBodyStaff: 'आपके सदस्य ग्रुप में बात करते हैं। वे यहाँ दिखेंगे।',
 };

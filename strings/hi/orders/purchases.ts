@@ -36,7 +36,6 @@ export const purchases: HindiOf<typeof en> = {
       tickets: 'अभी कोई टिकट नहीं',
       calls: 'अभी कोई कॉल बुक नहीं',
     },
-    noneBody: 'आपकी सभी कम्युनिटी के ऑर्डर, टिकट और कॉल यहाँ दिखेंगे।',
   },
   credits: (count) => `${count} क्रेडिट`,
   downloadMeta: (kind) => `डाउनलोड · ${kind}`,

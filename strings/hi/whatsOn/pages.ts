@@ -121,6 +121,5 @@ export const pages: HindiOf<typeof en> = {
   dueOn: (date) => `अगली किस्त ${date} को`,
   wasDueOn: (date) => `किस्त ${date} तक देनी थी`,
   planEmpty: 'अभी कुछ तय नहीं',
-  planEmptyBody: 'आपकी बुकिंग और रिमाइंडर यहाँ दिखेंगे।',
   seeWhatsOn: 'देखें क्या चल रहा है',
 };

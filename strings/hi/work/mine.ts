@@ -15,7 +15,6 @@ export const mine: HindiOf<typeof en> = {
   quoteMeta: (money) => `दाम: ${money}`,
   neededMeta: (date) => `${date} तक चाहिए`,
   mineNone: 'यहाँ अभी कुछ नहीं',
-  mineNoneBody: 'किसी क्रिएटर से अपने लिए कुछ बनवाएँगे, तो उसे यहाँ देख पाएँगे।',
   mineNoneIn: {
     needs: 'अभी आपको कुछ नहीं करना है',
     going: 'अभी आपके लिए कुछ नहीं बन रहा',

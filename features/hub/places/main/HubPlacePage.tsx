@@ -66,7 +66,6 @@ export function HubPlacePage({
           communityId={communityId}
           communityName={communityName}
           title={line}
-          memberBody={hub.memberEmpty[key].body}
           add={creator ? { ...add, body: hub.grow[key].body } : null}
         />
       ) : null}
