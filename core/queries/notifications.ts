@@ -7,5 +7,5 @@ import { notificationsKey } from './keys';
 export const notificationsQuery = () =>
   queryOptions({
     queryKey: notificationsKey,
-    queryFn: () => answerOf(api.GET('/v1/me/notifications', { params: { query: { limit: 50 } } })),
+    queryFn: () => answerOf(api.GET('/v1/me/notifications', { params: { query: { limit: 100 } } })),
   });

@@ -23,41 +23,13 @@ test('all that is older than the newest alert on screen is read with it; what ca
       title: { en: text, hi: text },
       body: { en: '', hi: '' },
     });
-  for (let at = 0; at < 60; at++) tell(`news ${at}`);
+  for (let at = 0; at < 110; at++) tell(`news ${at}`);
   const { notifications } = await member('GET /v1/me/notifications');
+  expect(notifications).toHaveLength(100);
   tell('later');
   expect(await member('POST /v1/me/notifications/read', { upTo: notifications[0].id })).toEqual({
     unreadCount: 1,
   });
-});
-
-test('the bell holds the newest, and what came once before hundreds of one kind', async () => {
-  const member = await as('member');
-  const tell = (type: Notification['type'], text: string) =>
-    notify(platform.service.world, personId('arjun'), {
-      type,
-      title: { en: text, hi: text },
-      body: 'New member',
-    });
-  tell('order.return_overdue', 'A return');
-  for (let at = 0; at < 300; at++) tell('community.joined', `Newcomer ${at}`);
-  const titles = async () =>
-    (await member('GET /v1/me/notifications')).notifications.map(({ title }: { title: string }) => title);
-  const shown = await titles();
-  expect([shown.length, shown[0]]).toEqual([50, 'Newcomer 299']);
-  expect(shown).toContain('A return');
-  await member('POST /v1/me/notifications/read', {
-    upTo: (await member('GET /v1/me/notifications')).notifications[0].id,
-  });
-  expect(await titles()).not.toContain('A return');
-
-  // Whoever never looks has old ones of every kind: neither a lasting one nor what comes today is lost among them.
-  tell('order.return_overdue', 'Another return');
-  for (let at = 0; at < 60; at++) tell(`event.old_${at % 12}`, 'Old');
-  for (let at = 0; at < 20; at++) tell('dm.priority', 'A question');
-  const mixed = await titles();
-  expect(mixed.filter((title: string) => title === 'A question')).toHaveLength(20);
-  expect(mixed).toContain('Another return');
 });
 
 test('alerts are read in the language that was chosen since', async () => {

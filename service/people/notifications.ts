@@ -74,27 +74,7 @@ export function notify(world: World, personId: string, { title, body, about, unt
 }
 
 /** As many as the app reads. */
-const NEWEST = 50;
-
-/**
- * What the bell shows of somebody's alerts, newest first. Half of it is the newest; in the other half each kind has its
- * turn, or three hundred newcomers push out a day by which money goes back. What it leaves out was never seen.
- */
-function shownOf(list: Notification[], limit = NEWEST) {
-  if (list.length <= limit) return list;
-  const older = list.slice(limit / 2);
-  const unread = Map.groupBy(
-    older.filter(({ readAt }) => !readAt),
-    ({ type }) => type,
-  );
-  const turns = new Map(
-    [...unread.values()].flatMap((ofKind) => ofKind.map((each, at) => [each, at] as const)),
-  );
-  const turnOf = (each: Notification) => turns.get(each) ?? list.length;
-  const inTurn = older.toSorted((a, b) => turnOf(a) - turnOf(b));
-  const shown = new Set([...list.slice(0, limit / 2), ...inTurn].slice(0, limit));
-  return list.filter((each) => shown.has(each));
-}
+const NEWEST = 100;
 
 function readAtOf(notification: Notification) {
   const { until } = toldIn.get(notification) ?? {};
@@ -111,7 +91,7 @@ function alertNow(notification: Notification, me: Person): Notification {
 
 on('GET /v1/me/notifications', ({ world, me, query }) => {
   const list = listOf(world, me.id);
-  const shown = shownOf(list, Number(query.limit) || NEWEST);
+  const shown = list.slice(0, Number(query.limit) || NEWEST);
   return { notifications: shown.map((each) => alertNow(each, me)), unreadCount: unreadCount(list) };
 });
 
