@@ -113,7 +113,7 @@ const ofCommunity = {
   'intake-answer': {},
   integrations: { secret: true },
   links: {},
-  live: { news: ['live'] },
+  live: { news: ['session'] },
   'look-posts': {},
   market: { news: ['order', 'market'] },
   members: {},

@@ -91,9 +91,15 @@ tells('member', [
     { channels: ['push', 'email'] },
   ],
   [
-    'live.started',
+    'session.started',
     said('Live sessions', 'लाइव सेशन'),
     said('When one begins in your communities', 'जब आपकी कम्युनिटी में कोई शुरू हो'),
+    { before: 'live.started' },
+  ],
+  [
+    'course.closes',
+    said('Courses', 'कोर्स'),
+    said('When one of yours opens, changes or closes', 'जब आपका कोई कोर्स खुले, बदले या बंद हो'),
   ],
   [
     'batch.class',

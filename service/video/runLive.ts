@@ -50,7 +50,7 @@ function start(world: World, community: StoredCommunity, session: StoredLive) {
   for (const personId of audienceOf(community, session))
     if (session.notifyMembers || isReminded(personBy(world, personId), 'live', session.id))
       notify(world, personId, {
-        type: 'live.started',
+        type: 'session.started',
         title: {
           en: `${community.name} · ${name} is live`,
           hi: `${community.name} · ${name} लाइव हैं`,
@@ -138,7 +138,7 @@ function callOff(world: World, community: StoredCommunity, session: StoredLive) 
   for (const personId of audienceOf(community, session))
     if (isReminded(personBy(world, personId), 'live', session.id))
       notify(world, personId, {
-        type: 'live.called_off',
+        type: 'session.called_off',
         title: asWritten(community.name, session.title),
         body: { en: 'This live session was called off', hi: 'यह लाइव सेशन रद्द हो गया है' },
         communityId: community.id,

@@ -186,7 +186,7 @@ test('a session that starts tells its viewers; a tip costs its giver and earns t
   community.communityStatus = communityStatus;
   await start();
   expect((await member('GET', '/v1/me/notifications')).notifications[0]).toMatchObject({
-    type: 'live.started',
+    type: 'session.started',
   });
 
   const { balance } = await member('GET', '/v1/me/credits');
@@ -236,7 +236,7 @@ test('a planned session is called off, which those hear who asked for a reminder
     expect(ended).toMatchObject({ status: 'ended', startedAt: null });
     expect((await member('GET', `/v1/live/${id}`)).http).toBe(404);
     return (await member('GET', '/v1/me/notifications')).notifications.filter(
-      ({ type }: { type: string }) => type === 'live.called_off',
+      ({ type }: { type: string }) => type === 'session.called_off',
     ).length;
   };
   expect([await planOne(false), await planOne(true)]).toEqual([0, 1]);

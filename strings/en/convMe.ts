@@ -1,5 +1,5 @@
 export const convMe = {
-  state06: { mShownNextTo: 'Shows next to everything you post' },
+  state06: { mShownNextTo: 'Shows on your link page' },
   meSet07: {
     titleDevices: 'Your devices',
     subSettings0: 'Settings · {0}',

@@ -30,7 +30,7 @@ export const prefs = {
     booking: 'Calls',
     help: 'Help',
     payout: 'Payouts',
-    live: 'Live sessions',
+    session: 'Live sessions',
     batch: 'Classes',
     course: 'Courses',
     task: 'Tasks',

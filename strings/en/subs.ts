@@ -66,7 +66,7 @@ export const subs = {
     `Take a break for ${months} ${months === 1 ? 'month' : 'months'}. After that your plan renews by itself`,
   locked: 'Closed for now',
   changePayment: 'Change how you pay',
-  changePending: 'A new way to pay has not been approved yet. Nothing changes until it is.',
+  changePending: 'Until a new way to pay is approved, you pay as before.',
   changed: 'Your new way to pay is saved',
   pause: 'Pause',
   pauseTitle: 'Pause this plan?',

@@ -2,7 +2,7 @@ import type { convMe as en } from '../en/convMe';
 import type { HindiOf } from '../HindiOf';
 
 export const convMe: HindiOf<typeof en> = {
-  state06: { mShownNextTo: 'आपकी हर पोस्ट के साथ दिखती है' },
+  state06: { mShownNextTo: 'आपके लिंक पेज पर दिखती है' },
   meSet07: {
     titleDevices: 'आपके डिवाइस',
     subSettings0: 'सेटिंग · {0}',

@@ -31,7 +31,7 @@ export const prefs: typeof en = {
     booking: 'कॉल',
     help: 'मदद',
     payout: 'पेआउट',
-    live: 'लाइव सेशन',
+    session: 'लाइव सेशन',
     batch: 'क्लास',
     course: 'कोर्स',
     task: 'टास्क',

@@ -98,7 +98,7 @@ function Cover({ cover }: { cover: Picker }) {
   );
 }
 
-/** The photo as it stands beside everything that the person writes; a member's with the cover above it. */
+/** The photo of the link page; a member's with the cover above it. */
 export function PhotoCard({ name, photo, cover }: PhotoProps & { cover?: Picker }) {
   const { c } = useTheme();
   const { profile, shell } = useStrings();

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { quickKind } from '@/auth/deviceKey/quickSignIn';
 import { useQuickSignIn } from '@/auth/deviceKey/useQuickSignIn';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { useAuth } from '@/core/session/useAuth';
@@ -23,7 +24,7 @@ import { RowIcon } from './SettingsColumn';
 export function Privacy() {
   useAccountTheme();
   const router = useWarmRouter();
-  const { blocks, linkPage, me, quickSignIn, signIn } = useStrings();
+  const { blocks, linkPage, me, quickSignIn, shell, signIn } = useStrings();
   const { settings } = me;
   const account = useAuth((auth) => auth.session?.account);
   const phone = account?.phone;
@@ -38,7 +39,8 @@ export function Privacy() {
         <Row
           leading={<RowIcon icon="phone" tone="green" />}
           title={settings.phone}
-          meta={phone ? phoneMiddleHidden(phone) : settings.noPhone}
+          meta={phone ? dotted(phoneMiddleHidden(phone), shell.me.numberPrivate) : settings.noPhone}
+          wrap
           chevron
           onPress={open(phone ? 'change-phone' : 'add-phone')}
         />

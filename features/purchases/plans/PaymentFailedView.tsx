@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import type { Subscription } from '@/contract/subscriptions';
 import { useErrorText } from '@/core/api/useErrorText';
+import { useIsOutsider } from '@/core/communities/useMyCommunities';
 import { rupees } from '@/core/format/rupees';
 import { shortDateTimeInIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
@@ -46,7 +47,8 @@ function Owed({ plan, refused }: { plan: Subscription; refused: string | null })
   const texts = growth.paymentFailed;
   const community = useCommunityLookup()(plan.communityId);
   const endsAt = accessEndOf(plan);
-  const isStillIn = Date.parse(endsAt) > useNow();
+  const isOut = useIsOutsider(plan.communityId);
+  const isStillIn = Date.parse(endsAt) > useNow() && !isOut;
   return (
     <>
       <EmptyState bare kitIcon="alert" tone="danger" title={texts.title} body={refused ?? texts.body} />

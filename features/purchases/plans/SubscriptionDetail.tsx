@@ -90,7 +90,6 @@ function SubscriptionDetailView({ plan }: { plan: Subscription }) {
   const community = useCommunityLookup()(plan.communityId) ?? page;
   const changes = usePlanChanges(plan);
   const state = stateOfPlan(plan);
-  const isBusy = changes.isChanging || changes.isChangingMethod;
   const titles = { changeMethod: subs.changePayment, pause: subs.pause, cancel: subs.cancel };
 
   const buy = () => router.push(toHref(`/buy/${plan.productId}?communityId=${plan.communityId}`));
@@ -120,7 +119,7 @@ function SubscriptionDetailView({ plan }: { plan: Subscription }) {
       title={subs.oneTitle}
       subtitle={community?.name}
       fallback={toHref('/subscriptions')}
-      bar={main && <Button {...main} disabled={isBusy} />}
+      bar={main && <Button {...main} disabled={changes.isChanging || changes.isChangingMethod} />}
     >
       <PlanStateCards plan={plan} />
       {CHANGES[state].length > 0 ? (
@@ -128,7 +127,7 @@ function SubscriptionDetailView({ plan }: { plan: Subscription }) {
           <SectionLabel text={subs.manage} />
           <Stack>
             {plan.paymentMethodChangePending && !planHasFailed(plan) ? (
-              <Note tone="gold" kitIcon="clock" text={subs.changePending} />
+              <Note kitIcon="info" text={subs.changePending} />
             ) : null}
             <Card kind="list" divided>
               {CHANGES[state].map((change) => (
@@ -137,7 +136,7 @@ function SubscriptionDetailView({ plan }: { plan: Subscription }) {
                   leading={<KitTile icon={ICONS[change]} tone={change === 'cancel' ? 'red' : undefined} />}
                   title={titles[change]}
                   danger={change === 'cancel'}
-                  disabled={isBusy}
+                  disabled={changes.isChanging || (change === 'changeMethod' && changes.isChangingMethod)}
                   chevron
                   // The first of two quick taps may have closed a question above it.
                   onPress={() => isSecondTap(0) || changes[change]()}

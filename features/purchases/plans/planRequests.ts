@@ -39,9 +39,10 @@ async function openMandate(subscriptionId: string, description: string) {
   return { result, windowMs: settleWindow(result, checkout.keyId, options) };
 }
 
-/** Whether the server has confirmed the new way to pay. */
-export async function changePaymentMethod(subscriptionId: string, description: string) {
+/** Whether the server has confirmed the new way to pay. `onClosed` runs before that is known. */
+export async function changePaymentMethod(subscriptionId: string, description: string, onClosed: () => void) {
   const { result } = await openMandate(subscriptionId, description);
+  onClosed();
   return result !== 'cancelled' && (await waitForMandate(subscriptionId)) !== null;
 }
 

@@ -34,11 +34,12 @@ export function usePlanChanges(plan: Subscription) {
     onError,
     onSettled: readAgainWhenPaid,
   });
+  const readAgain = () => void client.invalidateQueries({ queryKey });
   const method = useMutation({
-    mutationFn: () => changePaymentMethod(plan.id, subs.changePayment),
+    mutationFn: () => changePaymentMethod(plan.id, subs.changePayment, readAgain),
     onSuccess: (isConfirmed) => isConfirmed && showToast(subs.changed),
     onError,
-    onSettled: () => void client.invalidateQueries({ queryKey }),
+    onSettled: readAgain,
   });
 
   const paidUntil = plan.standsStill ? subs.paidTimeEnds : shortDate(plan.currentPeriodEnd);

@@ -1,6 +1,6 @@
 export const paymentFailed = {
   title: 'Your payment did not go through',
-  body: 'The renewal could not be charged. Pay again to keep your place.',
+  body: 'The renewal could not be charged.',
   accessUntil: (date: string) => `You stay in until ${date}.`,
   closed: 'It opens again as soon as you have paid.',
   payAgain: (amount: string) => `Pay ${amount} again`,

@@ -39,7 +39,7 @@ export const saved = {
 export const profile = {
   changePhoto: 'Change photo',
   change: 'Change',
-  shownOn: 'Shows next to everything you post',
+  shownOn: 'Shows on your link page',
   sinceBad: 'Check the year you started.',
   fixLinks: 'One of your links doesn’t work. Check it, then save.',
   qualRegulated: 'This qualification needs proof. Add it under credentials instead.',

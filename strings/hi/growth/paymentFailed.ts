@@ -3,7 +3,7 @@ import type { HindiOf } from '../../HindiOf';
 
 export const paymentFailed: HindiOf<typeof en> = {
   title: 'आपका पेमेंट नहीं हो पाया',
-  body: 'रिन्यूअल का पैसा नहीं कट पाया। अपनी जगह बनाए रखने के लिए दोबारा पेमेंट करें।',
+  body: 'रिन्यूअल का पैसा नहीं कट पाया।',
   accessUntil: (date) => `आप ${date} तक जुड़े रहेंगे।`,
   closed: 'पेमेंट होते ही यह फिर खुल जाएगा।',
   payAgain: (amount) => `${amount} दोबारा दें`,

@@ -42,7 +42,7 @@ export const saved: HindiOf<typeof en.saved> = {
 export const profile: HindiOf<typeof en.profile> = {
   changePhoto: 'फ़ोटो बदलें',
   change: 'बदलें',
-  shownOn: 'आपकी हर पोस्ट के साथ दिखती है',
+  shownOn: 'आपके लिंक पेज पर दिखती है',
   sinceBad: 'शुरू करने का साल एक बार देखें।',
   fixLinks: 'आपका एक लिंक काम नहीं कर रहा। उसे ठीक करके सेव करें।',
   qualRegulated: 'इस योग्यता का सबूत चाहिए। इसे “रजिस्ट्रेशन या डिग्री” में जोड़ें।',
