@@ -2,6 +2,7 @@ import { useGlobalSearchParams, usePathname } from 'expo-router';
 
 import { toAppHref } from '@/auth/links/followLink';
 import type { Notification } from '@/contract/notification';
+import { useUnreadAlerts } from '@/core/communities/useUnreadAlerts';
 import { useAlertsSeen } from '@/core/realtime/useAlertsSeen';
 
 type Params = ReturnType<typeof useGlobalSearchParams>;
@@ -16,14 +17,16 @@ export function leadsTo({ link, communityId }: Notification, path: string, param
   );
 }
 
-/** These look themselves whether the new messages are in sight. */
-const CHAT = /^\/community\/[^/]+\/groups\/[^/]+(\/post\/[^/]+)?$/;
+/** No alert leads home. Chats and posts look themselves whether the new messages are in sight. */
+const LEFT_OUT = /^\/$|^\/community\/[^/]+\/groups\/[^/]+(\/post\/[^/]+)?$/;
 
 /** Whoever opens the page that an alert leads to has read it, also without the bell. */
 export function PageAlertsSeen() {
   const path = usePathname();
   const params = useGlobalSearchParams();
-  if (CHAT.test(path)) return null;
+  // Whoever comes in by an alert has no bell on the page that asks for the number.
+  useUnreadAlerts();
+  if (LEFT_OUT.test(path)) return null;
   return <Page key={`${path} ${JSON.stringify(params)}`} path={path} params={params} />;
 }
 
