@@ -17,7 +17,6 @@ import { groupMember, isBanned, isStaff, may, myGroup } from '../world/access';
 import type { Person } from '../world/Person';
 import { seenMessage } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
-import type { World } from '../world/World';
 
 const HOUR = 3_600_000;
 export const HELD_NOTE = 'The team looks at this post before others see it';
@@ -166,16 +165,12 @@ export function publishPlanned(place: Place, message: StoredMessage) {
   goOut(place, message);
 }
 
-/** Areas whose records live by a post add what becomes of them without it. */
-export const whenRemoved: ((world: World, message: StoredMessage) => void)[] = [];
-
 /** Takes a message out of its chat, with its comments. */
 export function removeMessage({ world, group }: Pick<Place, 'world' | 'group'>, message: StoredMessage) {
   const { id: messageId, parentId } = message;
   const comments = group.messages.filter((each) => each.parentId === messageId);
   group.messages = group.messages.filter((each) => each !== message && each.parentId !== messageId);
   world.publish(`group:${group.id}`, { type: 'message.deleted', messageId, parentId });
-  for (const hear of whenRemoved) hear(world, message);
   return comments;
 }
 

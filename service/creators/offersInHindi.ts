@@ -18,6 +18,7 @@ export const offersInHindi = {
   'The winners are drawn': 'विजेता चुन लिए गए हैं',
   'Nobody entered, so nobody won': 'किसी ने हिस्सा नहीं लिया, इसलिए कोई विजेता नहीं है',
   'This giveaway was called off': 'यह गिवअवे रद्द हो गया है',
+  'This giveaway goes on': 'यह गिवअवे जारी है',
   'The prize has changed': 'इनाम बदल गया है',
   'This giveaway has ended': 'यह गिवअवे ख़त्म हो चुका है',
   'This giveaway is no longer there': 'यह गिवअवे अब नहीं है',

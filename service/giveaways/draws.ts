@@ -1,7 +1,7 @@
 import type { NewMessage } from '@/contract/groupMessage';
 import { createHash } from 'node:crypto';
 
-import { storeMessage, whenRemoved } from '../chat/sendMessage';
+import { storeMessage } from '../chat/sendMessage';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
 import type { Words } from '../frame/words';
@@ -70,30 +70,35 @@ function draw(world: World, community: StoredCommunity, giveaway: StoredGiveaway
   tell(creator.id, winnerIds.length ? 'The winners are drawn' : 'Nobody entered, so nobody won');
 }
 
-/** Without its post nobody is promised anything any more. One that comes back opens nothing again. */
-whenRemoved.push((world, message) => {
-  for (const community of world.communities)
-    for (const giveaway of giveawaysOf(community)) {
-      if (giveaway.status !== 'open' || giveaway.messageId !== message.id) continue;
-      const present = entriesOf(world, community, giveaway);
-      giveaway.status = 'cancelled';
-      for (const who of [...present.keys(), community.creatorId])
-        tellOfGiveaway(world, community, giveaway, who, 'This giveaway was called off');
-    }
-});
+const postOf = (community: StoredCommunity, { groupId, messageId }: StoredGiveaway) =>
+  community.groups.find(({ id }) => id === groupId)?.messages.find(({ id }) => id === messageId);
 
-/** The prize is the creator's promise: whoever is off the team can't call it off with the post that they made. */
-function keepPromise(community: StoredCommunity, { groupId, messageId }: StoredGiveaway) {
-  const group = community.groups.find(({ id }) => id === groupId);
-  const post = group?.messages.find(({ id }) => id === messageId);
+/** A giveaway is on while its post is there. One that comes back after the end opens nothing again. */
+function followPost(world: World, community: StoredCommunity, giveaway: StoredGiveaway) {
+  const post = postOf(community, giveaway);
+  // The prize is the creator's promise: whoever is off the team can't call it off with the post that they made.
   if (post && !isStaff(community, post.authorId)) post.authorId = community.creatorId;
+  const isOn = post !== undefined || giveaway.messageId === null;
+  if (isOn === (giveaway.status === 'open')) return;
+  if (isOn && Date.parse(giveaway.endsAt) <= Date.now()) return;
+  const present = entriesOf(world, community, { ...giveaway, status: 'open' });
+  giveaway.status = isOn ? 'open' : 'cancelled';
+  for (const who of [...present.keys(), community.creatorId])
+    tellOfGiveaway(
+      world,
+      community,
+      giveaway,
+      who,
+      isOn ? 'This giveaway goes on' : 'This giveaway was called off',
+    );
 }
 
 everySecond((world) => {
   const due = Date.now() - GRACE_MS;
   for (const community of openCommunities(world))
-    for (const giveaway of giveawaysOf(community).filter(({ status }) => status === 'open')) {
-      keepPromise(community, giveaway);
-      if (Date.parse(giveaway.endsAt) <= due) draw(world, community, giveaway);
+    for (const giveaway of giveawaysOf(community)) {
+      if (giveaway.status === 'drawn') continue;
+      followPost(world, community, giveaway);
+      if (giveaway.status === 'open' && Date.parse(giveaway.endsAt) <= due) draw(world, community, giveaway);
     }
 });

@@ -99,42 +99,44 @@ test('whoever has left the group has no entries, neither before the draw nor in 
   });
 });
 
-test('without its post a giveaway is called off, for good; after the draw the post may go', async () => {
+test('a giveaway is on while its post is there; after the draw the post may go', async () => {
   const told = async (who: PersonName) =>
     (await call(who, 'GET', '/v1/me/notifications')).notifications
       .filter(({ type }: { type: string }) => type === 'giveaway.drawn')
       .map(({ body }: { body: string }) => body);
-  const before = (await told('creator')).length;
+  const { world } = platform.service;
+  const all = giveawaysOf(communityBy(world, communityId));
+  const before = all.map(({ status }) => status);
+  runTasks(world);
+  expect(all.map(({ status }) => status)).toEqual(before);
+
   const { messageId } = await giveaways('creator', 'POST', '', shoes({ prize: 'A cap' }));
   await giveaways('member', 'POST', '/shoes/enter', { shared: false });
-  const { endsAt } = await giveaways('creator', 'GET', '/shoes');
-  const sooner = new Date(Date.parse(endsAt) - 600_000).toISOString();
-  for (const change of [
-    { details: 'Size 9' },
-    { prize: 'A sticker', winnersCount: 1, endsAt: sooner },
-    { endsAt },
-  ])
-    await giveaways('creator', 'PATCH', '/shoes', change);
-  const post = `/v1/communities/${communityId}/groups/${groupId}/messages/${messageId}`;
-  await call('creator', 'DELETE', post);
-  expect(await giveaways('member', 'GET', '/shoes')).toMatchObject({ status: 'cancelled' });
+  await giveaways('creator', 'PATCH', '/shoes', { prize: 'A sticker', winnersCount: 1 });
+  const stored = all.find(({ id }) => id === 'shoes')!;
+  const post = group().messages.find(({ id }) => id === messageId)!;
+  await call('creator', 'DELETE', `/v1/communities/${communityId}/groups/${groupId}/messages/${messageId}`);
+  runTasks(world);
   expect((await giveaways('member', 'POST', '/shoes/enter', { shared: true })).http).toBe(409);
-  const stored = giveawaysOf(communityBy(platform.service.world, communityId)).find(
-    ({ id }) => id === 'shoes',
-  )!;
-  stored.endsAt = new Date(0).toISOString();
-  runTasks(platform.service.world);
-  expect(stored.drawnAt).toBeNull();
-  expect((await told('member')).slice(0, 3)).toEqual([
-    'This giveaway was called off',
-    expect.stringMatching(/^It ends later again: /),
-    expect.stringMatching(/^The prize has changed: A sticker. Now 1 can win, not 2. It ends earlier: /),
-  ]);
-  expect(await told('creator')).toHaveLength(before + 1);
+  group().messages.push(post);
+  for (let i = 0; i < 2; i += 1) runTasks(world);
+  expect(await giveaways('member', 'POST', '/shoes/enter', { shared: true })).toMatchObject({
+    status: 'open',
+    myEntry: { entries: 2 },
+  });
+  const both = ['This giveaway goes on', 'This giveaway was called off'];
+  expect((await told('member')).slice(0, 2)).toEqual(both);
+  expect((await told('creator')).slice(0, 2)).toEqual(both);
 
+  group().messages.pop();
+  runTasks(world);
+  stored.endsAt = new Date(0).toISOString();
+  group().messages.push(post);
+  runTasks(world);
+  expect(stored.status).toBe('cancelled');
   stored.status = 'drawn';
-  group().messages.push({ ...group().messages[0]!, id: messageId });
-  await call('creator', 'DELETE', post);
+  group().messages.pop();
+  runTasks(world);
   expect(stored.status).toBe('drawn');
 });
 

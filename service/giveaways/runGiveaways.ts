@@ -4,12 +4,9 @@ import { storeMessage } from '../chat/sendMessage';
 import { checkText, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { inOneText, type Words, withNote } from '../frame/words';
-import { dayAndClock } from '../people/beforeStart';
 import { managedGroup, mayManage } from '../world/access';
-import { entriesOf, giveawayBy, giveawayView } from './giveaways';
+import { giveawayBy, giveawayView } from './giveaways';
 import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
-import { tellOfGiveaway } from './tellOfGiveaway';
 
 const textOrNone = (body: object, field: string, max: number) =>
   (body as Record<string, unknown>)[field] == null ? null : checkText(body, field, { min: 0, max }) || null;
@@ -86,9 +83,6 @@ on('POST /v1/communities/{communityId}/giveaways', ({ world, me, path, body }) =
   return giveawayView(world, community, giveaway, me);
 });
 
-/** Whoever heard of an earlier end hears when it is taken back. */
-const toldEarlier = new WeakSet<StoredGiveaway>();
-
 on('PATCH /v1/communities/{communityId}/giveaways/{giveawayId}', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'posts.manage');
   const giveaway = giveawayBy(community, path.giveawayId);
@@ -96,24 +90,6 @@ on('PATCH /v1/communities/{communityId}/giveaways/{giveawayId}', ({ world, me, p
   if (giveaway.status !== 'open' || Date.parse(giveaway.endsAt) <= Date.now())
     refuse(409, 'giveaway.ended', 'This giveaway has ended');
   const fields = (Object.keys(READ) as (keyof GiveawayTexts)[]).filter((field) => body[field] !== undefined);
-  const before = { ...giveaway };
   Object.assign(giveaway, Object.fromEntries(fields.map((field) => [field, READ[field](body)])));
-  const news: Words[] = [];
-  if (giveaway.prize !== before.prize) news.push(withNote('The prize has changed', giveaway.prize));
-  if (giveaway.winnersCount < before.winnersCount) {
-    const [now, was] = [giveaway.winnersCount, before.winnersCount];
-    news.push({ en: `Now ${now} can win, not ${was}`, hi: `अब ${was} की जगह ${now} लोग जीत सकते हैं` });
-  }
-  const { en, hi } = dayAndClock(giveaway.endsAt);
-  if (giveaway.endsAt < before.endsAt) {
-    toldEarlier.add(giveaway);
-    news.push({ en: `It ends earlier: ${en}`, hi: `अब यह पहले ख़त्म होगा: ${hi}` });
-  } else if (giveaway.endsAt > before.endsAt && toldEarlier.has(giveaway))
-    news.push({ en: `It ends later again: ${en}`, hi: `अब यह फिर से बाद में ख़त्म होगा: ${hi}` });
-  // The creator has to keep what a helper promises.
-  const others = me.id === community.creatorId ? [] : [community.creatorId];
-  if (news.length)
-    for (const who of [...entriesOf(world, community, giveaway).keys(), ...others])
-      tellOfGiveaway(world, community, giveaway, who, inOneText(news));
   return giveawayView(world, community, giveaway, me);
 });
