@@ -310,8 +310,6 @@ export const journeys: Journeys = {
     await page.getByRole('link', { name: /Asha Verma/ }).click();
     await page.waitForURL('**/topics?*');
     assert.ok(!page.url().includes('googleTicket'));
-    await see(page, 'This is a new account');
-    await press(page, 'Go on');
 
     await page.goto(`${stage.web}/add-phone?why=checkout&next=//elsewhere.example`);
     await field(page, 'Phone number').fill('98100 00002');

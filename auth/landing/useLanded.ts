@@ -19,7 +19,7 @@ interface LandingOptions {
   creator?: boolean;
 }
 
-/** Finishes a sign-in: keeps the session, and shows the page that the person was on the way to. Answers with it. */
+/** Finishes a sign-in: keeps the session, and shows the page that the person was on the way to. */
 export function useLanded() {
   const router = useRouter();
   const leaveWayIn = useLeaveWayIn();
@@ -46,7 +46,6 @@ export function useLanded() {
     } else {
       router.replace(landingPath(next, options.creator ?? useStartIntent.getState().creator));
     }
-    return next;
   };
   return (result: SignInResult, reset = false, options: LandingOptions = {}) =>
     landWith(() => land(result, reset, options));

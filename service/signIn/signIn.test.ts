@@ -146,18 +146,19 @@ test('whoever has asked support for another look reads no day on which the accou
 });
 
 test.each([
-  ['zelmora Support', 'name.platform'],
-  ['Z E L M O R A, help desk', 'name.platform'],
-  ['Refund? WhatsApp 98100 00002', 'name.contact'],
-  ['Asha www.win.example', 'name.contact'],
-  ['Dr. Asha Rao', undefined],
-  ['Hazel Moraes', undefined],
-])('%s as the name of a person', async (name, code) => {
+  ['zelmora Support', 'name.platform', 'Support'],
+  ['Z E L M O R A, help desk', 'name.platform', 'Z'],
+  ['zelmora.', 'name.platform', ''],
+  ['98100 00002 Arjun', 'name.contact', 'Arjun'],
+  ['Asha www.win.example', 'name.contact', 'Asha'],
+  ['Dr. Asha Rao', undefined, 'Dr. Asha Rao'],
+  ['Hazel Moraes', undefined, 'Hazel Moraes'],
+])('%s as the name of a person', async (name, code, displayName) => {
   const { accessToken } = await byCode('+919810000002');
   expect((await ask('PATCH /v1/me', { displayName: name }, accessToken)).code).toBe(code);
   const idToken = googleProof({ email: 'new@example.com', name });
   expect(await ask('POST /v1/auth/google', { idToken, device })).toMatchObject({
-    account: { displayName: code ? '' : name },
+    account: { displayName },
   });
 });
 

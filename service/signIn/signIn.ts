@@ -55,7 +55,11 @@ onOpen('POST /v1/auth/google', ({ world, body, headers }) => {
     'idToken' in body ? googleAccount(body.idToken) : googleAccount(body.ticket, body.binding);
   const known = world.people.find((each) => each.google?.email === email);
   const locale = languageOf(headers);
-  const displayName = isRefused(() => mustBePersonName(name)) ? '' : name;
+  const isAllowed = (each: string) => !isRefused(() => mustBePersonName(each));
+  // Of "Arjun 98100 12345" it is "Arjun".
+  const displayName = isAllowed(name)
+    ? name
+    : (name.split(/\s+/).find((word) => /\p{L}/u.test(word) && isAllowed(word)) ?? '');
   const person = known ?? newPerson(world, { email, locale, displayName, google: { email } });
   return enter(world, person, body.device, { isNewAccount: !known });
 });

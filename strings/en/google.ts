@@ -10,8 +10,4 @@ export const google = {
   openInChrome: 'Open in Chrome',
   copyLink: 'Copy link',
   linkCopied: 'Link copied',
-  newTitle: 'This is a new account',
-  newBody: 'Did you sign up with your phone number before? Then sign out, and sign in with that.',
-  goOn: 'Go on',
-  signOut: 'Sign out',
 };

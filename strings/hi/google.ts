@@ -12,8 +12,4 @@ export const google: HindiOf<typeof en> = {
   openInChrome: 'Chrome में खोलें',
   copyLink: 'लिंक कॉपी करें',
   linkCopied: 'लिंक कॉपी हो गया',
-  newTitle: 'यह नया अकाउंट है',
-  newBody: 'क्या आपने पहले फ़ोन नंबर से अकाउंट बनाया था? तो साइन आउट करके उसी नंबर से साइन इन करें।',
-  goOn: 'आगे बढ़ें',
-  signOut: 'साइन आउट करें',
 };
