@@ -14,7 +14,6 @@ export const mastermind = {
   applyAgain: 'Apply again',
   send: 'Send application',
   accept: 'Accept',
-  allTaken: (seats: number) => `All ${seats} seats are taken. Accept anyway?`,
   decline: 'Decline',
   askCall: 'Ask for a call',
   callAsked: (date: string) => `Call asked for on ${date}`,

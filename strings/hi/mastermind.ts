@@ -17,7 +17,6 @@ export const mastermind: HindiOf<typeof en> = {
   applyAgain: 'फिर आवेदन करें',
   send: 'आवेदन भेजें',
   accept: 'मंज़ूर करें',
-  allTaken: (seats) => `सभी ${seats} सीटें भर गई हैं। फिर भी मंज़ूर करें?`,
   decline: 'मना करें',
   askCall: 'कॉल के लिए कहें',
   callAsked: (date) => `${date} को कॉल के लिए कहा`,

@@ -4,7 +4,6 @@ import type { JoinRequest } from '@/contract/members';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { accessRequestsQuery, orderTicketsQuery } from '@/core/queries/studio';
-import { useAskWhenFull } from '@/features/moderation/acts/useAskWhenFull';
 import { useDecideRequest } from '@/features/moderation/acts/useDecideRequest';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -53,13 +52,10 @@ export function RequestsLane({ communityId, onOrders }: RequestsLaneProps) {
 
 function Access({ communityId, request }: { communityId: string; request: JoinRequest }) {
   const decide = useDecideRequest(communityId, request.groupId);
-  const askWhenFull = useAskWhenFull(communityId);
   return (
     <RequestRow
       row={{ kind: 'access', item: request, at: request.createdAt }}
-      onAccess={({ id, groupId }, approve) =>
-        askWhenFull({ groupId, approve }, () => decide.mutate({ id, approve }))
-      }
+      onAccess={({ id }, approve) => decide.mutate({ id, approve })}
     />
   );
 }

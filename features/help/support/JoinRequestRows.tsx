@@ -2,7 +2,6 @@ import { View } from 'react-native';
 
 import type { JoinRequest } from '@/contract/members';
 import { useStrings } from '@/core/locale/useStrings';
-import { useAskWhenFull } from '@/features/moderation/acts/useAskWhenFull';
 import { useDecideRequest } from '@/features/moderation/acts/useDecideRequest';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -36,12 +35,11 @@ export function JoinRequestRows({ communityId, requests }: JoinRequestRowsProps)
 function JoinRequestRow({ communityId, request }: { communityId: string; request: JoinRequest }) {
   const { letIn, isIn } = useStrings().help.memberReq;
   const decide = useDecideRequest(communityId, request.groupId);
-  const askWhenFull = useAskWhenFull(communityId);
   const name = nameOf(request);
-  const { id, groupId } = request;
   const onPress = () =>
-    askWhenFull({ groupId, approve: true }, () =>
-      decide.mutate({ id, approve: true }, { onSuccess: () => showToast(isIn(name), { icon: 'check' }) }),
+    decide.mutate(
+      { id: request.id, approve: true },
+      { onSuccess: () => showToast(isIn(name), { icon: 'check' }) },
     );
   return (
     <Row

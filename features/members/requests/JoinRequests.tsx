@@ -6,7 +6,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { accessRequestsQuery } from '@/core/queries/studio';
 import { useScreenPoll } from '@/core/realtime/polling';
 import { useAskForCall } from '@/features/moderation/acts/useAskForCall';
-import { useAskWhenFull } from '@/features/moderation/acts/useAskWhenFull';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { CreatorFilterChips } from '@/kit/creatorTools/CreatorFilterChips';
 import { Stack } from '@/kit/page/Stack';
@@ -31,7 +30,6 @@ export function JoinRequests({ communityId }: { communityId: string }) {
     refetchInterval: useScreenPoll(POLL_MS),
   });
   const decide = useDecideRequests(communityId);
-  const askWhenFull = useAskWhenFull(communityId);
   const call = useAskForCall(communityId);
   const [chosen, choose] = useState(ALL);
 
@@ -64,11 +62,7 @@ export function JoinRequests({ communityId }: { communityId: string }) {
             {...{ request, now }}
             isCalling={call.isPending}
             onCall={() => call.mutate(request)}
-            onDecide={(approve) =>
-              askWhenFull({ groupId: request.groupId, approve }, () =>
-                decide.mutate({ requests: [request], approve }),
-              )
-            }
+            onDecide={(approve) => decide.mutate({ requests: [request], approve })}
           />
         ))}
         {shown.length ? null : (

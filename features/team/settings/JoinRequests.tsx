@@ -12,7 +12,6 @@ import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Row } from '@/kit/rows/Row';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 
-import { useAskWhenFull } from '@/features/moderation/acts/useAskWhenFull';
 import { useDecideRequest } from '@/features/moderation/acts/useDecideRequest';
 import type { GroupToolProps } from '../useGroupTool';
 
@@ -21,15 +20,12 @@ export function JoinRequests({ communityId, groupId }: GroupToolProps) {
   const words = useStrings().groupSettings;
   const query = useQuery({ ...groupRequestsQuery(communityId, groupId), refetchOnMount: 'always' });
   const decide = useDecideRequest(communityId, groupId);
-  const askWhenFull = useAskWhenFull(communityId);
   if (!query.data?.length)
     return query.isError ? <ReadFailed tight error={query.error} onRetry={query.refetch} /> : null;
   const onDecide = ({ id, displayName, alias }: JoinRequest, approve: boolean) =>
-    askWhenFull({ groupId, approve }, () =>
-      decide.mutate(
-        { id, approve },
-        { onSuccess: () => showToast((approve ? words.approved : words.rejected)(displayName || alias)) },
-      ),
+    decide.mutate(
+      { id, approve },
+      { onSuccess: () => showToast((approve ? words.approved : words.rejected)(displayName || alias)) },
     );
   return (
     <View>

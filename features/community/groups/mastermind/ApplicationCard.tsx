@@ -7,7 +7,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { myIntakeAnswerByIdQuery } from '@/core/queries/intake';
 import { answerText, listIn } from '@/features/intake/answers';
 import { useAskForCall } from '@/features/moderation/acts/useAskForCall';
-import { useAskWhenFull } from '@/features/moderation/acts/useAskWhenFull';
 import { useDecideRequest } from '@/features/moderation/acts/useDecideRequest';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -53,7 +52,6 @@ export function ApplicationCard(props: ApplicationCardProps) {
   const { communityId, groupId, request } = props;
   const { mastermind: words, p17Groups } = useStrings();
   const decide = useDecideRequest(communityId, groupId);
-  const askWhenFull = useAskWhenFull(communityId);
   const call = useAskForCall(communityId);
   const { id, status, callRequestedAt, formAnswerId } = request;
   const name = request.displayName ?? request.alias;
@@ -66,7 +64,7 @@ export function ApplicationCard(props: ApplicationCardProps) {
       accessibilityLabel={`${title}, ${name}`}
       loading={decide.isPending && decide.variables.approve === approve}
       disabled={decide.isPending}
-      onPress={() => askWhenFull({ groupId, approve }, () => decide.mutate({ id, approve }))}
+      onPress={() => decide.mutate({ id, approve })}
     />
   );
   return (
