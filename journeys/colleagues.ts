@@ -4,7 +4,6 @@ import { callApi } from '@/scripts/lib/callApi';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
-import { ticketsOf } from '@/service/help/storedTickets';
 import { batchesOf } from '@/service/learning/batches/storedBatches';
 import { reportOrdersOf } from '@/service/learning/consults/storedConsults';
 import { allCourses } from '@/service/learning/storedCourses';
@@ -28,45 +27,6 @@ async function another({ platform }: Stage, person: PersonName) {
 }
 
 export const journeys: Journeys = {
-  'colleagues: a member who asks gets no two answers that contradict each other': async (stage) => {
-    const ticketId = demoId('ticket size');
-    const said = () =>
-      ticketsOf(stage.platform.service.world)
-        .find(({ id }) => id === ticketId)!
-        .messages.slice(1)
-        .map(({ body }) => body);
-    const sunita = riverside(stage).team.find(({ personId: id }) => id === personId('sunita'))!;
-    sunita.permissions.push('orders.manage');
-    const moderator = await another(stage, 'moderator');
-    const answer = (body: string) =>
-      callApi(moderator.api, 'post', '/v1/communities/{communityId}/support/tickets/{ticketId}/messages', {
-        token: moderator.token,
-        at: { communityId, ticketId },
-        body: { body, attachments: [], internal: false },
-      });
-
-    const page = await stage.openApp({ as: 'creator', path: `${community}/moderation-queue?tab=orders` });
-    const card = page.getByRole('article').filter({ hasText: 'Can I swap M for L?' });
-    await card.getByRole('textbox').fill('No, we have no L left.');
-    await answer('Yes, send it back');
-    await card.getByRole('button', { name: 'Send', exact: true }).click();
-    await card.getByText('Yes, send it back').waitFor();
-    assert.deepEqual(said(), ['Yes, send it back']);
-
-    await page.goto(`${stage.web}${community}/support?ticketId=${ticketId}`);
-    const words = page.getByRole('textbox').filter({ visible: true });
-    await words.fill('No, we have no L left.');
-    await answer('In L, of course');
-    await button(page, /^Send( message)?$/).click();
-    await see(page, 'In L, of course');
-    await see(page, /has answered meanwhile/);
-    assert.equal(await words.inputValue(), 'No, we have no L left.');
-    await words.fill('It comes on Monday.');
-    await button(page, /^Send( message)?$/).click();
-    await stage.until(() => said().length === 3);
-    assert.deepEqual(said(), ['Yes, send it back', 'In L, of course', 'It comes on Monday.']);
-  },
-
   'colleagues: who corrects an event’s name keeps its new price and place, and guests hear of one move':
     async (stage) => {
       const trek = eventsOf(riverside(stage)).find(

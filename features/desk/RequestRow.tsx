@@ -30,7 +30,7 @@ const none = () => undefined;
 /** The card of one row, with all that can be decided about it. */
 export function RequestRow(props: RequestRowProps) {
   const { row, onReview = none, onMore, onAppeal = none, onAccess = none } = props;
-  const { draft = '', answer, onDraft = none, onReply = none, onRefund = none, onResolve = none } = props;
+  const { draft = '', onDraft = none, onReply = none, onRefund = none, onResolve = none } = props;
   switch (row.kind) {
     case 'queue':
       return <HeldCard item={row.item} onReview={onReview} onMore={onMore} />;
@@ -39,9 +39,7 @@ export function RequestRow(props: RequestRowProps) {
     case 'access':
       return <AccessCard request={row.item} onDecide={onAccess} />;
     case 'order':
-      return (
-        <OrderTicketCard ticket={row.item} {...{ draft, answer, onDraft, onReply, onRefund, onResolve }} />
-      );
+      return <OrderTicketCard ticket={row.item} {...{ draft, onDraft, onReply, onRefund, onResolve }} />;
     default:
       return null;
   }

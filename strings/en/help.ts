@@ -104,8 +104,6 @@ export const help = {
     isIn: (name: string) => `${name} is in`,
     order: (number: string) => `Order ${number}`,
     replyTo: (name: string) => `Reply to ${name}`,
-    answeredSince: (name: string) =>
-      `${name} has answered meanwhile. If yours still fits, send it once more.`,
     sortsIt: 'Sorted with this reply',
     note: 'Note for the team',
     change: 'Change where it stands',

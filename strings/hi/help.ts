@@ -105,7 +105,6 @@ export const help: HindiOf<typeof en> = {
     isIn: (name) => `${name} अब ग्रुप में हैं`,
     order: (number) => `ऑर्डर ${number}`,
     replyTo: (name) => `${name} को जवाब`,
-    answeredSince: (name) => `इस बीच ${name} का जवाब जा चुका है। आपका भी ज़रूरी हो, तो फिर से भेजें।`,
     sortsIt: 'इस जवाब से सुलझ गया',
     note: 'टीम के लिए नोट',
     change: 'स्थिति बदलें',

@@ -1,13 +1,12 @@
 import { View } from 'react-native';
 
-import type { SupportTicket, TicketMessage } from '@/contract/help';
+import type { SupportTicket } from '@/contract/help';
 import { useTimely } from '@/core/clock/useTimely';
 import { timeAgo } from '@/core/format/timeAgo';
 import { useStrings } from '@/core/locale/useStrings';
 import { nameOf } from '@/features/moderation/nameOf';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
-import { Note } from '@/kit/cards/Note';
 import { TextField } from '@/kit/fields/TextField';
 import { Tag } from '@/kit/marks/Tag';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
@@ -19,8 +18,6 @@ export interface OrderTicketCardProps {
   ticket: SupportTicket;
   /** The reply as it is typed; the desk keeps it. */
   draft: string;
-  /** A colleague's, which came while it was typed. */
-  answer?: TicketMessage;
   onDraft: (ticket: SupportTicket, text: string) => void;
   /** Settles the request as well, when asked to. */
   onReply: (ticket: SupportTicket, resolves: boolean) => void;
@@ -30,7 +27,7 @@ export interface OrderTicketCardProps {
 
 /** Somebody needs help with an order. */
 export function OrderTicketCard(props: OrderTicketCardProps) {
-  const { ticket, draft, answer, onDraft, onReply, onRefund, onResolve } = props;
+  const { ticket, draft, onDraft, onReply, onRefund, onResolve } = props;
   const words = useStrings().modq;
   const name = nameOf(ticket.requester);
   const isWritten = draft.trim() !== '';
@@ -49,7 +46,6 @@ export function OrderTicketCard(props: OrderTicketCardProps) {
       <Text variant="caption" tone="meta">
         {age}
       </Text>
-      {answer ? <Note tone="gold" title={answer.authorName ?? undefined} text={answer.body} /> : null}
       <TextField
         multiline
         aria-label={words.replyTo(name)}

@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import type { NewTicketMessage, SupportTicket, TicketStatus } from '@/contract/help';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { SaidError } from '@/core/api/SaidError';
 import { editAnswer } from '@/core/cache/listEdits';
 import { useStrings } from '@/core/locale/useStrings';
 import { supportKey } from '@/core/queries/studio';
@@ -22,7 +21,6 @@ import { supportTicketKey, supportTicketQuery } from '../helpReads';
 import { isDoneRequest } from '../requestRules';
 import { HelpThread, type ThreadMessage } from '../thread/HelpThread';
 import { MessageRow } from '../thread/MessageRow';
-import { answeredSince } from '../thread/answeredSince';
 import { sendReply } from '../thread/sendReply';
 import { ThreadPage } from '../thread/ThreadPage';
 import { nameOf } from '@/features/moderation/nameOf';
@@ -109,9 +107,6 @@ function TeamThread({ communityId, ticket, home }: TeamThreadProps) {
   const read = () => client.fetchQuery({ ...supportTicketQuery(communityId, ticketId), staleTime: 0 });
 
   async function reply(said: NewTicketMessage) {
-    const seen = new Set(ticket.messages?.map(({ id }) => id));
-    const answer = await answeredSince(client, { communityId, ticketId }, ({ id }) => !seen.has(id));
-    if (answer) throw new SaidError(words.answeredSince(answer.authorName ?? help.authors.creator));
     const status: TicketStatus | undefined = sorts && !isDone ? 'resolved' : undefined;
     const body = { ...said, internal: false, ...(status && { status }) };
     const message = await sendReply(client, said, {

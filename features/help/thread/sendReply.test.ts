@@ -47,6 +47,14 @@ test('a reply whose answer was lost is found, at once or with the next press', a
   expect(post).toHaveBeenCalledTimes(2);
 });
 
+test('the same words from before are no sign that a reply arrived', async () => {
+  const { way, stored } = thread('before');
+  const old = { id: 'old', authorKind: 'member', authorName: null, internal: false } as const;
+  stored.push({ ...reply, ...old, createdAt: '2026-01-01' });
+  const cut = { ...way, knownUntil: '2026-01-01', post: () => Promise.reject(lost) };
+  await expect(sendReply(client, reply, cut)).rejects.toBe(lost);
+});
+
 test('a refused reply is sent again as it is', async () => {
   const { way, stored } = thread('refused');
   const refusal = new ApiError('ticket.closed', '', 409);

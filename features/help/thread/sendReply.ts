@@ -9,6 +9,8 @@ interface Way {
   key: KeyOf<SupportTicket>;
   /** Who writes. */
   author: TicketMessage['authorKind'];
+  /** When the request was last changed, for a place that shows none of its messages. */
+  knownUntil?: string;
   /** Reads the request past the cache. */
   read: () => Promise<SupportTicket>;
   post: () => Promise<TicketMessage>;
@@ -29,6 +31,7 @@ export async function sendReply(client: QueryClient, reply: NewTicketMessage, wa
     (await way.read()).messages?.find(
       (message) =>
         !before.has(message.id) &&
+        !(way.knownUntil && message.createdAt <= way.knownUntil) &&
         !claimed.has(message.id) &&
         message.authorKind === way.author &&
         message.body === body &&
