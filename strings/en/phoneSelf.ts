@@ -13,7 +13,6 @@ export const phoneSelf = {
   sendCode: 'Send code',
   sentTo: (phone: string) => `We sent a code to ${phone}.`,
   changed: 'Your number was changed',
-  oldOnPage: 'The WhatsApp link on your page still has the old one.',
   taken: 'This number belongs to another account.',
   same: 'This is your number already.',
   badPhone: 'Check the number.',

@@ -16,7 +16,6 @@ export const phoneSelf: HindiOf<typeof en> = {
   sendCode: 'कोड भेजें',
   sentTo: (phone) => `हमने ${phone} पर कोड भेजा है।`,
   changed: 'आपका नंबर बदल गया',
-  oldOnPage: 'आपके पेज के WhatsApp लिंक में अब भी पुराना नंबर है।',
   taken: 'यह नंबर किसी और अकाउंट का है।',
   same: 'यह पहले से आपका नंबर है।',
   badPhone: 'नंबर एक बार देखें।',

@@ -20,7 +20,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { accountQuery } from '@/core/queries/me';
 import { useAuth } from '@/core/session/useAuth';
 import { useMutation } from '@/core/writes/useMutation';
-import { showAlert } from '@/device/alert';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -68,17 +67,10 @@ export function ChangePhone() {
   async function confirm(code: string) {
     const answer = await confirmPhoneChange(code, sentTo);
     client.setQueryData(phoneChangeKey, null);
-    const [account, page] = await Promise.all([
-      answerOf(api.GET('/v1/me')).catch(() => answer),
-      answerOf(api.GET('/v1/me/profile')).catch(() => null),
-    ]);
-    const isOnPage = page?.links.some(
-      ({ kind, url }) => kind === 'whatsapp' && before && url.includes(before.slice(1)),
-    );
+    const account = await answerOf(api.GET('/v1/me')).catch(() => answer);
     useAuth.getState().setAccount(account);
     client.setQueryData(accountQuery().queryKey, account);
-    if (isOnPage) showAlert(words.changed, words.oldOnPage, [{ text: strings.common.done, style: 'cancel' }]);
-    else showToast(words.changed, { icon: 'check', tone: 'done' });
+    showToast(words.changed, { icon: 'check', tone: 'done' });
     goBack(router, toHref('/(app)/profile'));
   }
 

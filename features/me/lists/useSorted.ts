@@ -43,12 +43,10 @@ export function planWords(
   { free, failed }: PlanWords,
 ) {
   if (!subscriptions) return undefined;
-  const plans = subscriptions.filter(
+  const plan = subscriptions.find(
     (each) => each.communityId === communityId && RUNNING.includes(each.status),
   );
-  // One that could not be charged is not hidden by another one.
-  if (plans.some(({ status }) => status === 'past_due' || status === 'grace')) return failed;
-  const [plan] = plans;
   if (!plan) return free;
+  if (plan.status === 'past_due' || plan.status === 'grace') return failed;
   return plan.group?.name ?? plan.product.name;
 }

@@ -1,19 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { useUnreadAlerts } from '@/core/communities/useUnreadAlerts';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { savesCountQuery } from '@/core/queries/saves';
 import { Card } from '@/kit/cards/Card';
 import { Hair } from '@/kit/rows/Hair';
-import { goToTab } from '@/shell/goToTab';
-import { TopRow } from '@/shell/tabPage/TopRow';
-import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 import { toHref } from '@/shell/toHref';
 
 import { LineRow } from './LineRow';
 
-/** News that waits, what was put aside, and the way into a community that somebody sent. */
+/** What was put aside, and the way into a community that somebody sent. */
 export function MoreRows() {
   const router = useWarmRouter();
   const { linkPage, shell } = useStrings();
@@ -21,14 +17,6 @@ export function MoreRows() {
   const saved = useQuery(savesCountQuery()).data;
   return (
     <Card kind="list">
-      <TopRow
-        icon="bell"
-        title={tabPages.alerts}
-        meta={tabPages.alertsMeta}
-        count={useUnreadAlerts()}
-        onPress={() => goToTab(PLACE_HREF.activity)}
-      />
-      <Hair inset={50} />
       <LineRow
         icon="bookmark"
         accent

@@ -15,7 +15,6 @@ export const tabPages = {
   reactions: (count: number) => (count === 1 ? '1 reaction' : `${count} reactions`),
   photos: (count: number) => (count === 1 ? '1 photo' : `${count} photos`),
   alerts: 'Alerts',
-  alertsMeta: 'Replies, requests and news',
   alertsEmpty: 'No alerts yet',
   allRead: 'Mark all as read',
   alertsOff: 'Don’t miss a reply',

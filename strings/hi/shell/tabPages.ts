@@ -18,7 +18,6 @@ export const tabPages: HindiOf<typeof en> = {
   reactions: (count) => `${count} रिएक्शन`,
   photos: (count) => `${count} फ़ोटो`,
   alerts: 'अलर्ट',
-  alertsMeta: 'जवाब, रिक्वेस्ट और ख़बरें',
   alertsEmpty: 'अभी कोई अलर्ट नहीं',
   allRead: 'सब पढ़ लिया',
   alertsOff: 'कोई जवाब छूट न जाए',
