@@ -1,5 +1,5 @@
 import type { CreditEntry } from '@/contract/purchases';
-import { toldPlans } from '@/service/money/demoPlanList';
+import { demoPlanList } from '@/service/money/demoPlanList';
 
 import { creditRowHead, groupRows } from './credits/creditRows';
 import { monthlyPaise, monthlyTotalPaise } from './plans/planRules';
@@ -41,8 +41,8 @@ test.each([
 });
 
 test('plans that have ended, will end, rest or never began cost nothing a month', () => {
-  expect(monthlyTotalPaise(toldPlans())).toBe(9900 + 24900 + 12900 + 4900);
-  const unpaid = toldPlans().map((plan) => ({
+  expect(monthlyTotalPaise(demoPlanList())).toBe(9900 + 24900 + 12900 + 4900);
+  const unpaid = demoPlanList().map((plan) => ({
     ...plan,
     graceEndsAt: plan.graceEndsAt && plan.currentPeriodEnd,
   }));

@@ -247,7 +247,7 @@ const respawn = (): ToldEvent[] => [
 ];
 
 /** The events that each demo community begins with. */
-export const toldEvents: Partial<Record<string, () => ToldEvent[]>> = {
+export const demoEventList: Partial<Record<string, () => ToldEvent[]>> = {
   riverside,
   ledger,
   chalk,

@@ -5,11 +5,11 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import { demoEvent } from './demoEvent';
 import { heldLive, mayWatch, sessionFor } from '../video/storedLive';
 import { bookableUntil, isLiveTicket, type StoredEvent } from './StoredEvent';
-import { toldEvents } from './demoEventList';
+import { demoEventList } from './demoEventList';
 
 /** The one source of a community's events, with drafts and those that were cancelled. */
 export const eventsOf = keptFor((community: StoredCommunity) =>
-  (toldEvents[community.handle]?.() ?? []).map((told) => demoEvent(community, told)),
+  (demoEventList[community.handle]?.() ?? []).map((told) => demoEvent(community, told)),
 );
 
 export const byStart = (a: { startsAt: string }, b: { startsAt: string }) =>

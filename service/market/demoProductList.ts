@@ -233,7 +233,7 @@ const opensPlan = (key: string, name: string, price: number): ToldProduct => ({
 });
 
 /** The products that each demo community begins with. */
-export const toldProducts: Partial<Record<string, () => ToldProduct[]>> = {
+export const demoProductList: Partial<Record<string, () => ToldProduct[]>> = {
   riverside,
   chalk,
   ledger,

@@ -7,7 +7,7 @@ import type { StoredItem } from '../money/StoredOrder';
 import { paper } from '../world/demoFiles';
 import { pictureKey } from '../world/pictures';
 import type { StoredCommunity } from '../world/StoredCommunity';
-import { demoProductId, type ToldProduct, toldProducts } from './demoProductList';
+import { demoProductId, type ToldProduct, demoProductList } from './demoProductList';
 
 const NO_FACTS = { sizeRange: null, material: null, care: null, format: null, kindWord: null, usage: null };
 
@@ -70,7 +70,7 @@ function demoProduct(handle: string, told: ToldProduct): ManagedProduct {
 
 /** The one source of a community's products, with drafts and retired ones. Answer them through the two views. */
 export const productsOf = keptFor(({ handle }: StoredCommunity) =>
-  structuredClone(toldProducts[handle]?.() ?? []).map((told) => demoProduct(handle, told)),
+  structuredClone(demoProductList[handle]?.() ?? []).map((told) => demoProduct(handle, told)),
 );
 
 /** The physical things in a bundle. */

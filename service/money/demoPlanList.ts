@@ -93,7 +93,7 @@ const told = (): Told[] => [
 ];
 
 /** The member's plans in every state but the plain one. */
-export const toldPlans = () =>
+export const demoPlanList = () =>
   told().map(({ key, of, price: [name, rupees, interval = 'month'], ends, ...own }, at) => {
     const [handle, group] = of.split(' ');
     const days = { month: 30, quarter: 91, year: 365 }[interval];

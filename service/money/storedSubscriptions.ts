@@ -5,7 +5,7 @@ import { DAY_MS, hasCome, INDIA_MS } from '../learning/indiaDays';
 import { moment } from '../world/clock';
 import type { World } from '../world/World';
 import { demoPlans } from './demoPlans';
-import { toldPlans } from './demoPlanList';
+import { demoPlanList } from './demoPlanList';
 
 export interface StoredSubscription extends Subscription {
   buyerId: string;
@@ -78,7 +78,7 @@ const standing = (status: Subscription['status']): Partial<StoredSubscription> =
 
 /** Of everyone, oldest first. */
 export const subscriptionsOf = keptFor((world: World): StoredSubscription[] => [
-  ...toldPlans(),
+  ...demoPlanList(),
   ...demoPlans(world).map(
     (
       { community, group, productId, name, buyerId, pricePaise, interval, status, own, paidAt },

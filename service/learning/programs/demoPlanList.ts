@@ -7,7 +7,7 @@ const cleanser = { title: 'Cleanser', detail: 'A pea-sized drop' };
 const sunscreen = { title: 'Sunscreen', detail: 'Two fingers', part: MORNING };
 
 /** Diet plans and routines, for the communities whose members find them as a catalogue. */
-export const toldPlans: Record<string, ToldProgram[]> = {
+export const demoPlanList: Record<string, ToldProgram[]> = {
   halka: [
     {
       key: 'dal roti',

@@ -6,7 +6,7 @@ import { pictureKey } from '../../world/pictures';
 import { indiaDate } from '../indiaDays';
 import type { StoredDay, StoredProgram } from './storedPrograms';
 import { tickOf } from './tickOf';
-import { toldPlans } from './demoPlanList';
+import { demoPlanList } from './demoPlanList';
 import type { ToldProgram } from './ToldProgram';
 
 const warmUp = { title: 'Brisk walk', detail: '5 min', seconds: 300 };
@@ -14,7 +14,7 @@ const stretch = { title: 'Calf and hip stretch', detail: '3 min', seconds: 180 }
 const squats = { title: 'Squats', detail: '3 × 12', sets: 3, reps: 12, note: 'Knees follow the toes.' };
 
 const TOLD: Record<string, ToldProgram[]> = {
-  ...toldPlans,
+  ...demoPlanList,
   riverside: [
     {
       key: 'first 5k',
