@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import type { Notification } from '@/contract/notification';
 import { notificationCountQuery } from '@/core/queries/notificationCount';
+import { notificationsQuery } from '@/core/queries/notifications';
 
 import { settleAlerts } from './readAlerts';
 import { useInSight } from './useInSight';
@@ -15,11 +16,18 @@ export function useAlertsSeen(leadsHere: (alert: Notification) => boolean, isWho
   const client = useQueryClient();
   const isSeen = useInSight() && isWhole;
   const { data: count = 0 } = useQuery({ ...notificationCountQuery(), enabled: false });
-  const before = useRef(0);
+  // The newest words of a chat take the place of unread ones: the number stays, and they are news all the same.
+  const { data: newest } = useQuery({
+    ...notificationsQuery(),
+    enabled: false,
+    select: ({ notifications }) => notifications[0]?.id,
+  });
+  const before = useRef({ count: 0, newest });
   const settle = useEffectEvent(() => settleAlerts(client, leadsHere));
   useEffect(() => {
-    const isMore = count > before.current;
-    before.current = isSeen ? count : 0;
+    const last = before.current;
+    const isMore = count > last.count || (last.newest !== undefined && last.newest !== newest);
+    before.current = { count: isSeen ? count : 0, newest };
     if (isSeen && isMore) settle();
-  }, [count, isSeen]);
+  }, [count, isSeen, newest]);
 }

@@ -152,7 +152,7 @@ test('watched words are found wherever they stand, and hold a post back from the
   });
 });
 
-test('the newest answer takes the place of an unread one; who muted the chat hears replies alone', async () => {
+test('the newest answer takes the place of an older one; who muted the chat hears replies alone', async () => {
   const post = await ask('member', `POST ${G}/messages`, text('Is the river path dry?'));
   const comments = `${G}/messages/${post.id}/comments`;
   const told = async (who: PersonName) => {
@@ -164,14 +164,18 @@ test('the newest answer takes the place of an unread one; who muted the chat hea
   const publish = jest.spyOn(platform.service.world, 'publish');
   const first = await ask('creator', `POST ${comments}`, text('Dry since noon'));
   const { notifications: before, unreadCount } = await ask('member', 'GET /v1/me/notifications');
-  const last = await ask('creator', `POST ${comments}`, text('Wet again'));
-  expect(await told('member')).toEqual([['comment.new', last.id]]);
+  const second = await ask('creator', `POST ${comments}`, text('Wet again'));
+  expect(await told('member')).toEqual([['comment.new', second.id]]);
   expect((await ask('member', 'GET /v1/me/notifications')).unreadCount).toBe(unreadCount);
   expect(publish).toHaveBeenCalledWith(
     `user:${demoId('person arjun')}`,
     expect.objectContaining({ type: 'notification.created', replaces: before[0].id }),
   );
   publish.mockRestore();
+  const { notifications: unread } = await ask('member', 'GET /v1/me/notifications');
+  await ask('member', 'POST /v1/me/notifications/read', { ids: [unread[0].id] });
+  const last = await ask('creator', `POST ${comments}`, text('Dry again'));
+  expect(await told('member')).toEqual([['comment.new', last.id]]);
   const reply = await ask('member', `POST ${comments}`, { ...text('Thanks'), replyToId: first.id });
   expect((await told('creator'))[0]).toEqual(['comment.reply', reply.id]);
 

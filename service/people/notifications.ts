@@ -17,7 +17,7 @@ import { sayTo } from './beforeStart';
  *  1. You hear of answers to you, of your money, and of what you booked when it begins, changes or ends; as a creator
  *     also of who joins and who waits for you.
  *  2. In a group of up to 30 people every message rings, and in a larger one only what the team announces.
- *  3. The newest words take the place of older unread ones from the same chat, and ring.
+ *  3. The newest words take the place of older ones from the same chat, and ring.
  *  4. A muted group rings only when somebody replies to you.
  *  5. One event makes one alert.
  *  6. What you booked rings an hour before it begins, and ten minutes before if you join it online.
@@ -40,7 +40,7 @@ interface Alert extends Pick<Notification, 'type' | 'link' | 'communityId'> {
   title: Words;
   /** Whoever quotes a message hands over how to read it: its words change, and go. Null once it is not to be read. */
   body: Words | (() => Words | null);
-  /** An unread alert about the same leaves the list: the newest words take its place. */
+  /** An older alert about the same leaves the list: the newest words take its place. */
   about?: string;
   /** From then on it counts as read: what it tells of is over. */
   until?: string | null;
@@ -59,8 +59,8 @@ function textsFor(reader: Person, { title, body }: Told) {
 /** Tells one person something in their language, in the list of notifications and live. */
 export function notify(world: World, personId: string, { title, body, about, until, ...told }: Alert) {
   const list = listOf(world, personId);
-  const older = list.findIndex((each) => about && !each.readAt && toldIn.get(each)?.about === about);
-  const replaces = older < 0 ? undefined : list.splice(older, 1)[0]!.id;
+  const older = list.findIndex((each) => about && toldIn.get(each)?.about === about);
+  const [gone] = older < 0 ? [] : list.splice(older, 1);
   const notification = {
     id: nextId(),
     readAt: null,
@@ -70,6 +70,7 @@ export function notify(world: World, personId: string, { title, body, about, unt
   };
   toldIn.set(notification, { title, body, about, until });
   list.unshift(notification);
+  const replaces = gone && !gone.readAt ? gone.id : undefined;
   world.publish(`user:${personId}`, { type: 'notification.created', notification, replaces });
 }
 
