@@ -6,6 +6,8 @@ import { callApi } from '@/scripts/lib/callApi';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { threadsOf } from '@/service/direct/dmThreads';
+import { notificationsOf } from '@/service/people/notifications';
+import { personId } from '@/service/world/people';
 import { newDmMessage, newThread } from '@/service/world/StoredThread';
 
 import { button, look, see } from './frame/acts';
@@ -166,6 +168,10 @@ export const journeys: Journeys = {
     await unreadMark(member, meera).click();
     await see(member, 'How is the knee today?');
     await unreadMark(member, meera).waitFor({ state: 'hidden' });
+    await creatorSays(stage, 'And the ankle?');
+    await see(member, 'And the ankle?');
+    const alerts = notificationsOf(stage.platform.service.world).get(personId('arjun'))!;
+    await stage.until(() => alerts.every(({ link, readAt }) => readAt || !link?.endsWith('/dm')));
   },
 
   'messages: what was read on another phone is read here, and a chat that is read settles its alert': async (

@@ -7,6 +7,8 @@ import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useScreenshotBlock } from '@/core/communities/ScreenshotBlock';
 import { useStrings } from '@/core/locale/useStrings';
 import { dmKey, feedKey, inboxThreadKey } from '@/core/queries/keys';
+import { tellsOfChat } from '@/core/realtime/readAlerts';
+import { useAlertsSeen } from '@/core/realtime/useAlertsSeen';
 import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 import { Button } from '@/kit/buttons/Button';
 import { Banner } from '@/kit/cards/Banner';
@@ -81,6 +83,10 @@ function Conversation({ chat, banner }: { chat: ChatTarget; banner: ReactNode })
   );
 }
 
+/** Where the alerts of a direct chat lead to. */
+const pageOf = (chat: ChatTarget) =>
+  `/community/${chat.communityId}/${chat.kind === 'member' ? `inbox/${chat.threadId}` : 'dm'}`;
+
 interface ThreadDetailProps {
   chat: ChatTarget;
   /** What its row is called. */
@@ -91,7 +97,8 @@ interface ThreadDetailProps {
 /** A chat beside the list it was picked from. */
 export function ThreadDetail({ chat, name, offline = false }: ThreadDetailProps) {
   const { failed, retry } = useBrokeDown(chat);
-  // Here a group has no address of its own.
+  // Here a chat has no address of its own. That of a group looks itself whether its new messages are in sight.
+  useAlertsSeen(tellsOfChat(pageOf(chat)), chat.kind !== 'group' && !failed);
   const groupId = useScreenFocused() && chat.kind === 'group' ? chat.groupId : undefined;
   useScreenshotBlock(chat.communityId, groupId, 'pane');
   if (failed) return <FailedDetail name={name} onRetry={retry} />;
