@@ -32,6 +32,7 @@ import { checkout } from './en/checkout';
 import { commerce } from './en/commerce';
 import { common } from './en/common';
 import { community } from './en/community';
+import { orders as communityOrders } from './en/community/orders';
 import { communityAbout } from './en/communityAbout';
 import { communityLines } from './en/communityLines';
 import { comparisons } from './en/comparisons';
@@ -161,7 +162,6 @@ import { manageTab } from './en/manageTab';
 import { market } from './en/market';
 import { mastermind } from './en/mastermind';
 import { me } from './en/me';
-import { memberOrders } from './en/memberOrders';
 import { members } from './en/members';
 import { mineSearch } from './en/mineSearch';
 import { moderation } from './en/moderation';
@@ -301,7 +301,7 @@ export const en = {
   checkout,
   commerce,
   common,
-  community,
+  community: { ...community, orders: communityOrders },
   communityAbout,
   communityLines,
   comparisons,
@@ -431,7 +431,6 @@ export const en = {
   market,
   mastermind,
   me,
-  memberOrders,
   members,
   mineSearch,
   moderation,

@@ -32,6 +32,7 @@ import { checkout } from './hi/checkout';
 import { commerce } from './hi/commerce';
 import { common } from './hi/common';
 import { community } from './hi/community';
+import { orders as communityOrders } from './hi/community/orders';
 import { communityAbout } from './hi/communityAbout';
 import { communityLines } from './hi/communityLines';
 import { comparisons } from './hi/comparisons';
@@ -161,7 +162,6 @@ import { manageTab } from './hi/manageTab';
 import { market } from './hi/market';
 import { mastermind } from './hi/mastermind';
 import { me } from './hi/me';
-import { memberOrders } from './hi/memberOrders';
 import { members } from './hi/members';
 import { mineSearch } from './hi/mineSearch';
 import { moderation } from './hi/moderation';
@@ -302,7 +302,7 @@ export const hi = {
   checkout,
   commerce,
   common,
-  community,
+  community: { ...community, orders: communityOrders },
   communityAbout,
   communityLines,
   comparisons,
@@ -432,7 +432,6 @@ export const hi = {
   market,
   mastermind,
   me,
-  memberOrders,
   members,
   mineSearch,
   moderation,

@@ -1,15 +1,25 @@
 jest.mock('expo', () => ({}));
 
 const PAGE = { en: '/page.en.js', hi: '/page.hi.js' };
+const ORDERS = { en: '/orders.en.js', hi: '/orders.hi.js' };
 const OPENING = '/opening.hi.js';
 
 /** A browser with the first download in it. Each file of the build brings its areas when it is loaded. */
 function openPage() {
-  const texts = { en: { common: { back: 'Back', cancel: 'Cancel' } }, hi: {}, opening: OPENING };
+  const texts = {
+    en: { common: { back: 'Back', cancel: 'Cancel' }, community: { about: { free: 'Free' } } },
+    hi: { community: {} },
+    opening: OPENING,
+    inParts: ['community'],
+  };
   const files: Record<string, () => void> = {
-    [OPENING]: () => Object.assign(texts.hi, { common: { back: 'वापस' } }),
+    [OPENING]: () =>
+      Object.assign(texts.hi, { common: { back: 'वापस' } }) &&
+      Object.assign(texts.hi.community, { about: { free: 'मुफ़्त' } }),
     [PAGE.en]: () => Object.assign(texts.en, { market: { title: 'Shop' } }),
     [PAGE.hi]: () => Object.assign(texts.hi, { market: { title: 'दुकान' } }),
+    [ORDERS.en]: () => Object.assign(texts.en.community, { orders: { paid: 'Paid', shipped: 'Shipped' } }),
+    [ORDERS.hi]: () => Object.assign(texts.hi.community, { orders: { paid: 'पेमेंट हुआ' } }),
   };
   const network = { asked: new Set<string>(), lacks: '' };
   const load = async (names: string[]) => {
@@ -26,7 +36,7 @@ function openPage() {
     page = require('./stringsFor');
   });
   const { __loadBundleAsync: loadCode } = globalThis;
-  return { ...page, network, openMarket: () => loadCode([PAGE.en]) };
+  return { ...page, network, openMarket: () => loadCode([PAGE.en]), openOrders: () => loadCode([ORDERS.en]) };
 }
 
 test('English readers never load Hindi', async () => {
@@ -68,4 +78,34 @@ test('Hindi that failed to load leaves English, and is tried again until it come
   // Screens are drawn anew only for another table.
   expect([told.mock.calls.length, stringsFor('hi') === seen]).toEqual([1, false]);
   jest.useRealTimers();
+});
+
+test('a part of an area comes when its page opens, with its Hindi', async () => {
+  const { ensureLocale, openOrders, stringsFor } = openPage();
+  await ensureLocale('hi');
+  const { community } = stringsFor('hi');
+  expect(community.about.free).toBe('मुफ़्त');
+  await openOrders();
+  expect(community.orders).toEqual({ paid: 'पेमेंट हुआ', shipped: 'Shipped' });
+  expect([stringsFor('hi').community === community, stringsFor('en').community.orders.paid]).toEqual([
+    true,
+    'Paid',
+  ]);
+});
+
+test('a part that did not come with its code is loaded with everything', async () => {
+  const complain = jest.spyOn(console, 'error').mockImplementation();
+  const { english, loaded } = (() => {
+    const { stringsFor } = openPage();
+    let thrown: unknown;
+    try {
+      void stringsFor('en').community.orders;
+    } catch (error) {
+      thrown = error;
+    }
+    return { english: stringsFor('en'), loaded: thrown as Promise<unknown> };
+  })();
+  await loaded;
+  expect(english.community.orders.paid).toBe('Paid');
+  expect(complain.mock.calls.join()).toContain('strings.community.orders');
 });

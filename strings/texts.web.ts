@@ -11,6 +11,8 @@ interface LoadedTexts {
   hi: Areas;
   /** The file with the Hindi of the first download. */
   opening?: string;
+  /** Areas of which a page may bring only some parts. */
+  inParts?: readonly string[];
 }
 
 interface LoadFiles {
@@ -27,7 +29,7 @@ declare global {
   var pageLists: string | undefined;
 }
 
-const { en, hi, opening }: LoadedTexts = globalThis.loadedTexts ?? { en: {}, hi: {} };
+const { en, hi, opening, inParts = [] }: LoadedTexts = globalThis.loadedTexts ?? { en: {}, hi: {} };
 if (__DEV__) {
   Object.assign(en, require('./en').en);
   Object.assign(hi, require('./hi').hi);
@@ -104,20 +106,36 @@ function loadEverything(area: string) {
   }, again));
 }
 
-function englishOf(area: string) {
-  if (!en[area] && !hasEverything && !__DEV__) throw loadEverything(area);
-  return en[area];
+const textsIn = (texts: Areas, area: string, part?: string) =>
+  part === undefined ? texts[area] : texts[area]?.[part];
+
+function englishOf(area: string, part?: string) {
+  const texts = textsIn(en, area, part);
+  if (texts === undefined && !hasEverything && !__DEV__)
+    throw loadEverything(part === undefined ? area : `${area}.${part}`);
+  return texts;
 }
 
-const merged: Areas = {};
+const merged: Record<string, unknown> = {};
 
-function hindiOf(area: string) {
-  const below = englishOf(area);
-  return below && hi[area] ? (merged[area] ??= merge(below, hi[area])) : below;
+function hindiOf(area: string, part?: string) {
+  const below = englishOf(area, part);
+  const above = textsIn(hi, area, part);
+  if (below === undefined || above === undefined) return below;
+  return (merged[part === undefined ? area : `${area}.${part}`] ??= merge(
+    { texts: below },
+    { texts: above },
+  ).texts);
 }
 
-const tableOf = (areaOf: (area: string) => unknown) =>
-  new Proxy({}, { get: (_, area) => (typeof area === 'string' ? areaOf(area) : undefined) }) as Strings;
+const readBy = (read: (name: string) => unknown) =>
+  new Proxy({}, { get: (_, name) => (typeof name === 'string' ? read(name) : undefined) });
+
+function tableOf(textsOf: (area: string, part?: string) => unknown) {
+  // Parts arrive one by one, so each is looked up when it is read.
+  const areas = new Map(inParts.map((area) => [area, readBy((part) => textsOf(area, part))]));
+  return readBy((area) => areas.get(area) ?? textsOf(area)) as Strings;
+}
 
 let hindi = tableOf(hindiOf);
 

@@ -17,25 +17,38 @@ const SETTINGS = {
   write: false,
 };
 
+const found = (source, pattern) => [...source.matchAll(pattern)].map(([, first]) => first);
 const unique = (list) => [...new Set(list)];
 const isOwnCode = (path) => /\.tsx?$/.test(path) && !path.includes(`${sep}node_modules${sep}`);
 
+/** All areas, and the parts of areas that have an import of their own: "market", "community.orders". */
+function areasOfTable() {
+  const table = readFileSync(join(ROOT, 'strings/en.ts'), 'utf8');
+  return found(table, /^import \{ [^}]+ \} from '\.\/en\/(\S+)';/gm).map((path) => path.replace('/', '.'));
+}
+
 /** For each area of a language, a piece of code that puts its texts where `strings/texts.web.ts` finds them. */
-async function codeOfAreas(language) {
-  const table = readFileSync(join(ROOT, `strings/${language}.ts`), 'utf8');
-  const files = new Map(
-    [...table.matchAll(/^import \{ (\w+) \} from '(\S+)';/gm)].map(([, area, file]) => [area, file]),
-  );
+async function codeOfAreas(language, areas, inParts) {
+  const place = `loadedTexts.${language}`;
+  const add = (area) => {
+    const [whole, part] = area.split('.');
+    if (part) return `(${place}.${whole} ??= {}).${part} = texts;`;
+    // Some of its parts may be there already.
+    return inParts.includes(area)
+      ? `Object.assign(${place}.${area} ??= {}, texts);`
+      : `${place}.${area} = texts;`;
+  };
   const setup = (plugin) => {
-    plugin.onResolve({ filter: /^\w+$/ }, ({ path }) => ({ path, namespace: 'area' }));
+    plugin.onResolve({ filter: /^\w+(\.\w+)?$/ }, ({ path }) => ({ path, namespace: 'area' }));
     plugin.onLoad({ filter: /./, namespace: 'area' }, ({ path: area }) => ({
-      contents: `import { ${area} as texts } from '${files.get(area)}'; loadedTexts.${language}.${area} = texts;`,
+      contents: `import { ${area.split('.').at(-1)} as texts } from './${language}/${area.replace('.', '/')}'; ${add(area)}`,
       resolveDir: join(ROOT, 'strings'),
     }));
   };
-  const filesOf = async (entryPoints) =>
-    (await build({ ...SETTINGS, entryPoints, plugins: [{ name: 'areas', setup }] })).outputFiles;
-  const areas = [...files.keys()];
+  const filesOf = async (names) => {
+    const entryPoints = names.map((name) => ({ in: name, out: name }));
+    return (await build({ ...SETTINGS, entryPoints, plugins: [{ name: 'areas', setup }] })).outputFiles;
+  };
   const outputFiles = await filesOf(areas).catch(async (error) => {
     if (!process.env.ZELMORA_ALLOW_MISSING) throw error;
     // Unfinished work: only the pages that read a broken area fail.
@@ -51,10 +64,17 @@ async function codeOfAreas(language) {
 module.exports = async function addTexts({ artifacts, assets }) {
   const main = artifacts.find(({ metadata }) => metadata?.entryChunks);
   if (!main) return { artifacts, assets };
-  const [english, hindi] = await Promise.all([codeOfAreas('en'), codeOfAreas('hi')]);
+  const areas = areasOfTable();
+  const parts = areas.filter((area) => area.includes('.'));
+  const inParts = unique(parts.map((part) => part.split('.')[0]));
+  const [english, hindi] = await Promise.all(
+    ['en', 'hi'].map((language) => codeOfAreas(language, areas, inParts)),
+  );
   const code = artifacts.filter(({ type }) => type === 'js');
   const readBy = ({ metadata }) =>
-    unique(metadata.modulePaths.filter(isOwnCode).flatMap((path) => areasIn(readFileSync(path, 'utf8'))))
+    unique(
+      metadata.modulePaths.filter(isOwnCode).flatMap((path) => areasIn(readFileSync(path, 'utf8'), parts)),
+    )
       .filter((area) => english.has(area))
       .toSorted();
   const areasOf = new Map(code.map((file) => [file.filename, readBy(file)]));
@@ -65,7 +85,7 @@ module.exports = async function addTexts({ artifacts, assets }) {
     const hash = createHash('sha256').update(texts.source).update(texts.hindi).digest('hex');
     return {
       filename: `${dirname(main.filename)}/texts-${hash}.js`,
-      originFilename: `strings/en/${area}.ts`,
+      originFilename: `strings/en/${area.replace('.', '/')}.ts`,
       type: 'js',
       source: texts.source,
       metadata: { ...LATER, hindi: texts.hindi },
@@ -84,7 +104,10 @@ module.exports = async function addTexts({ artifacts, assets }) {
     entryChunks: Object.fromEntries(
       Object.entries(main.metadata.entryChunks).map(([page, names]) => [page, withTexts(names)]),
     ),
-    english: opening.map((area) => english.get(area)).join('\n'),
+    english: [
+      `loadedTexts.inParts=${JSON.stringify(inParts)};`,
+      ...opening.map((area) => english.get(area)),
+    ].join('\n'),
     hindi: opening.map((area) => hindi.get(area) ?? '').join('\n'),
   };
   const relinked = (file) => ({

@@ -15,18 +15,63 @@ function namesOfTable(source) {
   return new RegExp(String.raw`\bstrings = ${CALL}\.`).test(source) ? names : [...names, 'strings'];
 }
 
+const unique = (list) => [...new Set(list)];
+/** A name that stands for itself: no property, path or text. */
+const standing = (name) => String.raw`(?<![\w.$'"/-])${name}(?![\w$'"/-])`;
+
 function keysIn(braces) {
   const flat = braces.replace(new RegExp(BRACES, 'g'), '');
   return flat.split(',').flatMap((entry) => /\w+/.exec(entry) ?? []);
 }
 
-/** The names that a file of code reads from the table of texts. Some of them may be no areas. */
-module.exports = function areasIn(source) {
+/** What a file reads of an area that comes in parts: "community.orders", or "community" for the rest of it. */
+function partsIn(source, table, area, parts) {
+  const ofTable = String.raw`${BRACES}\s*(?:=\s*${table}\s*;|:\s*${TYPE})`;
+  const ofType = String.raw`:\s*Strings\['${area}'\](?!\[)`;
+  const own = String.raw`${table}\s*\??\.${area}\b`;
+  const entries = found(source, ofTable).flatMap((braces) => [
+    ...braces.matchAll(new RegExp(String.raw`\b${area}\b(?:\s*:\s*(?:(\w+)|${BRACES}))?`, 'g')),
+  ]);
+  const names = entries.filter(([, , inner]) => inner === undefined).map(([, name = area]) => name);
+  const holders = [own, ...[...names, ...found(source, String.raw`(\w+) = ${own}\s*;`)].map(standing)];
+  const holder = `(?:${holders.join('|')})`;
+  const handedOn = found(source, String.raw`(\w+)\??${ofType}`).map(standing);
+  const readFrom = (one) => [
+    ...found(source, String.raw`${one}\s*\??\.(\w+)`),
+    ...found(source, String.raw`${BRACES}\s*=\s*${one}\s*;`).flatMap(keysIn),
+  ];
+  const partOf = (name) => (parts.includes(`${area}.${name}`) ? `${area}.${name}` : area);
+
+  const read = [...entries.flatMap(([, , inner]) => (inner ? keysIn(inner) : [])), ...readFrom(holder)];
+  // Whoever hands an area on brings the rest of it, and who is given it the parts that it reads.
+  const given = [...handedOn.flatMap(readFrom), ...found(source, BRACES + ofType).flatMap(keysIn)];
+  const unbound = source
+    .replace(new RegExp(ofTable, 'g'), '')
+    .replace(new RegExp(String.raw`\w+ = ${own}\s*;|\}\s*=\s*${holder}\s*;`, 'g'), '');
+  const isHandedOn = new RegExp(String.raw`${holder}(?!\s*\??\.\w)`).test(unbound);
+  return unique([
+    ...read.map(partOf),
+    ...given.map(partOf).filter((part) => part !== area),
+    ...(isHandedOn ? [area] : []),
+  ]);
+}
+
+/**
+ * The names that a file of code reads from the table of texts. Some of them may be no areas. Of an area with
+ * `parts` ("community.orders") it says which of them are read.
+ */
+module.exports = function areasIn(source, parts = []) {
   if (!/strings/i.test(source)) return [];
   const table = `(?:${[CALL, ...namesOfTable(source).map((name) => String.raw`\b${name}(?:\(\))?`)].join('|')})`;
-  return [
+  const inParts = unique(parts.map((part) => part.split('.')[0]));
+  const picked = found(source, String.raw`Pick<\s*Strings,([^>]+)>`).flatMap((names) => names.match(/\w+/g));
+  const areas = [
     ...found(source, String.raw`${table}\s*\??\.(\w+)`),
     ...found(source, String.raw`${BRACES}\s*(?:=\s*${table}\s*;|:\s*${TYPE})`).flatMap(keysIn),
-    ...found(source, String.raw`Pick<\s*Strings,([^>]+)>`).flatMap((names) => names.match(/\w+/g)),
+  ];
+  return [
+    ...areas.filter((area) => !inParts.includes(area)),
+    ...picked,
+    ...inParts.flatMap((area) => (source.includes(area) ? partsIn(source, table, area, parts) : [])),
   ];
 };

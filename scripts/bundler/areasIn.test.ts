@@ -11,6 +11,18 @@ test.each([
   ["type Texts = Pick<Strings, 'market' | 'feed'>;", ['market', 'feed']],
   ['ctx.strings.market.title', ['market']],
   ["const line = (texts: Strings['market']) => texts.orders;", []],
+  ['const { ask } = useStrings().community.orders;', ['community.orders']],
+  ['const { community: { orders: words }, feed } = useStrings();', ['feed', 'community.orders']],
+  ['const { community } = useStrings();\nreturn community.orders.ask(name);', ['community.orders']],
+  ['const { orders, wide } = useStrings().community;', ['community.orders', 'community']],
+  ['const texts = useStrings().community;\nconst { orders } = texts;', ['community.orders']],
+  ["(texts: Strings['community']) => texts.orders;", ['community.orders']],
+  ["(texts: Strings['community']['orders']) => texts.wide;", []],
+  ['const { community } = useStrings();\nreturn lineOf(community);', ['community']],
+  [
+    'const { community } = useStrings();\nreturn isNew ? community.orders : lineOf({ community });',
+    ['community.orders', 'community'],
+  ],
 ])('%s', (source, areas) => {
-  expect(areasIn(source)).toEqual(areas);
+  expect(areasIn(source, ['community.orders'])).toEqual(areas);
 });

@@ -32,7 +32,7 @@ import { type OrderProps, useOrderCall } from './useOrderCall';
 /** An order on its way from the payment to the door, with the seller's next move. */
 export function OrderSteps(props: OrderProps) {
   const { communityId, order } = props;
-  const { market, community, memberOrders, common } = useStrings();
+  const { market, community, common } = useStrings();
   const texts = community.sell.order;
   const call = useOrderCall(props);
   const creator = firstName(useMine(communityId)?.creatorName) || market.theCreator;
@@ -142,7 +142,7 @@ export function OrderSteps(props: OrderProps) {
       title={market.orderTitle(orderNumber(order))}
       section={texts.crumb}
       communityId={communityId}
-      purpose={order.return?.status === 'requested' ? memberOrders.state.askedLine(creator) : undefined}
+      purpose={order.return?.status === 'requested' ? community.orders.state.askedLine(creator) : undefined}
       footer={footer}
     >
       <Stack>

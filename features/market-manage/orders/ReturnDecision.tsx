@@ -35,7 +35,7 @@ import { type OrderProps, useOrderCall } from './useOrderCall';
 /** A buyer asks to return an order: all of the money, a part of it, or no. */
 export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderReturn }) {
   const { communityId, order } = props;
-  const { community, memberOrders } = useStrings();
+  const { community } = useStrings();
   const texts = community.sell.returns;
   const call = useOrderCall(props);
   const photoOf = useProductPhotos(communityId);
@@ -82,7 +82,7 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
       const photo = photoOf(item.productId);
       return {
         text: item.name,
-        meta: memberOrders.itemMeta(item.variantLabel, item.quantity),
+        meta: community.orders.itemMeta(item.variantLabel, item.quantity),
         lead: { k: 'tile', icon: 'box' },
         leadNode: photo && <ProductImage assetId={photo} size={40} />,
         ends: [{ k: 'val-out', text: rupees(item.unitPricePaise * item.quantity) }],

@@ -32,7 +32,10 @@ interface PayChoicesProps {
 }
 
 export function PayChoices({ value, onChange, sellerHasGstin }: PayChoicesProps) {
-  const { checkout, memberOrders } = useStrings();
+  const {
+    checkout,
+    community: { orders: memberOrders },
+  } = useStrings();
   const texts = checkout.order;
   const set = (change: Partial<PayChoice>) => onChange({ ...value, ...change });
   const isGstinWrong = cleanGstin(value.gstin).length >= GSTIN_LENGTH && !gstinLooksRight(value.gstin);

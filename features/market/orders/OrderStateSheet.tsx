@@ -21,7 +21,10 @@ interface OrderStateSheetProps {
 
 /** Says what an order's word means. */
 export function OrderStateSheet({ order, onClose, footer }: OrderStateSheetProps) {
-  const { memberOrders, qaMisc } = useStrings();
+  const {
+    community: { orders: memberOrders },
+    qaMisc,
+  } = useStrings();
   const wordOf = useOrderWord();
   const holdUntil = useHoldUntil();
   const now = useNow();

@@ -8,7 +8,7 @@ export const canPayNow = ({ status, createdAt }: Pick<Order, 'status' | 'created
 
 /** Until when an unpaid order is held: "tomorrow, 9:30 pm". */
 export function useHoldUntil() {
-  const { today, tomorrow } = useStrings().memberOrders;
+  const { today, tomorrow } = useStrings().community.orders;
   return (createdAt: string, now: number | Date = Date.now()) => {
     const end = new Date(Date.parse(createdAt) + HOLD_MS);
     return (end.toDateString() === new Date(now).toDateString() ? today : tomorrow)(

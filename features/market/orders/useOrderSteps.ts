@@ -8,7 +8,7 @@ import { restockDay } from '../notes/restockDay';
 
 /** The journey of a parcel, from the payment to the door. */
 export function useOrderSteps() {
-  const texts = useStrings().memberOrders;
+  const texts = useStrings().community.orders;
   const methods: Partial<Record<string, string>> = texts.methods;
 
   return (order: MarketOrder, creatorName: string): StepItem[] => {

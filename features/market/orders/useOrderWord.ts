@@ -39,7 +39,10 @@ function keyOf({ status, items }: WordedOrder): OrderWord['key'] {
 
 /** Where an order is, in one word. */
 export function useOrderWord() {
-  const { memberOrders, orders } = useStrings();
+  const {
+    community: { orders: memberOrders },
+    orders,
+  } = useStrings();
   const statuses: Partial<Record<string, string>> = orders.status;
   return (order: WordedOrder): OrderWord => {
     const key = keyOf(order);

@@ -20,7 +20,7 @@ interface AwaitedPaymentProps {
 
 /** The note of an unpaid order, and the question that it asks once in a visit. */
 export function AwaitedPayment({ order, creator, isFresh }: AwaitedPaymentProps) {
-  const { state } = useStrings().memberOrders;
+  const { state } = useStrings().community.orders;
   const payNow = usePayNow(order);
   const now = useNow();
   const [isDismissed, setDismissed] = useState(false);

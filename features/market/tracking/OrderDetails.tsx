@@ -29,7 +29,10 @@ const DetailLine = ({ label, value }: { label: string; value: string }) => (
 export function OrderDetails({ order }: { order: MarketOrder }) {
   const router = useRouter();
   const { c } = useTheme();
-  const { memberOrders, market } = useStrings();
+  const {
+    community: { orders: memberOrders },
+    market,
+  } = useStrings();
   const texts = memberOrders.details;
   const { items, discountPaise, shippingPaise, totalPaise, refundedPaise, shippingAddress: to } = order;
   const itemsPaise = items.reduce((sum, item) => sum + item.unitPricePaise * item.quantity, 0);

@@ -22,7 +22,10 @@ interface OrderItemsProps {
 
 /** What was ordered. */
 export function OrderItems({ order, named = false, packing = false }: OrderItemsProps) {
-  const { memberOrders, market } = useStrings();
+  const {
+    community: { orders: memberOrders },
+    market,
+  } = useStrings();
   const texts = memberOrders;
   const photoOf = useProductPhotos(order.communityId);
   return (

@@ -26,7 +26,7 @@ interface OrderStateBarProps {
 /** The two ways on from an order that has left the normal flow. */
 export function OrderStateBar(props: OrderStateBarProps) {
   const { order, state, creator, communityId, bottomInset, onAsk, onGetHelp, onLayout } = props;
-  const { ask, state: texts } = useStrings().memberOrders;
+  const { ask, state: texts } = useStrings().community.orders;
   const router = useRouter();
   const [item] = order.items;
   const help = { title: texts.getHelp, onPress: onGetHelp };

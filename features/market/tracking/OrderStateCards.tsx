@@ -26,7 +26,7 @@ interface OrderStateCardsProps {
 
 export function OrderStateCards(props: OrderStateCardsProps) {
   const { order, state, creator, creatorFull, creatorPhoto, communityName } = props;
-  const texts = useStrings().memberOrders.state;
+  const texts = useStrings().community.orders.state;
   const back = order.return;
 
   if (!back || state === 'closed' || state === 'cancelled') {

@@ -11,7 +11,7 @@ import { useOrderSteps } from '../orders/useOrderSteps';
 
 /** Where a parcel is. The way to the courier's page stands on the step that it has reached. */
 export function OrderSteps({ order, creator }: { order: MarketOrder; creator: string }) {
-  const { trackParcel } = useStrings().memberOrders;
+  const { trackParcel } = useStrings().community.orders;
   const steps = useOrderSteps()(order, creator);
   const url = order.tracking?.url;
   const track = url ? (

@@ -67,7 +67,7 @@ interface OrderTrackingViewProps {
 /** A buyer's page for one market order. */
 export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackingViewProps) {
   const strings = useStrings();
-  const texts = strings.memberOrders;
+  const texts = strings.community.orders;
   const router = useRouter();
   const query = useMyMarketOrder(communityId, orderId);
   const record = useCommunity(communityId).data;

@@ -16,7 +16,10 @@ interface ReturnDialogsProps {
 
 /** Asks for the reason, then says that it was sent. */
 export function ReturnDialogs({ request, creator, isOneThing }: ReturnDialogsProps) {
-  const { common, memberOrders } = useStrings();
+  const {
+    common,
+    community: { orders: memberOrders },
+  } = useStrings();
   const texts = memberOrders.returning;
   const { view, reason, close } = request;
   if (view === 'sent')

@@ -19,7 +19,11 @@ interface UnpaidOrderNoteProps {
 }
 
 export function UnpaidOrderNote({ order, paying, earlier, onPayNow }: UnpaidOrderNoteProps) {
-  const { checkout, memberOrders, orders } = useStrings();
+  const {
+    checkout,
+    community: { orders: memberOrders },
+    orders,
+  } = useStrings();
   const holdUntil = useHoldUntil();
   const isPending = order.status === 'pending';
   const payable = useTimely((now) => canPayNow(order, now));

@@ -6,8 +6,6 @@ import { endedAs } from '../orders/useOrderWord';
 import { orderNumber } from './orderNumber';
 import type { OrderState } from './orderStateOf';
 
-type Texts = Pick<Strings, 'community' | 'memberOrders' | 'market' | 'orders'>;
-
 export const hasReadyFiles = ({ physical, status, items }: MarketOrder) =>
   !physical && PAID_STATUSES.has(status) && orderFiles(items).length > 0;
 
@@ -15,22 +13,22 @@ export function orderHead(
   order: MarketOrder,
   state: OrderState | null,
   communityName: string,
-  { community, memberOrders }: Texts,
+  { community }: Strings,
 ) {
   const number = orderNumber(order);
   if (hasReadyFiles(order))
     return {
       title: community.downloads.title,
-      subtitle: memberOrders.invoiceCrumb(number, communityName),
+      subtitle: community.orders.invoiceCrumb(number, communityName),
     };
   const isReturn = state === 'return' || state === 'declined';
   return {
-    title: isReturn ? memberOrders.state.returnTitle(number) : memberOrders.number(number),
-    subtitle: memberOrders.orderCrumb(communityName),
+    title: isReturn ? community.orders.state.returnTitle(number) : community.orders.number(number),
+    subtitle: community.orders.orderCrumb(communityName),
   };
 }
 
-export function statusLine(order: MarketOrder, creator: string, { market, orders }: Texts): string {
+export function statusLine(order: MarketOrder, creator: string, { market, orders }: Strings): string {
   const { status, physical, items, parcelGift, shippingAddress } = order;
   if (status === 'pending') return orders.paymentPending;
   if (status === 'delivered') return market.delivered;

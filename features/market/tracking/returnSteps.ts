@@ -5,7 +5,7 @@ import { shortDate, shortDateTime } from '@/core/format/shortDate';
 import type { StepItem } from '@/kit/rows/StepLine';
 import type { Strings } from '@/strings/Strings';
 
-type Texts = Strings['memberOrders']['state'];
+type Texts = Strings['community']['orders']['state'];
 
 /** How a return stands, and its three steps: asked, sent back, refunded. */
 export function returnSteps(order: MarketOrder, back: OrderReturn, creator: string, texts: Texts) {

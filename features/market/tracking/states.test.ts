@@ -35,7 +35,7 @@ test.each([
 });
 
 test('the last step of a return names the day on which the money went back', () => {
-  const texts = stringsFor('en').memberOrders.state;
+  const texts = stringsFor('en').community.orders.state;
   const refundOf = (own: Partial<OrderReturn>, status = 'returned') => {
     const back = { status: 'approved', receivedAt: null, refundPaise: 100, ...own } as OrderReturn;
     const order = { events: [{ status, at: '2027-01-23T10:00:00Z' }] } as MarketOrder;

@@ -51,7 +51,7 @@ export type ReturnRequest = ReturnType<typeof useReturnRequest>;
 
 export function useReturnRequest(communityId: string, orderId: string) {
   const explain = useErrorText();
-  const texts = useStrings().memberOrders.returning;
+  const texts = useStrings().community.orders.returning;
   const [view, setView] = useState<'none' | 'form' | 'sent'>('none');
   const [reason, setReason] = useState('');
   const [failure, setFailure] = useState<string | null>(null);

@@ -18,7 +18,11 @@ import { titleOfOrder } from './orderList';
 
 /** The order that the list was opened for: pay it, or give it up. */
 export function OrderToPay({ order }: { order: Order }) {
-  const { orders, memberOrders, qaMisc } = useStrings();
+  const {
+    orders,
+    community: { orders: memberOrders },
+    qaMisc,
+  } = useStrings();
   const holdUntil = useHoldUntil();
   const { mutate, isPending, earlier } = usePayNow(order);
   const cancel = useCancelPendingOrder();

@@ -17,7 +17,10 @@ export function useMoreActions(
   { first, open, run }: ReturnType<typeof useMemberSheets>,
 ): SheetListItem[] {
   const router = useRouter();
-  const { work, memberOrders } = useStrings();
+  const {
+    work,
+    community: { orders: memberOrders },
+  } = useStrings();
   const { memberPage: words, done, mto } = work;
   const may = memberMay(r);
   // Whoever has left can neither write to the creator nor ask for something new.

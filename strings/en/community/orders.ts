@@ -1,4 +1,4 @@
-export const memberOrders = {
+export const orders = {
   words: { toPay: 'To pay', onWay: 'On its way', delivered: 'Delivered', packing: 'Packing' },
   methods: { upi: 'UPI', card: 'Card', netbanking: 'Net banking', wallet: 'Wallet', play: 'Google Play' },
   paid: 'Paid',

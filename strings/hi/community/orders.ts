@@ -1,7 +1,7 @@
-import type { memberOrders as en } from '../en/memberOrders';
-import type { HindiOf } from '../HindiOf';
+import type { orders as en } from '../../en/community/orders';
+import type { HindiOf } from '../../HindiOf';
 
-export const memberOrders: HindiOf<typeof en> = {
+export const orders: HindiOf<typeof en> = {
   words: { toPay: 'पेमेंट बाकी', onWay: 'रास्ते में', delivered: 'पहुँच गया', packing: 'पैक हो रहा है' },
   methods: { upi: 'UPI', card: 'कार्ड', netbanking: 'नेट बैंकिंग', wallet: 'वॉलेट', play: 'Google Play' },
   paid: 'पेमेंट हुआ',
