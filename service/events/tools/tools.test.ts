@@ -203,6 +203,14 @@ test('whoever cancels an event hears nothing of each refund; if somebody else di
   expect(heard()).toBe(before + 1);
 });
 
+test('an event that is over can still be cancelled, with all its money back', async () => {
+  const { tickets } = stored('knees');
+  const paid = tickets.filter(({ status }) => status === 'confirmed');
+  expect(paid.length).toBeGreaterThan(0);
+  expect((await ask('creator', 'knees', 'POST cancel', { reason: 'Rain' })).status).toBe('cancelled');
+  expect(new Set(paid.map(({ status }) => status))).toEqual(new Set(['refunded']));
+});
+
 test('a free live event without a limit opens to members, any other to its guests', async () => {
   const event = stored('form-clinic');
   const sessionFor = async (who: PersonName, change: Partial<typeof event>) => {
