@@ -47,7 +47,7 @@ import { kidsFit } from '@/shell/niche/nicheDefaults';
 import { batchWordFor } from '@/shell/niche/nicheDefaults';
 import { toHref } from '@/shell/toHref';
 
-import { intlLocale, joinedWithAnd, weekdayOf, WEEKDAYS, wordOf } from '../batchLabels';
+import { intlLocale, joinedWithAnd, WEEKDAYS, wordOf } from '../batchLabels';
 import { firstClasses } from '../firstClasses';
 import { batchHref } from '../list/BatchRows';
 import { LanguagesRow } from '../list/languages';
@@ -212,8 +212,8 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
     );
   }
   const saving = (mode: 'open' | 'draft') => save.isPending && save.variables.mode === mode;
-  // The date of a class of one day names its weekday, too: there is nothing else to choose.
-  const isSingle = isOneDay(text) && text.days.join() === weekdayOf(text.startsOn);
+  // The date of a class of one day names its weekday, too, and it is paid for once: there is nothing else to choose.
+  const isSingle = isOneDay(text);
   const hasMembers = existing !== undefined && existing.seatsTaken > 0;
   const keepsDays = hasMembers && !(isOneDay(existing) && isOneDay(text));
   const movesDays = keepsDays && !sameValue(text.days.toSorted(), (existing.schedule?.days ?? []).toSorted());
@@ -225,6 +225,16 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
   const first = firstClasses(text.startsOn, text.days, text.time, intlLocale(useLocale()));
   const kept = useYouKeep(communityId, toPaise(text.fee), 'course');
   const lengths = text.forMinors || niche === 'music_dance' ? SHORT_CLASS_MINUTES : CLASS_MINUTES;
+  const lastDay = (
+    <FormRow
+      optional
+      label={words.endsOn}
+      labelAction={<ClearAction value={text.endsOn} onClear={() => set({ endsOn: '' })} />}
+      error={shown.includes('end') && words.endWrong}
+    >
+      <DateBox label={words.endsOn} value={text.endsOn} onChange={(endsOn) => set({ endsOn })} />
+    </FormRow>
+  );
   const toggle = (
     key: 'asksFirst' | 'forMinors' | 'parentMustStay' | 'createGroup' | 'hasProjects',
     label: string,
@@ -333,7 +343,9 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
                   onChange={(startsOn) => set(beginOn(startsOn, text.startsOn ? text : (previous ?? text)))}
                 />
               </FormRow>
-              {isSingle ? null : (
+              {isSingle ? (
+                lastDay
+              ) : (
                 <FormRow label={words.weeks}>
                   <ToolChips
                     variant="radio"
@@ -361,11 +373,8 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
                 <MoneyInput aria-label={words.fee} value={text.fee} onChangeText={(fee) => set({ fee })} />
               </FormRow>
               {hasFee && paysMonthly ? <FormRow label={words.feeMode} value={words.monthly} /> : null}
-              {hasFee && !paysMonthly ? (
-                <FormRow
-                  label={words.feeMode}
-                  hint={!isSingle && text.feeMode === 'monthly' && words.monthlyHint}
-                >
+              {hasFee && !paysMonthly && !isSingle ? (
+                <FormRow label={words.feeMode} hint={text.feeMode === 'monthly' && words.monthlyHint}>
                   <Segmented
                     kind="value"
                     label={words.feeMode}
@@ -378,7 +387,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
                   />
                 </FormRow>
               ) : null}
-              {hasFee && text.feeMode === 'one_time' ? (
+              {hasFee && text.feeMode === 'one_time' && !isSingle ? (
                 <FormRow label={words.parts}>
                   <ToolChips
                     variant="radio"
@@ -513,14 +522,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
                 value={text.details}
                 onChange={(details) => set({ details })}
               />
-              <FormRow
-                optional
-                label={words.endsOn}
-                labelAction={<ClearAction value={text.endsOn} onClear={() => set({ endsOn: '' })} />}
-                error={shown.includes('end') && words.endWrong}
-              >
-                <DateBox label={words.endsOn} value={text.endsOn} onChange={(endsOn) => set({ endsOn })} />
-              </FormRow>
+              {isSingle ? null : lastDay}
               <FormRow label={words.grace}>
                 <ToolChips
                   variant="radio"

@@ -29,7 +29,6 @@ import type { Strings } from '@/strings/Strings';
 import { useRoster } from '../batchReads';
 import { useInvalidateBatches } from '../batchWrites';
 import type { BatchIds } from '../page/batchCalls';
-import { isOneDay } from './batchForm';
 import { decidePlace, remindFees, settleFee } from './manageCalls';
 import { isOpenFee, OpenFeeRow, PhoneButton, SettledFees } from './feeRows';
 import { namesIn, ownNameOf } from './placeNames';
@@ -102,7 +101,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
         : firstOf(place),
       amount: rupees(fee.amountPaise),
       endsPlace:
-        (batch.feeMode === 'one_time' || isOneDay(batch)) &&
+        batch.feeMode === 'one_time' &&
         !place.fees.some(({ id, status }) => id !== fee.id && (status === 'paid' || status === 'waived')),
     });
   const remindButton = (place: RosterPlace) => (

@@ -135,7 +135,7 @@ export type BatchError = 'name' | 'days' | 'start' | 'end' | 'fee' | 'trial' | '
 export function batchErrors(text: BatchText): BatchError[] {
   const found: [BatchError, boolean][] = [
     ['name', !text.name.trim()],
-    ['days', text.days.length === 0],
+    ['days', text.days.length === 0 && !isOneDay(text)],
     ['start', !text.startsOn],
     ['end', text.endsOn !== '' && text.endsOn < text.startsOn],
     // What is no amount must not make a batch free.
@@ -151,11 +151,12 @@ const orNull = (text: string) => text.trim() || null;
 export function batchBody(text: BatchText, status: 'open' | 'draft', previousBatchId?: string): NewBatch {
   const feePaise = toPaise(text.fee) ?? 0;
   const feeMode = feePaise > 0 ? text.feeMode : 'monthly';
+  const days = isOneDay(text) ? [weekdayOf(text.startsOn)] : text.days;
   return {
     name: text.name.trim(),
     description: orNull(text.description),
     details: orNull(text.details),
-    schedule: { days: WEEKDAYS.filter((day) => text.days.includes(day)), time: text.time },
+    schedule: { days: WEEKDAYS.filter((day) => days.includes(day)), time: text.time },
     durationMinutes: text.minutes,
     startsOn: text.startsOn,
     endsOn: text.endsOn || null,

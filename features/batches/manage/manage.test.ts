@@ -41,6 +41,13 @@ test('a class of one day moves as a whole, other batches only begin on another d
     expect(beginOn('2026-01-10', other)).toEqual({ startsOn: '2026-01-10' });
 });
 
+test('what is held on one day lies on the weekday of its date, whatever was picked', () => {
+  const saturday = { ...filled, startsOn: '2026-01-10', endsOn: '2026-01-10', days: [] };
+  expect(batchErrors(saturday)).toEqual([]);
+  expect(batchErrors({ ...saturday, endsOn: '' })).toEqual(['days']);
+  expect(batchBody({ ...saturday, days: ['SU'] }, 'open').schedule?.days).toEqual(['SA']);
+});
+
 test('projects belong to the week in which they are due, also when weeks are left out', () => {
   const due = (week: number) => projectDueAt('2026-01-05', week);
   expect(due(1)).toBe('2026-01-11T18:29:00.000Z');

@@ -7,7 +7,7 @@ import { withDemoOrders } from '../../money/storedOrders';
 import { mySide } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import { feeView } from './batchView';
-import { hasEnded, isOneDay, wasCalledOff } from './months';
+import { hasEnded, wasCalledOff } from './months';
 import { isSettled } from './paidBefore';
 import { endPlace, tellMember, welcome } from './places';
 import {
@@ -87,10 +87,6 @@ on('POST /v1/communities/{communityId}/batch-fees/{feeId}/pay', ({ world, me, pa
 const feeOfSale = ({ community, buyer, item }: Sale) =>
   community ? feesOf(community, buyer.id).find(({ fee }) => fee.id === item.ref) : undefined;
 
-/** A month that is paid back leaves the place as it is, the one day of a class does not. */
-const isForAll = ({ place, batch }: NonNullable<ReturnType<typeof feeOfSale>>) =>
-  place.paysOnce || isOneDay(batch);
-
 sold.fee = {
   check(sale) {
     const found = feeOfSale(sale);
@@ -110,7 +106,7 @@ sold.fee = {
   // Who asked for the money because they no longer come would be asked for the next month.
   stays(sale) {
     const found = feeOfSale(sale);
-    if (!found || isForAll(found) || !hasSeat(found.place) || hasEnded(found.batch)) return null;
+    if (!found || found.place.paysOnce || !hasSeat(found.place) || hasEnded(found.batch)) return null;
     return { en: 'The place stays until you leave the class', hi: 'क्लास छोड़ने तक सीट बनी रहेगी' };
   },
   undone(sale) {
@@ -118,7 +114,8 @@ sold.fee = {
     if (!found || !sale.community || !sale.order.paidAt) return;
     const { batch, place, fee } = found;
     Object.assign(fee, { status: 'refunded', resolvedAt: new Date().toISOString() });
-    if (!isForAll(found) || place.status === 'left' || place.fees.some(isSettled)) return;
+    // A month that is paid back leaves the place as it is.
+    if (!place.paysOnce || place.status === 'left' || place.fees.some(isSettled)) return;
     endPlace(sale.world, sale.community, batch, place);
     // Or they would still come. Of a class that was called off they know.
     if (!hasEnded(batch)) tellMember(sale.world, sale.community, batch, place, 'Your place has ended');

@@ -100,9 +100,15 @@ function write(world: World, community: StoredCommunity, batch: StoredBatch, sen
   };
   if (next.feePaise > 0 && !next.draft && !personBy(world, community.creatorId).verified)
     refuse(403, 'creator.unverified', 'Verify yourself before you sell');
-  const paysMonthly = batch.feeMode === 'monthly' && batch.feePaise > 0;
-  if (paysMonthly && next.feeMode === 'one_time' && batch.places.some((p) => hasSeat(p) && !p.paysOnce))
+  const paysMonthly =
+    batch.feeMode === 'monthly' &&
+    batch.feePaise > 0 &&
+    batch.places.some((place) => hasSeat(place) && !place.paysOnce);
+  if (paysMonthly && next.feeMode === 'one_time')
     refuse(409, 'batch.pays_monthly', 'Members pay each month here. Start a new batch for a one-time fee');
+  // One day is paid for once.
+  if (next.feePaise > 0 && isOneDay(next) && !paysMonthly)
+    Object.assign(next, { feeMode: 'one_time', instalments: null });
   // Whoever is in pays a new fee from the next month on.
   const isLater =
     batch.places.some(hasSeat) &&
@@ -179,8 +185,7 @@ function tellOfFee(world: World, community: StoredCommunity, batch: StoredBatch,
   const [feePaise, from] = [feeFor(batch, next), notBeforeFirst(batch, next)];
   const isMonthly = batch.feeMode === 'monthly' && before.feeMode === 'monthly';
   const isSame = feePaise === feeFor(before, next);
-  // One day is paid for once.
-  if (!isMonthly || isSame || isOneDay(batch) || !paysFor(batch, from)) return;
+  if (!isMonthly || isSame || !paysFor(batch, from)) return;
   const [en, hi] = (['en', 'hi'] as const).map((locale) => monthIn(from, locale));
   const sum = inRupees(feePaise);
   const paying = { ...batch, places: batch.places.filter(({ paysOnce }) => !paysOnce) };
