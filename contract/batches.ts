@@ -134,8 +134,6 @@ export interface BatchDetail extends Batch {
   upcomingFee: { from: string; feePaise: number } | null;
   /** Null for a free batch. */
   joinTerms: JoinTerms | null;
-  /** The day on which the reader's money comes back for a class of one day that was called off. */
-  paysBackOn: string | null;
 }
 
 export interface BatchFee {
@@ -291,7 +289,7 @@ export interface ClassChange {
   location?: string | null;
   draft?: false;
   /** Calls it off, or holds it after all. */
-  cancelled?: boolean;
+  cancelled?: true;
   notifyMembers?: boolean;
 }
 

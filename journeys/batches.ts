@@ -149,10 +149,6 @@ export const journeys: Journeys = {
     const member = await stage.openApp({ as: 'member', path: '/notifications' });
     await member.getByText(/There is no class on/).click();
     await see(member, 'Called off');
-
-    await creator.goto(stage.web + address('chalk', 'bank', page));
-    await press(creator, 'Hold it after all');
-    await stage.until(() => next.cancelledAt === null);
   },
 
   'batches: a class moves online, an unpaid seat is given on, and a number is shared after joining': async (

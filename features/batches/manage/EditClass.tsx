@@ -6,7 +6,6 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { typedKey } from '@/core/cache/typedKey';
-import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { changeTask, tasksKey } from '@/core/queries/tasks';
@@ -46,8 +45,6 @@ import { ClassFilesEditor } from './files';
 import { addClassFile, changeClass, removeClassFile } from './manageCalls';
 import { MemberClass } from './MemberClass';
 
-const DAY_MS = 86_400_000;
-
 interface ClassPageProps extends BatchIds {
   sessionId: string;
 }
@@ -67,7 +64,13 @@ export function ClassPage({ sessionId, ...ids }: ClassPageProps) {
         ids={ids}
         batch={batch.data}
         session={session}
-        isOnly={sessions.data!.every((each) => each === session || each.cancelledAt || each.draft)}
+        isOnly={sessions.data!.every(
+          (each) =>
+            each === session ||
+            each.cancelledAt ||
+            each.draft ||
+            Date.parse(each.endsAt) <= sessions.dataUpdatedAt,
+        )}
       />
     ) : (
       <MemberClass ids={ids} batch={batch.data} session={session} onBack={back} />
@@ -90,7 +93,7 @@ interface EditClassProps {
   ids: BatchIds;
   batch: BatchDetail;
   session: BatchSession;
-  /** No other class takes place, or has. */
+  /** No other class is to come. */
   isOnly: boolean;
 }
 
@@ -158,23 +161,18 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
     ...(isOnline !== wasOnline && { location: isOnline ? null : room }),
   };
   const { cancelled, draft } = save.variables ?? {};
-  const isHolding = save.isPending && cancelled !== undefined;
-  const saving = (isPublish: boolean) => save.isPending && !isHolding && (draft === false) === isPublish;
-  // A class that is held or not matters to all of them, whatever the switch says. What was typed goes along.
-  const hold = (isHeld: boolean) =>
-    save.mutate({ ...(!whyNot && change), cancelled: !isHeld, notifyMembers: !session.draft });
-  const moneyBack =
-    isOneDay(batch) &&
-    batch.feePaise > 0 &&
-    isOnly &&
-    words.callOffPays(dayMonth(Date.parse(opened.startsAt) + DAY_MS, INDIA));
+  const isCallingOff = save.isPending && cancelled === true;
+  const saving = (isPublish: boolean) => save.isPending && !isCallingOff && (draft === false) === isPublish;
+  const moneyBack = isOneDay(batch) && batch.feePaise > 0 && isOnly && words.callOffPays;
   const callOff = () =>
     confirmAction({
       title: words.callOffTitle,
       message: session.draft ? null : [words.callOffBody, moneyBack].filter(Boolean).join(' '),
       confirmLabel: words.callOff,
       cancelLabel: words.keep,
-      onConfirm: () => hold(false),
+      // That it is not held matters to all of them, whatever the switch says. What was typed goes along.
+      onConfirm: () =>
+        save.mutate({ ...(!whyNot && change), cancelled: true, notifyMembers: !session.draft }),
     });
   const files = session.files.map((file) => ({ ...file, key: file.id }));
   return (
@@ -204,24 +202,7 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
       }
     >
       <Stack>
-        {session.cancelledAt ? (
-          <Note
-            kitIcon="cal"
-            tone="gold"
-            text={words.isOff}
-            action={
-              isOver ? undefined : (
-                <Button
-                  variant="mini"
-                  full={false}
-                  title={words.hold}
-                  loading={isHolding}
-                  onPress={() => hold(true)}
-                />
-              )
-            }
-          />
-        ) : null}
+        {session.cancelledAt ? <Note kitIcon="cal" tone="gold" text={words.isOff} /> : null}
         <FormCard>
           <FormRow label={words.when}>
             <DateBox mode="datetime" label={words.when} value={when} onChange={setWhen} />
@@ -276,7 +257,7 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
           />
         ) : null}
         {isOver || session.cancelledAt ? null : (
-          <Button variant="quiet" title={words.callOff} loading={isHolding} onPress={callOff} />
+          <Button variant="quiet" title={words.callOff} loading={isCallingOff} onPress={callOff} />
         )}
       </Stack>
     </ManagePage>

@@ -5,7 +5,6 @@ import type { BatchDetail } from '@/contract/batches';
 import { useTimely } from '@/core/clock/useTimely';
 import { useMay } from '@/core/communities/useMay';
 import { hasEnded } from '@/core/format/batchEnd';
-import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { Awaited, Together } from '@/core/paint/Together';
 import { RichDetails } from '@/kit/richText/RichDetails';
@@ -16,7 +15,6 @@ import { useShareItem } from '@/features/share/useShareItem';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
-import { Note } from '@/kit/cards/Note';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { useWideKind } from '@/kit/layout/windowKind';
 import { ActionScreen } from '@/kit/page/ActionScreen';
@@ -157,13 +155,6 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
                 onPress={() => router.push(toHref(`/community/${communityId}/batches/${batch.id}/manage`))}
               />
             </Card>
-          ) : null}
-          {batch.paysBackOn ? (
-            <Note
-              kitIcon="cal"
-              tone="gold"
-              text={words.paysBack(dayMonth(`${batch.paysBackOn}T12:00:00+05:30`, INDIA))}
-            />
           ) : null}
           <NextClass
             communityId={communityId}

@@ -9,13 +9,13 @@ export const isInPlace = ({ myPlaces }: Mine) => myPlaces.some(isHeld);
 
 export interface PlaceProps {
   communityId: string;
-  batch: Pick<BatchDetail, 'id' | 'groupId' | 'feePaise' | 'paysBackOn'>;
+  batch: Pick<BatchDetail, 'id' | 'groupId' | 'feePaise'>;
   place: BatchPlace;
 }
 
 /** Whoever gives it up gets nothing back by itself. */
 const isPaidPlace = ({ batch, place }: Pick<PlaceProps, 'batch' | 'place'>) =>
-  isHeld(place) && batch.feePaise > 0 && !batch.paysBackOn;
+  isHeld(place) && batch.feePaise > 0;
 
 /** What giving up a place means. Its chat closes with it: nobody can delete their posts there any more. */
 export const partingWords = (

@@ -9,13 +9,12 @@ import { hasCome, later } from '../indiaDays';
 import { homeworkOf, isWorkFor } from '../childrenIn';
 import { personIn } from '../personIn';
 import { tasksOf } from '../storedTasks';
-import { feeToJoin, firstMonth, notBeforeFirst, paysBackOn, thisMonth } from './months';
+import { feeToJoin, firstMonth, notBeforeFirst, thisMonth } from './months';
 import { leftPaid } from './paidBefore';
 import {
   batchesOf,
   firstFee,
   hasBeenIn,
-  hasPaidFee,
   hasSeat,
   isOpenFee,
   isWatchable,
@@ -234,6 +233,5 @@ export function batchView(world: World, seen: SeenBatch): BatchDetail {
     projects: projects.toSorted((a, b) => a.dueAt.localeCompare(b.dueAt)),
     upcomingFee: upcomingFee && { ...upcomingFee, from: notBeforeFirst(batch, upcomingFee.from) },
     joinTerms: joinTermsOf(seen),
-    paysBackOn: mine.some(hasPaidFee) ? paysBackOn(batch) : null,
   };
 }

@@ -113,10 +113,6 @@ test('a last day calls off the classes after it; a later one brings them back, b
   // Only who has paid for the classes that are called off has something to ask for.
   expect((await told())[0].body).toMatch(/^The last day is now [^.]+$/);
 
-  // One that is held all the same stays, whatever else is saved.
-  await creator(`PATCH ${path}/sessions/${coming[2]!.id}`, { cancelled: false });
-  await creator(`PATCH ${path}`, { description: 'Speed maths' });
-  expect(isOff().slice(0, 3)).toEqual([false, true, false]);
   await creator(`PATCH ${path}`, { endsOn: dayOf(4) });
   expect(isOff()).toEqual(coming.map((_, at) => at === 3 || at > 4));
   // One that was planned anew meanwhile does not get a twin.
@@ -156,14 +152,14 @@ test('a class of one day and its batch move together, and nobody joins once it i
   expect(await join()).toMatchObject({ code: 'batch.not_open' });
   const { places } = batchesOf(communityBy(platform.service.world, chalkId)).find((each) => each.id === id)!;
   places.push({ ...places[0]!, placeId: 'waits', personId: personId('divya'), status: 'waitlisted' });
-  await creator(`PATCH ${one}`, { cancelled: false });
+  const on = (day: string, code: string) =>
+    creator(`PATCH ${path}`, { startsOn: day, endsOn: day, schedule: { days: [code], time: '11:30' } });
+  const { nextSession: instead } = await on('2029-01-18', 'TH');
   expect(places.at(-1)!.status).toBe('active');
   expect(await join()).toMatchObject({ status: 'active' });
 
   // Called off, and held on another day instead.
-  await creator(`PATCH ${one}`, { cancelled: true, notifyMembers: true });
-  const on = (day: string, code: string) =>
-    creator(`PATCH ${path}`, { startsOn: day, endsOn: day, schedule: { days: [code], time: '11:30' } });
+  await creator(`PATCH ${path}/sessions/${instead.id}`, { cancelled: true, notifyMembers: true });
   await on('2029-01-20', 'SA');
   expect(await told()).toBe('The class takes place: Sat, 20 Jan, 11:30 am');
   await on('2029-01-21', 'SU');

@@ -11,6 +11,8 @@ import { hasCome, later } from '../indiaDays';
 import { classView, managedBatch, type SeenBatch } from './batchView';
 import { checkLink } from './batchWrites';
 import { blankClass, followClass } from './classDays';
+import { payBack } from './followPlaces';
+import { hasEnded, isOneDay } from './months';
 import { fillSeats } from './places';
 import { isMoved, moneyNews, moveHomework, newsOf, putInOrder, tellCreator, tellMembers } from './planned';
 import { batchesOf, comesTo, placesOf } from './storedBatches';
@@ -76,8 +78,8 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
       location: [null, seen.batch.location].includes(body.location) ? body.location : wrong('location'),
     }),
     ...(body.draft === false && { draft: false }),
-    ...(typeof body.cancelled === 'boolean' && {
-      cancelledAt: body.cancelled ? (session.cancelledAt ?? new Date().toISOString()) : null,
+    ...(body.cancelled === true && {
+      cancelledAt: session.cancelledAt ?? new Date().toISOString(),
       isPastEnd: false,
     }),
   });
@@ -96,6 +98,9 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
       });
     if (!before.draft && isMoved(before, session)) tellCreator(world, me, seen, news, below);
   }
+  // Last, as it ends the places of those who have just read why.
+  if (session.cancelledAt && !before.cancelledAt && isOneDay(seen.batch) && hasEnded(seen.batch))
+    payBack(world, seen.community, seen.batch);
   return classView(seen, session);
 });
 

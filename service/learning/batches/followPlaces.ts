@@ -20,7 +20,6 @@ import {
   monthAfter,
   monthFrom,
   monthIn,
-  paysBackOn,
   paysFor,
   thisMonth,
   wasCalledOff,
@@ -146,10 +145,17 @@ function changeFee(batch: StoredBatch) {
     Object.assign(batch, { feePaise: upcomingFee.feePaise, upcomingFee: null });
 }
 
-/** Nobody pays for a day without a class, nor who has given up the place since. */
-function payBack(world: World, { creatorId }: StoredCommunity, { places }: StoredBatch) {
+/** What was paid for one day that is called off, also by those who have given up the place. An earlier one was held. */
+export function payBack(world: World, { creatorId }: StoredCommunity, { places, classes }: StoredBatch) {
+  const held = classes.findLast(
+    ({ cancelledAt, draft, endsAt }) => !cancelledAt && !draft && hasCome(endsAt),
+  );
   const paid = new Set(
-    places.flatMap(({ fees }) => fees.flatMap(({ id, status }) => (status === 'paid' ? id : []))),
+    places.flatMap(({ fees }) =>
+      fees.flatMap(({ id, status, paidAt }) =>
+        status === 'paid' && (paidAt ?? '') > (held?.endsAt ?? '') ? id : [],
+      ),
+    ),
   );
   if (paid.size === 0) return;
   const orders = ordersOf(world).filter(
@@ -188,8 +194,6 @@ everySecond((world) => {
     for (const batch of batchesOf(community)) {
       changeFee(batch);
       const isUnpayable = isClosed || wasCalledOff(batch);
-      const backOn = paysBackOn(batch);
-      if (backOn && backOn <= indiaDate()) payBack(world, community, batch);
       for (const place of batch.places) {
         if (place.status === 'left') continue;
         // Whoever has left the community comes to no class and owes nothing more.

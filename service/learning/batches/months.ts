@@ -41,13 +41,13 @@ export const hasEnded = (batch: Span) =>
   (isOneDay(batch) || isOverOn(batch, indiaDate())) &&
   !batch.classes.some((session) => takesPlace(session) && !hasCome(session.endsAt));
 
-/** It is over, and none of its classes was held. */
-export const wasCalledOff = (batch: Span) =>
-  hasEnded(batch) && batch.classes.length > 0 && !batch.classes.some(takesPlace);
-
-/** What was paid for a class of one day that was called off comes back the day after, unless it is held after all. */
-export const paysBackOn = (batch: Span) =>
-  isOneDay(batch) && wasCalledOff(batch) ? addDays(batch.startsOn, 1) : null;
+/** It is over, and none of its classes was held since its first day. */
+export function wasCalledOff(batch: Span) {
+  const planned = batch.classes.filter(
+    ({ startsAt }) => indiaDate(0, Date.parse(startsAt)) >= batch.startsOn,
+  );
+  return hasEnded(batch) && planned.length > 0 && !planned.some(takesPlace);
+}
 
 /** All its classes were called off. A month for which none was planned in the app is held all the same. */
 export function isOff({ classes }: Span, month: string) {

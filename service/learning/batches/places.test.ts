@@ -221,7 +221,11 @@ test('a place that is paused owes no further month until it is paid, and then th
 test('monthly members cannot be turned into members who have paid once', async () => {
   const change = { feePaise: 120000, feeMode: 'one_time' };
   expect(await creator(`PATCH ${BANK}`, change)).toMatchObject({ code: 'batch.pays_monthly' });
+  // One day is paid for once, unless they are in.
+  const day = { startsOn: '2031-01-06', endsOn: '2031-01-06' };
+  expect(await creator(`PATCH ${BANK}`, day)).toMatchObject({ feeMode: 'monthly' });
   batchIn(chalkId).places = [];
+  expect(await creator(`PATCH ${BANK}`, day)).toMatchObject({ feeMode: 'one_time' });
   expect(await creator(`PATCH ${BANK}`, change)).toMatchObject({ feeMode: 'one_time' });
 });
 
@@ -327,7 +331,7 @@ test.each([
   expect(second!.period).toBe(monthAfter(first!.period));
 });
 
-test('nobody pays for a class of one day that was called off, unless it is held after all', async () => {
+test('nobody pays for a class of one day that was called off, unless it is held on another one', async () => {
   const batch = batchIn(riversideId);
   const [session] = batch.classes;
   const day = session!.startsAt.slice(0, 10);
@@ -335,47 +339,51 @@ test('nobody pays for a class of one day that was called off, unless it is held 
   await member(`POST ${TRACK}/join`, { sharePhone: true });
   const [fee] = arjunIn(riversideId).fees;
   const pay = () => member(`POST ${R}/batch-fees/${fee!.id}/pay`);
-  const hold = async (isHeld: boolean) => {
-    await creator(`PATCH ${TRACK}/sessions/${session!.id}`, { cancelled: !isHeld });
-    runTasks(world());
-  };
-  await hold(false);
+  await creator(`PATCH ${TRACK}/sessions/${session!.id}`, { cancelled: true });
+  runTasks(world());
   // Another day that is only being prepared is nothing to pay for yet.
   await creator(`POST ${TRACK}/sessions`, { mode: 'one', startsAt: ago(-30), draft: true });
   expect(await pay()).toMatchObject({ code: 'batch.fee_closed' });
   expect(await creator(`POST ${TRACK}/fees/remind`)).toMatchObject({ code: 'batch.nobody_can_pay' });
   fee!.dueAt = ago(9);
-  await hold(true);
+  await creator(`POST ${TRACK}/sessions`, { mode: 'one', startsAt: ago(-20) });
+  runTasks(world());
   expect(arjunIn(riversideId).status).toBe('active');
   expect((await pay()).orderId).toBeDefined();
 });
 
-test('a class of one day that was called off pays back the day after, also to who has given up the place', async () => {
+test('what was paid for one day comes back as soon as it is called off, also to who has given up the place', async () => {
   const batch = batchIn(riversideId);
   const [session] = batch.classes;
-  const day = indiaDate(0, Date.parse(session!.startsAt));
-  Object.assign(batch, { trial: { kind: 'none' }, instalments: null, places: [] });
-  Object.assign(batch, { startsOn: day, endsOn: day, classes: [session] });
+  const [held, coming] = [ago(3), ago(-9)];
+  const [was, day] = [held, coming].map((at) => indiaDate(0, Date.parse(at)));
+  const before = { ...session!, id: 'held', startsAt: held, endsAt: later(held, 3_600_000) };
+  Object.assign(batch, { trial: { kind: 'none' }, startsOn: was, endsOn: was, classes: [before] });
+  // Who was there then gets nothing back.
+  const [there] = batch.places;
+  there!.fees = [{ ...feeDue(ago(4), 50000), status: 'paid', paidAt: ago(4) }];
+  const { sessions } = await creator(`POST ${TRACK}/sessions`, { mode: 'one', startsAt: coming });
+  await creator(`PATCH ${TRACK}`, { feePaise: 50000 });
+  expect(batch).toMatchObject({ startsOn: day, feeMode: 'one_time', instalments: null });
+  batch.places = [there!];
   for (const call of [member, await callerAs(platform.url, 'moderator')]) {
     const { placeId } = await call(`POST ${TRACK}/join`, { sharePhone: true });
     const { fees } = batch.places.find((place) => place.placeId === placeId)!;
     settleOrder(world(), (await call(`POST ${R}/batch-fees/${fees[0]!.id}/pay`)).orderId);
   }
-  await creator(`PATCH ${TRACK}/sessions/${session!.id}`, { cancelled: true, notifyMembers: true });
-  const backOn = indiaDate(1, Date.parse(session!.startsAt));
-  expect((await member(`GET ${TRACK}`)).paysBackOn).toBe(backOn);
-  const [alert] = (await member('GET /v1/me/notifications?limit=1')).notifications;
-  expect(alert.body).toMatch(/^There is no class on .+\. What you paid comes back on /);
-  await member(`POST ${TRACK}/places/${arjunIn(riversideId).placeId}/leave`);
-  runTasks(world());
-  expect(batch.places.map(({ fees }) => fees[0]!.status)).toEqual(['paid', 'paid']);
-
-  const yesterday = indiaDate(-1);
-  Object.assign(batch, { startsOn: yesterday, endsOn: yesterday });
-  runTasks(world());
-  expect(batch.places).toMatchObject([
-    { status: 'left', fees: [{ status: 'refunded' }] },
-    { status: 'left', fees: [{ status: 'refunded' }] },
+  await (
+    await callerAs(platform.url, 'moderator')
+  )(`POST ${TRACK}/places/${batch.places[2]!.placeId}/leave`);
+  await creator(`PATCH ${TRACK}/sessions/${sessions[0].id}`, { cancelled: true, notifyMembers: true });
+  expect(batch.places.map(({ status, fees }) => [status, fees[0]!.status])).toEqual([
+    ['active', 'paid'],
+    ['left', 'refunded'],
+    ['left', 'refunded'],
+  ]);
+  const [back, off] = (await member('GET /v1/me/notifications?limit=2')).notifications;
+  expect([back.body, off.body]).toEqual([
+    expect.stringMatching(/^₹500 is on its way back to you/),
+    expect.stringMatching(/^There is no class on [^.]+$/),
   ]);
 });
 
@@ -398,9 +406,8 @@ test('of a class of one day also those hear who wait for a seat, and who has pai
   expect(await news(waiting)).toMatch(/^Moved from .+m$/);
   await change({ cancelled: true });
   expect(await news(waiting)).toMatch(/^There is no class on [^.]+$/);
-  await change({ cancelled: false });
 
-  Object.assign(session!, { startsAt: ago(0.2), endsAt: ago(0.1) });
+  Object.assign(session!, { startsAt: ago(0.2), endsAt: ago(0.1), cancelledAt: null });
   expect(await change({ cancelled: true })).toMatchObject({ code: 'batch.over' });
 });
 

@@ -6,7 +6,7 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { hasCome, indiaDate, later } from '../indiaDays';
 import { tasksOf } from '../storedTasks';
-import { hasEnded, isOneDay, paysBackOn } from './months';
+import { hasEnded, isOneDay } from './months';
 import {
   hasPaidFee,
   hasSeat,
@@ -88,19 +88,11 @@ function placeNews({ startsAt, location }: StoredClass): Words {
 
 const dayOf = ({ startsAt }: StoredClass) => indiaDate(0, Date.parse(startsAt));
 
-/** What becomes of the money for a class of one day that is called off, or held on another day. */
-export function moneyNews(batch: StoredBatch, was: StoredClass, now: StoredClass): Words | null {
-  const backOn = paysBackOn(batch);
-  if (!backOn)
-    return isOneDay(batch) && dayOf(was) !== dayOf(now)
-      ? 'Can’t come then? Ask the creator about what you paid'
-      : null;
-  const day = dayWords(clockOn(backOn, '12:00'));
-  return {
-    en: `What you paid comes back on ${day.en}, unless it is held after all`,
-    hi: `क्लास फिर भी न हुई, तो आपका पैसा ${day.hi} को वापस आ जाएगा`,
-  };
-}
+/** Whom to ask about the money for a class of one day that is held on another. What is called off is paid back. */
+export const moneyNews = (batch: StoredBatch, was: StoredClass, now: StoredClass): Words | null =>
+  isOneDay(batch) && !now.cancelledAt && dayOf(was) !== dayOf(now)
+    ? 'Can’t come then? Ask the creator about what you paid'
+    : null;
 
 /** Whoever reads it on the way knows when to come, or that there is no need to. Null where nothing is new to them. */
 export function newsOf(before: StoredClass, session: StoredClass): Words | null {

@@ -66,7 +66,7 @@ type WorkedOut =
   | 'whoIn'
   | 'projects'
   | 'joinTerms';
-type OfReader = 'myPlaceStatus' | 'myPlaceCount' | 'myPlaces' | 'canManage' | 'paysBackOn';
+type OfReader = 'myPlaceStatus' | 'myPlaceCount' | 'myPlaces' | 'canManage';
 
 export interface StoredBatch extends Omit<BatchDetail, WorkedOut | OfReader> {
   draft: boolean;

@@ -25,8 +25,6 @@ export const manage = {
     classes: 'Classes',
     classesNone: 'No class is planned',
     noConsent: 'no consent in the app',
-    paidAhead: (count: number, month: string) =>
-      `${count === 1 ? '1 person has' : `${count} people have`} paid for ${month} already. You can give it back under Fees.`,
     takeOut: 'Take out',
     takeOutTitle: (name: string) => `Take ${name} out?`,
     takeOutBody: 'The seat is then free for somebody else. What was paid is not refunded.',
@@ -152,10 +150,9 @@ export const manage = {
     callOff: 'Call off this class',
     callOffTitle: 'Call off this class?',
     callOffBody: 'Everybody in the batch is told at once.',
-    callOffPays: (day: string) => `What they paid comes back on ${day}, unless you hold the class after all.`,
+    callOffPays: 'What they paid goes back to them at once.',
     keep: 'Keep it',
     isOff: 'This class is called off.',
-    hold: 'Hold it after all',
   },
   sheet: {
     title: 'Attendance',

@@ -69,8 +69,6 @@ export const page = {
   onLive: 'Live in the app',
   onLink: 'Online',
   noClasses: 'no class is planned yet',
-  paysBack: (day: string) =>
-    `Called off. What you paid comes back on ${day}, unless the class is held after all.`,
   joinOpens: (time: string) => `You can join from ${time}`,
   heroPayFirst: 'Pay the fee to join',
   nextClass: 'Next class',

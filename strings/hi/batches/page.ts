@@ -63,7 +63,6 @@ export const page: HindiOf<typeof en> = {
   onLive: 'ऐप में लाइव',
   onLink: 'ऑनलाइन',
   noClasses: 'अभी कोई क्लास तय नहीं है',
-  paysBack: (day) => `क्लास रद्द है। फिर भी न हुई, तो आपका पैसा ${day} को वापस आ जाएगा।`,
   joinOpens: (time) => `${time} से जुड़ सकते हैं`,
   heroPayFirst: 'जुड़ने के लिए फ़ीस दें',
   nextClass: 'अगली क्लास',
