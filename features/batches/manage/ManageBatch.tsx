@@ -4,7 +4,6 @@ import { useState } from 'react';
 import type { BatchDetail, BatchSession } from '@/contract/batches';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useCommunity } from '@/core/communities/useCommunity';
-import { useMay } from '@/core/communities/useMay';
 import { useTimely } from '@/core/clock/useTimely';
 import { lastDayOf } from '@/core/format/batchEnd';
 import { useLocale } from '@/core/locale/useLocale';
@@ -28,13 +27,12 @@ import { ListState } from '@/kit/states/ListState';
 import { PageLoad } from '@/kit/states/PageLoad';
 import { toHref } from '@/shell/toHref';
 
-import { classTime, monthLabel, wordOf } from '../batchLabels';
+import { classTime, wordOf } from '../batchLabels';
 import { useBatch, useBatchSessions, useRoster } from '../batchReads';
 import { useInvalidateBatches } from '../batchWrites';
 import { batchHref } from '../list/BatchRows';
 import { LanguagesRow } from '../list/languages';
 import type { BatchIds } from '../page/batchCalls';
-import { useEnterClass } from '../page/NextClass';
 import { UpcomingFee } from '../page/pieces';
 import { hasRoomFor } from '../weeks';
 import { DraftNote, LinkMissingNote } from './batchNotes';
@@ -67,8 +65,6 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const router = useRouter();
   const { batches: words, formsLayout, p17Selling } = useStrings();
   const explain = useErrorText();
-  const lang = useLocale();
-  const may = useMay(ids.communityId);
   const niche = useCommunity(ids.communityId).data?.niche;
   const invalidate = useInvalidateBatches(ids.communityId);
   const share = useShareItem(ids.communityId);
@@ -83,10 +79,6 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const go = (page: string) => () => router.push(batchHref(ids.communityId, ids.batchId, page));
   const rates = members.flatMap(({ status, ratePercent }) => (status === 'left' ? [] : (ratePercent ?? [])));
   const owed = members.flatMap(({ fees }) => fees.filter(isOpenFee)).length;
-  const freeFrom = batch.upcomingFee?.feePaise === 0 ? batch.upcomingFee.from : null;
-  const paidAhead = members.filter(({ fees }) =>
-    fees.some(({ status, period }) => freeFrom && status === 'paid' && period >= freeFrom),
-  ).length;
 
   const hasMembers = batch.seatsTaken > 0;
   const isRunning = batch.status !== 'draft' || hasMembers;
@@ -96,7 +88,6 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
     shown: coming.data ?? NONE,
     lastDay: hasRoom ? lastDayOf(batch) : null,
   });
-  const { enter, busy } = useEnterClass(ids.communityId, ids.batchId, words.join);
   const languages = useMutation({
     mutationFn: (codes: string[]) => changeBatch(ids, { languages: codes }),
     onError: (error) => showAlert(p17Selling.languages.label, explain(error), [{ text: words.ok }]),
@@ -127,14 +118,6 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
           // That of the batch holds for all its classes.
           <LinkMissingNote onAdd={batch.meetingUrl ? go(`/sessions/${next.id}`) : edit} />
         ) : null}
-        {next?.canJoin && !lacksLink ? (
-          <Button
-            kitIcon="video"
-            title={next.delivery === 'live' ? words.joinLive : words.join}
-            loading={busy}
-            onPress={() => enter(next)}
-          />
-        ) : null}
         <StatTiles
           stats={[
             {
@@ -152,13 +135,6 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
           ]}
         />
         {batch.upcomingFee ? <UpcomingFee fee={batch.upcomingFee} isFree={batch.feePaise === 0} /> : null}
-        {paidAhead > 0 && freeFrom && may('orders.manage') ? (
-          <Note
-            kitIcon="rupee"
-            tone="gold"
-            text={words.run.paidAhead(paidAhead, monthLabel(freeFrom, lang))}
-          />
-        ) : null}
         <Card kind="list" divided>
           <Row chevron title={words.word[wordOf(batch, niche)].edit} onPress={edit} />
           <Row chevron title={words.run.see} onPress={go('')} />

@@ -2,10 +2,7 @@ import { checkText } from '../../frame/checkField';
 import { on } from '../../frame/on';
 import { refuse, refuseFields } from '../../frame/Refusal';
 import { replyFile } from '../../frame/Reply';
-import { asWritten, withNote } from '../../frame/words';
-import { dayAndClock } from '../../people/beforeStart';
-import { notify } from '../../people/notifications';
-import { personBy, whoMay } from '../../world/access';
+import { personBy } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { hasCome } from '../indiaDays';
@@ -108,19 +105,6 @@ on(
     if (before === 'creator' || misses === (before === 'member')) return { ok: true };
     if (misses) marks.set(place.placeId, { mark: null, source: 'member', ...(reason && { reason }) });
     else marks.delete(place.placeId);
-    const { community, batch } = seen;
-    const day = dayAndClock(session.startsAt);
-    for (const who of whoMay(community, 'courses.manage', batch.groupId))
-      if (who !== me.id)
-        notify(world, who, {
-          type: 'batch.absence',
-          title: asWritten(batch.name, place.participantName ?? me.displayName),
-          body: misses
-            ? withNote({ en: `Can’t come on ${day.en}`, hi: `${day.hi} की क्लास में नहीं आ पाएँगे` }, reason)
-            : { en: `Comes on ${day.en} after all`, hi: `अब ${day.hi} की क्लास में आएँगे` },
-          communityId: community.id,
-          link: `/community/${community.id}/batches/${batch.id}/sessions/${session.id}`,
-        });
     return { ok: true };
   },
 );

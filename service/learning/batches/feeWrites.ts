@@ -3,13 +3,13 @@ import { checkText } from '../../frame/checkField';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { inRupees } from '../../frame/inRupees';
-import { asWritten, withNote } from '../../frame/words';
+import { asWritten } from '../../frame/words';
 import { refundOrder } from '../../money/refundOrder';
 import { takesNoMoney } from '../../money/stillPayable';
 import { ordersOf } from '../../money/storedOrders';
 import { dayWords } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
-import { mayManage, mustBeOthers, personBy } from '../../world/access';
+import { mayManage, mustBeOthers } from '../../world/access';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import { hasCome } from '../indiaDays';
@@ -60,21 +60,6 @@ on(`POST ${FEE}/waive`, ({ world, me, path, body }) => {
     communityId: community.id,
     link: `/community/${community.id}/batches/${batch.id}/my-fees`,
   });
-  // It was her money, and may have been paid to a helper in cash.
-  if (me.id !== community.creatorId) {
-    const sum = inRupees(fee.amountPaise);
-    const who = place.participantName ?? personBy(world, place.personId).displayName;
-    notify(world, community.creatorId, {
-      type: 'batch.fee_waived',
-      title: asWritten(batch.name, who),
-      body: withNote(
-        { en: `${me.displayName} has let off ${sum}`, hi: `${me.displayName} ने ${sum} की फ़ीस माफ़ की` },
-        reason,
-      ),
-      communityId: community.id,
-      link: `/community/${community.id}/batches/${batch.id}/manage`,
-    });
-  }
   audit(community, {
     by: me,
     action: 'payment.waived',

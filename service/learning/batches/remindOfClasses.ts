@@ -4,11 +4,11 @@ import { asWritten, type Words } from '../../frame/words';
 import { beginsFor, dayAndClock, dayWords, isDue, ringsAhead } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import { beforeQuiet, quietFor } from '../../people/quietHours';
-import { membershipOf, whoMay } from '../../world/access';
+import { whoMay } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
-import { hasEnded, isOverOn } from './months';
+import { isOverOn } from './months';
 import { batchesOf, comesTo, hasSeat, placesOf, type StoredBatch, type StoredClass } from './storedBatches';
 
 /** Who was told, with the time: they hear of a class again only once it has moved. */
@@ -53,6 +53,9 @@ function remindToPlan(world: World, community: StoredCommunity, batch: StoredBat
     tellTeam(world, community, batch, who, news);
 }
 
+/** Each of the team hears it once: some send the link in another way. */
+const toldOfLink = keptFor((_batch: StoredBatch) => new Set<string>());
+
 /** Members would stand before a closed door, and there is still time to add the link. */
 function remindOfLink(world: World, community: StoredCommunity, batch: StoredBatch) {
   if (!batch.places.some(hasSeat)) return;
@@ -61,12 +64,12 @@ function remindOfLink(world: World, community: StoredCommunity, batch: StoredBat
     const lacksLink = delivery === 'link' && !meetingUrl && !location;
     if (!lacksLink || draft || cancelledAt || hasCome(startsAt)) continue;
     if (!hasCome(later(startsAt, -2 * DAY_MS))) continue;
-    const told = toldOf(session);
+    const told = toldOfLink(batch);
     const day = dayAndClock(startsAt);
     for (const who of whoMay(community, 'courses.manage', batch.groupId)) {
       const due = beforeQuiet(Date.parse(startsAt) - LINK_MS, quietFor(world, community, who));
-      if (told.has(`link ${who}`) || Date.now() < due) continue;
-      told.add(`link ${who}`);
+      if (told.has(who) || Date.now() < due) continue;
+      told.add(who);
       tellTeam(world, community, batch, who, {
         en: `The class on ${day.en} has no link yet`,
         hi: `${day.hi} की क्लास का अभी कोई लिंक नहीं है`,
@@ -75,36 +78,12 @@ function remindOfLink(world: World, community: StoredCommunity, batch: StoredBat
   }
 }
 
-/** Of which classes those of the one before have heard. */
-const toldOfNext = new WeakSet<StoredBatch>();
-
-/** Whoever has a seat in a class hears of the one that follows it as soon as it opens. */
-function tellOfNext(world: World, community: StoredCommunity, next: StoredBatch) {
-  const before = batchesOf(community).find(({ id }) => id === next.previousBatchId);
-  if (!before || next.draft || hasEnded(next) || toldOfNext.has(next)) return;
-  toldOfNext.add(next);
-  const day = dayWords(next.startsOn);
-  for (const personId of new Set(before.places.filter(hasSeat).map((place) => place.personId)))
-    if (membershipOf(community, personId))
-      notify(world, personId, {
-        type: 'batch.next',
-        title: asWritten(community.name, next.name),
-        body: {
-          en: `This follows ${before.name}, from ${day.en}`,
-          hi: `यह ${before.name} के बाद की क्लास है, ${day.hi} से`,
-        },
-        communityId: community.id,
-        link: `/community/${community.id}/batches/${next.id}`,
-      });
-}
-
 everySecond((world) => {
   for (const community of world.communities)
     for (const batch of batchesOf(community)) {
       const { id, name, classes, places } = batch;
       remindToPlan(world, community, batch);
       remindOfLink(world, community, batch);
-      tellOfNext(world, community, batch);
       const coming = classes.filter((each) => !each.draft && !each.cancelledAt && !hasCome(each.startsAt));
       for (const session of coming) {
         const { startsAt } = session;

@@ -9,7 +9,7 @@ import { type RunningService, startService } from '../../startService';
 import { communityBy, personBy } from '../../world/access';
 import { personId } from '../../world/people';
 import { later } from '../indiaDays';
-import { batchesOf, hasSeat, isOpenFee } from './storedBatches';
+import { batchesOf, hasSeat } from './storedBatches';
 
 const chalkId = demoId('community chalk');
 const BANK = `/v1/communities/${chalkId}/batches/${demoId('batch chalk bank')}`;
@@ -46,7 +46,7 @@ test('the creator hears when somebody of her team moves a class or calls it off,
       since: '',
     },
   ];
-  const [helper, creator] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'creator')];
+  const helper = await callerAs(platform.url, 'member');
   const session = bank().classes.findLast(({ cancelledAt }) => !cancelledAt)!;
   const before = toldCreator().length;
   const change = async (call: typeof helper, path: string, body: object) => {
@@ -58,16 +58,7 @@ test('the creator hears when somebody of her team moves a class or calls it off,
   expect(await change(helper, '', { meetingUrl: 'https://meet.example.com/new' })).toBe(0);
   expect(await change(helper, one, { cancelled: true, notifyMembers: false })).toBe(1);
   expect(toldCreator()[0]!.body).toEqual(expect.stringMatching(/^There is no class on/));
-  expect(await change(creator, one, { cancelled: false, notifyMembers: true })).toBe(1);
   expect(await change(helper, '', { schedule: { days: ['MO', 'WE', 'FR'], time: '18:15' } })).toBe(2);
-
-  // Nor does she lose a fee unheard.
-  const open = bank().places.find(
-    ({ personId: who, status }) => who !== personId('arjun') && status === 'paused',
-  );
-  const fee = open!.fees.find(isOpenFee)!;
-  await helper(`POST /v1/communities/${chalkId}/batch-fees/${fee.id}/waive`, { reason: 'Paid in cash' });
-  expect(toldCreator()[0]!.body).toBe('Arjun Patel has let off ₹1,200: Paid in cash');
 });
 
 test('a class that has no link rings three hours before it, once, and marks nobody', async () => {
@@ -87,6 +78,12 @@ test('a class that has no link rings three hours before it, once, and marks nobo
     body: expect.stringMatching(/^The class on .+ [ap]m has no link yet$/),
     link: expect.stringMatching(/\/manage$/),
   });
+
+  // Some send the link in another way.
+  const next = { ...first!, id: 'next', startsAt: later(startsAt, 3_600_000) };
+  bank().classes.push(next);
+  expect(rung()).toHaveLength(1);
+  bank().classes.pop();
 
   first!.startsAt = new Date().toISOString();
   const member = await callerAs(platform.url, 'member');
@@ -110,28 +107,4 @@ test('a free seat passes over whoever deletes their account, who keeps their pla
   deletion.purgeAfter = null;
   runTasks(world());
   expect(leaving!.status).toBe('active');
-});
-
-test('whoever is in a class hears once of the one that follows it', async () => {
-  const creator = await callerAs(platform.url, 'creator');
-  const told = () => {
-    runTasks(world());
-    return (notificationsOf(world()).get(personId('arjun')) ?? []).filter(
-      ({ type }) => type === 'batch.next',
-    );
-  };
-  const schedule = { days: ['MO'], time: '18:00' };
-  const { id } = await creator(`POST /v1/communities/${chalkId}/batches`, {
-    name: 'Next round',
-    schedule,
-    startsOn: '2030-01-07',
-    previousBatchId: bank().id,
-    status: 'draft',
-  });
-  expect(told()).toEqual([]);
-  const path = `/v1/communities/${chalkId}/batches/${id}`;
-  for (const status of ['open', 'draft', 'open']) {
-    await creator(`PATCH ${path}`, { status });
-    expect(told()).toHaveLength(1);
-  }
 });
