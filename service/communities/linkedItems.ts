@@ -1,6 +1,7 @@
 import type { Both } from '../frame/words';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
-import { feeToJoin, hasEnded } from '../learning/batches/months';
+import { feeToJoin } from '../learning/batches/fees';
+import { hasEnded } from '../learning/batches/months';
 import { batchesOf } from '../learning/batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT, reportTypesOf } from '../learning/consults/storedConsults';
 import { hasCome } from '../learning/indiaDays';

@@ -20,7 +20,7 @@ import { everySecond } from '../frame/everySecond';
 import type { Said } from '../frame/inHindi';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { isSettled } from '../learning/batches/paidBefore';
+import { isSettled } from '../learning/batches/fees';
 import { batchesOf } from '../learning/batches/storedBatches';
 import { entryPrice, learnerAccess } from '../learning/courses/courseView';
 import { hasCome } from '../learning/indiaDays';

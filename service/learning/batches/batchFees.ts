@@ -8,7 +8,7 @@ import { mySide } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import { feeView } from './batchView';
 import { hasEnded, wasCalledOff } from './months';
-import { isSettled } from './paidBefore';
+import { isSettled } from './fees';
 import { endPlace, tellMember, welcome } from './places';
 import {
   batchesOf,

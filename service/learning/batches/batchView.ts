@@ -9,8 +9,8 @@ import { hasCome, later } from '../indiaDays';
 import { homeworkOf, isWorkFor } from '../childrenIn';
 import { personIn } from '../personIn';
 import { tasksOf } from '../storedTasks';
-import { feeToJoin, firstMonth, notBeforeFirst, thisMonth } from './months';
-import { leftPaid } from './paidBefore';
+import { thisMonth } from './months';
+import { feeToJoin, firstMonth, LAPSE_DAYS, leftPaid, notBeforeFirst } from './fees';
 import {
   batchesOf,
   firstFee,
@@ -30,7 +30,6 @@ import {
 } from './storedBatches';
 
 const DOORS_OPEN_MS = 600_000;
-export const LAPSE_DAYS = 3;
 
 /** A batch, and what its reader is to it. */
 export interface SeenBatch {

@@ -9,23 +9,13 @@ import { addToGroup, keepGroup, mayManage, personBy } from '../../world/access';
 import { blankGroup } from '../../world/blankGroup';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
-import { hasCome } from '../indiaDays';
 import { batchBy, batchView, managedBatch } from './batchView';
 import { classesOf, DAYS, endOnLastDay, moveDays } from './classDays';
-import {
-  feeFor,
-  firstMonth,
-  isOneDay,
-  monthAfter,
-  monthIn,
-  notBeforeFirst,
-  paysFor,
-  thisMonth,
-} from './months';
-import { isSettled } from './paidBefore';
+import { isOneDay, monthAfter, monthIn, thisMonth } from './months';
+import { feeFor, moveFirstFees, notBeforeFirst, paysFor } from './fees';
 import { fillSeats } from './places';
 import { followBatch, tellMembers } from './planned';
-import { batchesOf, hasSeat, isOpenFee, type StoredBatch } from './storedBatches';
+import { batchesOf, hasSeat, type StoredBatch } from './storedBatches';
 
 const DATE = /^\d{4}-\d\d-\d\d$/;
 const CLOCK = /^([01]\d|2[0-3]):[0-5]\d$/;
@@ -193,16 +183,6 @@ function tellOfFee(world: World, community: StoredCommunity, batch: StoredBatch,
     en: feePaise > 0 ? `From ${en} it costs ${sum} a month` : `From ${en} it is free`,
     hi: feePaise > 0 ? `${hi} से फ़ीस ${sum}/माह होगी` : `${hi} से यह मुफ़्त है`,
   });
-}
-
-/** What was paid for the first month stays so when that is another one, until a class was held. */
-function moveFirstFees(batch: StoredBatch, before: StoredBatch) {
-  if (batch.startsOn === before.startsOn) return;
-  if (batch.classes.some((each) => !each.draft && !each.cancelledAt && hasCome(each.startsAt))) return;
-  for (const { fees, paysOnce } of batch.places) {
-    const newest = fees.at(-1);
-    if (newest && !paysOnce && (isOpenFee(newest) || isSettled(newest))) newest.period = firstMonth(batch);
-  }
 }
 
 on('PATCH /v1/communities/{communityId}/batches/{batchId}', ({ world, me, path, body }) => {

@@ -11,33 +11,23 @@ import { isStaff, membershipOf, personBy, whoMay } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
-import { LAPSE_DAYS } from './batchView';
-import {
-  feeFor,
-  hasEnded,
-  isOff,
-  isOverOn,
-  monthAfter,
-  monthFrom,
-  monthIn,
-  paysFor,
-  thisMonth,
-  wasCalledOff,
-} from './months';
-import { dropFees, endPlace, feeDue, fillSeats, giveUp, letIn, tellMember } from './places';
+import { changeFee, feeDue, LAPSE_DAYS, nextMonth, notOwed, paidSinceLastClass } from './fees';
+import { hasEnded, isOverOn, monthIn, wasCalledOff } from './months';
+import { dropFees, endPlace, fillSeats, giveUp, letIn, tellMember } from './places';
 import {
   batchesOf,
   firstFee,
   hasSeat,
+  isAsking,
   isLate,
   isOpenFee,
   lastMoment,
   owesFirst,
   placesOf,
-  tryOutOf,
   type StoredBatch,
   type StoredFee,
   type StoredPlace,
+  tryOutOf,
 } from './storedBatches';
 
 /** Each falls due once. */
@@ -71,26 +61,9 @@ function askAgain(place: StoredPlace) {
     }
 }
 
-/** The next month falls due on its 1st. None does for whoever has paid once, or while a place is paused. */
-function nextMonth(batch: StoredBatch, { since, fees, status, paysOnce }: StoredPlace) {
-  if (batch.feeMode !== 'monthly' || batch.feePaise === 0 || paysOnce || status !== 'active')
-    return undefined;
-  const joined = since ? indiaDate(0, Date.parse(since)) : '';
-  const first = monthFrom(batch, [batch.startsOn, joined].toSorted().at(-1)!);
-  // A month that was called off is asked for once other classes are planned in it.
-  const last = fees.findLast((fee) => fee.status !== 'cancelled');
-  const next = [first, last ? monthAfter(last.period) : '', thisMonth()].toSorted().at(-1)!;
-  return next === thisMonth() && paysFor(batch, next) && !isOff(batch, next) ? next : undefined;
-}
-
-/** What is free by now, and a later month whose classes were all called off. */
-const isNotOwed = (batch: StoredBatch, place: StoredPlace) => (fee: StoredFee) =>
-  isOpenFee(fee) &&
-  (feeFor(batch, fee.period) === 0 || (!owesFirst(place) && !place.paysOnce && isOff(batch, fee.period)));
-
 /** A place lapses without its first fee, and pauses without a later one. */
 function followFees(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
-  const free = place.fees.filter(isNotOwed(batch, place));
+  const free = notOwed(batch, place);
   if (free.length > 0) {
     dropFees(world, free);
     if (!place.isOpen && !firstFee(place)) {
@@ -138,25 +111,9 @@ function followPayments(world: World) {
   };
 }
 
-/** A new fee holds from its month on. */
-function changeFee(batch: StoredBatch) {
-  const { upcomingFee } = batch;
-  if (upcomingFee && upcomingFee.from <= thisMonth())
-    Object.assign(batch, { feePaise: upcomingFee.feePaise, upcomingFee: null });
-}
-
-/** What was paid for one day that is called off, also by those who have given up the place. An earlier one was held. */
-export function payBack(world: World, { creatorId }: StoredCommunity, { places, classes }: StoredBatch) {
-  const held = classes.findLast(
-    ({ cancelledAt, draft, endsAt }) => !cancelledAt && !draft && hasCome(endsAt),
-  );
-  const paid = new Set(
-    places.flatMap(({ fees }) =>
-      fees.flatMap(({ id, status, paidAt }) =>
-        status === 'paid' && (paidAt ?? '') > (held?.endsAt ?? '') ? id : [],
-      ),
-    ),
-  );
+/** What was paid for one day, once that is called off. */
+export function payBack(world: World, { creatorId }: StoredCommunity, batch: StoredBatch) {
+  const paid = new Set(paidSinceLastClass(batch).map(({ id }) => id));
   if (paid.size === 0) return;
   const orders = ordersOf(world).filter(
     ({ paidAt, status, items }) =>
@@ -212,7 +169,7 @@ everySecond((world) => {
         }
         if (place.waits) askAgain(place);
         if (hasSeat(place)) followFees(world, community, batch, place);
-        else if (hasEnded(batch)) {
+        else if (isAsking(place) && hasEnded(batch)) {
           endPlace(world, community, batch, place);
           tellMember(world, community, batch, place, 'You did not get a place this time');
         }

@@ -1,5 +1,6 @@
 /** @jest-environment node */
-import { feeToJoin, firstMonth, isOff, isOverOn } from './months';
+import { feeToJoin, firstMonth } from './fees';
+import { isOff, isOverOn } from './months';
 
 const begun = {
   startsOn: '2026-02-20',

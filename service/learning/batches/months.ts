@@ -13,7 +13,7 @@ export const monthAfter = (month: string) => monthsLater(`${month}-01T12:00:00.0
 export const monthIn = (month: string, locale: LocaleCode) =>
   new Date(`${month}-15`).toLocaleDateString(`${locale}-IN`, { month: 'long' });
 
-type Span = Pick<StoredBatch, 'startsOn' | 'endsOn' | 'weeks'> & {
+export type Span = Pick<StoredBatch, 'startsOn' | 'endsOn' | 'weeks'> & {
   classes: (Pick<StoredClass, 'startsAt' | 'endsAt' | 'cancelledAt'> & { draft?: boolean })[];
 };
 
@@ -33,9 +33,6 @@ export function lastDay({ startsOn, endsOn, weeks, classes }: Span) {
 
 export const isOverOn = (batch: Span, date: string) => date > (lastDay(batch) ?? '~');
 
-/** Nobody pays for a month in which only a week is left, or less. */
-export const paysFor = (batch: Span, month: string) => !isOverOn(batch, `${month}-08`);
-
 /** Nobody can join any more. What is held on one day only is over with its class. */
 export const hasEnded = (batch: Span) =>
   (isOneDay(batch) || isOverOn(batch, indiaDate())) &&
@@ -54,25 +51,3 @@ export function isOff({ classes }: Span, month: string) {
   const planned = classes.filter(({ startsAt }) => indiaDate(0, Date.parse(startsAt)).startsWith(month));
   return planned.length > 0 && planned.every(({ cancelledAt }) => cancelledAt);
 }
-
-/** The first month that somebody pays who is in from a day on: until the 15th that month, then the next one. */
-export function monthFrom(batch: Span, date: string) {
-  const month = date.slice(0, 7);
-  return date.slice(8) > '15' && paysFor(batch, monthAfter(month)) ? monthAfter(month) : month;
-}
-
-/** For whoever joins now. */
-export const firstMonth = (batch: Span) => monthFrom(batch, [batch.startsOn, indiaDate()].toSorted().at(-1)!);
-
-/** Nobody pays for a month before the first one. */
-export const notBeforeFirst = (batch: Span, month: string) =>
-  [month, monthFrom(batch, batch.startsOn)].toSorted().at(-1)!;
-
-type Fee = Pick<StoredBatch, 'feePaise' | 'upcomingFee'>;
-
-/** What a month costs: a new fee holds from its own month on. */
-export const feeFor = ({ feePaise, upcomingFee }: Fee, month: string) =>
-  upcomingFee && upcomingFee.from <= month ? upcomingFee.feePaise : feePaise;
-
-/** What joining now costs. One that is free still is free to join. */
-export const feeToJoin = (batch: Span & Fee) => batch.feePaise && feeFor(batch, firstMonth(batch));

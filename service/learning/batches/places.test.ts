@@ -13,7 +13,7 @@ import { communityBy, groupBy } from '../../world/access';
 import { personId } from '../../world/people';
 import { indiaDate, later } from '../indiaDays';
 import { monthAfter, thisMonth } from './months';
-import { feeDue } from './places';
+import { feeDue } from './fees';
 import { batchesOf, type StoredFee } from './storedBatches';
 
 const DAY = 86_400_000;

@@ -10,7 +10,6 @@ import { refuse, refuseFields } from '../../frame/Refusal';
 import { asWritten, inOneText, type Words } from '../../frame/words';
 import { closeOrder } from '../../money/closeOrder';
 import { ordersOf } from '../../money/storedOrders';
-import { monthsLater } from '../../money/storedSubscriptions';
 import { dayWords } from '../../people/beforeStart';
 import { notify } from '../../people/notifications';
 import { isLeaving } from '../../signIn/enter';
@@ -18,13 +17,12 @@ import { addToGroup, groupMember, isBanned, mustBeOthers, personBy, whoMay } fro
 import type { Person } from '../../world/Person';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
-import { DAY_MS, hasCome, indiaDate, later } from '../indiaDays';
+import { hasCome } from '../indiaDays';
 import { homeworkOf, isOneName, isSameName, isWorkFor } from '../childrenIn';
 import { forgetWork } from '../submissions';
-import { batchBy, LAPSE_DAYS, managedBatch, placeView, type SeenBatch } from './batchView';
-import { feeToJoin, firstMonth, hasEnded, lastDay } from './months';
-import { isPaidFor } from './paidBefore';
-import { clockOn } from './planned';
+import { batchBy, managedBatch, placeView, type SeenBatch } from './batchView';
+import { hasEnded } from './months';
+import { askForFirst, LAPSE_DAYS } from './fees';
 import {
   forgetChild,
   hasBeenIn,
@@ -34,64 +32,12 @@ import {
   lastMoment,
   owesFirst,
   placesOf,
-  tryOutOf,
   type StoredBatch,
   type StoredFee,
   type StoredPlace,
 } from './storedBatches';
 
 const PLACES = '/v1/communities/{communityId}/batches/{batchId}/places/{placeId}';
-
-export const feeDue = (
-  dueAt: string,
-  amountPaise: number,
-  period = indiaDate(0, Date.parse(dueAt)).slice(0, 7),
-): StoredFee => ({
-  id: nextId(),
-  period,
-  amountPaise,
-  status: 'due',
-  dueAt,
-  paidAt: null,
-  remindedAt: null,
-  resolvedAt: null,
-  resolvedNote: null,
-});
-
-/** The fee in so many parts. The last is what is left, so that they make it up. */
-function shareOut(feePaise: number, parts: number) {
-  const each = Math.ceil(feePaise / parts);
-  return Array.from({ length: parts }, (_, at) => (at < parts - 1 ? each : feePaise - each * (parts - 1)));
-}
-
-/** The first at once, the others month by month once there are classes, or evenly over the time of a shorter class. */
-function partsOf(batch: StoredBatch, first: string): StoredFee[] {
-  const parts = batch.instalments ?? 1;
-  const isAhead = batch.startsOn > indiaDate(0, Date.parse(first));
-  const begins = isAhead ? clockOn(batch.startsOn, '12:00') : first;
-  const end = lastDay(batch);
-  const isShort = end !== null && end < indiaDate(0, Date.parse(monthsLater(begins, parts)));
-  const days = isShort ? Math.max(0, Date.parse(end) - Date.parse(begins)) / DAY_MS : 0;
-  const dueAt = (at: number) =>
-    isShort ? later(begins, Math.floor((days * at) / parts) * DAY_MS) : monthsLater(begins, at);
-  return shareOut(batch.feePaise, parts).map((amountPaise, at) =>
-    // Their months number the parts, whenever they fall due.
-    at ? { ...feeDue(monthsLater(first, at), amountPaise), dueAt: dueAt(at) } : feeDue(first, amountPaise),
-  );
-}
-
-/** What was dropped or paid back is due again for whoever comes back. Leaving wins them no time to pay. */
-const owedAgain = (fee: StoredFee, now: string): StoredFee =>
-  fee.status === 'cancelled' || fee.status === 'refunded'
-    ? {
-        ...fee,
-        status: 'due',
-        dueAt: fee.status === 'cancelled' || fee.dueAt > now ? fee.dueAt : now,
-        paidAt: null,
-        resolvedAt: null,
-        resolvedNote: null,
-      }
-    : fee;
 
 /** Opens the batch's chat, and the groups that come with it. */
 export function welcome(community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
@@ -109,19 +55,11 @@ export function letIn(community: StoredCommunity, batch: StoredBatch, place: Sto
   welcome(community, batch, place);
 }
 
-/** Whoever comes back keeps what is paid. */
 function activate(community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   const now = new Date().toISOString();
   const triesOut = batch.trial.kind === 'free' && !hasBeenIn(batch, place.personId);
-  const [hasPaid, feePaise] = [isPaidFor(batch, place), feeToJoin(batch)];
   Object.assign(place, { status: 'active', since: now, triesOut, isOpen: false });
-  if (hasPaid && place.paysOnce) place.fees = place.fees.map((fee) => owedAgain(fee, now));
-  if (!hasPaid) place.paysOnce = feePaise > 0 && batch.feeMode === 'one_time';
-  if (hasPaid || feePaise === 0) return letIn(community, batch, place);
-  // Who tries it out pays after that.
-  const first = tryOutOf(batch, place)?.endsAt ?? now;
-  if (place.paysOnce) place.fees = partsOf(batch, first);
-  else place.fees.push(feeDue(first, feePaise, firstMonth(batch)));
+  if (!askForFirst(batch, place, now)) letIn(community, batch, place);
 }
 
 const seatsLeft = ({ capacity, places }: StoredBatch) =>
