@@ -448,7 +448,7 @@ test('a child who comes back is the same one, however its name is typed', async 
   const batch = batchIn(chalkId);
   const place = arjunIn(chalkId);
   Object.assign(batch, { joinMode: 'direct' });
-  Object.assign(place, { participantName: 'Ira Rao', fees: [{ ...feeDue(ago(1), 120000), status: 'paid' }] });
+  Object.assign(place, { participantName: 'Ira Rao', fees: [{ ...feeDue(ago(0), 120000), status: 'paid' }] });
   expect((await member(`GET ${BANK}`)).joinTerms.paidFor).toEqual([]);
   await member(`POST ${BANK}/places/${place.placeId}/leave`);
   expect((await member(`GET ${BANK}`)).joinTerms.paidFor).toEqual(['Ira Rao']);
