@@ -108,6 +108,26 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'batches: a weekly class follows a trial day': async (stage) => {
+    const trial = stored(stage, 'chalk', 'bank');
+    Object.assign(trial, { endsOn: trial.startsOn, feeMode: 'one_time', places: [] });
+    const creator = await stage.openApp({
+      as: 'creator',
+      path: `/community/${demoId('community chalk')}/batches/new?previousBatchId=${trial.id}`,
+    });
+    await button(creator, /^First day/).click();
+    await press(creator, 'Done');
+    await see(creator, 'Last day');
+    await press(creator, 'Remove');
+    await see(creator, 'Runs for');
+    await press(creator, 'Publish');
+    const made = () =>
+      batchesOf(communityBy(stage.platform.service.world, demoId('community chalk'))).find(
+        ({ previousBatchId }) => previousBatchId === trial.id,
+      );
+    await stage.until(() => made()?.classes.length === 4);
+  },
+
   'batches: a new class is told of once, as a new one': async (stage) => {
     const batch = stored(stage, 'chalk', 'bank');
     const before = new Set(batch.classes);
