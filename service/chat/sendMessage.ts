@@ -142,7 +142,7 @@ export function announce(place: Place, message: StoredMessage) {
 }
 
 /** Everybody hears of a new post. Whoever moves it or puts it back rings nobody anew. */
-function goOut(place: Place, message: StoredMessage) {
+export function goOut(place: Place, message: StoredMessage) {
   announce(place, message);
   tellMembers(place, message);
 }

@@ -1,6 +1,6 @@
 import type { Review } from '@/contract/moderation';
 import { messageView, type Place } from '../chat/messageView';
-import { announce } from '../chat/sendMessage';
+import { goOut } from '../chat/sendMessage';
 import { takeDown } from '../chat/takenDown';
 import { audit } from '../communities/audit';
 import { decisionsOf, heldMessages, membershipIdOf, recordLink, type StoredDecision } from './decisions';
@@ -28,7 +28,7 @@ export function approveHeld(world: World, community: StoredCommunity, message: S
     const now = new Date().toISOString();
     Object.assign(message, { publishedAt: now, createdAt: now });
     group.messages = [...group.messages.filter((each) => each !== message), message];
-    announce(place, message);
+    goOut(place, message);
   }
   // Its writer and the team have the post already, marked as held.
   const updated = { type: 'message.updated', message: messageView(place, message, null) } as const;

@@ -217,6 +217,20 @@ test('a post stays held when its writer may not be restricted, and who came back
   expect((await review()).action).toBe('remove');
 });
 
+test('among friends a message that was held rings once it goes out', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const moderator = await callerAs(platform.url, 'moderator');
+  const newest = async () => (await moderator('GET /v1/me/notifications')).notifications[0].body;
+  const body = 'The lottery of seats is at gate 2';
+  const wheels = `${C}/groups/${demoId('group riverside wheels')}/messages`;
+  const { id } = await member(`POST ${wheels}`, { kind: 'text', body, attachments: [] });
+  expect(await newest()).not.toBe(body);
+  const queue: HeldItem[] = await moderator(`GET ${C}/moderation/queue`);
+  const { decision } = queue.find(({ message }) => message?.id === id)!;
+  await moderator(`POST ${C}/moderation/decisions/${decision.id}/review`, { outcome: 'approve' });
+  expect(await newest()).toBe(body);
+});
+
 test('creators answer their own appeal only where nobody else can', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const { decisions } = await creator(`GET ${C}/moderation/me`);
