@@ -39,6 +39,14 @@ const unreadMark = (page: Page, words: RegExp) => row(page, words).getByText('1'
 const isLive = (stage: Stage) =>
   stage.until(() => stage.platform.service.hub.size === 1).then(() => stage.quiet());
 
+/** No alert of the member's direct chats is unread. */
+const isSettled = (stage: Stage) =>
+  stage.until(() =>
+    notificationsOf(stage.platform.service.world)
+      .get(personId('arjun'))!
+      .every(({ link, readAt }) => readAt || !link?.endsWith('/dm')),
+  );
+
 /** Old threads of Riverside's inbox, the last of them with a question that was paid for. */
 function fillInbox({ platform: { service } }: Stage, count: number) {
   const community = service.world.communities.find(({ id }) => id === at.communityId)!;
@@ -170,8 +178,7 @@ export const journeys: Journeys = {
     await unreadMark(member, meera).waitFor({ state: 'hidden' });
     await creatorSays(stage, 'And the ankle?');
     await see(member, 'And the ankle?');
-    const alerts = notificationsOf(stage.platform.service.world).get(personId('arjun'))!;
-    await stage.until(() => alerts.every(({ link, readAt }) => readAt || !link?.endsWith('/dm')));
+    await isSettled(stage);
   },
 
   'messages: what was read on another phone is read here, and a chat that is read settles its alert': async (
@@ -202,11 +209,12 @@ export const journeys: Journeys = {
 
     await creatorSays(stage, 'And the knee?');
     await page.goto(stage.web);
-    await bell(1).waitFor();
+    // The pump rang, too: few people are in that group.
+    await bell(2).waitFor();
     await page.goto(`${stage.web}/community/${at.communityId}/dm`);
     await see(page, 'And the knee?');
-    await stage.until(() => stage.calls('POST', '/v1/me/notifications/read').length === 1);
+    await isSettled(stage);
     await page.goto(stage.web);
-    await bell(0).waitFor();
+    await bell(1).waitFor();
   },
 };
