@@ -70,8 +70,9 @@ function draw(world: World, community: StoredCommunity, giveaway: StoredGiveaway
   tell(creator.id, winnerIds.length ? 'The winners are drawn' : 'Nobody entered, so nobody won');
 }
 
-const postOf = (community: StoredCommunity, { groupId, messageId }: StoredGiveaway) =>
-  community.groups.find(({ id }) => id === groupId)?.messages.find(({ id }) => id === messageId);
+/** The team may have moved it to another group. */
+const postOf = ({ groups }: StoredCommunity, { messageId }: StoredGiveaway) =>
+  groups.flatMap(({ messages }) => messages.find(({ id }) => id === messageId) ?? []).at(0);
 
 /** A giveaway is on while its post is there. One that comes back after the end opens nothing again. */
 function followPost(world: World, community: StoredCommunity, giveaway: StoredGiveaway) {

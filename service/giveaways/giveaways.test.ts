@@ -115,7 +115,12 @@ test('a giveaway is on while its post is there; after the draw the post may go',
   await giveaways('creator', 'PATCH', '/shoes', { prize: 'A sticker', winnersCount: 1 });
   const stored = all.find(({ id }) => id === 'shoes')!;
   const post = group().messages.find(({ id }) => id === messageId)!;
-  await call('creator', 'DELETE', `/v1/communities/${communityId}/groups/${groupId}/messages/${messageId}`);
+  const groups = `/v1/communities/${communityId}/groups`;
+  const otherId = demoId('group riverside injuries');
+  await call('creator', 'POST', `${groups}/${groupId}/messages/${messageId}/move`, { toGroupId: otherId });
+  runTasks(world);
+  expect(stored.status).toBe('open');
+  await call('creator', 'DELETE', `${groups}/${otherId}/messages/${messageId}`);
   runTasks(world);
   expect((await giveaways('member', 'POST', '/shoes/enter', { shared: true })).http).toBe(409);
   group().messages.push(post);
