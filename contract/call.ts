@@ -1,3 +1,5 @@
+import type { RefusalCode } from './refusals';
+
 /** One method of an endpoint, as the files of this folder write it down. */
 export interface Call {
   query?: object;
@@ -16,7 +18,7 @@ export type NamesIn<P extends string> = P extends `${string}{${infer Name}}${inf
 
 /** What the platform says when it refuses a call. */
 export interface ApiErrorBody {
-  code?: string;
+  code?: RefusalCode;
   message?: string | string[];
   errors?: FieldProblem[];
   [field: string]: unknown;

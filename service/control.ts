@@ -1,3 +1,4 @@
+import type { RefusalCode } from '@/contract/refusals';
 import type { IncomingMessage } from 'node:http';
 import { googleProof } from './signIn/google';
 import { Refusal } from './frame/Refusal';
@@ -9,13 +10,13 @@ import { decide } from './verification/verification';
 import type { World } from './world/World';
 
 /** Only tests and their writers read this. */
-function wrong(status: number, code: string, message: string): never {
-  throw new Refusal(status, { code, message });
+function wrong(status: number, message: string): never {
+  throw new Refusal(status, { message });
 }
 
 interface Wishes extends Rule, StormWishes {
   phone?: string;
-  code?: string;
+  code?: RefusalCode;
   forMs?: number;
   email?: string;
   name?: string;
@@ -28,9 +29,7 @@ const CONTROLS: Record<string, (service: Service, wishes: Wishes) => unknown> = 
   'GET /_control/requests': ({ log }) => ({ requests: log }),
   'DELETE /_control/requests': ({ log }) => void log.splice(0),
   'POST /_control/rules': ({ rules }, rule) =>
-    typeof rule.path === 'string'
-      ? void rules.push(rule)
-      : wrong(400, 'rule.no_path', 'Send JSON that names a path'),
+    typeof rule.path === 'string' ? void rules.push(rule) : wrong(400, 'Send JSON that names a path'),
   'DELETE /_control/rules': ({ rules }) => void rules.splice(0),
   'POST /_control/sessions/revoke': (service, { phone, code = 'auth.session_revoked' }) => {
     for (const session of sessionsOf(service, phone)) session.endedBy = code;
@@ -56,8 +55,7 @@ const CONTROLS: Record<string, (service: Service, wishes: Wishes) => unknown> = 
 };
 
 const personWith = (world: World, phone: string | undefined) =>
-  world.people.find((each) => each.phone === phone) ??
-  wrong(404, 'account.not_found', `Nobody has the phone number ${phone}`);
+  world.people.find((each) => each.phone === phone) ?? wrong(404, `Nobody has the phone number ${phone}`);
 
 function sessionsOf({ world }: Service, phone: string | undefined) {
   const person = personWith(world, phone);
@@ -67,6 +65,6 @@ function sessionsOf({ world }: Service, phone: string | undefined) {
 export function control(service: Service, request: IncomingMessage, body: unknown): Reply {
   const local = /^(::1|(::ffff:)?127\.)/.test(request.socket.remoteAddress ?? '');
   const act = CONTROLS[`${request.method} ${request.url!.split('?')[0]}`];
-  if (!act || !local) return wrong(404, 'route.not_found', 'No such control');
+  if (!act || !local) return wrong(404, 'No such control');
   return new Reply(200, act(service, (body ?? {}) as Wishes) ?? { ok: true });
 }

@@ -14,7 +14,7 @@ test.each<[number, ApiErrorBody | undefined, string, string]>([
   [0, undefined, 'network', 'Network error'],
   [502, undefined, 'http.502', 'Request failed (502)'],
   [429, {}, 'http.429', common.tooMany],
-  [429, { code: 'otp.wait', message: 'Wait' }, 'otp.wait', 'Wait'],
+  [429, { code: 'auth.locked', message: 'Wait' }, 'auth.locked', 'Wait'],
   [403, { code: 'community.suspended' }, 'community.suspended', suspended.error],
   [
     409,
@@ -38,7 +38,7 @@ test.each<[number, ApiErrorBody | undefined, string, string]>([
   ],
   [422, { code: 'validation.failed', message: 'x' }, 'validation.failed', common.formErr.notSaved],
   [400, { code: 'coupon.code_taken', message: 'Taken' }, 'coupon.code_taken', 'Taken'],
-  [409, { code: 'handle.taken', message: ['One', 'Two'] }, 'handle.taken', 'One, Two'],
+  [409, { code: 'phone.taken', message: ['One', 'Two'] }, 'phone.taken', 'One, Two'],
   [403, { code: 'account.deletion_by_support', message: 'Closed' }, 'account.deletion_by_support', 'Closed'],
 ])('%d with %j is "%s"', (status, body, code, message) => {
   expect(toApiError(status, body)).toMatchObject({ code, message, status, name: 'ApiError' });

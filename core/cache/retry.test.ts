@@ -2,7 +2,7 @@ import { ApiError } from '@/core/api/ApiError';
 
 import { pendingPollMs, retryDelay, shouldRetry } from './retry';
 
-const failed = (status: number, detail = {}) => new ApiError('any.code', 'Message', status, detail);
+const failed = (status: number, detail = {}) => new ApiError('validation.failed', 'Message', status, detail);
 
 test('only failures that may pass are tried again, and at most twice', () => {
   const retried = [0, 400, 401, 404, 408, 409, 422, 429, 500, 503].filter((status) =>

@@ -168,7 +168,7 @@ test.each([
 
 test.each([
   [new ApiError('tests.closed', 'Forbidden', 403), 'This test is closed.'],
-  [new ApiError('other', 'Only for Rita', 409), 'Only for Rita'],
+  [new ApiError('tests.empty', 'Only for Rita', 409), 'Only for Rita'],
   [new Error('Failed to FETCH'), 'Try later'],
   [null, 'Try later'],
 ])('why %s was refused', (error, text) => expect(refusal(strings, error, 'Try later')).toBe(text));

@@ -1,5 +1,6 @@
 import type { LocaleCode } from '@/contract/account';
 import type { ApiErrorBody, FieldProblem } from '@/contract/call';
+import type { RefusalCode } from '@/contract/refusals';
 
 import { inHindi, type Said } from './inHindi';
 
@@ -26,7 +27,7 @@ export class Refusal extends Error {
 /** `more` joins the error body: what belongs to the code, such as `triesLeft`. */
 export function refuse(
   status: number,
-  code?: string,
+  code?: RefusalCode,
   message: Said | '' | Record<LocaleCode, string> = '',
   more: object = {},
 ): never {

@@ -46,7 +46,7 @@ beforeEach(() => {
   seats = 2;
   sold.ticket = {
     hold({ item }) {
-      if (seats < item.quantity) throw new Refusal(409, { code: 'sold_out' });
+      if (seats < item.quantity) throw new Refusal(409, { code: 'event.sold_out' });
       seats -= item.quantity;
     },
     paid,

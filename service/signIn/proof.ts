@@ -1,3 +1,4 @@
+import type { RefusalCode } from '@/contract/refusals';
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import type { Person } from '../world/Person';
@@ -15,7 +16,7 @@ const wrongOf = keptFor((_person: Person) => ({ count: 0, since: 0 }));
 export function mustProve(
   me: Person,
   { password, googleIdToken }: { password?: string; googleIdToken?: string },
-  area = 'phone_change',
+  area: 'phone_change' | 'payout_account' = 'phone_change',
 ) {
   if (password === undefined) {
     if (!googleIdToken || googleAccount(googleIdToken).email !== me.google?.email)
@@ -26,7 +27,7 @@ export function mustProve(
 }
 
 /** Wrong ones are counted: a thief would guess on. `code` is that of the refusal. */
-export function mustKnowPassword(me: Person, password: string | undefined, code: string) {
+export function mustKnowPassword(me: Person, password: string | undefined, code: RefusalCode) {
   const wrong = wrongOf(me);
   if (wrong.count >= TRIES && Date.now() - wrong.since < LOCKED_MS)
     refuse(429, 'auth.locked', 'Too many wrong passwords. Try again in 15 minutes.');

@@ -1,3 +1,4 @@
+import type { RefusalCode } from '@/contract/refusals';
 import type { DeviceDescription } from '@/contract/account';
 
 /** One signed-in device. */
@@ -18,7 +19,7 @@ export interface Session {
   provenAt: string | null;
   seenAt: string;
   /** Why the session is over, as the code of its refusals. */
-  endedBy: string | null;
+  endedBy: RefusalCode | null;
   /** Its person ended it from another device, which may be because this one was stolen. */
   putOut?: boolean;
 }

@@ -22,7 +22,7 @@ test.each([
   signIn('asha');
   spyOnApi('POST').mockImplementation(async () => {
     signIn(next);
-    throw new ApiError('x', 'No', 400);
+    throw new ApiError('validation.failed', 'No', 400);
   });
   const client = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } });
   const { result } = await renderHook(() => usePostPoll('c', 'crew'), {

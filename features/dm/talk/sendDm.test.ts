@@ -33,7 +33,7 @@ function chatWith(messages: DmMessage[]) {
   return { client, send, listed: () => client.getQueryData<DmPage>(key)!.messages };
 }
 
-const fails = (status: number) => () => Promise.reject(new ApiError('x', 'No', status));
+const fails = (status: number) => () => Promise.reject(new ApiError('validation.failed', 'No', status));
 const never = () => new Promise<never>(() => {});
 
 test('a refused message takes only itself away, and a read does not wipe one that is on its way', async () => {

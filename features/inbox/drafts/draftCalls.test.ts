@@ -2,7 +2,7 @@ import { ApiError } from '@/core/api/ApiError';
 
 import { troubleOf } from './draftCalls';
 
-test.each([
+test.each<[ApiError['code'], Record<string, unknown>, object]>([
   ['plan.pro_required', {}, { kind: 'pro' }],
   ['drafts.unavailable', {}, { kind: 'failed' }],
   ['ai.limit_reached', { resetsAt: 5 }, { kind: 'limit', limit: { used: 0, allowance: 0, resetsAt: '' } }],

@@ -1,3 +1,4 @@
+import type { RefusalCode } from '@/contract/refusals';
 import { checkText } from '../../frame/checkField';
 import { on } from '../../frame/on';
 import { refuse, refuseFields } from '../../frame/Refusal';
@@ -23,7 +24,7 @@ import {
 import { hasEnded } from './months';
 import { hasSeat, isAsking, isWatchable, liveOf, type StoredClass } from './storedBatches';
 
-const gone = (code: string) => refuse(404, code, 'This is no longer there');
+const gone = (code: RefusalCode) => refuse(404, code, 'This is no longer there');
 
 function classBy(
   world: World,

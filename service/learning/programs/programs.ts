@@ -1,3 +1,4 @@
+import type { RefusalCode } from '@/contract/refusals';
 import type { ProgramCheckin } from '@/contract/programs';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
@@ -22,7 +23,7 @@ import { tickOf } from './tickOf';
 
 type ProgramPath = { communityId: string; programId: string };
 
-const gone = (code: string) => refuse(404, code, 'This is no longer there');
+const gone = (code: RefusalCode) => refuse(404, code, 'This is no longer there');
 
 /** All that are out, for members; outsiders have only what they bought. */
 function programsSeenBy(world: World, me: Person, communityId: string) {
