@@ -33,7 +33,5 @@ test('whoever answers questions meanwhile is told once that their own chat has b
   expect(useAlerts.getState().open).toEqual([]);
   status = 'active';
   for (let news = 0; news < 2; news++) await act(() => client.invalidateQueries({ queryKey }));
-  expect(useAlerts.getState().open.map(({ title }) => title)).toEqual([
-    'Your chat with Meera has begun. You can write now.',
-  ]);
+  expect(useAlerts.getState().open.map(({ title }) => title)).toEqual(['Your chat with Meera has begun.']);
 });

@@ -76,7 +76,7 @@ export function MyRecordView(props: MyRecordViewProps) {
         <AiReviewCard key={decision.id} decision={decision} />
       ))}
       {decisions.length === 0 ? (
-        <EmptyState kitIcon="shield" title={trust.noneTitle(name)} body={trust.noneBody} />
+        <EmptyState kitIcon="shield" title={trust.noneTitle(name)} />
       ) : (
         <>
           <SectionLabel text={trust.decisions} />

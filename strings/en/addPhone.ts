@@ -18,7 +18,7 @@ export const addPhone = {
   changed: 'Your number was changed',
   keepOld: 'Keep my old number',
   keepOldTitle: 'Keep your old number?',
-  keepOldBody: (phone: string) => `You go on signing in with ${phone}. You can change it again in Settings.`,
+  keepOldBody: (phone: string) => `You go on signing in with ${phone}.`,
   nothingWaits: 'No new number is waiting',
   nothingWaitsBody: 'Start a change of number in Settings.',
 };

@@ -5,6 +5,5 @@ export const blocks = {
   unhide: 'Unhide',
   unhidden: (name: string) => `You see posts by ${name} again`,
   none: 'You have not hidden anyone',
-  noneBody: 'People whose posts you hide show here, so you can bring them back.',
   choose: 'Choose a member',
 };

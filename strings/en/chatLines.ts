@@ -17,7 +17,7 @@ export const channelNext = {
 
 export const paidPost = {
   paidPartnership: 'Paid partnership',
-  explained: 'A brand gave money or goods for this post. Keep that in mind as you read it.',
+  explained: 'A brand gave money or goods for this post.',
   gotIt: 'Got it',
 };
 

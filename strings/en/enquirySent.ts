@@ -1,4 +1,4 @@
 export const enquirySent = {
   title: (name: string) => `Your enquiry went to ${name}`,
-  body: 'The answer comes to the e-mail address that you gave. Nothing is agreed or charged until you both say yes.',
+  body: 'The answer comes to the e-mail address that you gave.',
 };

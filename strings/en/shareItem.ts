@@ -11,7 +11,7 @@ export const shareItem = {
   linkWasFor: (name: string) => `${name} sent you here for this.`,
   view: 'View',
   openApp: 'Open in the app',
-  removed: (community: string) => `You were removed from ${community}. Your other communities still work.`,
+  removed: (community: string) => `You were removed from ${community}.`,
   verbs: { book: 'Book', joinGroup: 'See the group', ask: 'Ask', buy: 'See and buy' },
   starts: (when: string) => `Starts ${when}`,
   members: (creator: string, members: string) => (members ? `${creator} · ${members}` : creator),

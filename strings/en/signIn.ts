@@ -30,7 +30,7 @@ export const signIn = {
   qrExpired: 'This code has expired.',
   qrAgain: 'Show a new code',
   qrScanPurpose: 'Open zelmora on a computer and choose “Sign in”. Then scan the code you see there.',
-  qrForeign: 'This code isn’t for signing in. Scan the one on zelmora’s sign-in page.',
+  qrForeign: 'This code isn’t for signing in.',
   qrConfirm: (name: string) => (name ? `Sign in there as ${name}?` : 'Sign in there?'),
   qrConfirmBody: 'Go on only if the code is on a screen in front of you. It opens your account there.',
   qrApprove: 'Sign in there',

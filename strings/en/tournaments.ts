@@ -51,7 +51,6 @@ export const tournaments = {
   fullBody: 'With the code of a squad you can still join it.',
   next: 'The next one',
   cancelled: 'This tournament was cancelled',
-  cancelledBody: 'Entry was free, so there is nothing to pay back. Questions? Write to the organiser.',
   out: 'Your squad is out',
   outBody: 'The organiser told you why in your alerts.',
   yourSquad: (players: number) => (players === 1 ? 'You' : `Your squad · ${players}`),

@@ -20,7 +20,7 @@ export const addPhone: HindiOf<typeof en> = {
   changed: 'आपका नंबर बदल गया',
   keepOld: 'पुराना नंबर ही रखें',
   keepOldTitle: 'पुराना नंबर ही रखें?',
-  keepOldBody: (phone) => `आप ${phone} से ही साइन इन करते रहेंगे। सेटिंग में जाकर इसे फिर कभी बदल सकते हैं।`,
+  keepOldBody: (phone) => `आप ${phone} से ही साइन इन करते रहेंगे।`,
   nothingWaits: 'कोई नया नंबर इंतज़ार में नहीं है',
   nothingWaitsBody: 'नंबर बदलना हो तो सेटिंग से शुरू करें।',
 };

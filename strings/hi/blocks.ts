@@ -8,6 +8,5 @@ export const blocks: HindiOf<typeof en> = {
   unhide: 'फिर दिखाएँ',
   unhidden: (name) => `${name} की पोस्ट अब फिर दिखेंगी`,
   none: 'आपने किसी को नहीं छिपाया',
-  noneBody: 'जिनकी पोस्ट आप छिपाएँगे, वे यहाँ दिखेंगे, ताकि आप उन्हें वापस ला सकें।',
   choose: 'कोई मेंबर चुनें',
 };

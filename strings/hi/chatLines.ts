@@ -19,7 +19,7 @@ export const channelNext: HindiOf<typeof english.channelNext> = {
 
 export const paidPost: HindiOf<typeof english.paidPost> = {
   paidPartnership: 'पेड पार्टनरशिप',
-  explained: 'इस पोस्ट के लिए किसी ब्रांड ने पैसे या सामान दिया है। पढ़ते समय यह ध्यान में रखें।',
+  explained: 'इस पोस्ट के लिए किसी ब्रांड ने पैसे या सामान दिया है।',
   gotIt: 'ठीक है',
 };
 

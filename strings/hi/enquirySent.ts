@@ -3,5 +3,5 @@ import type { HindiOf } from '../HindiOf';
 
 export const enquirySent: HindiOf<typeof en> = {
   title: (name) => `आपकी बात ${name} तक पहुँच गई`,
-  body: 'जवाब आपके दिए ईमेल पर आएगा। दोनों की हाँ से पहले न कुछ तय होगा, न कोई पैसा लगेगा।',
+  body: 'जवाब आपके दिए ईमेल पर आएगा।',
 };

@@ -13,7 +13,7 @@ export const shareItem: HindiOf<typeof en> = {
   linkWasFor: (name) => `${name} ने आपको इसके लिए यहाँ भेजा।`,
   view: 'देखें',
   openApp: 'ऐप में खोलें',
-  removed: (community) => `आपको ${community} से हटा दिया गया है। आपकी बाकी कम्युनिटी चलती रहेंगी।`,
+  removed: (community) => `आपको ${community} से हटा दिया गया है।`,
   verbs: { book: 'बुक करें', joinGroup: 'ग्रुप देखें', ask: 'पूछें', buy: 'देखें और ख़रीदें' },
   starts: (when) => `${when} से शुरू`,
   members: (creator, members) => (members ? `${creator} · ${members}` : creator),

@@ -114,7 +114,6 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
       <EmptyState
         kitIcon="chat"
         title={words.notOffered}
-        body={words.notOfferedBody(first)}
         action={words.write(first)}
         onAction={() => router.push(toHref(`/community/${communityId}/dm`))}
       />

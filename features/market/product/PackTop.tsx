@@ -5,7 +5,6 @@ import type { ProductPack } from '@/contract/market';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { ArtCard, InfoLines } from '@/kit/cards/ArtCard';
-import { Note } from '@/kit/cards/Note';
 import { Tag } from '@/kit/marks/Tag';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -52,7 +51,6 @@ export function PackTop({ name, price, was, off, pack, photos }: PackTopProps) {
         </View>
       </ArtCard>
       {pack.sample ? <PromptCard title={packTop.sample} text={pack.sample} /> : null}
-      <Note kitIcon="info" tone="meta" text={packTop.note} />
     </View>
   );
 }

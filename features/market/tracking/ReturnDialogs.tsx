@@ -28,7 +28,7 @@ export function ReturnDialogs({ request, creator, isOneThing }: ReturnDialogsPro
         <Button title={common.done} onPress={close} />
       </ModalDialog>
     );
-  const body = [texts.body(creator), !isOneThing && texts.nameAll].filter(Boolean).join(' ');
+  const body = [texts.body, !isOneThing && texts.nameAll].filter(Boolean).join(' ');
   return (
     <ModalDialog open={view === 'form'} onClose={close} title={texts.title} body={body}>
       <TextField

@@ -53,10 +53,7 @@ export function HiddenMembers({ communityId }: { communityId: string }) {
         />
       ))}
       {blocks.length === 0 ? (
-        <ListState
-          query={query}
-          empty={<EmptyState kitIcon="eye" title={words.none} body={words.noneBody} />}
-        />
+        <ListState query={query} empty={<EmptyState kitIcon="eye" title={words.none} />} />
       ) : null}
     </SubPage>
   );

@@ -57,7 +57,7 @@ export function TournamentPhone({ communityId, t, top }: ViewProps) {
   if (state === 'cancelled')
     return (
       <ProgramActionScreen top={top}>
-        <EmptyState kitIcon="x" title={words.cancelled} body={words.cancelledBody} />
+        <EmptyState kitIcon="x" title={words.cancelled} />
         {next ? <NextUp communityId={communityId} tournament={next} /> : null}
       </ProgramActionScreen>
     );

@@ -78,7 +78,7 @@ function Offer({ communityId, store }: { communityId: string; store: WorkStore }
   const rows = offered.flatMap((style, at) => (at % 2 === 0 ? [[style, offered[at + 1]]] : []));
   return (
     <Stack style={{ paddingTop: 12 }}>
-      <PurposeLine text={intro || words.purpose(firstName(name))} />
+      {intro ? <PurposeLine text={intro} /> : null}
       <View style={styles.maker}>
         <CreatorAvatar name={name} uri={publicAssetUrl(creator.avatarKey)} size={40} />
         <View style={styles.words}>

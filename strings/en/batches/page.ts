@@ -122,7 +122,7 @@ export const page = {
   withdrawWithWork: 'The place ends at once, and the work that you sent for it is deleted.',
   leaveTitle: 'Give up your place?',
   leaveChild: (child: string) => `Take ${child} out?`,
-  leaveBody: 'The place goes to somebody else. You can ask to join again.',
+  leaveBody: 'The place goes to somebody else.',
   notRefunded: 'What you paid for it is not refunded.',
   postsStay: 'Your posts and pictures in its chat stay unless you delete them first.',
   addChild: 'Add a place for a child',

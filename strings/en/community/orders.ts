@@ -39,7 +39,7 @@ export const orders = {
   returning: {
     open: 'Return',
     title: 'Return this order?',
-    body: (name: string) => `Tell ${name} what is wrong. Keep the parcel until you hear back.`,
+    body: 'Keep the parcel until you hear back.',
     nameAll: 'Name everything that you send back: an order takes one return.',
     reason: 'Reason',
     needsReason: 'Write the reason first',

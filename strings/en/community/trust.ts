@@ -39,8 +39,6 @@ export const trust = {
   decisions: 'What was decided',
   noneTitle: (community: string) =>
     community ? `Nothing was decided about you in ${community}` : 'Nothing was decided about you',
-  noneBody:
-    'When the team holds a post of yours or mutes you, you can read why here, and ask for another look.',
   aiTitle: 'A person reads it now',
   aiBody: (date: string) => `The automatic check had held your post. You hear by ${date}.`,
 

@@ -9,7 +9,6 @@ export const chat = {
   awayWrites: (name: string) => `${name} is not there right now. You can order an answer in writing.`,
   orderWritten: 'Order in writing',
   notOffered: 'No chats yet',
-  notOfferedBody: (name: string) => `${name} has not opened paid chats. You can write a message instead.`,
   write: (name: string) => `Write to ${name}`,
   reports: 'In writing',
   inChat: 'In a chat',
@@ -45,7 +44,7 @@ export const chat = {
   nothingPaid: 'You paid nothing.',
   tryAgain: 'Try again',
   // The chat
-  isHere: (name: string) => `Your chat with ${name} has begun. You can write now.`,
+  isHere: (name: string) => `Your chat with ${name} has begun.`,
   place: (name: string) => `Write to ${name}`,
   addPhotos: 'Add photos',
   sendingPhotos: (count: number) => (count === 1 ? 'Sending a photo…' : `Sending ${count} photos…`),

@@ -34,7 +34,7 @@ export const batch = {
   requestSent: 'Request sent',
   requestBody: (name: string) => `${name} decides. You hear from us at once.`,
   waiting: 'On the waitlist',
-  waitingBody: 'Free seats go to those who have waited longest. We tell you when it is your turn.',
+  waitingBody: 'We tell you when it is your turn.',
   book: (community: string) => `Book & buy · ${community}`,
   purpose: (name: string) => `Classes with ${name}, on Google Meet. Join one and keep your seat.`,
   purposeOther: (name: string) => `Classes with ${name}. Join one and keep your seat.`,

@@ -8,5 +8,4 @@ export const packTop = {
   copy: 'Copy',
   copied: 'Prompt copied',
   notCopied: 'Couldn’t copy. Select the text and copy it.',
-  note: 'AI tools change often, so your answers may differ from the creator’s.',
 };

@@ -2,7 +2,7 @@ export const tabPages = {
   today: 'Today',
   earlier: 'Earlier',
   welcomeBack: 'Good to have you back',
-  welcomeBackBody: 'Your account won’t be deleted. Everything is where you left it.',
+  welcomeBackBody: 'Your account won’t be deleted.',
   allGroups: (count: number) => `All ${count} groups`,
   everything: 'All',
   unread: 'Unread',

@@ -17,7 +17,7 @@ export const memberPage = {
       'Your piece is finished',
       'Look at the photos below, then pay the rest. After that it is posted.',
     ],
-    ship: (first: string) => ['Your piece is finished', `Look at the photos below. ${first} posts it soon.`],
+    ship: (first: string) => ['Your piece is finished', `${first} posts it soon.`],
     sent: () => ['On its way', 'Accept it when it has arrived.'],
     unpaid: (_: string, money: string) => ['The rest is not paid', `Pay ${money}, and everything is yours.`],
     disputed: () => ['You reported a problem', 'Your money stays safe until it is settled.'],
@@ -46,8 +46,7 @@ export const memberPage = {
   quoteTitle: 'The price',
   agreed: 'What was agreed',
   askOther: 'Ask for another price',
-  askOtherSub: (first: string) =>
-    `${first} reads it and sends you a new price. Until then you can’t take this one.`,
+  askOtherSub: (first: string) => `Until ${first} answers, you can’t take this price.`,
   askChange: 'Ask for changes',
   askChangeSub: (first: string) => `${first} changes it and sends it again.`,
   whatChange: 'What should be different?',
@@ -73,7 +72,7 @@ export const memberPage = {
   askAgain: 'Ask again',
   callOff: 'Call this off',
   callOffTitle: 'Call this off?',
-  callOffBody: (first: string) => `${first} is told. You can ask again at any time.`,
+  callOffBody: (first: string) => `${first} is told.`,
   callOffPaid: (money: string) => `${money} goes back to you.`,
   callOffBegun: (first: string, money: string) =>
     `The work ends here. The other ${money} goes to ${first}, and you owe nothing more. This cannot be undone.`,

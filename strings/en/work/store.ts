@@ -15,7 +15,6 @@ export const p21mto = {
 /** What members see of a creator's made-to-order work. */
 export const store = {
   title: 'Made to order',
-  purpose: (first: string) => `Pick something, and ${first || 'the creator'} makes it for you.`,
   /** The name follows. */
   madeBy: 'Made by',
   replies: (days: number) => (days === 1 ? 'Replies within a day' : `Replies within ${days} days`),

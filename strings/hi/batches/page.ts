@@ -114,7 +114,7 @@ export const page: HindiOf<typeof en> = {
   leaveChild: (child) => `${child} को हटाएँ?`,
   notRefunded: 'इसके लिए दिए पैसे वापस नहीं होंगे।',
   postsStay: 'इसकी चैट में आपकी पोस्ट और तस्वीरें बनी रहेंगी: हटानी हों, तो पहले हटा दें।',
-  leaveBody: 'सीट किसी और को मिल जाएगी। आप फिर से रिक्वेस्ट भेज सकते हैं।',
+  leaveBody: 'सीट किसी और को मिल जाएगी।',
   addChild: 'बच्चे के लिए सीट जोड़ें',
   feeWaived: (month) => `${month}: माफ़`,
   feeRefunded: (month) => `${month}: वापस दी`,

@@ -36,7 +36,7 @@ export const batch: HindiOf<typeof enBatch> = {
   requestSent: 'रिक्वेस्ट भेजी',
   requestBody: (name) => `फ़ैसला ${name} का होगा। आपको तुरंत बताएँगे।`,
   waiting: 'वेटलिस्ट में',
-  waitingBody: 'ख़ाली सीट उसे मिलती है जो सबसे लंबे समय से इंतज़ार में है। आपकी बारी आने पर बताएँगे।',
+  waitingBody: 'आपकी बारी आने पर बताएँगे।',
   book: (community) => `बुकिंग और ख़रीद · ${community}`,
   purpose: (name) => `${name} की क्लास, Google Meet पर। जुड़ें और अपनी सीट पक्की करें।`,
   purposeOther: (name) => `${name} की क्लास। जुड़ें और अपनी सीट पक्की करें।`,

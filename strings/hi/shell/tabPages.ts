@@ -5,7 +5,7 @@ export const tabPages: HindiOf<typeof en> = {
   today: 'आज',
   earlier: 'पहले',
   welcomeBack: 'आप लौट आए, अच्छा लगा',
-  welcomeBackBody: 'आपका अकाउंट नहीं हटेगा। सब कुछ वहीं है जहाँ आपने छोड़ा था।',
+  welcomeBackBody: 'आपका अकाउंट नहीं हटेगा।',
   allGroups: (count) => `सभी ${count} ग्रुप`,
   everything: 'सभी',
   unread: 'बिना पढ़े',

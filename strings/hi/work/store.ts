@@ -21,7 +21,6 @@ export const p21mto: HindiOf<typeof enP21> = {
 
 export const store: HindiOf<typeof enStore> = {
   title: 'ऑर्डर पर बने काम',
-  purpose: (first) => `कुछ चुनें, और ${first || 'क्रिएटर'} से अपने लिए बनवाएँ।`,
   madeBy: 'क्रिएटर:',
   replies: (days) => `जवाब ${days} दिन में`,
   pick: 'कुछ चुनें',
