@@ -35,13 +35,7 @@ export function ModerationTab() {
     return (
       <TabScroll>
         <ModerationHeader />
-        {query.isSuccess ? (
-          <EmptyState
-            kitIcon="shield"
-            title={shell.tabPages.studioEmpty}
-            body={shell.tabPages.studioEmptyBody}
-          />
-        ) : null}
+        {query.isSuccess ? <EmptyState kitIcon="shield" title={shell.tabPages.studioEmpty} /> : null}
         {query.isError ? <ReadFailed error={query.error} onRetry={query.refetch} /> : null}
       </TabScroll>
     );

@@ -24,7 +24,7 @@ import { useConnections } from './useConnections';
 export function Integrations({ communityId }: { communityId: string }) {
   const words = useStrings().integrations;
   return (
-    <ManagePage title={words.title} communityId={communityId} purpose={words.purpose}>
+    <ManagePage title={words.title} communityId={communityId}>
       <Connections communityId={communityId} />
     </ManagePage>
   );

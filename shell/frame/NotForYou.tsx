@@ -35,12 +35,7 @@ export function NotForYou({ mine, query, onBack }: NotForYouProps) {
       ) : mayIn(mine, 'team') ? (
         <NoRight {...leave} />
       ) : (
-        <EmptyState
-          kitIcon="lock"
-          title={shell.tabPages.teamOnly}
-          body={shell.tabPages.teamOnlyBody}
-          {...leave}
-        />
+        <EmptyState kitIcon="lock" title={shell.tabPages.teamOnly} {...leave} />
       )}
     </Screen>
   );

@@ -3,8 +3,6 @@ export const callsManage = {
   noBookings: 'No calls booked yet',
   noBookingsBody: 'Calls that members book stand here at once.',
   noTypes: 'Offer your first call',
-  noTypesBody:
-    'Say what it is about, how long it takes and what it costs. Members pick a time in your hours.',
   firstSaved: 'Saved. Members book you in the hours below',
   noneToday: 'No calls today.',
   nextUp: 'Next up',
@@ -19,7 +17,6 @@ export const callsManage = {
   bookings: 'Bookings',
   hours: {
     title: 'Your hours',
-    events: 'Nobody can book a call while one of your events takes place.',
     noticeHint: 'Who books later is asked first, and can still book.',
     days: 'Days',
     noDays: 'No day is open',
@@ -57,8 +54,7 @@ export const callsManage = {
       `You keep ${amount} after the ${percent}% fee, less what banks or app stores charge.`,
     link: 'Meeting link',
     linkHint: 'Members get it once they have booked.',
-    phoneHint:
-      'Without a link you phone the member, who is asked to share their number. They see the number that you call from.',
+    phoneHint: 'Without a link you phone the member. They see your number.',
     needName: 'Give the call a name.',
     needMinutes: 'A call takes 5 to 240 minutes.',
     needPrice: 'Set a price, or type 0 for a free call.',
@@ -67,7 +63,7 @@ export const callsManage = {
     saved: 'Saved',
     archive: 'Archive this call',
     archiveAsk: (title: string) => `Archive “${title}”?`,
-    archiveBody: 'Nobody can book it any more. Calls that are booked take place.',
+    archiveBody: 'Calls that are booked take place.',
     archiveYes: 'Archive',
     archived: 'The call is archived',
   },

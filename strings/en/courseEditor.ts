@@ -9,7 +9,6 @@ export const courseEditor = {
     purpose: 'Write a course once. Members learn at their own pace.',
     groups: { published: 'Live', draft: 'Drafts', archived: 'Archived' },
     none: 'No courses yet',
-    noneBody: 'Start with a name. Videos, readings and quizzes can follow one by one.',
     draftLine: 'Only your team sees it',
   },
   noRight: 'You can look, but not edit',
@@ -27,7 +26,7 @@ export const courseEditor = {
   archivedNote: 'Nobody can buy it or play its lessons. Publish it to bring it back.',
   archived: 'Course archived',
   toDraft: 'Back to draft',
-  toDraftBody: 'It leaves the catalogue until you publish it again. Who has bought or begun it keeps it.',
+  toDraftBody: 'Who has bought or begun it keeps it.',
   module: {
     title: 'Module',
     edit: 'Edit module',

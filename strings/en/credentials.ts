@@ -20,7 +20,7 @@ export const credentials = {
   },
   form: {
     title: 'Add a credential',
-    purpose: 'We check it within a day. Then members see it as a badge.',
+    purpose: 'We check it within a day.',
     type: 'What is it?',
     number: 'Registration number',
     holder: 'Name on the document',
@@ -46,7 +46,6 @@ export const credentials = {
   list: {
     add: 'Add a credential',
     none: 'Nothing here yet',
-    noneBody: 'Add the proof of your profession. Members then see it as a badge.',
     status: {
       pending: 'Being checked',
       verified: 'Checked',

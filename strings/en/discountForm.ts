@@ -6,7 +6,7 @@ export const discountForm = {
   automatic: 'Automatic',
   kindHints: {
     coupon: 'Buyers type the code at checkout.',
-    automatic: 'It comes off at checkout. Of several, the largest counts.',
+    automatic: 'It comes off at checkout.',
   },
   code: 'Code',
   takesOff: 'It takes off',

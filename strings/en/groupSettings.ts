@@ -38,7 +38,7 @@ export const groupSettings = {
     return seconds % 60 === 0 ? `${seconds / 60} min` : `${seconds} sec`;
   },
   memberCap: 'Member limit',
-  memberCapHint: 'You and your team count, too. Who buys a course that includes this group still gets in.',
+  memberCapHint: 'You and your team count, too.',
   memberCount: (count: number) => (count === 1 ? '1 member' : `${count} members`),
   noLimit: 'No limit',
   autoPin: 'Auto-pin',

@@ -3,7 +3,7 @@ export const importer = {
   title: 'Bring members over',
   start: {
     title: 'Where are your members now?',
-    purpose: 'You get a link to post there. We count who comes over, and remind you to post it again.',
+    purpose: 'You get a link to post there.',
     sources: { whatsapp: 'WhatsApp', telegram: 'Telegram', facebook: 'Facebook', other: 'Somewhere else' },
     into: 'Where should they arrive?',
     whole: 'The whole community',
@@ -42,7 +42,7 @@ export const importer = {
       'Send a list with their phone numbers. Whoever joins with one of them is let in at once, without a request.',
     csvCounts: 'Send a list with their phone numbers, and you see how many of them have come.',
     csvTill:
-      'Add a column “Paid till”, and your paid group is open to them until that day. Without it, paid groups ask everybody to pay. Who is missing from a new list stays in. To end somebody’s time, send a day that is past.',
+      'Add a column “Paid till”, and your paid group is open to them until that day. Without it, paid groups ask everybody to pay.',
     csvTeam: 'Paid groups ask everybody to pay, unless the creator sends a list with the days.',
     noFile: 'No file yet',
     noFileMeta: 'A CSV file with phone and name',

@@ -1,7 +1,6 @@
 /** Apps that a community works with. */
 export const integrations = {
   title: 'Connected apps',
-  purpose: 'They take work off you. You can disconnect them at any time.',
   apps: {
     google_calendar: { name: 'Google Calendar', line: 'Your events and calls are in your calendar' },
     zoom: { name: 'Zoom', line: 'Makes the links for your video calls' },

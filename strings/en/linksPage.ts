@@ -6,7 +6,6 @@ export const linksPage = {
   purpose: 'One link for each place, so you see what brings people.',
   make: 'New link',
   none: 'No links yet',
-  noneBody: 'Make one for WhatsApp, one for your bio, one for a poster.',
   turnedOff: 'Turned off',
   paid: 'Paid',
   opens: (count: number) => (count === 1 ? 'opened once' : `opened ${grouped(count)} times`),

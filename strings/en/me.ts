@@ -120,13 +120,11 @@ export const me = {
     myDataMeta: 'A copy of all that zelmora has of you',
     phone: 'Phone number',
     noPhone: 'Add one, so that you never lose your account',
-    lockPurpose: 'Your chats stay yours, even when somebody else holds your phone.',
     lockRow: 'Ask when zelmora opens',
     lockMeta: 'Your fingerprint or face opens the app.',
     lockUnavailable: 'Needs a phone with a fingerprint or face set up. Browsers can’t lock the app.',
     lockFailed: 'The lock wasn’t turned on. Try again.',
     ai: {
-      purpose: 'Pick what AI offers you. It posts nothing in groups by itself.',
       disabled: 'AI is not switched on for your account yet.',
     },
   },

@@ -4,7 +4,6 @@ const members = (count: number) => (count === 1 ? '1 member' : `${count} members
 export const plans = {
   groups: (count: number) => (count === 1 ? '1 group' : `${count} groups`),
   none: 'No plans yet',
-  noneBody: 'A paid group is a plan: members pay for it every month, every three months or every year.',
   newGroup: 'Start a paid group',
   members: 'Members with a plan',
   subscribers: members,
@@ -16,7 +15,6 @@ export const plans = {
   editOf: (plan: string) => `Edit ${plan}`,
   offerRow: 'When somebody wants to leave',
   offer: {
-    about: (plan: string) => `Members of “${plan}” see your offer before they cancel.`,
     kinds: { none: 'Nothing', pause: 'A break', discount: 'A discount' },
     kindHints: {
       none: 'They leave without an offer.',
@@ -57,7 +55,6 @@ export const plans = {
     retry: 'We try the payment again',
     retryMeta: 'A few times over the first days.',
     tell: 'The member can pay any time',
-    tellMeta: 'They see it under their plans, and can change how they pay.',
     close: 'The group closes for them',
     closeMeta: (days: number) => `${days} days after the payment was due.`,
     rules: 'What the lists hold',

@@ -55,7 +55,7 @@ export const productForm = {
   saved: 'Changes saved',
   archive: 'Archive',
   archiveTitle: 'Archive this product?',
-  archiveBody: 'It leaves the shop. Buyers keep what they bought, and you can publish it again.',
+  archiveBody: 'Buyers keep what they bought.',
   keep: 'Keep it',
   archived: 'Product archived',
   waitForUploads: 'Still uploading. Try again in a moment.',

@@ -22,7 +22,6 @@ export const team = {
     'programs.manage': 'Programs',
   } as Record<string, string>,
   alone: 'You run this alone so far',
-  aloneBody: 'Give somebody a part of the work. You choose what they can do.',
   add: 'Add to the team',
   addTitle: 'Who helps you?',
   addSub: 'They need a zelmora account with this number.',
@@ -34,14 +33,14 @@ export const team = {
     'Everybody on the team can also post in all groups, go live, publish reels and tests in your name, and see who takes part in events and courses.',
   groups: 'Groups',
   groupsHint:
-    'Held posts, requests to join, classes and group settings are theirs only in these. Orders, messages to you, the community’s settings, and removing or banning people go for the whole community. They can read every group.',
+    'Held posts, requests to join, classes and group settings: only in these. All else goes for the whole community, and they can read every group.',
   allGroups: 'In all groups',
   save: 'Save changes',
   saved: 'Saved',
   remove: 'Take off the team',
   removeTitle: (name: string) => `Take ${name} off the team?`,
   removeBody:
-    'Their planned posts and reels wait for you, and their planned live sessions are yours to hold. Their discount codes work until you stop them. If they were a member before, they stay one.',
+    'Their planned posts, reels and live sessions wait for you. Their discount codes work until you stop them.',
   removeYes: 'Take off',
   removed: (name: string) => `${name} is off the team`,
 };

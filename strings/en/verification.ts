@@ -17,7 +17,7 @@ export const verification = {
   },
   redo: {
     title: 'Some details need another look',
-    body: 'Please fill in all four steps once more. We don’t keep your PAN or your bank number on this phone.',
+    body: 'Please fill in all four steps once more.',
     again: 'Send again',
     failed: {
       identity: 'Your name or PAN did not match',

@@ -26,7 +26,7 @@ export const widgetCard = {
     meal_plan: 'Today’s meals',
     course: 'Your course',
   } satisfies Record<HomeWidgetKind, string>,
-  emptyForCreator: 'Nothing to show here yet. Members see this card once you post or plan something for it.',
+  emptyForCreator: 'Members see this card once you post or plan something for it.',
   when: {
     today: (time: string) => `Today, ${time}`,
     tonight: (time: string) => `Tonight, ${time}`,

@@ -22,7 +22,7 @@ export const credentials: HindiOf<typeof en> = {
   },
   form: {
     title: 'रजिस्ट्रेशन या डिग्री जोड़ें',
-    purpose: 'हम एक दिन में जाँचते हैं। फिर यह सदस्यों को बैज की तरह दिखता है।',
+    purpose: 'हम एक दिन में जाँचते हैं।',
     type: 'यह क्या है?',
     number: 'रजिस्ट्रेशन नंबर',
     holder: 'कागज़ पर लिखा नाम',
@@ -48,7 +48,6 @@ export const credentials: HindiOf<typeof en> = {
   list: {
     add: 'रजिस्ट्रेशन या डिग्री जोड़ें',
     none: 'अभी यहाँ कुछ नहीं है',
-    noneBody: 'अपने पेशे का रजिस्ट्रेशन या डिग्री जोड़ें। फिर मेंबर इसे बैज की तरह देखेंगे।',
     status: {
       pending: 'जाँच चल रही है',
       verified: 'जाँचा हुआ',

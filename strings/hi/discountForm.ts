@@ -9,7 +9,7 @@ export const discountForm: HindiOf<typeof en> = {
   automatic: 'अपने आप',
   kindHints: {
     coupon: 'ख़रीदार पेमेंट से पहले कोड डालते हैं।',
-    automatic: 'छूट पेमेंट के समय लग जाती है। कई हों तो सबसे बड़ी लगती है।',
+    automatic: 'छूट पेमेंट के समय लग जाती है।',
   },
   code: 'कोड',
   takesOff: 'छूट का तरीका',

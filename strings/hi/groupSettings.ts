@@ -40,8 +40,7 @@ export const groupSettings: HindiOf<typeof en> = {
     return seconds % 60 === 0 ? `${seconds / 60} मिनट` : `${seconds} सेकंड`;
   },
   memberCap: 'मेंबर की सीमा',
-  memberCapHint:
-    'आप और आपकी टीम भी गिने जाते हैं। जो ऐसा कोर्स ख़रीदे जिसमें यह ग्रुप शामिल है, वह सीमा के बाद भी आ सकता है।',
+  memberCapHint: 'आप और आपकी टीम भी गिने जाते हैं।',
   memberCount: (count) => `${count} मेंबर`,
   noLimit: 'कोई सीमा नहीं',
   autoPin: 'अपने आप पिन',

@@ -3,7 +3,6 @@ import type { HindiOf } from '../HindiOf';
 
 export const integrations: HindiOf<typeof en> = {
   title: 'जुड़े हुए ऐप',
-  purpose: 'ये आपका काम हल्का करते हैं। इन्हें कभी भी हटा सकते हैं।',
   apps: {
     google_calendar: { name: 'Google Calendar', line: 'आपके इवेंट और कॉल आपके कैलेंडर में' },
     zoom: { name: 'Zoom', line: 'आपकी वीडियो कॉल के लिंक बनाता है' },

@@ -8,7 +8,6 @@ export const linksPage: HindiOf<typeof en> = {
   purpose: 'हर जगह के लिए अलग लिंक, ताकि पता चले कि लोग कहाँ से आते हैं।',
   make: 'नया लिंक',
   none: 'अभी कोई लिंक नहीं',
-  noneBody: 'एक WhatsApp के लिए बनाएँ, एक अपने बायो के लिए, एक पोस्टर के लिए।',
   turnedOff: 'बंद',
   paid: 'पेड',
   opens: (count) => `${grouped(count)} बार खुला`,

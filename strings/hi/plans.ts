@@ -4,7 +4,6 @@ import type { HindiOf } from '../HindiOf';
 export const plans: HindiOf<typeof en> = {
   groups: (count) => `${count} ग्रुप`,
   none: 'अभी कोई प्लान नहीं',
-  noneBody: 'हर पेड ग्रुप एक प्लान है: मेंबर उसके लिए हर महीने, हर तीन महीने या हर साल पेमेंट करते हैं।',
   newGroup: 'पेड ग्रुप शुरू करें',
   members: 'प्लान वाले मेंबर',
   subscribers: (count) => `${count} मेंबर`,
@@ -15,7 +14,6 @@ export const plans: HindiOf<typeof en> = {
   editOf: (plan) => `${plan} बदलें`,
   offerRow: 'जब कोई जाना चाहे',
   offer: {
-    about: (plan) => `“${plan}” के मेंबर प्लान रद्द करने से पहले आपका ऑफ़र देखते हैं।`,
     kinds: { none: 'कुछ नहीं', pause: 'एक ब्रेक', discount: 'छूट' },
     kindHints: {
       none: 'वे बिना ऑफ़र के चले जाते हैं।',
@@ -56,7 +54,6 @@ export const plans: HindiOf<typeof en> = {
     retry: 'हम पेमेंट की फिर कोशिश करते हैं',
     retryMeta: 'पहले कुछ दिनों में कई बार।',
     tell: 'मेंबर कभी भी पेमेंट कर सकते हैं',
-    tellMeta: 'उन्हें यह अपने प्लान में दिखता है, और वे पेमेंट का तरीका बदल सकते हैं।',
     close: 'ग्रुप उनके लिए बंद हो जाता है',
     closeMeta: (days) => `पेमेंट की तारीख़ के ${days} दिन बाद।`,
     rules: 'किसमें कौन दिखता है',

@@ -20,7 +20,7 @@ export const verification: HindiOf<typeof en> = {
   },
   redo: {
     title: 'कुछ जानकारी फिर से देखनी है',
-    body: 'चारों स्टेप एक बार और भरें। आपका PAN और बैंक नंबर हम इस फ़ोन पर नहीं रखते।',
+    body: 'चारों स्टेप एक बार और भरें।',
     again: 'फिर से भेजें',
     failed: {
       identity: 'आपका नाम या PAN नहीं मिला',

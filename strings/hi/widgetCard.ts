@@ -25,7 +25,7 @@ export const widgetCard: HindiOf<typeof en> = {
     meal_plan: 'आज का खाना',
     course: 'आपका कोर्स',
   },
-  emptyForCreator: 'अभी यहाँ दिखाने को कुछ नहीं। इसके लिए कुछ पोस्ट या प्लान करते ही यह कार्ड सदस्यों को दिखेगा।',
+  emptyForCreator: 'इसके लिए कुछ पोस्ट या प्लान करते ही यह कार्ड सदस्यों को दिखेगा।',
   when: {
     today: (time) => `आज, ${time}`,
     tonight: (time) => `आज, ${time}`,

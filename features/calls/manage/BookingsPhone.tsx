@@ -95,7 +95,6 @@ export function BookingsPhone({ communityId }: { communityId: string }) {
     <EmptyState
       kitIcon="video"
       title={words.noTypes}
-      body={words.noTypesBody}
       action={typeForm.openForm && words.addType}
       onAction={() => typeForm.openForm?.(null)}
     />

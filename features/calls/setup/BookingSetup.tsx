@@ -52,7 +52,7 @@ export function BookingSetup() {
       ) : (
         <ListState query={setup} />
       )}
-      {setup.data && openForm ? <SectionLabel text={words.hours.title} sub={words.hours.events} /> : null}
+      {setup.data && openForm ? <SectionLabel text={words.hours.title} /> : null}
       {setup.data && openForm ? <HoursForm communityId={id} setup={setup.data} /> : null}
       <SectionLabel text={words.bookings} />
       {rows.length === 0 ? (

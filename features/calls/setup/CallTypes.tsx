@@ -35,7 +35,6 @@ export function CallTypes({ communityId, types, openForm }: CallTypesProps) {
       <EmptyState
         kitIcon="video"
         title={words.noTypes}
-        body={words.noTypesBody}
         action={openForm && words.addType}
         onAction={() => openForm?.(null)}
       />

@@ -43,7 +43,6 @@ export function ManageCourses({ embedded = false }: { embedded?: boolean }) {
     <EmptyState
       kitIcon="book"
       title={words.none}
-      body={words.noneBody}
       action={mayWrite ? courseForm.newTitle : null}
       onAction={openNew}
     />

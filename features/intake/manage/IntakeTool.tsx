@@ -83,7 +83,6 @@ export function IntakeTool({ communityId }: { communityId: string }) {
               <EmptyState
                 icon="clipboard"
                 title={words.none}
-                body={words.noneBody}
                 action={owners.length > 0 ? words.newForm : null}
                 onAction={() => setAdding(true)}
               />

@@ -74,7 +74,6 @@ export function ReturnWaiting(props: ReturnProps) {
       title={texts.title(order.buyer.name)}
       communityId={communityId}
       section={orderTexts.crumb}
-      purpose={texts.waiting(order.buyer.name)}
       footer={<ReceivedBar {...props} />}
     >
       <Stack>

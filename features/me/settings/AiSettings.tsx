@@ -41,7 +41,7 @@ export function AiSettings() {
     />
   );
   return (
-    <SubPage title={settings.rows.ai} purpose={words.purpose} fallback="/(app)/(tabs)/me">
+    <SubPage title={settings.rows.ai} fallback="/(app)/(tabs)/me">
       {!ai ? (
         <ListState query={query} skeleton={<SkeletonList variant="row" count={2} />} empty={null} />
       ) : aiFlagsOf(ai).enabled ? (

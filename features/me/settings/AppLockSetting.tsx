@@ -30,7 +30,7 @@ export function AppLockSetting() {
     },
   });
   return (
-    <SubPage title={settings.rows.lock} purpose={settings.lockPurpose} fallback="/(app)/(tabs)/me">
+    <SubPage title={settings.rows.lock} fallback="/(app)/(tabs)/me">
       <Blocks>
         <Card kind="list">
           <Row

@@ -79,7 +79,6 @@ export function Plans() {
             <EmptyState
               kitIcon="crown"
               title={words.none}
-              body={words.noneBody}
               action={mayAdd ? words.newGroup : null}
               onAction={newPlan}
             />

@@ -81,7 +81,7 @@ function Lists({ communityId, subs }: { communityId: string; subs: readonly Comm
         <WhenPaymentFails
           steps={[
             { title: words.retry, meta: words.retryMeta },
-            { title: words.tell, meta: words.tellMeta },
+            { title: words.tell },
             { title: words.close, meta: words.closeMeta(GRACE_DAYS) },
           ]}
         />

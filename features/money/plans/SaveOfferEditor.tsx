@@ -40,7 +40,7 @@ export function SaveOfferEditor({ plan, onClose }: SaveOfferEditorProps) {
       tall
       onClose={() => guard.leave(onClose)}
       title={offerRow}
-      subtitle={words.about(name)}
+      subtitle={name}
       footer={
         draft ? (
           <Button title={words.save} loading={save.isPending} onPress={() => save.mutate(draft)} />

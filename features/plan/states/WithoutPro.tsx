@@ -78,7 +78,7 @@ export function BackOnFree({ plan, actions }: { plan: CreatorPlan; actions: Plan
   const ended = trialJustEnded(plan) ? texts.trialEnded : texts.proEnded(planDay(plan.planRenewsAt));
   return (
     <Stack>
-      <PlanCard kicker={ended} big={texts.backKick} line={texts.backLine} />
+      <PlanCard kicker={ended} big={texts.backKick} />
       <SectionLabel text={texts.backHead} />
       <WhatChanges plan={plan} />
       {worth ? <Note tone="gold" kitIcon="star" text={worth} /> : null}

@@ -117,7 +117,6 @@ export function Team() {
           <EmptyState
             kitIcon="users"
             title={words.alone}
-            body={words.aloneBody}
             action={words.add}
             onAction={() => open('moderator')}
           />

@@ -60,10 +60,7 @@ export function Credentials() {
           ))}
         </Card>
       ) : (
-        <ListState
-          query={query}
-          empty={<EmptyState kitIcon="certificate" title={words.none} body={words.noneBody} />}
-        />
+        <ListState query={query} empty={<EmptyState kitIcon="certificate" title={words.none} />} />
       )}
     </ManagePage>
   );

@@ -91,7 +91,6 @@ export function WorkInboxScreen({ communityId }: { communityId: string }) {
     <EmptyState
       kitIcon="pen"
       title={words.none}
-      body={words.noneBody}
       action={words.seeStyles}
       onAction={() => go('made-to-order')}
     />
@@ -102,7 +101,6 @@ export function WorkInboxScreen({ communityId }: { communityId: string }) {
       communityId={communityId}
       title={words.title}
       section={strings.work.mto.section}
-      purpose={words.purpose}
       right={
         <>
           {may('creator') ? (

@@ -134,11 +134,7 @@ export function OrderForm({
           </>
         }
       >
-        <ShopHead
-          title={style ? style.name : words.own}
-          sub={words.crumb(first)}
-          purpose={style ? undefined : words.ownPurpose(first)}
-        />
+        <ShopHead title={style ? style.name : words.own} sub={words.crumb(first)} />
         {style ? (
           <ChosenStyle
             rows1={[

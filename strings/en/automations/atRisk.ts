@@ -21,5 +21,4 @@ export const atRisk = {
   sent: (count: number) => `Nudge sent to ${members(count)}`,
   restChosen: 'Those who did not get it are still chosen.',
   none: 'Nobody has gone quiet',
-  noneBody: 'Members who stay away show here, so you can write to them.',
 };

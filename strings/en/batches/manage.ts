@@ -27,7 +27,7 @@ export const manage = {
     noConsent: 'no consent in the app',
     takeOut: 'Take out',
     takeOutTitle: (name: string) => `Take ${name} out?`,
-    takeOutBody: 'The seat is then free for somebody else. What was paid is not refunded.',
+    takeOutBody: 'What was paid is not refunded.',
     newClass: 'New class',
     attendance: 'Attendance',
     see: 'As members see it',
@@ -113,7 +113,7 @@ export const manage = {
     draft: 'Save as draft',
     takeBack: 'Back to draft',
     takeBackTitle: 'Close it to new people?',
-    takeBackBody: 'Nobody finds or joins it any more. Whoever is in stays in.',
+    takeBackBody: 'Whoever is in stays in.',
   },
   kids: {
     title: 'New class for children',

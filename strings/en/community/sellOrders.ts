@@ -111,7 +111,6 @@ export const returns = {
   approveSum: (amount: string) => `Approve refund of ${amount}`,
   approveOnceBack: (amount: string) => `Refund ${amount} once it is back`,
   declineIt: 'Decline the return',
-  waiting: (name: string) => `You accepted the return. ${name} posts the parcel to you.`,
   stepApproved: 'You accepted it',
   stepPost: 'The parcel comes back',
   postBy: (date: string) => `To be posted by ${date}`,
@@ -122,7 +121,7 @@ export const returns = {
   received: 'The parcel is back',
   receivedRefund: (amount: string) => `It is back: refund ${amount}`,
   refundAsk: (amount: string) => `Refund ${amount}?`,
-  refundAskBody: 'The money goes back to the buyer now. You can’t undo this.',
+  refundAskBody: 'You can’t undo this.',
   restock: 'Can it be sold again? Then add it to your stock.',
   refund: 'Refund',
 };

@@ -7,6 +7,6 @@ export const compliance = {
   registration: 'SEBI registration',
   registrationLine: 'Add it, or see how the check goes',
   labels: 'Paid posts',
-  labelsBody: 'When a brand paid for a post, turn on its label. Readers then see that it is an ad.',
+  labelsBody: 'When a brand paid for a post, turn on its label.',
   labelsLine: 'Deals with brands',
 };

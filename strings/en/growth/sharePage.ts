@@ -1,6 +1,5 @@
 export const sharePage = {
   title: 'Share',
-  purpose: 'Your community and all that people can book, buy or join.',
   shareCommunity: 'Share your community',
   search: 'Search what you offer',
   all: 'All',
@@ -8,7 +7,6 @@ export const sharePage = {
   make: 'Make something new',
   noMatch: 'Nothing here fits',
   nothing: 'Nothing else to share yet',
-  nothingBody: 'Courses, events and products stand here as soon as they are out.',
   toApps: 'Share to other apps',
   toAppsSub: 'WhatsApp, Instagram and more',
   toGroups: 'Post in your groups',

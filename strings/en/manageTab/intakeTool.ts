@@ -15,6 +15,5 @@ export const intakeTool = {
   newFormSub: 'Each thing that you sell has a form of its own.',
   newFormNone: 'All that you sell has its questions already.',
   none: 'No questions yet',
-  noneBody: 'Ask buyers what you need to know, before they pay or after.',
   newCount: (count: number) => (count === 1 ? '1 new answer' : `${count} new answers`),
 };

@@ -60,7 +60,6 @@ export const planState = {
   backKick: 'Back on Free',
   proEnded: (date: string) => `Pro ended on ${date}`,
   trialEnded: 'Your Pro trial has ended',
-  backLine: 'Your communities, members and sales are all as they were.',
   backHead: 'What has changed',
   feeRises: (pro: string, free: string) => `${free} fee instead of ${pro}`,
   storageFalls: (size: string) => `${size} for chat files`,

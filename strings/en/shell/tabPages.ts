@@ -24,7 +24,5 @@ export const tabPages = {
   joinMeta: 'With a link or code that someone sent you',
   heldForReview: 'Posts held for a check',
   teamOnly: 'Only the team can open this',
-  teamOnlyBody: 'These are the tools of the people who run this community.',
   studioEmpty: 'You don’t run a community yet',
-  studioEmptyBody: 'What waits for you as a creator or moderator shows here.',
 };

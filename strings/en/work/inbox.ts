@@ -1,7 +1,6 @@
 /** The creator's list of what they are asked to make. */
 export const inbox = {
   title: 'Requests',
-  purpose: 'What members ask you to make. What needs you first stands first.',
   settings: 'Settings for requests',
   money: 'Order money',
   sections: {
@@ -26,6 +25,5 @@ export const inbox = {
   agoH: (hours: number) => `${hours} h ago`,
   yesterday: 'yesterday',
   none: 'No requests yet',
-  noneBody: 'When a member asks you to make something, it comes here. Show them what you make.',
   seeStyles: 'What I make',
 };

@@ -72,8 +72,6 @@ export const store = {
 export const orderForm = {
   own: 'Ask for something',
   crumb: (first: string) => (first ? `Made to order · ${first}` : 'Made to order'),
-  ownPurpose: (first: string) =>
-    `Tell ${first || 'the creator'} what you want. You get a price before you pay.`,
   name: 'What is it?',
   brief: 'What should it be like?',
   briefMissing: 'Say what you want first',

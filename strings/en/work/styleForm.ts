@@ -13,7 +13,7 @@ export const styleForm = {
   modes: { fixed: 'Fixed price', from: 'You quote' },
   modeMeta: {
     fixed: 'Members order and pay at once.',
-    from: 'Members ask, you send a price. This is where prices start.',
+    from: 'Members ask, you send a price.',
   },
   price: 'Price',
   priceFrom: 'Starts at',
@@ -58,8 +58,7 @@ export const workSettings = {
   slotsHint: 'Once they are taken, members wait for the next month.',
   noLimit: 'No limit',
   from: 'Own requests start at',
-  fromHint:
-    'For work that is none of your styles. Members see it below them, where they ask for something else.',
+  fromHint: 'For work that is none of your styles.',
   intro: 'A few words about how you work',
   introPh: 'What you need to know from them, and what they get',
   away: 'Away until',

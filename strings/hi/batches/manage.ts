@@ -29,7 +29,7 @@ export const manage: HindiOf<typeof en> = {
     noConsent: 'ऐप में सहमति नहीं',
     takeOut: 'हटाएँ',
     takeOutTitle: (name) => `${name} को हटाएँ?`,
-    takeOutBody: 'इसके बाद सीट किसी और को मिल सकती है। दी हुई फ़ीस वापस नहीं होगी।',
+    takeOutBody: 'दी हुई फ़ीस वापस नहीं होगी।',
     newClass: 'नई क्लास',
     attendance: 'हाज़िरी',
     see: 'मेंबर को जैसा दिखता है',
@@ -114,7 +114,7 @@ export const manage: HindiOf<typeof en> = {
     draft: 'ड्राफ़्ट सेव करें',
     takeBack: 'वापस ड्राफ़्ट में',
     takeBackTitle: 'नए लोगों के लिए बंद करें?',
-    takeBackBody: 'अब यह किसी को नहीं दिखेगा और कोई जुड़ नहीं पाएगा। जो जुड़े हैं, वे बने रहेंगे।',
+    takeBackBody: 'जो जुड़े हैं, वे बने रहेंगे।',
   },
   kids: {
     title: 'बच्चों की नई क्लास',

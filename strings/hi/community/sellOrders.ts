@@ -109,7 +109,6 @@ export const returns: HindiOf<typeof en.returns> = {
   approveSum: (amount) => `${amount} का रिफ़ंड मंज़ूर करें`,
   approveOnceBack: (amount) => `वापस आने पर ${amount} लौटाएँ`,
   declineIt: 'वापसी मना करें',
-  waiting: (name) => `आपने वापसी मंज़ूर की। अब ${name} को पार्सल भेजना है।`,
   stepApproved: 'आपने मंज़ूर किया',
   stepPost: 'पार्सल वापस आएगा',
   postBy: (date) => `${date} तक भेजना है`,
@@ -120,7 +119,7 @@ export const returns: HindiOf<typeof en.returns> = {
   received: 'पार्सल वापस आ गया',
   receivedRefund: (amount) => `वापस आ गया: ${amount} लौटाएँ`,
   refundAsk: (amount) => `${amount} लौटाएँ?`,
-  refundAskBody: 'पैसा अभी ख़रीदार को वापस जाएगा। यह फ़ैसला बदला नहीं जा सकता।',
+  refundAskBody: 'यह फ़ैसला बदला नहीं जा सकता।',
   restock: 'क्या यह फिर से बिक सकता है? तो इसे अपने स्टॉक में जोड़ें।',
   refund: 'रिफ़ंड करें',
 };

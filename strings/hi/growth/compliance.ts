@@ -10,6 +10,6 @@ export const compliance: HindiOf<typeof en> = {
   registration: 'SEBI रजिस्ट्रेशन',
   registrationLine: 'इसे जोड़ें, या देखें कि जाँच कहाँ पहुँची',
   labels: 'पेड पोस्ट',
-  labelsBody: 'ब्रांड ने पोस्ट के पैसे दिए हों, तो उसका लेबल चालू करें। पढ़ने वालों को पता चलेगा कि यह विज्ञापन है।',
+  labelsBody: 'ब्रांड ने पोस्ट के पैसे दिए हों, तो उसका लेबल चालू करें।',
   labelsLine: 'ब्रांड के साथ डील',
 };

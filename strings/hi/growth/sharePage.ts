@@ -3,7 +3,6 @@ import type { HindiOf } from '../../HindiOf';
 
 export const sharePage: HindiOf<typeof en> = {
   title: 'शेयर करें',
-  purpose: 'आपकी कम्युनिटी, और वह सब जो लोग बुक कर सकें, ख़रीद सकें या जिससे जुड़ सकें।',
   shareCommunity: 'अपनी कम्युनिटी शेयर करें',
   search: 'अपनी चीज़ों में खोजें',
   all: 'सब',
@@ -11,7 +10,6 @@ export const sharePage: HindiOf<typeof en> = {
   make: 'कुछ नया बनाएँ',
   noMatch: 'ऐसा कुछ नहीं मिला',
   nothing: 'अभी शेयर करने को और कुछ नहीं',
-  nothingBody: 'कोर्स, इवेंट और प्रोडक्ट पब्लिश होते ही यहाँ दिखेंगे।',
   toApps: 'दूसरे ऐप में शेयर करें',
   toAppsSub: 'WhatsApp, Instagram और दूसरे',
   toGroups: 'अपने ग्रुप में पोस्ट करें',

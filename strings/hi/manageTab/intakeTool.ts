@@ -17,6 +17,5 @@ export const intakeTool: HindiOf<typeof en> = {
   newFormSub: 'आपकी बेची हर चीज़ का अपना फ़ॉर्म होता है।',
   newFormNone: 'आपकी बेची हर चीज़ में सवाल पहले से हैं।',
   none: 'अभी कोई सवाल नहीं',
-  noneBody: 'ख़रीदने वालों से पूछें जो आपको जानना है, पेमेंट से पहले या बाद में।',
   newCount: (count) => `${count} ${count === 1 ? 'नया' : 'नए'} जवाब`,
 };

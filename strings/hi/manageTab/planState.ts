@@ -63,7 +63,6 @@ export const planState: HindiOf<typeof en> = {
   backKick: 'फिर फ़्री प्लान पर',
   proEnded: (date) => `Pro ${date} को ख़त्म हुआ`,
   trialEnded: 'आपका Pro ट्रायल ख़त्म हो गया',
-  backLine: 'आपकी कम्युनिटी, मेंबर और बिक्री सब पहले जैसे हैं।',
   backHead: 'क्या बदला है',
   feeRises: (pro, free) => `${pro} की जगह ${free} फ़ीस`,
   storageFalls: (size) => `चैट की फ़ाइलों के लिए ${size}`,

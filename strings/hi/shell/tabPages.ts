@@ -27,7 +27,5 @@ export const tabPages: HindiOf<typeof en> = {
   joinMeta: 'किसी के भेजे लिंक या कोड से',
   heldForReview: 'जाँच के लिए रुकी पोस्ट',
   teamOnly: 'इसे सिर्फ़ टीम खोल सकती है',
-  teamOnlyBody: 'ये टूल कम्युनिटी चलाने वालों के लिए हैं।',
   studioEmpty: 'आप अभी कोई कम्युनिटी नहीं चलाते',
-  studioEmptyBody: 'क्रिएटर या मॉडरेटर के तौर पर आपका काम यहाँ दिखेगा।',
 };

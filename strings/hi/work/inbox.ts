@@ -3,7 +3,6 @@ import type { HindiOf } from '../../HindiOf';
 
 export const inbox: HindiOf<typeof en> = {
   title: 'रिक्वेस्ट',
-  purpose: 'सदस्य आपसे क्या बनवाना चाहते हैं। जो सबसे ज़रूरी है, वह सबसे ऊपर।',
   settings: 'रिक्वेस्ट की सेटिंग',
   money: 'ऑर्डर के पैसे',
   sections: {
@@ -28,6 +27,5 @@ export const inbox: HindiOf<typeof en> = {
   agoH: (hours) => `${hours} घंटे पहले`,
   yesterday: 'कल',
   none: 'अभी कोई रिक्वेस्ट नहीं',
-  noneBody: 'जब कोई सदस्य आपसे कुछ बनवाना चाहेगा, वह यहाँ दिखेगा। उन्हें दिखाएँ कि आप क्या बनाते हैं।',
   seeStyles: 'मेरे डिज़ाइन देखें',
 };

@@ -68,7 +68,6 @@ export const store: HindiOf<typeof enStore> = {
 export const orderForm: HindiOf<typeof enForm> = {
   own: 'कुछ बनवाएँ',
   crumb: (first) => (first ? `ऑर्डर पर बने काम · ${first}` : 'ऑर्डर पर बने काम'),
-  ownPurpose: (first) => `${first || 'क्रिएटर'} को बताएँ कि क्या चाहिए। पेमेंट से पहले दाम पता चलेगा।`,
   name: 'क्या चाहिए?',
   brief: 'कैसा होना चाहिए?',
   briefMissing: 'पहले बताएँ कि क्या चाहिए',

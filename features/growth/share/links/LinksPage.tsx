@@ -87,7 +87,7 @@ export function LinksPage({ communityId }: { communityId: string }) {
       {!allowed ? null : links?.length ? (
         <Card kind="list">{links.map(row)}</Card>
       ) : links ? (
-        <EmptyState kitIcon="link" title={words.none} body={words.noneBody} />
+        <EmptyState kitIcon="link" title={words.none} />
       ) : read.isError ? (
         <ReadFailed error={read.error} onRetry={read.refetch} />
       ) : (

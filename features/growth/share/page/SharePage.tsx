@@ -51,7 +51,7 @@ export function SharePage({ communityId }: { communityId: string }) {
   const create = may('posts.manage') ? { action: words.make, onAction: () => setCreating(true) } : null;
 
   return (
-    <ManagePage title={words.title} purpose={words.purpose} communityId={communityId}>
+    <ManagePage title={words.title} communityId={communityId}>
       <Button
         kitIcon="shareArrow"
         title={words.shareCommunity}
@@ -97,7 +97,7 @@ export function SharePage({ communityId }: { communityId: string }) {
           ) : items.length > 0 ? (
             <EmptyState bare kitIcon="search" title={words.noMatch} />
           ) : (
-            <EmptyState kitIcon="shareArrow" title={words.nothing} body={words.nothingBody} {...create} />
+            <EmptyState kitIcon="shareArrow" title={words.nothing} {...create} />
           )}
         </View>
       ) : null}

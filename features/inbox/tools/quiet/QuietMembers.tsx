@@ -130,10 +130,7 @@ export function QuietMembers({ communityId }: { communityId: string }) {
           />
         </>
       ) : (
-        <ListState
-          query={query}
-          empty={<EmptyState kitIcon="users" title={words.none} body={words.noneBody} />}
-        />
+        <ListState query={query} empty={<EmptyState kitIcon="users" title={words.none} />} />
       )}
       {editing ? (
         <NudgeTextSheet
