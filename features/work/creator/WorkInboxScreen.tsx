@@ -132,7 +132,11 @@ export function WorkInboxScreen({ communityId }: { communityId: string }) {
         }
         draw={(entry) =>
           entry.kind === 'head' ? (
-            <SectionLabel text={words.sections[entry.section]} count={entry.count} />
+            <SectionLabel
+              first={!failed && entry === rows[0]}
+              text={words.sections[entry.section]}
+              count={entry.count}
+            />
           ) : (
             <CardCell first={entry.first} last={entry.last}>
               {entry.first ? null : <Hair />}
