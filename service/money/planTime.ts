@@ -198,10 +198,10 @@ const DAYS = ['currentPeriodEnd', 'trialEndsAt', 'pausedUntil', 'accessUntil', '
 waitingDates.push((world, { id }, moved) => {
   for (const plan of subscriptionsOf(world)) {
     if (plan.communityId !== id) continue;
+    const times = timesOf(plan);
     for (const day of DAYS) Object.assign(plan, { [day]: moved(plan[day]) });
     const { pendingChange } = plan;
     if (pendingChange) plan.pendingChange = { ...pendingChange, startsAt: moved(pendingChange.startsAt) };
-    for (const time of timesOf(plan))
-      Object.assign(time, { from: moved(time.from), until: moved(time.until) });
+    for (const time of times) Object.assign(time, { from: moved(time.from), until: moved(time.until) });
   }
 });

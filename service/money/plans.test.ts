@@ -660,15 +660,18 @@ test('whoever left a paid community comes back for nothing while their time last
   expect((await join()).outcome).toBe('payment_required');
 });
 
-test('who has a plan for a group that becomes free hears so, and its creator nothing of her own doing', async () => {
+test('who has a plan for a group that becomes free hears so, but nobody who was taken out, nor its creator of her own doing', async () => {
   expect(planOfNeha().status).toBe('active');
+  planOfArjun({ currentPeriodEnd: ago(-10) });
+  await creator(`PATCH ${C}/members/${membershipOf(riverside(), arjun)!.id}`, { action: 'remove' });
   await creator(`PATCH ${C}/groups/${squadId}`, { makeFree: true });
   expect(
-    [neha, meera].map((who) => alertsOf(who, 'subscription.group_free').map(({ body }) => body)),
+    [neha, arjun, meera].map((who) => alertsOf(who, 'subscription.group_free').map(({ body }) => body)),
   ).toEqual([
     [
       'This group is free now, and you stay in. Your plan has stopped. If you have paid for longer, ask the creator about the rest.',
     ],
+    [],
     [],
   ]);
 });

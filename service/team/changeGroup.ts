@@ -1,6 +1,7 @@
 import type { GroupChange, GroupSettingsRecord } from '@/contract/group';
 import { takenDownOf } from '../chat/takenDown';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
+import { wasTakenOut } from '../communities/takeOut';
 import { everySecond } from '../frame/everySecond';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -110,7 +111,8 @@ function makeFree(world: World, community: StoredCommunity, group: StoredGroup, 
     communityId: community.id,
     link: `/community/${community.id}/groups/${group.id}`,
   };
-  for (const plan of ended) notify(world, plan.buyerId, { ...alert, body: STOPPED });
+  for (const { buyerId } of ended)
+    if (!wasTakenOut(community, buyerId)) notify(world, buyerId, { ...alert, body: STOPPED });
   // This income of the creator's is over.
   if (me.id !== community.creatorId)
     notify(world, community.creatorId, {
