@@ -3,6 +3,9 @@ import assert from 'node:assert/strict';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
+import { asWritten } from '@/service/frame/words';
+import { notificationsOf, notify } from '@/service/people/notifications';
+import { personId } from '@/service/world/people';
 
 import { see } from './frame/acts';
 import { leaveSaved } from './frame/browserStore';
@@ -57,6 +60,27 @@ export const journeys: Journeys = {
     await bell('Alerts, 4 new').waitFor({ state: 'detached' });
     answer.resolve();
     await bell('Alerts, 4 new').waitFor({ state: 'attached' });
+  },
+
+  'what one sees on its page is no longer new on the bell, also without a look at the alerts': async (
+    stage,
+  ) => {
+    const { world } = stage.platform.service;
+    const link = `/whats-on/${encodeURIComponent(`event:${demoId('event riverside long-run')}`)}`;
+    const unread = () =>
+      notificationsOf(world)
+        .get(personId('arjun'))!
+        .filter(({ readAt }) => !readAt);
+    const before = unread();
+    notify(world, personId('arjun'), {
+      type: 'event.changed',
+      title: asWritten('Long run'),
+      body: asWritten('Moved to 6 am'),
+      link,
+    });
+    await stage.openApp({ as: 'member', path: link });
+    await stage.until(() => unread().length === before.length);
+    assert.deepEqual(unread(), before);
   },
 
   'Discover leads members in, and others to the public page': async (stage) => {
