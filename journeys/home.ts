@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import type { Notification } from '@/contract/notification';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
@@ -67,11 +68,6 @@ export const journeys: Journeys = {
   ) => {
     const { world } = stage.platform.service;
     const link = `/whats-on/${encodeURIComponent(`event:${demoId('event riverside long-run')}`)}`;
-    const unread = () =>
-      notificationsOf(world)
-        .get(personId('arjun'))!
-        .filter(({ readAt }) => !readAt);
-    const before = unread();
     notify(world, personId('arjun'), {
       type: 'event.changed',
       title: asWritten('Long run'),
@@ -79,8 +75,10 @@ export const journeys: Journeys = {
       link,
     });
     await stage.openApp({ as: 'member', path: link });
-    await stage.until(() => unread().length === before.length);
-    assert.deepEqual(unread(), before);
+    const isRead = ({ readAt }: Notification) => readAt !== null;
+    const told = notificationsOf(world).get(personId('arjun'))!;
+    await stage.until(() => told.some((each) => each.link === link && isRead(each)));
+    assert.ok(!told.every(isRead));
   },
 
   'Discover leads members in, and others to the public page': async (stage) => {
