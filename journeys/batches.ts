@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 
 import { demoId } from '@/service/frame/ids';
-import { batchesOf } from '@/service/learning/batches/storedBatches';
-import { tasksOf } from '@/service/learning/storedTasks';
+import { batchesOf } from '@/service/batches/storedBatches';
+import { tasksOf } from '@/service/tasks/storedTasks';
 import { ordersOf } from '@/service/money/storedOrders';
 import { notificationsOf } from '@/service/people/notifications';
 import { communityBy } from '@/service/world/access';

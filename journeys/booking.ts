@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
-import { formsOf } from '@/service/learning/intake/storedForms';
+import { formsOf } from '@/service/intake/storedForms';
 import { personId } from '@/service/world/people';
 import type { World } from '@/service/world/World';
 

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { bookingsOf, callSetupOf } from '@/service/calls/storedCalls';
 import { demoId } from '@/service/frame/ids';
-import { indiaDate, weekdayOf } from '@/service/learning/indiaDays';
+import { indiaDate, weekdayOf } from '@/service/frame/indiaDays';
 import { walletOf } from '@/service/people/wallet';
 import { communityBy, membershipOf, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';

@@ -10,8 +10,8 @@ import {
   consultSessionsOf,
   reportOrdersOf,
   reportTypesOf,
-} from '@/service/learning/consults/storedConsults';
-import { formsOf } from '@/service/learning/intake/storedForms';
+} from '@/service/consults/storedConsults';
+import { formsOf } from '@/service/intake/storedForms';
 import { ordersOf } from '@/service/money/storedOrders';
 import { moveCredits, walletOf } from '@/service/people/wallet';
 import { communityBy, personBy } from '@/service/world/access';

@@ -3,8 +3,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
-import type { StoredCourse } from '@/service/learning/courses/StoredCourse';
-import { allCourses } from '@/service/learning/storedCourses';
+import type { StoredCourse } from '@/service/courses/StoredCourse';
+import { allCourses } from '@/service/courses/storedCourses';
 import { personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 import { pictureFile, pictureKey } from '@/service/world/pictures';

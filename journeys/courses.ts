@@ -4,8 +4,8 @@ import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
-import { shownLessons } from '@/service/learning/courses/courseView';
-import { allCourses } from '@/service/learning/storedCourses';
+import { shownLessons } from '@/service/courses/courseView';
+import { allCourses } from '@/service/courses/storedCourses';
 import { personId } from '@/service/world/people';
 
 import { button, see } from './frame/acts';

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { demoId } from '@/service/frame/ids';
-import { indiaDate } from '@/service/learning/indiaDays';
+import { indiaDate } from '@/service/frame/indiaDays';
 
 import { button, field, hear, pickFiles, press, see } from './frame/acts';
 import { chatOf, listens } from './frame/chatActs';

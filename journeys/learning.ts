@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 
 import { demoId } from '@/service/frame/ids';
-import { batchesOf } from '@/service/learning/batches/storedBatches';
-import { programsOf } from '@/service/learning/programs/storedPrograms';
-import { tasksOf } from '@/service/learning/storedTasks';
-import { seriesOf, testsOf } from '@/service/learning/storedTests';
+import { batchesOf } from '@/service/batches/storedBatches';
+import { programsOf } from '@/service/programs/storedPrograms';
+import { tasksOf } from '@/service/tasks/storedTasks';
+import { seriesOf, testsOf } from '@/service/tests/storedTests';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 

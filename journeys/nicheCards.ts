@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 
 import type { NicheKey } from '@/contract/niche';
-import { programsOf } from '@/service/learning/programs/storedPrograms';
-import { indiaDate } from '@/service/learning/indiaDays';
+import { programsOf } from '@/service/programs/storedPrograms';
+import { indiaDate } from '@/service/frame/indiaDays';
 import { answersOf } from '@/service/communities/memberAnswers';
 import { personId } from '@/service/world/people';
 

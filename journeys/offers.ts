@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import type { OfferPayload } from '@/contract/messagePayload';
 import { demoId } from '@/service/frame/ids';
-import { coursesOf } from '@/service/learning/storedCourses';
+import { coursesOf } from '@/service/courses/storedCourses';
 import { personId } from '@/service/world/people';
 
 import { button, see } from './frame/acts';

@@ -5,8 +5,8 @@ import type { Page, Request } from 'playwright-core';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
-import { shownLessons } from '@/service/learning/courses/courseView';
-import { allCourses } from '@/service/learning/storedCourses';
+import { shownLessons } from '@/service/courses/courseView';
+import { allCourses } from '@/service/courses/storedCourses';
 import { personId } from '@/service/world/people';
 
 import { button, field, look, press, see, showGroupsOf, signIn, signOut } from './frame/acts';

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
-import { allCourses } from '@/service/learning/storedCourses';
+import { allCourses } from '@/service/courses/storedCourses';
 import { demoId } from '@/service/frame/ids';
 import { orderBy } from '@/service/money/storedOrders';
 

@@ -2,10 +2,10 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { callerAs } from '@/scripts/lib/callerAs';
-import { recordSale } from '@/service/creators/sales';
+import { recordSale } from '@/service/money/bought';
 import { demoId } from '@/service/frame/ids';
-import { indiaDate } from '@/service/learning/indiaDays';
-import { programsOf } from '@/service/learning/programs/storedPrograms';
+import { indiaDate } from '@/service/frame/indiaDays';
+import { programsOf } from '@/service/programs/storedPrograms';
 import { settleOrder } from '@/service/money/settleOrder';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';

@@ -6,7 +6,7 @@ import type { Page } from 'playwright-core';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
-import { formsOf } from '@/service/learning/intake/storedForms';
+import { formsOf } from '@/service/intake/storedForms';
 import { communityBy } from '@/service/world/access';
 
 import { button, pickFiles, see } from './frame/acts';

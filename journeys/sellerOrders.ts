@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { IntakeField } from '@/contract/intake';
 import { demoId } from '@/service/frame/ids';
-import { formsOf } from '@/service/learning/intake/storedForms';
+import { formsOf } from '@/service/intake/storedForms';
 import { orderBy } from '@/service/money/storedOrders';
 import { communityBy } from '@/service/world/access';
 

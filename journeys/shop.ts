@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 
-import { forgetSale } from '@/service/creators/sales';
+import { forgetSale } from '@/service/money/bought';
 import { demoId } from '@/service/frame/ids';
-import { formsOf } from '@/service/learning/intake/storedForms';
+import { formsOf } from '@/service/intake/storedForms';
 import { productsOf } from '@/service/market/storedProducts';
 import { demoProductId } from '@/service/market/demoProductList';
 import { ordersOf } from '@/service/money/storedOrders';

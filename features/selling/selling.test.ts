@@ -3,7 +3,7 @@ import 'fake-indexeddb/auto';
 
 import type { IncludedGroupPick } from '@/contract/includedGroups';
 import { demoId } from '@/service/frame/ids';
-import { recordSale } from '@/service/creators/sales';
+import { recordSale } from '@/service/money/bought';
 import { type RunningService, startService } from '@/service/startService';
 import { personId } from '@/service/world/people';
 

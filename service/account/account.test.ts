@@ -3,8 +3,8 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { planOf } from '../creators/plans';
 import { demoId } from '../frame/ids';
-import { reportOrdersOf } from '../learning/consults/storedConsults';
-import { tasksOf } from '../learning/storedTasks';
+import { reportOrdersOf } from '../consults/storedConsults';
+import { tasksOf } from '../tasks/storedTasks';
 import { orderPlan } from '../money/groupPlans';
 import { payoutAccountOf } from '../money/payouts/payoutAccount';
 import { subscriptionsOf } from '../money/storedSubscriptions';

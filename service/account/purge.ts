@@ -3,7 +3,7 @@ import { leaveCommunity } from '../communities/leave';
 import { pageOf } from '../creators/profile';
 import { forgetReported } from '../desk/storedReports';
 import { everySecond } from '../frame/everySecond';
-import { hasCome } from '../learning/indiaDays';
+import { hasCome } from '../frame/indiaDays';
 import { walletOf } from '../people/wallet';
 import { deletionOf } from '../signIn/enter';
 import { removeKeysOf } from '../signIn/deviceKeys';

@@ -2,7 +2,7 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../learning/indiaDays';
+import { indiaDate } from '../frame/indiaDays';
 import { type RunningService, startService } from '../startService';
 
 const C = `/v1/communities/${demoId('community riverside')}`;

@@ -2,7 +2,7 @@ import { checkOneOf, checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { later } from '../learning/indiaDays';
+import { later } from '../frame/indiaDays';
 import { newMeetingLink } from '../creators/connectedApps';
 import { discountFor, mustKeepDiscount } from '../money/coupons';
 import { makeOrder } from '../money/makeOrder';

@@ -1,6 +1,6 @@
 import { byStart } from '../events/storedEvents';
-import { hasCome } from '../learning/indiaDays';
-import { formFor, latestAnswer, type StoredAnswer, type StoredForm } from '../learning/intake/storedForms';
+import { hasCome } from '../frame/indiaDays';
+import { formFor, latestAnswer, type StoredAnswer, type StoredForm } from '../intake/storedForms';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { bookingsOf, type StoredBooking } from './storedCalls';
 

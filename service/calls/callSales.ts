@@ -3,7 +3,7 @@ import type { BookingType } from '@/contract/bookings';
 import { everySecond } from '../frame/everySecond';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
-import { hasCome } from '../learning/indiaDays';
+import { hasCome } from '../frame/indiaDays';
 import { closeOrder } from '../money/closeOrder';
 import { type Sale, sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';

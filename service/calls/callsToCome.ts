@@ -1,5 +1,5 @@
 import { standsInTheWay } from '../account/standsInTheWay';
-import { hasCome } from '../learning/indiaDays';
+import { hasCome } from '../frame/indiaDays';
 import { personBy } from '../world/access';
 import { bookingsOf, callSetupOf } from './storedCalls';
 

@@ -2,7 +2,7 @@ import { endsWithBan } from '../communities/endsWithBan';
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { hasCome } from '../learning/indiaDays';
+import { hasCome } from '../frame/indiaDays';
 import { refundOrder } from '../money/refundOrder';
 import { communityBy, mayManage } from '../world/access';
 import type { Person } from '../world/Person';

@@ -1,7 +1,7 @@
 import type { BookingType } from '@/contract/bookings';
 import { eventsOf } from '../events/storedEvents';
 import type { StoredEvent } from '../events/StoredEvent';
-import { DAY_MS, indiaDate, weekdayOf } from '../learning/indiaDays';
+import { DAY_MS, indiaDate, weekdayOf } from '../frame/indiaDays';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { bookingsOf, callSetupOf, type StoredBooking } from './storedCalls';

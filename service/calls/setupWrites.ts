@@ -3,7 +3,7 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { hasCome } from '../learning/indiaDays';
+import { hasCome } from '../frame/indiaDays';
 import { mustNotBeTooDear } from '../money/checkPrice';
 import { mayManage, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';

@@ -2,7 +2,7 @@ import type { BookingType, CallBooking, CallSettings, CallSetup } from '@/contra
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
-import { later } from '../learning/indiaDays';
+import { later } from '../frame/indiaDays';
 import { moment } from '../world/clock';
 import { type CastName, personId } from '../world/people';
 import type { StoredCommunity } from '../world/StoredCommunity';

@@ -1,7 +1,7 @@
 import type { Challenge } from '@/contract/challenge';
 import { say } from '../frame/words';
 import { removalsOf } from '../groups/joinRequests';
-import { DAY_MS } from '../learning/indiaDays';
+import { DAY_MS } from '../frame/indiaDays';
 import { hidingFrom } from '../people/hiddenMembers';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';

@@ -3,7 +3,7 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { asWritten } from '../frame/words';
-import { DAY_MS } from '../learning/indiaDays';
+import { DAY_MS } from '../frame/indiaDays';
 import { notify } from '../people/notifications';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';

@@ -1,5 +1,5 @@
 import { demoId } from '../frame/ids';
-import { DAY_MS } from '../learning/indiaDays';
+import { DAY_MS } from '../frame/indiaDays';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';

@@ -1,6 +1,6 @@
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
-import { DAY_MS } from '../learning/indiaDays';
+import { DAY_MS } from '../frame/indiaDays';
 import { demoChallenges } from './demoChallenges';
 import type { StoredChallenge } from './StoredChallenge';
 

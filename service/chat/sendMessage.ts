@@ -5,7 +5,7 @@ import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { messageView, type Place } from './messageView';
-import { later } from '../learning/indiaDays';
+import { later } from '../frame/indiaDays';
 import { mustNotBeMuted } from './mustNotBeMuted';
 import { hidingFrom } from '../people/hiddenMembers';
 import { recordHold } from '../desk/decisions';

@@ -6,7 +6,7 @@ import { keptFor } from '../frame/keptFor';
 import { onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { isFull, isKeptOut, letIn } from '../groups/joinRequests';
-import { hasCome, later } from '../learning/indiaDays';
+import { hasCome, later } from '../frame/indiaDays';
 import { doorOf } from './entryProduct';
 import { isForSale } from './paidElsewhere';
 import { runningPrograms, type StoredProgram } from '../people/storedPrograms';

@@ -1,6 +1,6 @@
 import { reportFiles } from '../creators/reportFiles';
 import { csvCell, typedCell } from '../frame/csv';
-import { indiaMoment } from '../learning/indiaDays';
+import { indiaMoment } from '../frame/indiaDays';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { grantOf, groupMember, membershipOf, personBy } from '../world/access';
 

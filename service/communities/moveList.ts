@@ -1,5 +1,5 @@
 import { readCsvRows } from '../frame/csv';
-import { INDIA_MS } from '../learning/indiaDays';
+import { INDIA_MS } from '../frame/indiaDays';
 import { isPhone } from '../signIn/otp';
 
 /** How Excel's own files begin, the new ones and the old, read as text. */

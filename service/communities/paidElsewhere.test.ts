@@ -3,7 +3,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../learning/indiaDays';
+import { indiaDate } from '../frame/indiaDays';
 import { orderPlan } from '../money/groupPlans';
 import { addTime, timesOf } from '../money/planTime';
 import { settleOrder } from '../money/settleOrder';

@@ -1,7 +1,7 @@
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { isKeptOut } from '../groups/joinRequests';
-import { hasCome } from '../learning/indiaDays';
+import { hasCome } from '../frame/indiaDays';
 import { openAccess } from '../money/planAccess';
 import { moveEnd, timesOf } from '../money/planTime';
 import { isLive, otherPlans, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';

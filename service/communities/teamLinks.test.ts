@@ -4,7 +4,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
-import { batchesOf } from '../learning/batches/storedBatches';
+import { batchesOf } from '../batches/storedBatches';
 import { demoProductId } from '../market/demoProductList';
 import { ledgerOf } from '../money/ledger';
 import { refundOrder } from '../money/refundOrder';

@@ -4,7 +4,7 @@ import { checkOneOf, checkText } from '../frame/checkField';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { indiaDate } from '../learning/indiaDays';
+import { indiaDate } from '../frame/indiaDays';
 import { planOf } from './plans';
 import { mayRead, mustBeStaff, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';

@@ -6,7 +6,7 @@ import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { coursesOf } from '../learning/storedCourses';
+import { coursesOf } from '../courses/storedCourses';
 import { mayManage, mustCreate } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { appsOf } from './connectedApps';

@@ -3,7 +3,7 @@ import type { Event } from '@/contract/event';
 import { signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../learning/indiaDays';
+import { indiaDate } from '../frame/indiaDays';
 import { demoProductId } from '../market/demoProductList';
 import { type RunningService, startService } from '../startService';
 

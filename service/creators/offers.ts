@@ -2,11 +2,11 @@ import type { PublicCommunityPage } from '@/contract/join';
 import { offeredCalls } from '../calls/storedCalls';
 import { hasEnded } from '../events/StoredEvent';
 import { listedEvents } from '../events/storedEvents';
-import { feeToJoin } from '../learning/batches/fees';
-import { hasEnded as hasBatchEnded } from '../learning/batches/months';
-import { batchesOf } from '../learning/batches/storedBatches';
-import { entryPrice } from '../learning/courses/courseView';
-import { publishedCourses } from '../learning/storedCourses';
+import { feeToJoin } from '../batches/fees';
+import { hasEnded as hasBatchEnded } from '../batches/months';
+import { batchesOf } from '../batches/storedBatches';
+import { entryPrice } from '../courses/courseView';
+import { publishedCourses } from '../courses/storedCourses';
 import { hiddenOf } from '../whatsOn/hiddenOf';
 import type { StoredCommunity } from '../world/StoredCommunity';
 

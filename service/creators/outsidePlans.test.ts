@@ -3,8 +3,8 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../frame/ids';
 import { noteRemoval } from '../groups/joinRequests';
-import { learnerAccess } from '../learning/courses/courseView';
-import { coursesOf } from '../learning/storedCourses';
+import { learnerAccess } from '../courses/courseView';
+import { coursesOf } from '../courses/storedCourses';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupBy, groupMember, personBy } from '../world/access';
 import { personId } from '../world/people';

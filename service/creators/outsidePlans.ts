@@ -1,7 +1,7 @@
 import { isKeptOut, letIn } from '../groups/joinRequests';
-import { isOver, learnerAccess } from '../learning/courses/courseView';
-import { admit } from '../learning/courses/students';
-import { coursesOf } from '../learning/storedCourses';
+import { isOver, learnerAccess } from '../courses/courseView';
+import { admit } from '../courses/students';
+import { coursesOf } from '../courses/storedCourses';
 import { groupMember, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';

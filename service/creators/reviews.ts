@@ -1,8 +1,8 @@
 import type { CreatorReview } from '@/contract/creator';
 import { withoutContacts } from '../chat/phrases';
 import { eventsOf } from '../events/storedEvents';
-import { chatRatingsOf } from '../learning/consults/storedConsults';
-import { coursesOf } from '../learning/storedCourses';
+import { chatRatingsOf } from '../consults/storedConsults';
+import { coursesOf } from '../courses/storedCourses';
 import { personBy } from '../world/access';
 import { firstNameOf } from '../world/names';
 import type { StoredCommunity } from '../world/StoredCommunity';

@@ -3,7 +3,7 @@ import { confidenceOf, findKinds, findPhrases, titleIn } from '../chat/phrases';
 import { demoId, nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
 import { asWritten, withNote } from '../frame/words';
-import { DAY_MS } from '../learning/indiaDays';
+import { DAY_MS } from '../frame/indiaDays';
 import { notify } from '../people/notifications';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';

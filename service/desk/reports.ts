@@ -5,7 +5,7 @@ import { checkOneOf, checkText } from '../frame/checkField';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { coursesOf } from '../learning/storedCourses';
+import { coursesOf } from '../courses/storedCourses';
 import { productsOf } from '../market/storedProducts';
 import { opensFiles } from '../uploads/storedAssets';
 import { reelsOf } from '../video/storedReels';

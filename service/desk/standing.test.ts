@@ -7,7 +7,7 @@ import { callSetupOf } from '../calls/storedCalls';
 import { holdsSeat } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../learning/indiaDays';
+import { indiaDate } from '../frame/indiaDays';
 import { settleOrder } from '../money/settleOrder';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';

@@ -4,11 +4,11 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
 import { type StoredRequest, requestsOf } from '../groups/joinRequests';
-import { leftRequestsOf } from '../learning/consults/leftRequests';
-import { reportOrdersOf } from '../learning/consults/storedConsults';
-import { batchesOf, hasPaidFee } from '../learning/batches/storedBatches';
-import { admit } from '../learning/courses/students';
-import { allCourses, publishedCourses } from '../learning/storedCourses';
+import { leftRequestsOf } from '../consults/leftRequests';
+import { reportOrdersOf } from '../consults/storedConsults';
+import { batchesOf, hasPaidFee } from '../batches/storedBatches';
+import { admit } from '../courses/students';
+import { allCourses, publishedCourses } from '../courses/storedCourses';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
 import { deletionOf } from '../signIn/enter';

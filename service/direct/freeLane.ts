@@ -1,8 +1,8 @@
 import { requestsOf } from '../groups/joinRequests';
-import { leftRequestsOf } from '../learning/consults/leftRequests';
-import { reportOrdersOf } from '../learning/consults/storedConsults';
-import { learnerAccess, shownLessons } from '../learning/courses/courseView';
-import { allCourses } from '../learning/storedCourses';
+import { leftRequestsOf } from '../consults/leftRequests';
+import { reportOrdersOf } from '../consults/storedConsults';
+import { learnerAccess, shownLessons } from '../courses/courseView';
+import { allCourses } from '../courses/storedCourses';
 import { isStaff } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredThread } from '../world/StoredThread';

@@ -1,5 +1,5 @@
 import type { Address } from '@/contract/address';
-import { moveStart, soldProduct } from '../creators/sales';
+import { moveStart, soldProduct } from '../money/bought';
 import { demoId } from '../frame/ids';
 import { moment } from '../world/clock';
 import { type CastName, nameOf, personId } from '../world/people';

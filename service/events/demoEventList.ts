@@ -1,4 +1,4 @@
-import { indiaDate, weekdayOf } from '../learning/indiaDays';
+import { indiaDate, weekdayOf } from '../frame/indiaDays';
 import type { ToldEvent } from './demoEvent';
 import { laterEvents } from './laterEvents';
 

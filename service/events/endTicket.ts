@@ -1,8 +1,8 @@
 import { endsWithBan } from '../communities/endsWithBan';
-import { hasCome } from '../learning/indiaDays';
+import { hasCome } from '../frame/indiaDays';
 import { closeOrder } from '../money/closeOrder';
 import { refundOrder } from '../money/refundOrder';
-import { forgetSale } from '../creators/sales';
+import { forgetSale } from '../money/bought';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';

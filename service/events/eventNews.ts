@@ -1,6 +1,6 @@
 import type { Words } from '../frame/words';
-import { parentNews } from '../learning/batches/planned';
-import { DAY_MS, indiaDate, later } from '../learning/indiaDays';
+import { parentNews } from '../batches/planned';
+import { DAY_MS, indiaDate, later } from '../frame/indiaDays';
 import { dayAndClock, dayWords } from '../people/beforeStart';
 import { isFreeToCancel, refundUntilOf } from './eventView';
 import type { StoredEvent, StoredTicket } from './StoredEvent';

@@ -1,6 +1,6 @@
 import type { Event, KitClosed, OwnTicket, TicketTier } from '@/contract/event';
 import { type Both, say } from '../frame/words';
-import { DAY_MS, endOfDay, hasCome, indiaDate, later } from '../learning/indiaDays';
+import { DAY_MS, endOfDay, hasCome, indiaDate, later } from '../frame/indiaDays';
 import { isStaff } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';

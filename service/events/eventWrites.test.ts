@@ -2,10 +2,10 @@
 import type { Notification } from '@/contract/notification';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
-import { recordSale, soldProduct } from '../creators/sales';
+import { recordSale, soldProduct } from '../money/bought';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { DAY_MS, indiaDate, later } from '../learning/indiaDays';
+import { DAY_MS, indiaDate, later } from '../frame/indiaDays';
 import { dayWords } from '../people/beforeStart';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';

@@ -2,7 +2,7 @@
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
-import { DAY_MS } from '../learning/indiaDays';
+import { DAY_MS } from '../frame/indiaDays';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';

@@ -2,7 +2,7 @@ import type { EventTicket, Pass } from '@/contract/event';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
-import { DAY_MS, hasCome } from '../learning/indiaDays';
+import { DAY_MS, hasCome } from '../frame/indiaDays';
 import { notify } from '../people/notifications';
 import { whoMay } from '../world/access';
 import type { Person } from '../world/Person';

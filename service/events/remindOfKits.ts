@@ -1,6 +1,6 @@
 import { everySecond } from '../frame/everySecond';
 import { asWritten } from '../frame/words';
-import { DAY_MS, hasCome } from '../learning/indiaDays';
+import { DAY_MS, hasCome } from '../frame/indiaDays';
 import { dayWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { whoMay } from '../world/access';

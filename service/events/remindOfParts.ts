@@ -1,6 +1,6 @@
 import { everySecond } from '../frame/everySecond';
 import { inRupees } from '../frame/inRupees';
-import { DAY_MS, hasCome } from '../learning/indiaDays';
+import { DAY_MS, hasCome } from '../frame/indiaDays';
 import { takesNoMoney } from '../money/stillPayable';
 import { dayWords } from '../people/beforeStart';
 import { beforeQuiet } from '../people/quietHours';

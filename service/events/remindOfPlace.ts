@@ -1,6 +1,6 @@
 import { everySecond } from '../frame/everySecond';
 import { asWritten } from '../frame/words';
-import { DAY_MS, hasCome } from '../learning/indiaDays';
+import { DAY_MS, hasCome } from '../frame/indiaDays';
 import { notify } from '../people/notifications';
 import { beforeQuiet } from '../people/quietHours';
 import { whoMay } from '../world/access';

@@ -1,13 +1,13 @@
 import type { TicketTier } from '@/contract/event';
 import { everySecond } from '../frame/everySecond';
 import { asWritten, type Words } from '../frame/words';
-import { DAY_MS, hasCome, later } from '../learning/indiaDays';
+import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { closeOrder } from '../money/closeOrder';
 import { takesNoMoney } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
 import { dayAndClock } from '../people/beforeStart';
 import { notify } from '../people/notifications';
-import { recordSale } from '../creators/sales';
+import { recordSale } from '../money/bought';
 import { isLeaving } from '../signIn/enter';
 import { isBanned, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';

@@ -1,5 +1,5 @@
 import { keptFor } from '../frame/keptFor';
-import { hasCome } from '../learning/indiaDays';
+import { hasCome } from '../frame/indiaDays';
 import { isStaff, mayRead, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { demoEvent } from './demoEvent';

@@ -1,6 +1,6 @@
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
-import { DAY_MS, later } from '../learning/indiaDays';
+import { DAY_MS, later } from '../frame/indiaDays';
 import { type Sale, sold } from '../money/sold';
 import { ticketView } from './eventView';
 import { nameAndTime } from '../people/beforeStart';

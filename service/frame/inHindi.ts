@@ -10,7 +10,7 @@ import { eventToolsInHindi } from '../events/tools/toolsInHindi';
 import { eventWritesInHindi } from '../events/writesInHindi';
 import { groupsInHindi } from '../groups/groupsInHindi';
 import { helpInHindi } from '../help/helpInHindi';
-import { learningInHindi } from '../learning/refusalsInHindi';
+import { learningInHindi } from '../courses/learningInHindi';
 import { afterSaleInHindi } from '../market/afterSaleInHindi';
 import { checkoutInHindi } from '../market/checkoutInHindi';
 import { fulfilmentInHindi } from '../market/fulfilmentInHindi';

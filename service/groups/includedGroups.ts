@@ -4,7 +4,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
-import { endGrants, letBuyerIn, onlyWaysIn, type SoldProduct, soldProduct } from '../creators/sales';
+import { endGrants, letBuyerIn, onlyWaysIn, type SoldProduct, soldProduct } from '../money/bought';
 import { mayManage, mySide, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';

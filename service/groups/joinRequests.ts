@@ -5,8 +5,8 @@ import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { hasCome } from '../learning/indiaDays';
-import { formFor, latestAnswer } from '../learning/intake/storedForms';
+import { hasCome } from '../frame/indiaDays';
+import { formFor, latestAnswer } from '../intake/storedForms';
 import {
   addToGroup,
   covers,

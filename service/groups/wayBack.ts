@@ -1,5 +1,5 @@
-import { grantsOf } from '../creators/sales';
-import { batchesOf, hasSeat, owesFirst, placesOf } from '../learning/batches/storedBatches';
+import { grantsOf } from '../money/bought';
+import { batchesOf, hasSeat, owesFirst, placesOf } from '../batches/storedBatches';
 import { groupOfPlan, openedBy } from '../money/planAccess';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { addToGroup, groupMember, membershipOf } from '../world/access';

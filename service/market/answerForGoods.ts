@@ -1,5 +1,5 @@
-import { DAY_MS, hasCome, later } from '../learning/indiaDays';
-import { formsOf, latestAnswer, type StoredForm } from '../learning/intake/storedForms';
+import { DAY_MS, hasCome, later } from '../frame/indiaDays';
+import { formsOf, latestAnswer, type StoredForm } from '../intake/storedForms';
 import type { StoredOrder } from '../money/StoredOrder';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { bundledIn, productsOf } from './storedProducts';

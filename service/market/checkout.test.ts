@@ -2,10 +2,10 @@
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import type { OrderStatus } from '@/contract/orders';
-import { forgetSale } from '../creators/sales';
+import { forgetSale } from '../money/bought';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../learning/indiaDays';
+import { indiaDate } from '../frame/indiaDays';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';

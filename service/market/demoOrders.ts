@@ -1,7 +1,7 @@
 import type { OrderReturn, Parcel } from '@/contract/marketOrders';
 import type { OrderStatus } from '@/contract/orders';
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../learning/indiaDays';
+import { indiaDate } from '../frame/indiaDays';
 import { type AskedItem, orderRecord } from '../money/makeOrder';
 import type { StoredOrder } from '../money/StoredOrder';
 import { withDemoOrders } from '../money/storedOrders';

@@ -1,6 +1,6 @@
 import type { BundleItem, ManagedProduct, ProductShipping } from '@/contract/market';
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../learning/indiaDays';
+import { indiaDate } from '../frame/indiaDays';
 
 export interface ToldProduct extends Partial<Omit<ManagedProduct, 'facts' | 'file' | 'variants'>> {
   key: string;

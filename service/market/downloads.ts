@@ -4,7 +4,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { orderView, type StoredOrder } from '../money/StoredOrder';
 import { orderBy, ordersOf } from '../money/storedOrders';
-import { hasBought } from '../creators/sales';
+import { hasBought } from '../money/bought';
 import { opensFiles } from '../uploads/storedAssets';
 import { communityBy } from '../world/access';
 import { paper } from '../world/demoFiles';

@@ -3,7 +3,7 @@ import { audit } from '../communities/audit';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { indiaDate } from '../learning/indiaDays';
+import { indiaDate } from '../frame/indiaDays';
 import { freeHeld } from '../money/freeHeld';
 import { setStatus, type StoredOrder } from '../money/StoredOrder';
 import { communityBy } from '../world/access';

@@ -9,7 +9,7 @@ import { admit } from '../communities/join';
 import { isKeptOut, mustHaveRoom } from '../groups/joinRequests';
 import { outlastsPlan, planThatOpens } from '../groups/wayBack';
 import { asWritten, withNote } from '../frame/words';
-import { DAY_MS, hasCome, later } from '../learning/indiaDays';
+import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { makeOrder } from '../money/makeOrder';
 import { endWithTime, openAccess } from '../money/planAccess';
 import { addTime, cutTime, lastDayOf } from '../money/planTime';

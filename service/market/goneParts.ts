@@ -1,8 +1,8 @@
 import type { ManagedProduct } from '@/contract/market';
 import { everySecond } from '../frame/everySecond';
 import { asWritten } from '../frame/words';
-import { hasCome } from '../learning/indiaDays';
-import { coursesOf } from '../learning/storedCourses';
+import { hasCome } from '../frame/indiaDays';
+import { coursesOf } from '../courses/storedCourses';
 import { notify } from '../people/notifications';
 import { whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';

@@ -5,7 +5,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { comparisonsOf, percentOff, picksOf } from '../creators/picks';
 import { tellOfPrice } from '../creators/tellOfPrice';
-import { endOfDay } from '../learning/indiaDays';
+import { endOfDay } from '../frame/indiaDays';
 import { communityBy, may, mayManage } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { productsOf } from './storedProducts';

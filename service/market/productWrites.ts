@@ -3,7 +3,7 @@ import type { ProductChange } from '@/contract/productWrites';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { coursesOf } from '../learning/storedCourses';
+import { coursesOf } from '../courses/storedCourses';
 import { mustNotBeTooDear } from '../money/checkPrice';
 import { isKeptOrder } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';

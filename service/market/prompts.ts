@@ -3,7 +3,7 @@ import type { PackPrompts } from '@/contract/productWrites';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { hasBought } from '../creators/sales';
+import { hasBought } from '../money/bought';
 import { communityBy, mustCreate } from '../world/access';
 import { listOf, orNone, record, text } from './checkProduct';
 import { productBy } from './shop';

@@ -2,12 +2,12 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
-import { forgetSale, recordSale, soldProduct } from '../creators/sales';
+import { forgetSale, recordSale, soldProduct } from '../money/bought';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { noteRemoval } from '../groups/joinRequests';
-import { accessOf } from '../learning/courses/courseView';
-import { coursesOf } from '../learning/storedCourses';
+import { accessOf } from '../courses/courseView';
+import { coursesOf } from '../courses/storedCourses';
 import { settleOrder } from '../money/settleOrder';
 import type { StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';

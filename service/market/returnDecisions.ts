@@ -4,7 +4,7 @@ import { everySecond } from '../frame/everySecond';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Both } from '../frame/words';
-import { DAY_MS, indiaDate } from '../learning/indiaDays';
+import { DAY_MS, indiaDate } from '../frame/indiaDays';
 import { refundOrder } from '../money/refundOrder';
 import { nameOf, setStatus, type StoredOrder } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';

@@ -4,7 +4,7 @@ import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
-import { DAY_MS } from '../learning/indiaDays';
+import { DAY_MS } from '../frame/indiaDays';
 import { marketOrderView, nameOf, setStatus, type StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
 import { notify } from '../people/notifications';

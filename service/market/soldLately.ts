@@ -1,4 +1,4 @@
-import { DAY_MS } from '../learning/indiaDays';
+import { DAY_MS } from '../frame/indiaDays';
 import { ordersOf } from '../money/storedOrders';
 import type { World } from '../world/World';
 

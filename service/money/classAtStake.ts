@@ -1,6 +1,6 @@
 import { entryProductOf } from '../communities/entryProduct';
-import { hasEnded } from '../learning/batches/months';
-import { batchesOf, hasSeat } from '../learning/batches/storedBatches';
+import { hasEnded } from '../batches/months';
+import { batchesOf, hasSeat } from '../batches/storedBatches';
 import { communityBy, isStaff } from '../world/access';
 import type { World } from '../world/World';
 import type { StoredSubscription } from './storedSubscriptions';

@@ -1,6 +1,6 @@
 import type { CommunityOrder } from '@/contract/teamOrders';
 import { on } from '../frame/on';
-import { personIn } from '../learning/personIn';
+import { personIn } from '../world/personIn';
 import { sayTo } from '../people/beforeStart';
 import { mayManage } from '../world/access';
 import type { Person } from '../world/Person';

@@ -1,4 +1,4 @@
-import { hasCome } from '../learning/indiaDays';
+import { hasCome } from '../frame/indiaDays';
 import type { World } from '../world/World';
 import { isLive, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
 

@@ -10,7 +10,7 @@ import { entryProductOf } from '../communities/entryProduct';
 import { countBuyer } from '../communities/invites';
 import { admit } from '../communities/join';
 import { mustHaveRoom, mustHaveWaited } from '../groups/joinRequests';
-import { hasCome } from '../learning/indiaDays';
+import { hasCome } from '../frame/indiaDays';
 import { communityBy, groupMember, isBanned, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';

@@ -73,7 +73,7 @@ test('what an unpaid order holds goes back when it is given up, refused in part,
   expect(seats).toBe(2);
   expect(() => settleOrder(world(), second.id)).toThrow(refusal('order.closed'));
 
-  expect(() => order(seat, { ...seat, productId: 'walk', quantity: 2 })).toThrow(refusal('sold_out'));
+  expect(() => order(seat, { ...seat, productId: 'walk', quantity: 2 })).toThrow(refusal('event.sold_out'));
   expect(seats).toBe(2);
 });
 

@@ -1,5 +1,5 @@
 import { on } from '../frame/on';
-import { grantsOf, longestGrant, tellsEnd } from '../creators/sales';
+import { grantsOf, longestGrant, tellsEnd } from './bought';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { orderBy, ordersOf } from './storedOrders';

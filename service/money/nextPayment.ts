@@ -1,7 +1,7 @@
 import { everySecond } from '../frame/everySecond';
 import { rupees } from '../frame/rupees';
 import { asWritten, type Both } from '../frame/words';
-import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
+import { DAY_MS, hasCome, indiaDate, later } from '../frame/indiaDays';
 import { dayWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { communityBy } from '../world/access';

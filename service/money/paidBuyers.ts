@@ -1,6 +1,6 @@
 import { wasTakenOut } from '../communities/takeOut';
-import { soldProduct } from '../creators/sales';
-import { hasCome } from '../learning/indiaDays';
+import { soldProduct } from './bought';
+import { hasCome } from '../frame/indiaDays';
 import { deletionOf } from '../signIn/enter';
 import { personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';

@@ -1,6 +1,6 @@
 import { entryProductOf } from '../communities/entryProduct';
 import { takeOut } from '../communities/takeOut';
-import { endOtherWay } from '../creators/sales';
+import { endOtherWay } from './bought';
 import { isKeptOut, letIn } from '../groups/joinRequests';
 import { communityBy, groupMember, isStaff, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';

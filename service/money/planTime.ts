@@ -1,7 +1,7 @@
 import { everySecond } from '../frame/everySecond';
 import { keep, keptFor } from '../frame/keptFor';
 import { isRefused } from '../frame/Refusal';
-import { hasCome, later } from '../learning/indiaDays';
+import { hasCome, later } from '../frame/indiaDays';
 import { communityBy, groupMember, membershipOf } from '../world/access';
 import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';

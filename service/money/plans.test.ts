@@ -2,13 +2,13 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { entryProductOf } from '../communities/entryProduct';
-import { forgetSale, letBuyerIn, recordSale, soldProduct } from '../creators/sales';
+import { forgetSale, letBuyerIn, recordSale, soldProduct } from './bought';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { removalsOf } from '../groups/joinRequests';
-import { batchesOf, hasSeat } from '../learning/batches/storedBatches';
-import { DAY_MS, later } from '../learning/indiaDays';
+import { batchesOf, hasSeat } from '../batches/storedBatches';
+import { DAY_MS, later } from '../frame/indiaDays';
 import { notificationsOf } from '../people/notifications';
 import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';

@@ -1,5 +1,5 @@
 import { refuse } from '../frame/Refusal';
-import { forgetSale } from '../creators/sales';
+import { forgetSale } from './bought';
 import { communityBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';

@@ -1,5 +1,5 @@
 import { everySecond } from '../frame/everySecond';
-import { DAY_MS, hasCome, later } from '../learning/indiaDays';
+import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import type { World } from '../world/World';
 import { workPayments } from './refundOrder';
 import { salesOf, sold } from './sold';

@@ -1,6 +1,6 @@
 import { reportFiles } from '../creators/reportFiles';
 import { csvCell, typedCell } from '../frame/csv';
-import { indiaMoment } from '../learning/indiaDays';
+import { indiaMoment } from '../frame/indiaDays';
 import { ledgerOf, type StoredLine } from './ledger';
 import { joinMinutes } from './statement';
 import { ordersOf } from './storedOrders';

@@ -1,7 +1,7 @@
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
-import { indiaDate } from '../learning/indiaDays';
-import { recordSale } from '../creators/sales';
+import { indiaDate } from '../frame/indiaDays';
+import { recordSale } from './bought';
 import type { World } from '../world/World';
 import { couponOfOrder } from './coupons';
 import { writeSale } from './ledger';

@@ -1,7 +1,7 @@
 import type { PlanInterval, Subscription } from '@/contract/subscriptions';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
-import { DAY_MS, hasCome, INDIA_MS } from '../learning/indiaDays';
+import { DAY_MS, hasCome, INDIA_MS } from '../frame/indiaDays';
 import { moment } from '../world/clock';
 import type { World } from '../world/World';
 import { demoPlans } from './demoPlans';

@@ -1,7 +1,7 @@
 import type { CommunitySubscription } from '@/contract/teamSubscriptions';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { personIn } from '../learning/personIn';
+import { personIn } from '../world/personIn';
 import { mayManage, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';

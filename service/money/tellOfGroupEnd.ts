@@ -1,6 +1,6 @@
 import { asWritten, type Both } from '../frame/words';
 import { wasTakenOut } from '../communities/takeOut';
-import { allGrantsOf } from '../creators/sales';
+import { allGrantsOf } from './bought';
 import { dayWords } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { groupMember } from '../world/access';

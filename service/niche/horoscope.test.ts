@@ -3,7 +3,7 @@ import type { HoroscopeReading } from '@/contract/nichePosts';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../learning/indiaDays';
+import { indiaDate } from '../frame/indiaDays';
 import { type RunningService, startService } from '../startService';
 import { SIGNS } from './horoscope';
 

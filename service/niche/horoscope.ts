@@ -4,7 +4,7 @@ import { checkOneOf } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
 import { answersOf } from '../communities/memberAnswers';
-import { addDays, indiaDate } from '../learning/indiaDays';
+import { addDays, indiaDate } from '../frame/indiaDays';
 import { mayRead, mySide } from '../world/access';
 import { isSeenBy } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';

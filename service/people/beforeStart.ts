@@ -1,7 +1,7 @@
 import type { LocaleCode } from '@/contract/account';
 
 import { type Both, inOneText, say, type Words } from '../frame/words';
-import { DAY_MS, INDIA_MS, indiaDate } from '../learning/indiaDays';
+import { DAY_MS, INDIA_MS, indiaDate } from '../frame/indiaDays';
 import type { Person } from '../world/Person';
 import { beforeQuiet, type Hours, quietHoursOf } from './quietHours';
 

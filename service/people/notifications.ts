@@ -4,7 +4,7 @@ import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import type { Words } from '../frame/words';
-import { hasCome } from '../learning/indiaDays';
+import { hasCome } from '../frame/indiaDays';
 import { personBy } from '../world/access';
 import { demoNotifications } from '../world/demoNotifications';
 import type { Person } from '../world/Person';

@@ -1,4 +1,4 @@
-import { type Grant, allGrantsOf, lastsLonger, tellsEnd } from '../creators/sales';
+import { type Grant, allGrantsOf, lastsLonger, tellsEnd } from '../money/bought';
 import { everySecond } from '../frame/everySecond';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';

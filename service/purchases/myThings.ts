@@ -1,11 +1,11 @@
 import type { Suggestion } from '@/contract/purchases';
 import { on } from '../frame/on';
-import { accessOf, isOnlyInPlans } from '../learning/courses/courseView';
-import { publishedCourses } from '../learning/storedCourses';
+import { accessOf, isOnlyInPlans } from '../courses/courseView';
+import { publishedCourses } from '../courses/storedCourses';
 import { maySee } from '../market/shop';
 import { isSoldOut, productsOf } from '../market/storedProducts';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
-import { grantsOf, hasBought, longestGrant, tellsEnd } from '../creators/sales';
+import { grantsOf, hasBought, longestGrant, tellsEnd } from '../money/bought';
 import { hasSaved } from '../people/saves';
 import { walletOf } from '../people/wallet';
 import { groupMember, isStaff, membershipOf } from '../world/access';

@@ -5,14 +5,14 @@ import { on } from '../frame/on';
 import { isKeptOut } from '../groups/joinRequests';
 import { comeBack } from '../groups/wayBack';
 import { salesInBundle } from '../market/sellProducts';
-import { accessOf, isOver } from '../learning/courses/courseView';
-import { allCourses } from '../learning/storedCourses';
+import { accessOf, isOver } from '../courses/courseView';
+import { allCourses } from '../courses/storedCourses';
 import { groupOfPlan, openedBy } from '../money/planAccess';
 import { type Sale, salesOf, sold } from '../money/sold';
 import type { StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
-import { soldProduct } from '../creators/sales';
+import { soldProduct } from '../money/bought';
 import { groupMember, membershipOf } from '../world/access';
 import type { World } from '../world/World';
 

@@ -1,7 +1,7 @@
 import type { SubscriptionStatus } from '@/contract/subscriptions';
 import { on } from '../frame/on';
 import { isRefused, refuse } from '../frame/Refusal';
-import { hasCome } from '../learning/indiaDays';
+import { hasCome } from '../frame/indiaDays';
 import { stopRenewing } from '../money/endPlans';
 import { DEMO_KEY_ID, openPayment } from '../money/gateway';
 import { subscriptionView } from '../money/groupPlans';

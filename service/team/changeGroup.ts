@@ -18,8 +18,8 @@ import {
 } from '../groups/groupChecks';
 import { letInWaiting } from '../groups/decideRequest';
 import { groupView } from '../groups/groups';
-import { leavePlan } from '../learning/courses/leavePlan';
-import { allCourses } from '../learning/storedCourses';
+import { leavePlan } from '../courses/leavePlan';
+import { allCourses } from '../courses/storedCourses';
 import { endPlans } from '../money/endPlans';
 import { tellOfGroupEnd } from '../money/tellOfGroupEnd';
 import { notify } from '../people/notifications';

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
-import { forgetSale, soldProduct } from '../creators/sales';
+import { forgetSale, soldProduct } from '../money/bought';
 import { demoId } from '../frame/ids';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';

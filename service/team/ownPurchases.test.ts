@@ -4,7 +4,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import { eventsOf } from '../events/storedEvents';
 import { isLiveTicket } from '../events/StoredEvent';
 import { demoId } from '../frame/ids';
-import { batchesOf } from '../learning/batches/storedBatches';
+import { batchesOf } from '../batches/storedBatches';
 import { ordersOf } from '../money/storedOrders';
 import { startService } from '../startService';
 import { communityBy } from '../world/access';

@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import type { SquadPlayer, TournamentSquad } from '@/contract/tournaments';
 import { demoId } from '../frame/ids';
-import { indiaDate, weekdayOf } from '../learning/indiaDays';
+import { indiaDate, weekdayOf } from '../frame/indiaDays';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { membershipOf } from '../world/access';
 import { personId } from '../world/people';

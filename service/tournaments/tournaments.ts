@@ -3,7 +3,7 @@ import { refuse } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
-import { hasCome } from '../learning/indiaDays';
+import { hasCome } from '../frame/indiaDays';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { membershipOf, mySide } from '../world/access';

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { Upload } from 'tus-js-client';
 
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../learning/indiaDays';
+import { indiaDate } from '../frame/indiaDays';
 import { type RunningService, startService } from '../startService';
 import { signIns } from '../world/people';
 import { uploadsOf } from './storedAssets';

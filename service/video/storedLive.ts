@@ -1,7 +1,7 @@
 import type { LiveSession } from '@/contract/live';
 import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
-import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
+import { DAY_MS, hasCome, indiaDate, later } from '../frame/indiaDays';
 import { groupBy, isStaff, mayRead } from '../world/access';
 import { moment } from '../world/clock';
 import { film } from '../world/demoFiles';

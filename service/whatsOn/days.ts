@@ -1,7 +1,7 @@
 import type { Tournament } from '@/contract/tournaments';
 import type { DayGroup, DayGroupKey, WhatsOnCard } from '@/contract/whatsOn';
 
-import { DAY_MS, indiaDate } from '../learning/indiaDays';
+import { DAY_MS, indiaDate } from '../frame/indiaDays';
 
 const ORDER: DayGroupKey[] = ['live', 'today', 'tomorrow', 'this_week', 'next_week', 'later', 'anytime'];
 

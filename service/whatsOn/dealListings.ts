@@ -1,7 +1,7 @@
 import type { AlertPayload } from '@/contract/alertPosts';
 
 import { cityIn } from '../communities/cities';
-import { hasCome } from '../learning/indiaDays';
+import { hasCome } from '../frame/indiaDays';
 import { maySee } from '../market/shop';
 import { isSoldOut, productsOf } from '../market/storedProducts';
 import { isStaff } from '../world/access';

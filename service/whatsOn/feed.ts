@@ -8,7 +8,7 @@ import { foldText } from '../frame/foldText';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { indiaDate, indiaMoment, weekdayOf } from '../learning/indiaDays';
+import { indiaDate, indiaMoment, weekdayOf } from '../frame/indiaDays';
 import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';

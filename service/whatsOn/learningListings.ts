@@ -1,20 +1,14 @@
 import { openSlots } from '../calls/openSlots';
 import { offeredCalls } from '../calls/storedCalls';
-import { batchRow, feeShown } from '../learning/batches/batchView';
-import { hasEnded } from '../learning/batches/months';
-import { batchesOf, hasSeat, owesFirst, placesOf } from '../learning/batches/storedBatches';
-import { consultOfferOf, PAISE_PER_CREDIT } from '../learning/consults/storedConsults';
-import {
-  courseRow,
-  entryPlan,
-  entryPrice,
-  isOnlyInPlans,
-  shownLessons,
-} from '../learning/courses/courseView';
-import { hasCome } from '../learning/indiaDays';
-import { programRow } from '../learning/programs/programView';
-import { programsOf } from '../learning/programs/storedPrograms';
-import { publishedCourses } from '../learning/storedCourses';
+import { batchRow, feeShown } from '../batches/batchView';
+import { hasEnded } from '../batches/months';
+import { batchesOf, hasSeat, owesFirst, placesOf } from '../batches/storedBatches';
+import { consultOfferOf, PAISE_PER_CREDIT } from '../consults/storedConsults';
+import { courseRow, entryPlan, entryPrice, isOnlyInPlans, shownLessons } from '../courses/courseView';
+import { hasCome } from '../frame/indiaDays';
+import { programRow } from '../programs/programView';
+import { programsOf } from '../programs/storedPrograms';
+import { publishedCourses } from '../courses/storedCourses';
 import { crowdOf, type Listing, ONLINE, pathIn, placeOf, type Reader } from './Listing';
 
 const WEEKDAYS = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'];

@@ -2,7 +2,7 @@
 import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { later } from '../learning/indiaDays';
+import { later } from '../frame/indiaDays';
 import { notificationsOf } from '../people/notifications';
 import { forgetReminder, keepReminder, remind } from '../people/reminders';
 import '../areas';

@@ -8,7 +8,7 @@ import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten, type Both } from '../frame/words';
 import { begins, beginsFor, closes, DOOR_MS, isDue, ringsAhead } from '../people/beforeStart';
-import { batchesOf, placesOf } from '../learning/batches/storedBatches';
+import { batchesOf, placesOf } from '../batches/storedBatches';
 import { notify } from '../people/notifications';
 import { quietFor } from '../people/quietHours';
 import { remindersOf } from '../people/reminders';

@@ -5,8 +5,8 @@ import { signInOf } from '@/scripts/lib/people';
 
 import { eventsOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
-import { batchesOf } from '../learning/batches/storedBatches';
-import { testsOf } from '../learning/storedTests';
+import { batchesOf } from '../batches/storedBatches';
+import { testsOf } from '../tests/storedTests';
 import { type RunningService, startService } from '../startService';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { keptSessions } from '../video/storedLive';

@@ -4,7 +4,7 @@ import { checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { indiaDate } from '../learning/indiaDays';
+import { indiaDate } from '../frame/indiaDays';
 import { checkAddress } from '../market/checkout';
 import { mustMayBuyIn } from '../money/stillPayable';
 import { mySide } from '../world/access';

@@ -1,6 +1,6 @@
 import type { WorkEvent, WorkQuote } from '@/contract/workRequests';
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../learning/indiaDays';
+import { indiaDate } from '../frame/indiaDays';
 import { moment } from '../world/clock';
 import { demoFile, paper } from '../world/demoFiles';
 import { cast, type CastName, personId } from '../world/people';

@@ -1,6 +1,6 @@
 import type { WorkSettings, WorkStyle } from '@/contract/work';
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../learning/indiaDays';
+import { indiaDate } from '../frame/indiaDays';
 import { pictureKey } from '../world/pictures';
 
 export const NO_SETTINGS: WorkSettings = {

@@ -1,7 +1,7 @@
 import type { WorkMenu } from '@/contract/work';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { indiaDate } from '../learning/indiaDays';
+import { indiaDate } from '../frame/indiaDays';
 import { isStaff, mustBeStaff, mySide, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';

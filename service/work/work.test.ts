@@ -4,7 +4,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { answerTicket, setTicketStatus, ticketsOf } from '../help/storedTickets';
-import { indiaDate } from '../learning/indiaDays';
+import { indiaDate } from '../frame/indiaDays';
 import { ledgerOf } from '../money/ledger';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';

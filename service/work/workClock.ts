@@ -1,7 +1,7 @@
 import type { WorkEvent, WorkQuote } from '@/contract/workRequests';
 import { everySecond } from '../frame/everySecond';
 import { isDone, ticketsOf } from '../help/storedTickets';
-import { DAY_MS, hasCome, indiaDate, later } from '../learning/indiaDays';
+import { DAY_MS, hasCome, indiaDate, later } from '../frame/indiaDays';
 import { takesNoMoney } from '../money/stillPayable';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { waitingDates } from '../world/standStill';

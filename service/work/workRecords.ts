@@ -1,6 +1,6 @@
 import type { WorkEvent, WorkFile, WorkQuote, WorkShipment } from '@/contract/workRequests';
 import { nextId } from '../frame/ids';
-import { addDays, DAY_MS, endOfDay, indiaDate, later } from '../learning/indiaDays';
+import { addDays, DAY_MS, endOfDay, indiaDate, later } from '../frame/indiaDays';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { type StoredRequest, stylesOf } from './storedWork';
 

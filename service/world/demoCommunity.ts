@@ -1,5 +1,5 @@
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../learning/indiaDays';
+import { indiaDate } from '../frame/indiaDays';
 import { moment } from './clock';
 import type { DemoCommunity } from './demo/DemoCommunity';
 import { demoGroup } from './demoGroup';

@@ -1,6 +1,6 @@
 import type { Notification } from '@/contract/notification';
 import { demoId } from '../frame/ids';
-import { DAY_MS, later } from '../learning/indiaDays';
+import { DAY_MS, later } from '../frame/indiaDays';
 import { dayAndClock, sayTo } from '../people/beforeStart';
 import { moment } from './clock';
 import { type CastName, personId } from './people';

@@ -1,6 +1,6 @@
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
-import { later } from '../learning/indiaDays';
+import { later } from '../frame/indiaDays';
 import { takesNoMoney } from '../money/stillPayable';
 import type { StoredCommunity } from './StoredCommunity';
 import type { World } from './World';

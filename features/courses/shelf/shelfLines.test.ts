@@ -1,8 +1,8 @@
 /** @jest-environment node */
 import type { Course } from '@/contract/courses';
 import { demoId } from '@/service/frame/ids';
-import { courseView } from '@/service/learning/courses/courseView';
-import { allCourses } from '@/service/learning/storedCourses';
+import { courseView } from '@/service/courses/courseView';
+import { allCourses } from '@/service/courses/storedCourses';
 import { type RunningService, startService } from '@/service/startService';
 import { personId } from '@/service/world/people';
 import { en } from '@/strings/en';

@@ -7,7 +7,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { eventView } from '@/service/events/eventView';
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
-import { DAY_MS, later } from '@/service/learning/indiaDays';
+import { DAY_MS, later } from '@/service/frame/indiaDays';
 import { type RunningService, startService } from '@/service/startService';
 import { communityBy, personBy } from '@/service/world/access';
 import { stringsFor } from '@/strings/stringsFor';

@@ -6,8 +6,8 @@ import type { ReactNode } from 'react';
 
 import type { NicheKey } from '@/contract/niche';
 import { demoId } from '@/service/frame/ids';
-import { batchesOf } from '@/service/learning/batches/storedBatches';
-import { programsOf } from '@/service/learning/programs/storedPrograms';
+import { batchesOf } from '@/service/batches/storedBatches';
+import { programsOf } from '@/service/programs/storedPrograms';
 import { type RunningService, startService } from '@/service/startService';
 import { personId } from '@/service/world/people';
 import { type PersonName, signInOf } from '@/scripts/lib/people';

@@ -1,5 +1,5 @@
 import type { EventAttendee } from '@/contract/event';
-import { personIn } from '../../learning/personIn';
+import { personIn } from '../../world/personIn';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { ticketView } from '../eventView';

@@ -3,7 +3,7 @@ import { nextId } from '../../frame/ids';
 import { keptFor } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
-import { personIn } from '../../learning/personIn';
+import { personIn } from '../../world/personIn';
 import { orNone, text } from '../../market/checkProduct';
 import { mayManage, mustBeOthers } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';

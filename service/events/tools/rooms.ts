@@ -3,7 +3,7 @@ import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
-import { personIn } from '../../learning/personIn';
+import { personIn } from '../../world/personIn';
 import { isCount, isDay, orNone, record, text } from '../../market/checkProduct';
 import { mayManage, mustBeStaff } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';

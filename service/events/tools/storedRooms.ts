@@ -1,7 +1,7 @@
 import type { RoomBody } from '@/contract/eventTools';
 import { demoId } from '../../frame/ids';
 import { keptFor } from '../../frame/keptFor';
-import { indiaDate } from '../../learning/indiaDays';
+import { indiaDate } from '../../frame/indiaDays';
 import type { StoredEvent } from '../StoredEvent';
 
 export interface StoredRoom extends RoomBody {

@@ -4,7 +4,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { runTasks } from '../../frame/everySecond';
 import { demoId } from '../../frame/ids';
-import { indiaDate } from '../../learning/indiaDays';
+import { indiaDate } from '../../frame/indiaDays';
 import { type RunningService, startService } from '../../startService';
 import { refundOrder } from '../../money/refundOrder';
 import { settleOrder } from '../../money/settleOrder';

@@ -2,7 +2,7 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { runTasks } from '../../frame/everySecond';
-import { DAY_MS, later } from '../../learning/indiaDays';
+import { DAY_MS, later } from '../../frame/indiaDays';
 import { startService } from '../../startService';
 import { personBy } from '../../world/access';
 import { personId } from '../../world/people';

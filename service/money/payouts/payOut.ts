@@ -1,6 +1,6 @@
 import { everySecond } from '../../frame/everySecond';
 import { keptFor } from '../../frame/keptFor';
-import { DAY_MS, hasCome, later } from '../../learning/indiaDays';
+import { DAY_MS, hasCome, later } from '../../frame/indiaDays';
 import { notify } from '../../people/notifications';
 import { personBy } from '../../world/access';
 import { moment } from '../../world/clock';

@@ -2,7 +2,7 @@ import type { Payout, PayoutStatement } from '@/contract/earnings';
 import { demoId } from '../../frame/ids';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
-import { indiaMoment } from '../../learning/indiaDays';
+import { indiaMoment } from '../../frame/indiaDays';
 import type { Person } from '../../world/Person';
 import type { World } from '../../world/World';
 import type { StoredLine } from '../ledger';

@@ -1,6 +1,6 @@
 import type { HoroscopePayload } from '@/contract/nichePosts';
 
-import { indiaDate } from '../../learning/indiaDays';
+import { indiaDate } from '../../frame/indiaDays';
 import { moment } from '../clock';
 import type { DemoPost } from './DemoCommunity';
 

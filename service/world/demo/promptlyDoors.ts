@@ -1,4 +1,4 @@
-import { indiaDate } from '../../learning/indiaDays';
+import { indiaDate } from '../../frame/indiaDays';
 import type { DemoGroup } from './DemoCommunity';
 
 const unspoken = { members: [], posts: [] };

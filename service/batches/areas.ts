@@ -1,0 +1,9 @@
+import './batches';
+import './batchWrites';
+import './classesToCome';
+import './classWrites';
+import './feeWrites';
+import './followPlaces';
+import './places';
+import './batchFees';
+import './remindOfClasses';

@@ -1,0 +1,256 @@
+import type { RefusalCode } from '@/contract/refusals';
+import { checkText } from '../frame/checkField';
+import { on } from '../frame/on';
+import { refuse, refuseFields } from '../frame/Refusal';
+import { replyFile } from '../frame/Reply';
+import { personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+import { hasCome } from '../frame/indiaDays';
+import { personIn } from '../world/personIn';
+import {
+  batchBy,
+  batchesSeenBy,
+  batchRow,
+  batchView,
+  classesSeen,
+  classView,
+  feeShown,
+  feeView,
+  managedBatch,
+  placeView,
+  type SeenBatch,
+} from './batchView';
+import { hasEnded } from './months';
+import { hasSeat, isAsking, isWatchable, liveOf, type StoredClass } from './storedBatches';
+
+const gone = (code: RefusalCode) => refuse(404, code, 'This is no longer there');
+
+function classBy(
+  world: World,
+  me: Person,
+  path: { communityId: string; batchId: string; sessionId: string },
+) {
+  const seen = batchBy(world, me, path);
+  return {
+    seen,
+    session: classesSeen(seen).find(({ id }) => id === path.sessionId) ?? gone('batch.session_not_found'),
+  };
+}
+
+function mustBeIn({ isIn, mine }: SeenBatch) {
+  if (isIn) return;
+  if (mine.some(hasSeat)) refuse(403, 'batch.paused', 'Pay the open fee to come back');
+  refuse(403, 'batch.not_in', 'Only those in the batch can open this');
+}
+
+const heldClasses = (seen: SeenBatch) =>
+  classesSeen(seen).filter(({ startsAt, cancelledAt }) => !cancelledAt && hasCome(startsAt));
+
+on('GET /v1/communities/{communityId}/batches', ({ world, me, path }) => ({
+  batches: batchesSeenBy(world, me, path.communityId).map((seen) => ({
+    ...batchRow(seen),
+    feePaise: feeShown(seen),
+  })),
+}));
+
+on('GET /v1/communities/{communityId}/batches/{batchId}', ({ world, me, path }) =>
+  batchView(world, batchBy(world, me, path)),
+);
+
+on('GET /v1/communities/{communityId}/batches/{batchId}/sessions', ({ world, me, path, query }) => {
+  const seen = batchBy(world, me, path);
+  const { when = 'upcoming', limit } = query;
+  const wanted = classesSeen(seen).filter(
+    ({ endsAt }) => when === 'all' || hasCome(endsAt) === (when === 'past'),
+  );
+  const inOrder = when === 'past' ? wanted.toReversed() : wanted;
+  return { sessions: inOrder.slice(0, Number(limit) || 30).map((session) => classView(seen, session)) };
+});
+
+on(
+  'POST /v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/open',
+  ({ world, me, path }) => {
+    const { seen, session } = classBy(world, me, path);
+    const { canJoin, isTryOut } = classView(seen, session);
+    if (!isTryOut) mustBeIn(seen);
+    if (!canJoin) refuse(409, 'batch.not_open', 'This class cannot be joined now');
+    const { meetingUrl, marks } = session;
+    const liveSessionId = liveOf(seen.community, session)?.id;
+    // Nobody gets into a class by a link that is missing.
+    if (session.delivery === 'link' && !meetingUrl) return {};
+    const active = seen.mine.filter(({ status }) => status === 'active');
+    // A child who was said to miss it stays away when another one comes.
+    const coming = active.filter(({ placeId }) => marks.get(placeId)?.source !== 'member');
+    // What the creator marked by hand stays.
+    for (const { placeId } of coming.length > 0 ? coming : active)
+      if (marks.get(placeId)?.source !== 'creator')
+        marks.set(placeId, { mark: 'present', source: liveSessionId ? 'live_join' : 'link_open' });
+    return liveSessionId ? { liveSessionId } : { meetingUrl: meetingUrl ?? undefined };
+  },
+);
+
+on(
+  'PUT /v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/absence',
+  ({ world, me, path, body }) => {
+    const { seen, session } = classBy(world, me, path);
+    const place = seen.mine.find(({ placeId }) => placeId === body?.placeId);
+    if (!place || !hasSeat(place)) return gone('batch.place_not_found');
+    if (session.cancelledAt || hasCome(session.startsAt))
+      refuse(409, 'batch.not_ahead', 'This can only be said before a class begins');
+    const reason = body.reason === undefined ? '' : checkText(body, 'reason', { min: 0, max: 300 });
+    const { marks } = session;
+    const before = marks.get(place.placeId)?.source;
+    const misses = body.misses === true;
+    // What the creator marked by hand stays, and whoever heard nothing back says it again.
+    if (before === 'creator' || misses === (before === 'member')) return { ok: true };
+    if (misses) marks.set(place.placeId, { mark: null, source: 'member', ...(reason && { reason }) });
+    else marks.delete(place.placeId);
+    return { ok: true };
+  },
+);
+
+on(
+  'POST /v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/replay',
+  ({ world, me, path }) => {
+    const { seen, session } = classBy(world, me, path);
+    if (!classView(seen, session).isTryOut) mustBeIn(seen);
+    const live = liveOf(seen.community, session);
+    if (live && isWatchable(live)) return { liveSessionId: live.id };
+    return { url: session.replayUrl ?? refuse(404, 'batch.no_replay', 'This class has no recording') };
+  },
+);
+
+const stamp = (time: string) => time.replaceAll(/[-:]|\.\d+/g, '');
+const escaped = (text: string) => text.replaceAll(/[\\;,]/g, '\\$&').replaceAll(/\r\n?|\n/g, '\\n');
+
+function calendarOf(
+  { batch, isIn }: SeenBatch,
+  { id, startsAt, endsAt, topic, location, meetingUrl }: StoredClass,
+) {
+  const event = [
+    `UID:${id}@zelmora`,
+    `DTSTAMP:${stamp(new Date().toISOString())}`,
+    `DTSTART:${stamp(startsAt)}`,
+    `DTEND:${stamp(endsAt)}`,
+    `SUMMARY:${escaped(topic ? `${batch.name}: ${topic}` : batch.name)}`,
+    ...(location ? [`LOCATION:${escaped(location)}`] : []),
+    ...(isIn && meetingUrl ? [`URL:${escaped(meetingUrl)}`] : []),
+  ];
+  return [
+    'BEGIN:VCALENDAR',
+    'VERSION:2.0',
+    'PRODID:-//zelmora//classes//EN',
+    'BEGIN:VEVENT',
+    ...event,
+    'END:VEVENT',
+    'END:VCALENDAR',
+    '',
+  ].join('\r\n');
+}
+
+on(
+  'GET /v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/calendar.ics',
+  ({ world, me, path }) => {
+    const { seen, session } = classBy(world, me, path);
+    return replyFile(calendarOf(seen, session), 'text/calendar; charset=utf-8');
+  },
+);
+
+on('GET /v1/communities/{communityId}/batches/{batchId}/members', ({ world, me, path }) => {
+  const seen = managedBatch(world, me, path);
+  const { community } = seen;
+  // Nobody can be let in while it is over.
+  const listed = seen.batch.places.filter((place) => !isAsking(place) || !hasEnded(seen.batch));
+  const members = listed.map((place) => {
+    const { name, ...person } = personIn(world, community, place.personId);
+    const held = heldClasses(seen).flatMap(({ marks }) => marks.get(place.placeId)?.mark ?? []);
+    const counted = held.filter((mark) => mark !== 'excused');
+    const there = counted.filter((mark) => mark !== 'absent').length;
+    return {
+      ...placeView(seen, place),
+      ...person,
+      displayName: name,
+      phone:
+        place.sharePhone && seen.batch.delivery === 'phone' && hasSeat(place) && community.creatorId === me.id
+          ? (personBy(world, place.personId).phone ?? null)
+          : null,
+      ageBand: place.ageBand ?? null,
+      guardianRelation: place.guardianRelation ?? null,
+      ratePercent: counted.length ? Math.round((there / counted.length) * 100) : null,
+      fees: place.fees.map((fee) => feeView(community, seen.batch, place, fee)),
+    };
+  });
+  return { members };
+});
+
+on('GET /v1/communities/{communityId}/batches/{batchId}/attendance', ({ world, me, path }) => {
+  const seen = managedBatch(world, me, path);
+  const { community } = seen;
+  const classes = classesSeen(seen).filter(({ cancelledAt }) => !cancelledAt);
+  const seated = seen.batch.places
+    .filter(hasSeat)
+    .map((place) => ({ ...place, ...personIn(world, community, place.personId) }));
+  const rows = seated.map(({ placeId, participantName, name, alias }) => {
+    const entries = classes.map(({ marks }) => marks.get(placeId));
+    return {
+      placeId,
+      participantName,
+      // It is them who are marked.
+      alias: name || alias,
+      marks: entries.map((entry) => entry?.mark ?? null),
+      sources: entries.map((entry) => entry?.source ?? null),
+      reasons: entries.map((entry) => entry?.reason ?? null),
+    };
+  });
+  return { sessions: classes.map((session) => classView(seen, session)), rows };
+});
+
+on('GET /v1/communities/{communityId}/batches/{batchId}/attendance/mine', ({ world, me, path }) => {
+  const seen = batchBy(world, me, path);
+  const held = heldClasses(seen).toReversed();
+  const places = seen.mine.filter(hasSeat).map(({ placeId, participantName, since = '' }) => {
+    const sessions = held
+      .filter(({ endsAt, marks }) => endsAt > since || marks.has(placeId))
+      .map(({ id, startsAt, marks }) => ({
+        sessionId: id,
+        startsAt,
+        status: marks.get(placeId)?.mark ?? null,
+      }));
+    const absences = seen.batch.classes.flatMap(({ id, marks }) => {
+      const entry = marks.get(placeId);
+      return entry?.source === 'member' ? [{ sessionId: id, reason: entry.reason ?? null }] : [];
+    });
+    // A class that was excused, or that nobody has marked, breaks no streak.
+    const counted = sessions.filter(({ status }) => status && status !== 'excused');
+    const missed = counted.findIndex(({ status }) => status === 'absent');
+    return { placeId, participantName, sessions, absences, streak: missed < 0 ? counted.length : missed };
+  });
+  return { places };
+});
+
+on('GET /v1/communities/{communityId}/batches/{batchId}/problems', ({ world, me, path }) => {
+  const seen = batchBy(world, me, path);
+  mustBeIn(seen);
+  return {
+    problems: seen.batch.problems.map(({ solvedBy, ...problem }) => ({
+      ...problem,
+      solved: solvedBy.has(me.id),
+    })),
+  };
+});
+
+on(
+  'PUT /v1/communities/{communityId}/batches/{batchId}/problems/{problemId}/solved',
+  ({ world, me, path, body }) => {
+    const seen = batchBy(world, me, path);
+    mustBeIn(seen);
+    if (typeof body?.solved !== 'boolean')
+      refuseFields({ path: ['solved'], code: 'invalid_type', expected: 'boolean' });
+    const { solvedBy, ...problem } =
+      seen.batch.problems.find(({ id }) => id === path.problemId) ?? gone('batch.problem_not_found');
+    if (body.solved) solvedBy.add(me.id);
+    else solvedBy.delete(me.id);
+    return { ...problem, solved: body.solved };
+  },
+);

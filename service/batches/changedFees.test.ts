@@ -1,0 +1,127 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { settleOrder } from '../money/settleOrder';
+import { orderBy } from '../money/storedOrders';
+import { monthsLater } from '../money/storedSubscriptions';
+import { dayWords } from '../people/beforeStart';
+import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
+import { personId } from '../world/people';
+import { indiaDate, later } from '../frame/indiaDays';
+import { monthAfter, monthIn, thisMonth } from './months';
+import { clockOn } from './planned';
+import { batchesOf } from './storedBatches';
+
+const DAY = 86_400_000;
+const [riversideId, chalkId] = ['riverside', 'chalk'].map((handle) => demoId(`community ${handle}`));
+const [R, K] = [riversideId, chalkId].map((id) => `/v1/communities/${id}`);
+const TRACK = `${R}/batches/${demoId('batch riverside track')}`;
+const BANK = `${K}/batches/${demoId('batch chalk bank')}`;
+
+let platform: RunningService;
+let creator: Awaited<ReturnType<typeof callerAs>>;
+let member: typeof creator;
+
+const world = () => platform.service.world;
+const batchIn = (communityId: string | undefined) => batchesOf(communityBy(world(), communityId!))[0]!;
+const myFees = () =>
+  batchIn(riversideId).places.findLast(({ personId: who }) => who === personId('arjun'))!.fees;
+const news = async () =>
+  (await member('GET /v1/me/notifications')).notifications.map(({ body }: { body: string }) => body);
+
+beforeEach(async () => {
+  platform = await startService({ port: 0 });
+  [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  Object.assign(batchIn(riversideId), { trial: { kind: 'none' } });
+});
+afterEach(() => platform.stop());
+
+test('members hear of a new monthly fee at once, also when it is taken back, and of nothing else that is saved', async () => {
+  const month = monthIn(monthAfter(thisMonth()), 'en');
+  const before = (await news()).length;
+  const told = async (feePaise: number) => {
+    await creator(`PATCH ${BANK}`, { feePaise });
+    return (await news()).slice(0, -before);
+  };
+  expect(await told(150000)).toEqual([`From ${month} it costs ₹1,500 a month`]);
+  expect(await told(150000)).toHaveLength(1);
+  expect((await told(0))[0]).toBe(`From ${month} it is free`);
+  expect((await told(120000))[0]).toBe(`From ${month} it costs ₹1,200 a month`);
+});
+
+test('a place keeps the price at which it was taken, until the class is free', async () => {
+  await member(`POST ${TRACK}/join`, { sharePhone: true });
+  const { orderId } = await member(`POST ${R}/batch-fees/${myFees()[1]!.id}/pay`);
+  const after = async (feePaise: number) => {
+    await creator(`PATCH ${TRACK}`, { feePaise });
+    runTasks(world());
+    return myFees().map(({ amountPaise, status }) => [amountPaise, status]);
+  };
+  const due = [120000, 'due'];
+  expect(await after(180000)).toEqual([due, due]);
+  settleOrder(world(), (await member(`POST ${R}/batch-fees/${myFees()[0]!.id}/pay`)).orderId);
+  const place = batchIn(riversideId).places.findLast(({ personId: who }) => who === personId('arjun'))!;
+  place.fees[1]!.dueAt = later(new Date().toISOString(), -30 * DAY);
+  runTasks(world());
+  expect(place.status).toBe('paused');
+  expect(await after(0)).toEqual([
+    [120000, 'paid'],
+    [120000, 'cancelled'],
+  ]);
+  expect(place.status).toBe('active');
+  expect(orderBy(world(), orderId).status).toBe('cancelled');
+  expect((await news())[0]).toBe('You need not pay this fee');
+});
+
+test('a month that becomes free, or whose classes are all called off, is owed by nobody', async () => {
+  const batch = batchIn(chalkId);
+  const place = batch.places.find(({ personId: who }) => who === personId('arjun'))!;
+  const next = monthAfter(thisMonth());
+  const owing = (change: object) => {
+    const fee = { ...place.fees[0]!, id: 'open', status: 'due' as const, dueAt: new Date().toISOString() };
+    const fees = [{ ...fee, period: next }];
+    const since = new Date(`${thisMonth()}-20T12:00:00Z`).toISOString();
+    Object.assign(place, { status: 'active', since, fees, isOpen: false, ...change });
+    runTasks(world());
+    return [place.isOpen, ...place.fees.map(({ status }) => status)];
+  };
+  // Whoever joins late in a month pays for the next one.
+  expect(owing({})).toEqual([false, 'due']);
+  batch.upcomingFee = { from: next, feePaise: 0 };
+  expect(owing({})).toEqual([true, 'cancelled']);
+  batch.upcomingFee = null;
+  const startsAt = `${next}-05T12:00:00.000Z`;
+  batch.classes = [{ ...batch.classes[0]!, startsAt, endsAt: startsAt, cancelledAt: startsAt }];
+  expect(owing({ isOpen: true })).toEqual([true, 'cancelled']);
+});
+
+test('the second part waits for the first class', async () => {
+  const startsOn = indiaDate(75);
+  Object.assign(batchIn(riversideId), { startsOn, weeks: 12, classes: [] });
+  await member(`POST ${TRACK}/join`, { sharePhone: true });
+  const [first, second] = myFees();
+  expect(Date.parse(first!.dueAt)).toBeLessThanOrEqual(Date.now());
+  expect(second).toMatchObject({
+    dueAt: monthsLater(clockOn(startsOn, '12:00'), 1),
+    period: monthAfter(first!.period),
+  });
+});
+
+test('a reminder speaks of what is late, or else of the next part alone', async () => {
+  const { placeId } = await member(`POST ${TRACK}/join`, { sharePhone: true });
+  const [first, second] = myFees();
+  const remind = async () => {
+    await creator(`POST ${TRACK}/fees/remind`, { placeIds: [placeId] });
+    return (await news())[0];
+  };
+  expect(await remind()).toBe(`Still open: ₹1,200, due ${dayWords(first!.dueAt).en}`);
+  expect(second!.remindedAt).toBeNull();
+  settleOrder(world(), (await member(`POST ${R}/batch-fees/${first!.id}/pay`)).orderId);
+  expect(await remind()).toBe(`Still open: ₹1,200, due ${dayWords(second!.dueAt).en}`);
+  Object.assign(first!, { status: 'failed', dueAt: later(first!.dueAt, -DAY) });
+  second!.dueAt = first!.dueAt;
+  expect(await remind()).toBe(`Still open: ₹2,400, due ${dayWords(first!.dueAt).en}`);
+});

@@ -1,0 +1,117 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
+import { personId } from '../world/people';
+import { tasksOf } from '../tasks/storedTasks';
+import { batchesOf } from './storedBatches';
+
+const chalkId = demoId('community chalk');
+const K = `/v1/communities/${chalkId}`;
+const PUZZLES = `${K}/batches/${demoId('batch chalk puzzles')}`;
+
+let platform: RunningService;
+let parent: Awaited<ReturnType<typeof callerAs>>;
+
+const puzzles = () =>
+  batchesOf(communityBy(platform.service.world, chalkId)).find(
+    ({ id }) => id === demoId('batch chalk puzzles'),
+  )!;
+
+beforeEach(async () => {
+  platform = await startService({ port: 0 });
+  parent = await callerAs(platform.url, 'member');
+  Object.assign(puzzles(), { capacity: null, joinMode: 'direct' });
+});
+afterEach(() => platform.stop());
+
+const join = (participantName: string, guardianName: string) =>
+  parent(`POST ${PUZZLES}/join`, {
+    participantName,
+    guardianName,
+    participantAgeBand: '7-12',
+    guardianConsent: true,
+    sharePhone: false,
+  });
+
+test.each([
+  ['Arjun Patel', 'Arjun Patel', 'batch.one_name'],
+  [' arjun ', 'Arjun Patel', 'batch.one_name'],
+  ['Veer Patel', 'Arjun Patel', undefined],
+])('%j joins with %j as the parent: %s', async (child, guardian, code) => {
+  expect((await join(child, guardian)).code).toBe(code);
+});
+
+test('with a parent’s consent goes the work of that child, but for what was said about it', async () => {
+  const community = communityBy(platform.service.world, chalkId);
+  const [ira, ved] = [await join('Ira', 'Arjun Patel'), await join('Ved', 'Arjun Patel')];
+  const task = tasksOf(community).find(({ submissions }) =>
+    submissions.some(({ personId: who, status }) => who === personId('arjun') && status === 'returned'),
+  )!;
+  const [back] = task.submissions.filter(({ personId: who }) => who === personId('arjun'));
+  const sent = (id: string, more: object) => ({ ...back!, id, ...more });
+  task.batchId = puzzles().id;
+  task.submissions = [
+    sent('unnamed', {}),
+    sent('waits', { placeId: ira.placeId, status: 'submitted' }),
+    sent('brother', { placeId: ved.placeId }),
+  ];
+  // In the class's chat their parent has paid for a look at work of their own.
+  puzzles().groupId = community.groups[0]!.id;
+  const review = tasksOf(community).find(({ productId }) => productId)!;
+  Object.assign(review, { groupId: puzzles().groupId, submissions: [sent('paid', {})] });
+  const work = () => task.submissions.map(({ id, uploadId, score }) => [id, uploadId, score]);
+  const { uploadId, score } = back!;
+  expect(uploadId).not.toBeNull();
+  expect((await parent(`GET ${PUZZLES}`)).myPlaces).toMatchObject([{ hasWork: true }, { hasWork: true }]);
+  const { marks } = puzzles().classes[0]!;
+  marks.set(ira.placeId, { mark: 'absent', source: 'member', reason: 'Has a fever' });
+  await parent(`POST ${PUZZLES}/places/${ira.placeId}/consent/withdraw`);
+  expect(marks.get(ira.placeId)).toEqual({ mark: 'absent', source: 'member' });
+  expect(puzzles().places.find(({ placeId }) => placeId === ira.placeId)).toMatchObject({
+    participantName: 'Ira',
+    ageBand: null,
+  });
+  expect(work()).toEqual([
+    ['unnamed', null, score],
+    ['brother', uploadId, score],
+  ]);
+  expect(review.submissions).toMatchObject([{ id: 'paid', uploadId }]);
+  // Giving up a place is no such wish.
+  await parent(`POST ${PUZZLES}/places/${ved.placeId}/leave`);
+  expect(work()[1]).toEqual(['brother', uploadId, score]);
+});
+
+test('homework for the chat of a class is the class’s: each child hands in their own', async () => {
+  const { world } = platform.service;
+  puzzles().groupId = communityBy(world, chalkId).groups[0]!.id;
+  const [ira, ved] = [await join('Ira', 'Arjun Patel'), await join('Ved', 'Arjun Patel')];
+  const dueAt = new Date(Date.now() + 86_400_000).toISOString();
+  const work = { kind: 'practice', title: 'Ten angles', accepts: ['image'], dueAt, publish: true };
+  const creator = await callerAs(platform.url, 'creator');
+  const { id } = await creator(`POST ${K}/tasks`, { ...work, groupId: puzzles().groupId });
+  expect((await parent(`GET ${K}/tasks/${id}`)).children).toMatchObject([
+    { placeId: ira.placeId, name: 'Ira' },
+    { placeId: ved.placeId, name: 'Ved' },
+  ]);
+});
+
+test('a paused place of one child is not hidden by the place of another', async () => {
+  const [, ved] = [await join('Ira', 'Arjun Patel'), await join('Ved', 'Arjun Patel')];
+  const mine = async () => (await parent(`GET ${PUZZLES}`)).myPlaceStatus;
+  expect(await mine()).toBe('active');
+  puzzles().places.find(({ placeId }) => placeId === ved.placeId)!.status = 'paused';
+  expect(await mine()).toBe('paused');
+});
+
+test('a child who is taken out leaves the free first class of the others open', async () => {
+  Object.assign(puzzles(), { feePaise: 50000, trial: { kind: 'free' } });
+  const [, ved] = [await join('Ira', 'Arjun Patel'), await join('Ved', 'Arjun Patel')];
+  await parent(`POST ${PUZZLES}/places/${ved.placeId}/leave`);
+  expect((await parent(`GET ${PUZZLES}`)).nextSession.isTryOut).toBe(true);
+  // Whoever comes back had theirs.
+  await join('Ved', 'Arjun Patel');
+  expect(puzzles().places.at(-1)).toMatchObject({ participantName: 'Ved', triesOut: false });
+});

@@ -1,0 +1,144 @@
+import type { Weekday } from '@/contract/batches';
+import { nextId } from '../frame/ids';
+import { dayWords } from '../people/beforeStart';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { addDays, DAY_MS, hasCome, indiaDate, indiaMoment, later, weekdayOf } from '../frame/indiaDays';
+import { isOneDay } from './months';
+import { clockOn, homeworkOf, tellCreator, tellMembers } from './planned';
+import { hasSeat, type StoredBatch, type StoredClass, type StoredPlace } from './storedBatches';
+
+export const DAYS: readonly Weekday[] = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'];
+
+export const blankClass = (
+  batch: StoredBatch,
+  startsAt: string,
+  durationMinutes = batch.durationMinutes,
+): StoredClass => ({
+  id: nextId(),
+  startsAt,
+  endsAt: later(startsAt, durationMinutes * 60_000),
+  topic: null,
+  location: batch.location,
+  delivery: batch.delivery,
+  meetingUrl: batch.meetingUrl,
+  cancelledAt: null,
+  draft: false,
+  files: [],
+  replayUrl: null,
+  marks: new Map(),
+});
+
+export function classesOf(batch: StoredBatch, weeks: number): StoredClass[] {
+  const { startsOn, endsOn, schedule: plan } = batch;
+  return Array.from({ length: weeks * 7 }, (_, at) => addDays(startsOn, at))
+    .filter((date) => plan?.days.includes(DAYS[weekdayOf(date)]!) && (!endsOn || date <= endsOn))
+    .map((date) => blankClass(batch, clockOn(date, plan!.time)));
+}
+
+const dayOf = ({ startsAt }: StoredClass) => indiaDate(0, Date.parse(startsAt));
+
+/** By hand: what a last day has called off may come back. */
+const isCalledOff = ({ cancelledAt, isPastEnd }: StoredClass) => cancelledAt !== null && !isPastEnd;
+
+/** What is held on one day only takes place when its next class does. */
+export function followClass(batch: StoredBatch) {
+  const [next, other] = batch.classes.filter(
+    (session) => !isCalledOff(session) && !session.draft && !hasCome(session.endsAt),
+  );
+  if (!isOneDay(batch) || !next || next.cancelledAt || other) return;
+  const [day = '', clock = ''] = indiaMoment(next.startsAt).split('T');
+  const schedule = { days: [DAYS[weekdayOf(day)]!], time: clock.slice(0, 5) };
+  Object.assign(batch, { startsOn: day, endsOn: day, schedule });
+}
+
+const daysBetween = (from: string, to: string) => (Date.parse(to) - Date.parse(from)) / DAY_MS;
+
+/**
+ * While nobody is in, another first day or other weekdays move the classes: in their order, each with its homework.
+ * What was called off, or held for people who have left, stays where it is. The class of one day moves with its batch,
+ * also for those who are in, until it begins; where it was called off, another is held instead.
+ */
+export function moveDays(community: StoredCommunity, batch: StoredBatch, before: StoredBatch) {
+  const planOf = ({ startsOn, schedule }: StoredBatch) => `${startsOn} ${schedule?.days.toSorted().join()}`;
+  const last = batch.classes.at(-1);
+  if (!last || planOf(batch) === planOf(before)) return;
+  const isTaken = batch.places.some(hasSeat);
+  const wasHeld = ({ startsAt, marks }: StoredClass) => hasCome(startsAt) && (isTaken || marks.size > 0);
+  const fixed = batch.classes.filter((session) => isCalledOff(session) || wasHeld(session));
+  const toMove = batch.classes.filter((session) => !fixed.includes(session));
+  const isSingle = isOneDay(before) && isOneDay(batch) && toMove.length <= 1;
+  const isOver = toMove.length === 0 && !fixed.every(isCalledOff);
+  if (isTaken && (!isSingle || isOver)) return;
+
+  const isFree = (made: StoredClass) =>
+    isSingle ||
+    !fixed.some((session) =>
+      wasHeld(session) ? dayOf(session) >= dayOf(made) : dayOf(session) === dayOf(made),
+    );
+  const weeks = Math.max(1, Math.floor(daysBetween(before.startsOn, dayOf(last)) / 7) + 1);
+  const planned = classesOf(batch, weeks).filter(isFree);
+  if (planned.length === 0) return;
+
+  // All homework is looked for before any class moves: one may come to lie where another was.
+  const moving = toMove.map((session) => ({
+    session,
+    homework: homeworkOf(community, batch, session.startsAt),
+  }));
+  const isEmpty = ({ session: { topic, files, draft }, homework }: (typeof moving)[number]) =>
+    !topic && !draft && files.length === 0 && homework.length === 0;
+  while (moving.length > planned.length) {
+    const spare = moving.findLastIndex(isEmpty);
+    if (spare < 0) break;
+    moving.splice(spare, 1);
+  }
+  const days = classesOf({ ...batch, endsOn: null }, weeks + moving.length).filter(isFree);
+  for (const [at, { session, homework }] of moving.entries()) {
+    const ms = daysBetween(dayOf(session), dayOf(days[at] ?? session)) * DAY_MS;
+    session.startsAt = later(session.startsAt, ms);
+    session.endsAt = later(session.endsAt, ms);
+    for (const task of homework) task.dueAt = session.startsAt;
+  }
+  batch.classes = [...fixed, ...moving.map(({ session }) => session), ...planned.slice(moving.length)];
+}
+
+/** The fees that somebody has paid for some of these classes. */
+export const paidFor = ({ fees, paysOnce }: StoredPlace, classes: StoredClass[]) =>
+  fees.filter(
+    ({ status, period }) =>
+      status === 'paid' && classes.some((session) => paysOnce || dayOf(session).startsWith(period)),
+  );
+
+/**
+ * A last day, or an earlier one, calls off the classes after it; a later one, or none, brings them back. No money moves
+ * by itself: whoever has paid for some of those reads whom to ask.
+ */
+export function endOnLastDay(
+  world: World,
+  by: Person,
+  { community, batch }: { community: StoredCommunity; batch: StoredBatch },
+  { endsOn: before }: StoredBatch,
+) {
+  const { endsOn } = batch;
+  const coming = batch.classes.filter(({ startsAt }) => !hasCome(startsAt));
+  const isPastEnd = (session: StoredClass) => endsOn !== null && dayOf(session) > endsOn;
+  // What was planned after the same last day stays.
+  const isEarlier = endsOn !== null && (before === null || endsOn < before);
+  const off = coming.filter((session) => isEarlier && !session.cancelledAt && isPastEnd(session));
+  const isPlanned = ({ startsAt }: StoredClass) =>
+    coming.some((other) => other.startsAt === startsAt && !other.cancelledAt);
+  const back = coming.filter((session) => session.isPastEnd && !isPastEnd(session) && !isPlanned(session));
+  for (const session of off)
+    Object.assign(session, { cancelledAt: new Date().toISOString(), isPastEnd: true });
+  for (const session of back) Object.assign(session, { cancelledAt: null, isPastEnd: false });
+
+  if (![...off, ...back].some(({ draft }) => !draft)) return;
+  const day = endsOn && dayWords(clockOn(endsOn, '12:00'));
+  const body = day
+    ? { en: `The last day is now ${day.en}`, hi: `अब आख़िरी दिन ${day.hi} है` }
+    : { en: 'The classes go on', hi: 'क्लास आगे भी चलेंगी' };
+  const hasPaid = (place: StoredPlace) => paidFor(place, off).length > 0;
+  tellMembers(world, community, batch, body, { money: 'Ask the creator about what you paid', hasPaid });
+  tellCreator(world, by, { community, batch }, body);
+}

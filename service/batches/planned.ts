@@ -1,0 +1,210 @@
+import { asWritten, inOneText, withNote, type Words } from '../frame/words';
+import { dayAndClock, dayWords } from '../people/beforeStart';
+import { notify } from '../people/notifications';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { hasCome, indiaDate, later } from '../frame/indiaDays';
+import { tasksOf } from '../tasks/storedTasks';
+import { hasEnded, isOneDay } from './months';
+import {
+  hasPaidFee,
+  hasSeat,
+  isAsking,
+  type StoredBatch,
+  type StoredClass,
+  type StoredPlace,
+} from './storedBatches';
+
+/** A time in India on the day of a moment. */
+export const clockOn = (date: string, time: string) => new Date(`${date}T${time}:00+05:30`).toISOString();
+
+const newsTo = (
+  { id: communityId, name }: StoredCommunity,
+  batch: StoredBatch,
+  body: Words,
+  below: string,
+): Parameters<typeof notify>[2] => ({
+  type: 'batch.class',
+  title: asWritten(name, batch.name),
+  body,
+  communityId,
+  link: `/community/${communityId}/batches/${batch.id}${below}`,
+});
+
+const seatedIn = ({ places }: StoredBatch) => new Set(places.filter(hasSeat).map(({ personId }) => personId));
+
+/**
+ * `below` is the page of one class, `money` what those read who have paid for what changes. For a class of one day,
+ * those who wait for a seat keep that day free, too.
+ */
+export function tellMembers(
+  world: World,
+  community: StoredCommunity,
+  batch: StoredBatch,
+  body: Words,
+  {
+    below = '',
+    money,
+    hasPaid = hasPaidFee,
+  }: { below?: string; money?: Words | null; hasPaid?: (place: StoredPlace) => boolean } = {},
+) {
+  const seated = seatedIn(batch);
+  const paid = new Set(batch.places.filter(hasPaid).map(({ personId }) => personId));
+  for (const personId of seated) {
+    const words = money && paid.has(personId) ? inOneText([body, money]) : body;
+    notify(world, personId, newsTo(community, batch, words, below));
+  }
+  const waiting = isOneDay(batch) ? batch.places.filter(isAsking) : [];
+  for (const personId of new Set(waiting.map((place) => place.personId)))
+    if (!seated.has(personId)) notify(world, personId, newsTo(community, batch, body, ''));
+}
+
+/** The creator comes to classes, too: she hears when somebody of her team moves one. */
+export function tellCreator(
+  world: World,
+  by: Person,
+  { community, batch }: { community: StoredCommunity; batch: StoredBatch },
+  body: Words,
+  below = '',
+) {
+  const { creatorId } = community;
+  if (by.id !== creatorId && !seatedIn(batch).has(creatorId))
+    notify(world, creatorId, newsTo(community, batch, body, below));
+}
+
+/** It is held at another time or place, not at all, or after all. */
+export const isMoved = (was: StoredClass, now: StoredClass) =>
+  was.startsAt !== now.startsAt ||
+  was.location !== now.location ||
+  (was.cancelledAt === null) !== (now.cancelledAt === null);
+
+function placeNews({ startsAt, location }: StoredClass): Words {
+  const day = dayWords(startsAt);
+  return location
+    ? { en: `The class on ${day.en} is at ${location}`, hi: `${day.hi} की क्लास यहाँ होगी: ${location}` }
+    : { en: `The class on ${day.en} is online`, hi: `${day.hi} की क्लास ऑनलाइन होगी` };
+}
+
+const dayOf = ({ startsAt }: StoredClass) => indiaDate(0, Date.parse(startsAt));
+
+/** Whom to ask about the money for a class of one day that is held on another. What is called off is paid back. */
+export const moneyNews = (batch: StoredBatch, was: StoredClass, now: StoredClass): Words | null =>
+  isOneDay(batch) && !now.cancelledAt && dayOf(was) !== dayOf(now)
+    ? 'Can’t come then? Ask the creator about what you paid'
+    : null;
+
+/** Whoever reads it on the way knows when to come, or that there is no need to. Null where nothing is new to them. */
+export function newsOf(before: StoredClass, session: StoredClass): Words | null {
+  const { startsAt, endsAt, topic, location, meetingUrl, draft, cancelledAt } = session;
+  if (draft || (cancelledAt && (before.cancelledAt || before.draft))) return null;
+  if (before.draft) return 'A new class is planned';
+  const [was, now] = [dayAndClock(before.startsAt), dayAndClock(startsAt)];
+  if (cancelledAt) return { en: `There is no class on ${was.en}`, hi: `${was.hi} की क्लास नहीं होगी` };
+  if (before.cancelledAt) return { en: `The class takes place: ${now.en}`, hi: `क्लास होगी: ${now.hi}` };
+  const moved = before.startsAt !== startsAt && {
+    en: `Moved from ${was.en} to ${now.en}`,
+    hi: `${was.hi} की क्लास अब ${now.hi} होगी`,
+  };
+  const where = before.location !== location && placeNews(session);
+  const note = before.topic === topic ? null : topic;
+  if (moved || where) return withNote(inOneText([moved, where].filter((each) => each !== false)), note);
+  const isSame = before.endsAt === endsAt && before.topic === topic && before.meetingUrl === meetingUrl;
+  return isSame ? null : withNote('A class has changed', note);
+}
+
+/** What is due when a class begins, and goes along with it. A project that members have seen keeps its day. */
+export const homeworkOf = (community: StoredCommunity, { id }: StoredBatch, startsAt: string) =>
+  tasksOf(community).filter(
+    ({ batchId, dueAt, kind, publishedAt }) =>
+      batchId === id && dueAt === startsAt && (kind === 'practice' || !publishedAt),
+  );
+
+export function moveHomework(community: StoredCommunity, batch: StoredBatch, from: string, to: string) {
+  for (const task of homeworkOf(community, batch, from)) task.dueAt = to;
+}
+
+/** Keeps them by their start. */
+export const putInOrder = (batch: Pick<StoredBatch, 'classes'>) =>
+  void (batch.classes = batch.classes.toSorted((a, b) => a.startsAt.localeCompare(b.startsAt)));
+
+/** Null where they go on as before. */
+export function parentNews(
+  before: Pick<StoredBatch, 'parentMustStay'>,
+  { parentMustStay }: Pick<StoredBatch, 'parentMustStay'>,
+): Words | null {
+  if (parentMustStay === before.parentMustStay) return null;
+  return parentMustStay ? 'A parent now stays during the class' : 'Parents no longer need to stay';
+}
+
+/**
+ * Classes to come were planned with the batch's own link, place and time: whatever they still have from there follows
+ * it. What somebody gave to one class stays, and so does the day of each.
+ */
+export function followBatch(
+  world: World,
+  by: Person,
+  { community, batch }: { community: StoredCommunity; batch: StoredBatch },
+  before: StoredBatch,
+) {
+  const changed = batch.classes.flatMap((session) => {
+    if (hasCome(session.endsAt)) return [];
+    moveClass(community, batch, before, session);
+    giveWay(batch, before, session);
+    const was = before.classes.find(({ id }) => id === session.id);
+    // Held instead of one that was called off.
+    if (!was) return [{ was: { ...session, cancelledAt: session.startsAt }, session }];
+    // One that was called off may be held after all, but is no news until then.
+    const isSeen = !was.cancelledAt && !session.cancelledAt && !session.draft;
+    return isSeen && TOLD.some((fact) => was[fact] !== session[fact]) ? [{ was, session }] : [];
+  });
+  putInOrder(batch);
+  const [first, second] = changed;
+  const moved = changed.find(({ was, session }) => isMoved(was, session));
+  // Of several the next one says when or where it is: some read only this before they go.
+  const told = moved ?? (second ? null : first);
+  const parts: (Words | null)[] = [
+    first ? ((told && newsOf(told.was, told.session)) ?? 'The coming classes have changed') : null,
+    moved && moved !== changed.at(-1) ? 'The classes after it change, too' : null,
+    batch.draft || hasEnded(batch) ? null : parentNews(before, batch),
+  ];
+  const news = parts.filter((each) => each !== null);
+  if (news.length === 0) return;
+  const body = inOneText(news);
+  const money = first && moneyNews(batch, first.was, first.session);
+  tellMembers(world, community, batch, body, { money });
+  if (moved) tellCreator(world, by, { community, batch }, body);
+}
+
+/** What members hear of when it changes with the batch. */
+const TOLD = ['startsAt', 'endsAt', 'delivery', 'location', 'meetingUrl'] as const;
+
+function giveWay(batch: StoredBatch, before: StoredBatch, session: StoredClass) {
+  const { delivery, location, meetingUrl } = session;
+  if (delivery === before.delivery) session.delivery = batch.delivery;
+  if (location === before.location) session.location = batch.location;
+  if (session.delivery === batch.delivery && (meetingUrl === before.meetingUrl || !meetingUrl))
+    session.meetingUrl = batch.meetingUrl;
+}
+
+function moveClass(
+  community: StoredCommunity,
+  batch: StoredBatch,
+  before: StoredBatch,
+  session: StoredClass,
+) {
+  const { startsAt, endsAt } = session;
+  const [was, now] = [before.schedule?.time, batch.schedule?.time];
+  const day = indiaDate(0, Date.parse(startsAt));
+  if (!was || !now || hasCome(startsAt) || startsAt !== clockOn(day, was)) return;
+  const moved = clockOn(day, now);
+  // A class of today does not move to an hour that has passed.
+  const start = hasCome(moved) ? startsAt : moved;
+  const minutes = (Date.parse(endsAt) - Date.parse(startsAt)) / 60_000;
+  session.startsAt = start;
+  session.endsAt = later(
+    start,
+    (minutes === before.durationMinutes ? batch.durationMinutes : minutes) * 60_000,
+  );
+  if (start !== startsAt) moveHomework(community, batch, startsAt, start);
+}

@@ -1,0 +1,114 @@
+import { everySecond } from '../frame/everySecond';
+import { keptFor } from '../frame/keptFor';
+import { asWritten, type Words } from '../frame/words';
+import { beginsFor, dayAndClock, dayWords, isDue, ringsAhead } from '../people/beforeStart';
+import { notify } from '../people/notifications';
+import { beforeQuiet, quietFor } from '../people/quietHours';
+import { whoMay } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { DAY_MS, hasCome, indiaDate, later } from '../frame/indiaDays';
+import { isOverOn } from './months';
+import { batchesOf, comesTo, hasSeat, placesOf, type StoredBatch, type StoredClass } from './storedBatches';
+
+/** Who was told, with the time: they hear of a class again only once it has moved. */
+const toldOf = keptFor((_class: StoredClass) => new Set<string>());
+
+const LINK_MS = 10_800_000;
+
+/** Whoever was in the demo world's batches before it started has heard of a class that was near by then. */
+const known = new WeakSet<StoredClass>();
+
+/** A week after this class another one could be held. */
+const hasRoom = (batch: StoredBatch, { startsAt }: StoredClass) =>
+  !isOverOn(batch, indiaDate(7, Date.parse(startsAt)));
+
+/** Opens where whoever runs the batch can do something about it. */
+const tellTeam = (
+  world: World,
+  community: StoredCommunity,
+  { id, name }: StoredBatch,
+  personId: string,
+  body: Words,
+) =>
+  notify(world, personId, {
+    type: 'batch.request',
+    title: asWritten(community.name, name),
+    body,
+    communityId: community.id,
+    link: `/community/${community.id}/batches/${id}/manage`,
+  });
+
+/** A batch goes on only as long as its teacher plans classes. */
+function remindToPlan(world: World, community: StoredCommunity, batch: StoredBatch) {
+  const { classes, places } = batch;
+  const last = classes.findLast(({ cancelledAt }) => !cancelledAt);
+  if (!last || !places.some(hasSeat) || !hasRoom(batch, classes.at(-1)!)) return;
+  const told = toldOf(last);
+  if (told.has('last') || !hasCome(later(last.startsAt, -2 * DAY_MS)) || hasCome(last.endsAt)) return;
+  told.add('last');
+  const day = dayWords(last.startsAt);
+  const news = { en: `No class is planned after ${day.en}`, hi: `${day.hi} के बाद कोई क्लास तय नहीं है` };
+  for (const who of whoMay(community, 'courses.manage', batch.groupId))
+    tellTeam(world, community, batch, who, news);
+}
+
+/** Each of the team hears it once: some send the link in another way. */
+const toldOfLink = keptFor((_batch: StoredBatch) => new Set<string>());
+
+/** Members would stand before a closed door, and there is still time to add the link. */
+function remindOfLink(world: World, community: StoredCommunity, batch: StoredBatch) {
+  if (!batch.places.some(hasSeat)) return;
+  for (const session of batch.classes) {
+    const { delivery, meetingUrl, location, draft, cancelledAt, startsAt } = session;
+    const lacksLink = delivery === 'link' && !meetingUrl && !location;
+    if (!lacksLink || draft || cancelledAt || hasCome(startsAt)) continue;
+    if (!hasCome(later(startsAt, -2 * DAY_MS))) continue;
+    const told = toldOfLink(batch);
+    const day = dayAndClock(startsAt);
+    for (const who of whoMay(community, 'courses.manage', batch.groupId)) {
+      const due = beforeQuiet(Date.parse(startsAt) - LINK_MS, quietFor(world, community, who));
+      if (told.has(who) || Date.now() < due) continue;
+      told.add(who);
+      tellTeam(world, community, batch, who, {
+        en: `The class on ${day.en} has no link yet`,
+        hi: `${day.hi} की क्लास का अभी कोई लिंक नहीं है`,
+      });
+    }
+  }
+}
+
+everySecond((world) => {
+  for (const community of world.communities)
+    for (const batch of batchesOf(community)) {
+      const { id, name, classes, places } = batch;
+      remindToPlan(world, community, batch);
+      remindOfLink(world, community, batch);
+      const coming = classes.filter((each) => !each.draft && !each.cancelledAt && !hasCome(each.startsAt));
+      for (const session of coming) {
+        const { startsAt } = session;
+        const told = toldOf(session);
+        const isNew = !known.has(session);
+        known.add(session);
+        const isByPhone = session.delivery === 'phone' && batch.delivery === 'phone';
+        for (const place of places) {
+          const { personId, since = '' } = place;
+          const key = `${personId} ${startsAt}`;
+          const isNear = isDue(startsAt, since, quietFor(world, community, personId), ringsAhead(session));
+          if (told.has(key) || !isNear || !comesTo(batch, place, session)) continue;
+          told.add(key);
+          if (isNew && !since) continue;
+          // A parent shares it once, for all their children.
+          const lacksNumber = isByPhone && !placesOf(batch, personId).some(({ sharePhone }) => sharePhone);
+          notify(world, personId, {
+            type: 'batch.reminder',
+            title: asWritten(community.name, name),
+            body: beginsFor(startsAt, lacksNumber),
+            communityId: community.id,
+            link: `/community/${community.id}/batches/${id}`,
+            until: startsAt,
+          });
+        }
+      }
+    }
+});

@@ -1,0 +1,6 @@
+import './chats';
+import './consults';
+import './leftRequests';
+import './remindOfReports';
+import './reports';
+import './reportsToCome';

@@ -1,0 +1,410 @@
+/** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
+import type { PersonName } from '@/scripts/lib/people';
+
+import { reviewsOf } from '../creators/reviews';
+import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { ledgerOf } from '../money/ledger';
+import { closeOrder } from '../money/closeOrder';
+import { settleOrder } from '../money/settleOrder';
+import { orderBy } from '../money/storedOrders';
+import { type RunningService, startService } from '../startService';
+import { notificationsOf } from '../people/notifications';
+import { moveCredits } from '../people/wallet';
+import { deletionOf } from '../signIn/enter';
+import { communityBy, personBy } from '../world/access';
+import { paidMinutes } from './billing';
+import { indiaDate, later } from '../frame/indiaDays';
+import { consultOfferOf, consultSessionsOf, reportOrdersOf } from './storedConsults';
+
+const [ledgerId, riversideId] = ['ledger', 'riverside'].map((handle) => demoId(`community ${handle}`));
+const [L, R] = [ledgerId, riversideId].map((id) => `/v1/communities/${id}`);
+
+let platform: RunningService;
+const calls = {} as Record<PersonName, Awaited<ReturnType<typeof callerAs>>>;
+const world = () => platform.service.world;
+
+beforeEach(async () => {
+  platform = await startService({ port: 0 });
+  for (const who of ['creator', 'creator2', 'member'] as const)
+    calls[who] = await callerAs(platform.url, who);
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  return platform.stop();
+});
+
+test.each([
+  [45, 0],
+  [70, 2],
+  [330, 5],
+])('a chat of %s seconds, one of them free and two the least, costs %s minutes', (seconds, minutes) => {
+  expect(paidMinutes({ freeSeconds: 60, minMinutes: 2 }, seconds)).toBe(minutes);
+});
+
+async function answer() {
+  const form = (await calls.member(`GET ${L}/intake-owners/consult/${ledgerId}`)).form;
+  const answers = Object.fromEntries(form.fields.map(({ key }: { key: string }) => [key, 'Gold or a fund?']));
+  await calls.member(`POST ${L}/intake-forms/${form.id}/answers`, { answers, uploadIds: [] });
+}
+
+async function chat() {
+  await answer();
+  const { id } = await calls.member(`POST ${L}/consult/sessions`, { minutes: 5 });
+  const one = `${L}/consult/sessions/${id}`;
+  const session = consultSessionsOf(communityBy(world(), ledgerId!)).find((each) => each.id === id)!;
+  return { one, session };
+}
+
+/** As if the chat had begun so long ago, and both were still in it. */
+async function runFor(session: { id: string; startedAt: string | null }, seconds: number) {
+  session.startedAt = new Date(Date.now() - seconds * 1000).toISOString();
+  for (const who of [calls.member, calls.creator2]) await who(`GET ${L}/consult/sessions/${session.id}`);
+  runTasks(world());
+}
+
+const earnedIn = (id: string) =>
+  ledgerOf(world())
+    .filter(({ consultSessionId }) => consultSessionId === id)
+    .reduce((sum, line) => sum + line.availablePaise + line.heldPaise, 0);
+
+test('minutes are billed one by one, until the credits are used up', async () => {
+  const { one, session } = await chat();
+  expect(await calls.member(`POST ${L}/consult/sessions`, {})).toMatchObject({
+    code: 'consult.already_live',
+  });
+  expect(await calls.member(`POST ${one}/accept`)).toMatchObject({ code: 'staff.not_allowed' });
+  await calls.creator2(`POST ${one}/accept`);
+  await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
+  await runFor(session, 70);
+  expect((await calls.member('GET /v1/me/credits')).balance).toBe(90);
+  expect(earnedIn(session.id)).toBe(4500);
+  await runFor(session, 1000);
+  const { session: ended, messages, receipt } = await calls.member(`GET ${one}`);
+  expect(ended).toMatchObject({ status: 'ended', endReason: 'credits', billedMinutes: 5 });
+  expect(messages).toMatchObject([{ fromMe: false }]);
+  // One of them was free.
+  expect(receipt).toMatchObject({ minutes: 6, credits: 125, balanceCredits: 15 });
+});
+
+test('credits that are too few for the least length buy the minutes that they pay for', async () => {
+  const offer = consultOfferOf(communityBy(world(), ledgerId!));
+  Object.assign(offer, { freeSeconds: 300, minMinutes: 10 });
+  const { one, session } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
+  await runFor(session, 310);
+  expect(session).toMatchObject({ status: 'active', billedMinutes: 5 });
+  await runFor(session, 610);
+  expect(session).toMatchObject({ status: 'ended', endReason: 'credits', billedMinutes: 5 });
+});
+
+test('whoever is in a chat ends it before they pick up another one', async () => {
+  const { one } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  const waiting = consultSessionsOf(communityBy(world(), ledgerId!)).find(
+    ({ status }) => status === 'requested',
+  )!;
+  const next = `${L}/consult/sessions/${waiting.id}`;
+  expect(await calls.creator2(`POST ${next}/accept`)).toMatchObject({ code: 'consult.in_chat' });
+  await calls.creator2(`POST ${one}/end`);
+  expect(await calls.creator2(`POST ${next}/accept`)).toMatchObject({ status: 'active' });
+});
+
+/** The clock of the platform, from now on. */
+const setClock = (now: number) =>
+  jest.useFakeTimers({ now, doNotFake: ['setTimeout', 'setInterval', 'setImmediate', 'nextTick'] });
+
+test('who adds credits while their time runs out comes back into the chat, also when the adviser has written', async () => {
+  const { one, session } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  await runFor(session, 350);
+  expect(session).toMatchObject({ status: 'active', billedMinutes: 5 });
+  const leftAt = Date.now();
+  setClock(leftAt + 60_000);
+  await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
+  runTasks(world());
+  expect(session).toMatchObject({ status: 'active', billedMinutes: 5 });
+  moveCredits(personBy(world(), session.personId), 25, { kind: 'credit_purchase' });
+  await calls.member(`GET ${one}`);
+  runTasks(world());
+  expect(session).toMatchObject({ status: 'active', billedMinutes: 6 });
+  setClock(leftAt + 90_000);
+  await calls.creator2(`GET ${one}`);
+  await calls.member(`GET ${one}`);
+  runTasks(world());
+  jest.useRealTimers();
+  expect(session).toMatchObject({ status: 'ended', endReason: 'credits', billedMinutes: 6 });
+});
+
+test.each([
+  [
+    'begins when its member comes',
+    true,
+    { status: 'active', startedAt: expect.any(String), billedMinutes: 2 },
+  ],
+  [
+    'to which its member never comes did not take place',
+    false,
+    { status: 'ended', startedAt: null, billedMinutes: 0, refundedCredits: 0 },
+  ],
+])('a chat %s, and costs nothing before', async (_, comes, becomes) => {
+  const { one, session } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  const pickedUpAt = Date.now();
+  setClock(pickedUpAt + 130_000);
+  await calls.creator2(`POST ${one}/messages`, { body: 'Hello!' });
+  runTasks(world());
+  expect(session).toMatchObject({ status: 'active', startedAt: null, billedMinutes: 0 });
+  if (comes) await calls.member(`GET ${one}`);
+  setClock(pickedUpAt + 310_000);
+  await calls.creator2(`GET ${one}`);
+  if (comes) await calls.member(`GET ${one}`);
+  runTasks(world());
+  const { session: seen, receipt, balanceCredits } = await calls.creator2(`GET ${one}`);
+  jest.useRealTimers();
+  expect(seen).toMatchObject(becomes);
+  // The team learns when the credits run out, not how many there are.
+  expect([receipt, balanceCredits]).toEqual([null, comes ? 75 : null]);
+});
+
+const NO_MORE = 'The time since then costs nothing';
+
+test.each([
+  [
+    'the team',
+    2,
+    'member',
+    2,
+    25,
+    [`Vikram Iyer has left the chat. ${NO_MORE}`, `You had left the chat. ${NO_MORE}`],
+  ],
+  [
+    'its member',
+    2,
+    'creator2',
+    3,
+    0,
+    [`You had left the chat. ${NO_MORE}`, `Arjun Patel has left the chat. ${NO_MORE}`],
+  ],
+  [
+    'its member, before its least length,',
+    5,
+    'creator2',
+    5,
+    0,
+    ['You had left the chat. You pay for 5 minutes, the shortest chat', 'Arjun Patel has left the chat'],
+  ],
+] as const)(
+  'a chat that %s has left costs nothing more, and ends',
+  async (_, minMinutes, stays, minutes, refundedCredits, told) => {
+    const { one, session } = await chat();
+    Object.assign(session, { minMinutes });
+    await calls.creator2(`POST ${one}/accept`);
+    await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
+    // Both looks fall between these two moments, however slow the machine is.
+    const leftAt = Date.now();
+    await runFor(session, 110);
+    const at = async (seconds: number, say?: string) => {
+      const now = leftAt + seconds * 1000;
+      jest.useFakeTimers({ now, doNotFake: ['setTimeout', 'setInterval', 'setImmediate', 'nextTick'] });
+      await calls[stays](`GET ${one}`);
+      if (say) await calls[stays](`POST ${one}/messages`, { body: say });
+      runTasks(world());
+    };
+    await at(100, 'Are you there?');
+    // The platform's own clock may tick before a call arrives, and would take who stays for gone, too.
+    await at(200);
+    await at(295);
+    expect(session).toMatchObject({ status: 'active', billedMinutes: minutes });
+    await at(330);
+    jest.useRealTimers();
+    expect(session).toMatchObject({ status: 'ended', billedMinutes: minutes, refundedCredits });
+    const newest = async (who: PersonName) => (await calls[who]('GET /v1/me/notifications')).notifications[0];
+    expect([await newest('member'), await newest('creator2')]).toMatchObject(
+      told.map((body) => ({ type: 'consult.ended', body })),
+    );
+  },
+);
+
+test('who gives up on an adviser who has left pays for the minutes that they had', async () => {
+  const { one, session } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  await calls.creator2(`POST ${one}/messages`, { body: 'One moment.' });
+  await runFor(session, 70);
+  jest.useFakeTimers({
+    now: Date.now() + 80_000,
+    doNotFake: ['setTimeout', 'setInterval', 'setImmediate', 'nextTick'],
+  });
+  const ended = await calls.member(`POST ${one}/end`);
+  jest.useRealTimers();
+  expect(ended).toMatchObject({ endReason: 'member', billedMinutes: 2, refundedCredits: 25 });
+});
+
+test('who has left a running chat hears once that they were written to', async () => {
+  const { one } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  const told = async () => {
+    for (const body of ['Are you there?', 'Hello?']) await calls.creator2(`POST ${one}/messages`, { body });
+    const { notifications } = await calls.member('GET /v1/me/notifications');
+    return notifications.filter(({ type }: { type: string }) => type === 'consult.message').length;
+  };
+  expect(await told()).toBe(1);
+  await calls.member(`GET ${one}`);
+  expect(await told()).toBe(1);
+});
+
+test.each([
+  ['its member is out', () => calls.member(`POST ${L}/leave`)],
+  [
+    'its creator is going',
+    () => {
+      deletionOf(personBy(world(), communityBy(world(), ledgerId!).creatorId)).purgeAfter = 'soon';
+    },
+  ],
+])('a chat ends, and costs nothing more, once %s', async (_, close) => {
+  const { one, session } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
+  await runFor(session, 70);
+  const { balance } = await calls.member('GET /v1/me/credits');
+  await close();
+  await runFor(session, 1000);
+  expect(session).toMatchObject({ status: 'ended', endReason: 'closed' });
+  expect((await calls.member('GET /v1/me/credits')).balance).toBe(balance);
+});
+
+test('whoever was never answered pays nothing, and a request that nobody takes lapses', async () => {
+  const { one, session } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  await runFor(session, 200);
+  expect(await calls.member(`POST ${one}/end`)).toMatchObject({ refundedCredits: 75 });
+  expect([(await calls.member('GET /v1/me/credits')).balance, earnedIn(session.id)]).toEqual([140, 0]);
+
+  const next = await chat();
+  next.session.createdAt = new Date(Date.now() - 181_000).toISOString();
+  runTasks(world());
+  expect(next.session).toMatchObject({ status: 'cancelled', endReason: 'unanswered' });
+  // The question waits for the chat that is held.
+  const answers = async () => {
+    const { forms } = await calls.creator2(`GET ${L}/intake-forms`);
+    const form = forms.find(({ ownerType }: { ownerType: string }) => ownerType === 'consult');
+    return (await calls.creator2(`GET ${L}/intake-forms/${form.id}/answers`)).answers;
+  };
+  expect(await answers()).toMatchObject([
+    { id: next.session.intakeAnswerId, forItem: null },
+    { id: session.intakeAnswerId, forItem: { kind: 'consult' } },
+  ]);
+});
+
+test('a member’s newest rating counts, and none of a chat in which the team was silent', async () => {
+  const stats = async () => (await calls.member(`GET ${L}/consult/settings`)).stats;
+  const before = await stats();
+  const community = communityBy(world(), ledgerId!);
+  const rate = async (stars: number, words?: string) => {
+    const { one, session } = await chat();
+    await calls.creator2(`POST ${one}/accept`);
+    if (words) await calls.creator2(`POST ${one}/messages`, { body: words });
+    await calls.member(`POST ${one}/end`);
+    await calls.member(`POST ${one}/rate`, { stars });
+    return session.rating?.stars;
+  };
+  expect(await rate(5)).toBe(5);
+  expect(await stats()).toEqual(before);
+  await rate(5, 'Both.');
+  await rate(1, 'A fund.');
+  expect(await stats()).toMatchObject({ rating: 3, consults: before.consults + 2 });
+  expect(reviewsOf(world(), [community]).filter(({ item }) => item.kind === 'consult')).toHaveLength(2);
+});
+
+test('the credits that a longer chat needs can be bought to the rupee, once it can start', async () => {
+  const offer = consultOfferOf(communityBy(world(), ledgerId!));
+  const buy = () => calls.member(`POST ${L}/consult/checkout`, { minutes: 20 });
+  expect((await buy()).code).toBe('intake.required');
+  await answer();
+  offer.onlineNow = false;
+  expect((await buy()).code).toBe('consult.offline');
+  offer.onlineNow = true;
+  const { checkout } = await buy();
+  expect(checkout.amountPaise).toBe(33_500);
+  settleOrder(world(), checkout.orderId);
+  expect((await calls.member('GET /v1/me/credits')).balance).toBe(475);
+  expect(await buy()).toEqual({ checkout: null });
+});
+
+test('a report is ordered once, waits for its answers, and pays back when it is late', async () => {
+  const typeId = demoId('report riverside race-plan');
+  const order = () => calls.member(`POST ${R}/report-types/${typeId}/orders`, {});
+  const [first, again] = [await order(), await order()];
+  expect(again.checkout.orderId).toBe(first.checkout.orderId);
+  closeOrder(world(), orderBy(world(), first.checkout.orderId), 'failed');
+  await calls.member(`POST /v1/orders/${first.checkout.orderId}/pay`);
+  const one = `${R}/report-orders/${first.order.id}`;
+  expect(await calls.member(`GET ${one}`)).toMatchObject({ code: 'report.not_found' });
+
+  settleOrder(world(), first.checkout.orderId);
+  await calls.member(`POST ${R}/leave`);
+  expect(await calls.member(`GET ${one}`)).toMatchObject({ status: 'awaiting_details' });
+  expect((await calls.member(`GET /v1/orders/${first.checkout.orderId}`)).reportId).toBe(first.order.id);
+  const stored = reportOrdersOf(communityBy(world(), riversideId!)).find(({ id }) => id === first.order.id)!;
+  // Without answers nobody writes: the buyer is reminded after a day, and after a week.
+  const reminders = async () =>
+    (await calls.member('GET /v1/me/notifications')).notifications.filter(
+      ({ type }: { type: string }) => type === 'report.details',
+    ).length;
+  const reminded = [];
+  for (const days of [0, 1, 2, 7, 30]) {
+    stored.paidAt = new Date(Date.now() - days * 86_400_000).toISOString();
+    runTasks(world());
+    reminded.push(await reminders());
+  }
+  expect(reminded).toEqual([0, 1, 1, 2, 2]);
+  stored.paidAt = new Date().toISOString();
+  // Who writes it is reminded once.
+  Object.assign(stored, { status: 'in_progress', dueAt: new Date(Date.now() + 3_600_000).toISOString() });
+  runTasks(world());
+  runTasks(world());
+  const { creatorId } = communityBy(world(), riversideId!);
+  const dueAlerts = () =>
+    notificationsOf(world())
+      .get(creatorId)!
+      .filter(({ type, link }) => type === 'report.due' && link?.endsWith(stored.id));
+  expect(dueAlerts()).toHaveLength(1);
+  // What is due in the morning is told of before the night, and what is due in the evening after it.
+  const evening = `${indiaDate(1)}T21:00:00+05:30`;
+  for (const [hours, dueIn, told] of [
+    [-0.1, 13, 1],
+    [0, 13, 2],
+    [8.9, 21, 2],
+    [9, 21, 3],
+  ] as const) {
+    stored.dueAt = later(evening, dueIn * 3_600_000);
+    jest.useFakeTimers({
+      now: Date.parse(later(evening, hours * 3_600_000)),
+      doNotFake: ['setTimeout', 'setInterval', 'setImmediate', 'nextTick'],
+    });
+    runTasks(world());
+    expect(dueAlerts()).toHaveLength(told);
+  }
+  jest.useRealTimers();
+  stored.dueAt = new Date(Date.now() - 1000).toISOString();
+  runTasks(world());
+  runTasks(world());
+  expect(await calls.member(`GET ${one}`)).toMatchObject({ status: 'late_refunded' });
+  expect(await calls.member(`GET /v1/orders/${first.checkout.orderId}`)).toMatchObject({
+    refundedPaise: 59900,
+  });
+
+  const sent = { feedback: 'Start slowly.', tags: ['Pace'] };
+  expect(await calls.creator(`POST ${one}/deliver`, sent)).toMatchObject({ status: 'delivered' });
+
+  // What was sold stays as it was, whatever the type becomes.
+  await calls.creator(`PATCH ${R}/report-types/${typeId}`, { freeChanges: 0, dueHours: 720 });
+  const asked = await calls.member(`POST ${one}/changes`, { note: 'Slower' });
+  expect(asked).toMatchObject({ status: 'in_progress', changesLeft: 0 });
+  expect(Date.parse(asked.dueAt) - Date.now()).toBeLessThan(73 * 3_600_000);
+  expect(await calls.creator(`POST ${one}/deliver`, { feedback: 'Slower.' })).toMatchObject({
+    tags: ['Pace'],
+  });
+});

@@ -1,0 +1,154 @@
+import type { ConsultSettings, ConsultSettingsChange } from '@/contract/consults';
+import { callSetupOf } from '../calls/storedCalls';
+import { audit } from '../communities/audit';
+import { checkText } from '../frame/checkField';
+import { everySecond } from '../frame/everySecond';
+import { on } from '../frame/on';
+import { refuse, refuseFields } from '../frame/Refusal';
+import { offersOf } from '../creators/offers';
+import { mayManage, mySide } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { paidMinutes } from './billing';
+import { creatorOf, pageOf, runsConsults, sessionView } from './consultView';
+import {
+  chatRatingsOf,
+  consultOfferOf,
+  type ConsultOffer,
+  consultSessionsOf,
+  heldChatsOf,
+  isLive,
+  PAISE_PER_CREDIT,
+} from './storedConsults';
+
+const CHAT_MINUTES = [5, 10, 20];
+const MINUTES_FOR_EACH = 5;
+
+function settingsView(world: World, community: StoredCommunity, me: Person): ConsultSettings {
+  const { bookingTypeId, onlineSince: _onlineSince, ...offer } = consultOfferOf(community);
+  const sessions = consultSessionsOf(community);
+  const live = sessions.filter(isLive);
+  const stars = chatRatingsOf(community).map(({ rating }) => rating.stars);
+  const chatRatePaise = offer.chatRateCredits * PAISE_PER_CREDIT;
+  const call = offersOf(community).bookingTypes.find(({ id }) => id === bookingTypeId);
+  return {
+    ...offer,
+    communityId: community.id,
+    chatRatePaise,
+    paisePerCredit: PAISE_PER_CREDIT,
+    lengths: CHAT_MINUTES.map((minutes) => ({
+      minutes,
+      pricePaise: paidMinutes(offer, minutes * 60) * chatRatePaise,
+    })),
+    creator: creatorOf(world, community),
+    stats: {
+      rating:
+        stars.length > 0
+          ? Math.round((stars.reduce((sum, each) => sum + each) / stars.length) * 10) / 10
+          : null,
+      consults: heldChatsOf(community).length,
+      waitMinutes: live.length * MINUTES_FOR_EACH,
+      waiting: live.filter(({ status }) => status === 'requested').length,
+    },
+    myLiveSessionId: live.find(({ personId }) => personId === me.id)?.id ?? null,
+    call: call
+      ? { bookingTypeId: call.id, durationMinutes: call.durationMinutes, pricePaise: call.pricePaise }
+      : null,
+  };
+}
+
+on('GET /v1/communities/{communityId}/consult/settings', ({ world, me, path }) =>
+  settingsView(world, mySide(world, me, path.communityId), me),
+);
+
+const wrong = (field: keyof ConsultSettingsChange): never =>
+  refuseFields({ path: [field], code: 'invalid_value' });
+
+function within(
+  sent: ConsultSettingsChange,
+  field: 'freeSeconds' | 'minMinutes' | 'autoOfflineMinutes',
+  [least, most]: [number, number],
+) {
+  const value = sent[field];
+  return typeof value === 'number' && value >= least && value <= most ? Math.round(value) : wrong(field);
+}
+
+/** Whole credits only: ₹12.50 a minute costs 13. */
+const creditsOf = (paise: number | undefined) =>
+  typeof paise === 'number' && paise > 0 && paise <= 1_000_000
+    ? Math.max(1, Math.round(paise / PAISE_PER_CREDIT))
+    : wrong('chatRatePaise');
+
+function changeOf(community: StoredCommunity, sent: ConsultSettingsChange): Partial<ConsultOffer> {
+  const { headline, callBookingTypeId, onlineNow } = sent;
+  const types = callSetupOf(community).types;
+  return {
+    ...(sent.chatRatePaise !== undefined && {
+      chatRateCredits: creditsOf(sent.chatRatePaise),
+      // The first rate opens the chats.
+      enabled: true,
+    }),
+    ...(sent.freeSeconds !== undefined && { freeSeconds: within(sent, 'freeSeconds', [0, 600]) }),
+    ...(sent.minMinutes !== undefined && { minMinutes: within(sent, 'minMinutes', [1, 60]) }),
+    ...(sent.autoOfflineMinutes !== undefined && {
+      autoOfflineMinutes: within(sent, 'autoOfflineMinutes', [5, 720]),
+    }),
+    ...(headline !== undefined && {
+      headline: headline === null ? null : checkText(sent, 'headline', { min: 0, max: 160 }) || null,
+    }),
+    ...(callBookingTypeId !== undefined && {
+      bookingTypeId:
+        callBookingTypeId === null || types.some(({ id }) => id === callBookingTypeId)
+          ? callBookingTypeId
+          : wrong('callBookingTypeId'),
+    }),
+    ...(onlineNow !== undefined && {
+      onlineNow: onlineNow === true,
+      onlineSince: onlineNow === true ? Date.now() : null,
+    }),
+  };
+}
+
+on('PUT /v1/communities/{communityId}/consult/settings', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'consult.manage');
+  const change = changeOf(community, body ?? {});
+  const offer = consultOfferOf(community);
+  if (change.onlineNow && !(offer.enabled || change.enabled))
+    refuse(409, 'consult.no_rate', 'Set a price for a minute first');
+  Object.assign(offer, change);
+  const fields = Object.keys(body ?? {}).filter((field) => field !== 'onlineNow');
+  if (fields.length)
+    audit(community, {
+      by: me,
+      action: fields.includes('chatRatePaise') ? 'price.changed' : 'consult.setup_changed',
+      subject: 'Consults',
+      metadata: { fields },
+    });
+  return settingsView(world, community, me);
+});
+
+// Whoever forgets to go offline does not keep people waiting all night.
+everySecond(({ communities }) => {
+  for (const community of communities) {
+    const offer = consultOfferOf(community);
+    if (
+      offer.onlineNow &&
+      offer.onlineSince &&
+      Date.now() - offer.onlineSince > offer.autoOfflineMinutes * 60_000
+    )
+      Object.assign(offer, { onlineNow: false, onlineSince: null });
+  }
+});
+
+on('GET /v1/communities/{communityId}/consult/sessions', ({ world, me, path, query }) => {
+  const community = mySide(world, me, path.communityId);
+  const isTeam = runsConsults(community, me.id);
+  const seen = consultSessionsOf(community).filter(({ personId }) => isTeam || personId === me.id);
+  // Who came first is served first.
+  const waiting = seen.filter(({ status }) => status === 'requested');
+  const running = seen.filter(({ status }) => status === 'active');
+  const past = seen.filter((session) => !isLive(session)).toReversed();
+  const { page, nextCursor } = pageOf([...waiting, ...running, ...past], query);
+  return { sessions: page.map((session) => sessionView(world, community, session, me)), nextCursor };
+});

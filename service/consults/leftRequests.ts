@@ -1,0 +1,71 @@
+import type { LeftRequest } from '@/contract/consults';
+import { nextId } from '../frame/ids';
+import { keptFor } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
+import { may, mayManage, membershipOf, mySide } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { personIn } from '../world/personIn';
+import { consultTeam } from './consultView';
+
+interface StoredRequest {
+  id: string;
+  personId: string;
+  createdAt: string;
+  answered: boolean;
+}
+
+/** Oldest first. */
+export const leftRequestsOf = keptFor((_community: StoredCommunity): StoredRequest[] => []);
+
+const view = (
+  world: World,
+  community: StoredCommunity,
+  { id, createdAt, personId }: StoredRequest,
+): LeftRequest => ({
+  id,
+  createdAt,
+  member: {
+    ...personIn(world, community, personId),
+    membershipId: membershipOf(community, personId)?.id ?? null,
+  },
+});
+
+on('GET /v1/communities/{communityId}/consult/requests', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'consult.manage');
+  return {
+    // Who has left the community can no longer be written to.
+    requests: leftRequestsOf(community)
+      .filter(({ answered, personId }) => !answered && membershipOf(community, personId))
+      .map((request) => view(world, community, request)),
+  };
+});
+
+on('POST /v1/communities/{communityId}/consult/requests', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  const requests = leftRequestsOf(community);
+  // Asking again is asking once.
+  if (requests.some(({ personId, answered }) => personId === me.id && !answered)) return { ok: true };
+  requests.push({ id: nextId(), personId: me.id, createdAt: new Date().toISOString(), answered: false });
+  // It is answered in the member's direct chat.
+  for (const personId of consultTeam(community).filter((id) => may(community, id, 'inbox.manage')))
+    notify(world, personId, {
+      type: 'consult.left',
+      title: asWritten(community.name, me.displayName),
+      body: 'Would like to hear from you',
+      communityId: community.id,
+      link: `/community/${community.id}/consult`,
+    });
+  return { ok: true };
+});
+
+on('POST /v1/communities/{communityId}/consult/requests/{requestId}/answered', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'consult.manage');
+  const request = leftRequestsOf(community).find(({ id }) => id === path.requestId);
+  if (!request) return refuse(404, 'request.not_found', 'This request does not exist');
+  request.answered = true;
+  return view(world, community, request);
+});

@@ -1,0 +1,78 @@
+import { keptFor } from '../frame/keptFor';
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { personIn } from '../world/personIn';
+import { consultTeam } from './consultView';
+import { adviserIn, type StoredSession } from './storedConsults';
+
+/** An open chat is read again every few seconds. */
+const AWAY_MS = 20_000;
+/** Who looks elsewhere for so long has left a running chat. */
+const LEFT_MS = 300_000;
+
+/** When each side was last in a chat, and whether they were told since then that they were written to. */
+const looksOf = keptFor((_session: StoredSession) => ({
+  team: { at: 0, isTold: false },
+  member: { at: 0, isTold: false },
+}));
+
+/** The chat begins once both are there: the team is, from when it was picked up. */
+export function noteLook(session: StoredSession, isTeam: boolean) {
+  looksOf(session)[isTeam ? 'team' : 'member'] = { at: Date.now(), isTold: false };
+  if (!isTeam && session.status === 'active') session.startedAt ??= new Date().toISOString();
+}
+
+/** From when a running chat counts: before its member comes, from when it was picked up. */
+export const countsFrom = ({ startedAt, pickedUpAt }: StoredSession) => Date.parse(startedAt ?? pickedUpAt!);
+
+/**
+ * Up to when both sides were in a running chat, who has left it since, and up to when both have looked at it: what the
+ * team writes while the member looks elsewhere is an answer, too.
+ */
+export function togetherIn(session: StoredSession) {
+  const from = countsFrom(session);
+  const { team, member } = looksOf(session);
+  const teamAt = Math.max(from, team.at);
+  const memberAt = Math.max(from, member.at);
+  const isOver = Date.now() - Math.min(teamAt, memberAt) > LEFT_MS;
+  const answer = session.messages.findLast(({ byId }) => byId !== session.personId);
+  const heardAt = answer ? Math.max(memberAt, Date.parse(answer.createdAt)) : memberAt;
+  const leftFirst = teamAt < heardAt ? 'team' : 'member';
+  return {
+    until: Math.min(teamAt, heardAt),
+    leftBy: isOver ? leftFirst : null,
+    lookedUntil: Math.min(teamAt, memberAt),
+  };
+}
+
+/** Who of the team is told of a chat: who is in it, or all once they are off the team. */
+export function advisersIn(community: StoredCommunity, session: StoredSession) {
+  const team = consultTeam(community, session.personId);
+  const adviser = team.filter((id) => id === adviserIn(session));
+  return adviser.length > 0 ? adviser : team;
+}
+
+/** The minutes run on: who has turned away hears that they were written to, once for each absence. */
+export function tellWhoIsAway(
+  world: World,
+  community: StoredCommunity,
+  session: StoredSession,
+  { isTeam, text }: { isTeam: boolean; text: string | null },
+) {
+  const other = looksOf(session)[isTeam ? 'member' : 'team'];
+  if (other.isTold || Date.now() - other.at < AWAY_MS) return;
+  other.isTold = true;
+  const { id, personId } = session;
+  // As in the chat itself, the whole team speaks in the creator's name.
+  const { name } = personIn(world, community, isTeam ? community.creatorId : personId);
+  for (const each of isTeam ? [personId] : advisersIn(community, session))
+    notify(world, each, {
+      type: 'consult.message',
+      title: asWritten(community.name, name),
+      body: text ? asWritten(text) : 'Sent you something',
+      communityId: community.id,
+      link: `/community/${community.id}/consult/${id}`,
+    });
+}

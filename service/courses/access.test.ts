@@ -1,0 +1,312 @@
+/** @jest-environment node */
+import type { Course } from '@/contract/courses';
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { settleOrder } from '../money/settleOrder';
+import { notificationsOf } from '../people/notifications';
+import { type RunningService, startService } from '../startService';
+import { addToGroup, communityBy, groupBy } from '../world/access';
+import { personId } from '../world/people';
+import { allCourses } from './storedCourses';
+import { DAY_MS } from '../frame/indiaDays';
+import { entryPrice, isOnlyInPlans, hasByPlanSince, learnerAccess } from './courseView';
+import { admit, learnerOf } from './students';
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService()));
+afterAll(() => platform.stop());
+
+const stored = (name: string) =>
+  allCourses(platform.service.world).find(({ course }) => course.id === demoId(`course ${name}`))!.course;
+const pathOf = (name: string) => `/v1/courses/${demoId(`course ${name}`)}`;
+const [arjun, past] = [personId('arjun'), new Date(Date.now() - 60 * 86_400_000).toISOString()];
+
+test('a course that was sold to keep stays, also when it is sold for fewer days later', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const { orderId } = await member('POST /v1/orders', { productId: demoId('course chalk algebra') });
+  settleOrder(platform.service.world, orderId);
+  stored('chalk algebra').expiresAfterDays = 1;
+  stored('chalk algebra').students.get(arjun)!.enrolledAt = past;
+  expect((await member(`GET ${pathOf('chalk algebra')}`)).access).toMatchObject({
+    level: 'full',
+    expiresAt: null,
+  });
+});
+
+test('a save that changes when a course is open brings its students one alert', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const path = `/v1/communities/${demoId('community chalk')}/courses/${demoId('course chalk algebra')}`;
+  const list = notificationsOf(platform.service.world).get(arjun)!;
+  const news = async (change: object) => {
+    list.length = 0;
+    await creator(`PATCH ${path}`, change);
+    runTasks(platform.service.world);
+    return list.flatMap(({ type, title, body }) => (type.startsWith('course.') ? `${title}: ${body}` : []));
+  };
+  const until = (day: string) => ({ accessEndsAt: `${day}T18:29:59.000Z`, expiresAfterDays: null });
+  const soon = { accessEndsAt: new Date(Date.now() + 2 * DAY_MS).toISOString() };
+  const [name, money] = [stored('chalk algebra').title, 'Ask the creator about what you paid'];
+  for (const [change, heard] of [
+    [until('2099-02-28'), `A course of yours closes on 28 Feb 2099: ${name}. ${money}`],
+    [until('2099-03-31'), null],
+    [{ endNote: 'Well done' }, null],
+    [{ status: 'archived' }, `A course of yours was taken down: ${name}. ${money}`],
+    [until('2099-03-15'), null],
+    // Back, with an earlier last day.
+    [
+      { ...until('2099-01-31'), status: 'published' },
+      `A course of yours is back: ${name}. Open until 31 Jan 2099`,
+    ],
+    [until('2001-01-31'), `A course of yours has closed: ${name}. ${money}`],
+    [{ accessEndsAt: null }, `A course of yours is back: ${name}`],
+    [soon, expect.stringMatching(/^A course of yours closes on /)],
+    [{ accessEndsAt: null }, null],
+  ] as const)
+    expect([change, await news(change)]).toEqual([change, heard ? [heard] : []]);
+});
+
+test('who has a course from before its first lesson hears of that one, and of no other', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const path = `/v1/communities/${demoId('community chalk')}/courses`;
+  const { id } = await creator(`POST ${path}`, { title: 'Vedic maths' });
+  const { course } = allCourses(platform.service.world).find((each) => each.course.id === id)!;
+  const { id: moduleId } = await creator(`POST ${path}/${id}/modules`, { title: 'Week 1' });
+  await creator(`PATCH ${path}/${id}`, { status: 'published' });
+  admit(course, arjun, 'purchase');
+  admit(course, personId('neha'), 'purchase').endedAt = past;
+  const told = (who: string) =>
+    (notificationsOf(platform.service.world).get(who) ?? []).filter(({ link }) => link === `/courses/${id}`);
+  const add = (draft: boolean): Promise<{ id: string }> =>
+    creator(`POST ${path}/${id}/modules/${moduleId}/lessons`, { kind: 'text', title: 'Squares', draft });
+  const lesson = await add(true);
+  expect(told(arjun)).toHaveLength(0);
+  await creator(`PATCH ${path}/${id}/lessons/${lesson.id}`, { draft: false });
+  expect(told(arjun)).toMatchObject([{ title: 'The first lesson is there' }]);
+  await creator(`DELETE ${path}/${id}/lessons/${lesson.id}`);
+  await add(false);
+  expect(told(arjun)).toHaveLength(1);
+  expect(told(personId('neha'))).toHaveLength(0);
+});
+
+test('the days of a course stand still while it is taken down, for those who had some left', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const path = `/v1/communities/${demoId('community chalk')}/courses`;
+  const { id } = await creator(`POST ${path}`, { title: 'Cubes', expiresAfterDays: 30 });
+  const { course } = allCourses(platform.service.world).find((each) => each.course.id === id)!;
+  await creator(`PATCH ${path}/${id}`, { status: 'published' });
+  const daysAgo = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString();
+  const [neha, dev] = [personId('neha'), personId('dev')];
+  for (const [who, days] of [
+    [arjun, 25],
+    [neha, 51],
+    [dev, 25],
+  ] as const)
+    admit(course, who, 'purchase', daysAgo(days));
+  await creator(`PATCH ${path}/${id}`, { status: 'archived' });
+  course.takenDownAt = daysAgo(20);
+  course.students.get(dev)!.endedAt = daysAgo(1);
+  await creator(`PATCH ${path}/${id}`, { status: 'draft' });
+  const left = (who: string) => {
+    const { expiresAt } = learnerAccess(course, who);
+    return expiresAt && Math.round((Date.parse(expiresAt) - Date.now()) / DAY_MS);
+  };
+  expect([arjun, neha, dev].map(left)).toEqual([25, null, null]);
+  const news = (who: string) =>
+    (notificationsOf(platform.service.world).get(who) ?? []).flatMap(({ link, type, body }) =>
+      link === `/courses/${id}` && type !== 'course.archived' ? body : [],
+    );
+  expect([arjun, neha, dev].map(news)).toEqual([[expect.stringMatching(/^Cubes\. Open until \d/)], [], []]);
+  await creator(`PATCH ${path}/${id}`, { status: 'published' });
+  expect([left(arjun), news(arjun).length]).toEqual([25, 1]);
+  admit(course, arjun, 'purchase');
+  expect(left(arjun)).toBe(30);
+});
+
+test('a creator hears which course a helper has taken down, unless it was a draft', async () => {
+  const chalk = communityBy(platform.service.world, demoId('community chalk'));
+  const { team } = chalk;
+  const permissions = ['courses.manage' as const];
+  chalk.team = [{ personId: arjun, role: 'moderator', permissions, groupIds: [], since: '' }];
+  const helper = await callerAs(platform.url, 'member');
+  const path = `/v1/communities/${chalk.id}/courses`;
+  for (const [title, status] of [
+    ['Roots', 'published'],
+    ['Notes', 'draft'],
+  ]) {
+    const { id } = await helper(`POST ${path}`, { title });
+    await helper(`PATCH ${path}/${id}`, { status });
+    await helper(`PATCH ${path}/${id}`, { status: 'archived' });
+  }
+  chalk.team = team;
+  const told = notificationsOf(platform.service.world).get(chalk.creatorId)!;
+  expect(told.filter(({ type }) => type === 'course.archived').map(({ body }) => body)).toEqual(['Roots']);
+});
+
+test('whoever has done all lessons that are out has the certificate, whatever is still planned', async () => {
+  const [member, creator] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'creator')];
+  const path = `/v1/communities/${demoId('community chalk')}/courses`;
+  const { id } = await creator(`POST ${path}`, {
+    title: 'Roots',
+    plannedLessons: 12,
+    certificateEnabled: true,
+  });
+  const { id: moduleId } = await creator(`POST ${path}/${id}/modules`, { title: 'Week 1' });
+  const lesson = { kind: 'text', title: 'Squares', draft: false };
+  const { id: lessonId } = await creator(`POST ${path}/${id}/modules/${moduleId}/lessons`, lesson);
+  await creator(`PATCH ${path}/${id}`, { status: 'published' });
+  await member(`POST /v1/courses/${id}/enrol`);
+  const done = { positionSeconds: 0, watchedDeltaSeconds: 0, completed: true };
+  expect(await member(`POST /v1/courses/${id}/lessons/${lessonId}/progress`, done)).toMatchObject({
+    progressPercent: 100,
+    certificateCode: expect.stringMatching(/^ZM-/),
+  });
+});
+
+test('a course that is added to a running group opens bit by bit for those who were there before', async () => {
+  const [member, creator] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'creator')];
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const plan = riverside.groups.find(({ price }) => price)!;
+  addToGroup(plan, arjun);
+  plan.members.at(-1)!.joinedAt = past;
+  const course = stored('riverside stretches');
+  Object.assign(course, { plans: [], price: null });
+  course.students.delete(arjun);
+  const openModules = async () => {
+    const { modules }: Course = await member(`GET ${pathOf('riverside stretches')}`);
+    return modules.flatMap(({ lessons }, at) => (lessons.every(({ locked }) => !locked) ? at : []));
+  };
+  const path = `/v1/communities/${riverside.id}/courses/${course.id}`;
+  await creator(`PUT ${path}/plans`, { productIds: [plan.productId] });
+  expect(await openModules()).toEqual([0]);
+  // Saved again, it begins no second time.
+  course.planSince.set(plan.id, new Date(Date.now() - 8 * 86_400_000).toISOString());
+  await creator(`PATCH ${path}`, { planProductIds: [plan.productId] });
+  expect(await openModules()).toEqual([0, 1]);
+  // Nor does one that was out before anybody noted since when, and was taken down for a while.
+  for (const down of ['archived', 'draft']) {
+    Object.assign(course, { outSince: null, status: 'published' });
+    for (const status of [down, 'published']) await creator(`PATCH ${path}`, { status });
+    expect(await openModules()).toEqual([0, 1]);
+  }
+
+  // Who had yet to begin it hears that it is no part of what they pay for any more, unless it is free now.
+  const told = () =>
+    (notificationsOf(platform.service.world).get(arjun) ?? []).filter(
+      ({ type }) => type === 'course.left_plan',
+    );
+  await creator(`PUT ${path}/plans`, { productIds: [] });
+  expect(told()).toHaveLength(0);
+  course.price = { pricePaise: 19_900, billingRoute: 'psp' };
+  await creator(`PUT ${path}/plans`, { productIds: [plan.productId] });
+  await creator(`PUT ${path}/plans`, { productIds: [] });
+  expect(told()).toHaveLength(1);
+  Object.assign(course, { plans: [], price: null });
+});
+
+test('whoever comes back finds all lessons open that were open before', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const path = pathOf('riverside stretches');
+  await member(`POST ${path}/enrol`);
+  const student = stored('riverside stretches').students.get(arjun)!;
+  Object.assign(student, { firstAt: past, enrolledAt: past, endedAt: past });
+  const { modules }: Course = await member(`POST ${path}/enrol`);
+  expect(modules.flatMap(({ lessons }) => lessons).filter(({ locked }) => locked)).toEqual([]);
+
+  // A new release rule shuts no lesson that was finished.
+  const done = modules.at(-1)!.lessons.at(-1)!.id;
+  await member(`POST ${path}/lessons/${done}/progress`, {
+    positionSeconds: 9,
+    watchedDeltaSeconds: 9,
+    completed: true,
+  });
+  for (const module of stored('riverside stretches').modules)
+    for (const lesson of module.lessons) lesson.drip = { rule: 'on_date', date: '2099-01-01T00:00:00.000Z' };
+  const later: Course = await member(`GET ${path}`);
+  const open = later.modules.flatMap(({ lessons }) => lessons).filter((each) => !each.locked);
+  expect(open.filter(({ isPreview }) => !isPreview).map(({ id }) => id)).toEqual([done]);
+});
+
+test('a learner whose plan has ended reads that their access is over', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const path = pathOf('chalk papers');
+  const community = communityBy(platform.service.world, demoId('community chalk'));
+  const board = groupBy(community, demoId('group chalk board'));
+  addToGroup(board, arjun);
+  const { modules }: Course = await member(`GET ${path}`);
+  await member(`POST ${path}/lessons/${modules[0]!.lessons[0]!.id}/play`);
+  board.members = board.members.filter((each) => each.personId !== arjun);
+  expect((await member(`GET ${path}`)).access).toMatchObject({ level: 'none', endedAt: expect.any(String) });
+});
+
+test('whoever began a course through a plan keeps it without that plan; who buys the plan later has no part in it', async () => {
+  const [member, creator] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'creator')];
+  const chalk = `/v1/communities/${demoId('community chalk')}`;
+  const board = groupBy(
+    communityBy(platform.service.world, demoId('community chalk')),
+    demoId('group chalk board'),
+  );
+  const levelOf = async (name: string) => (await member(`GET ${pathOf(name)}`)).access.level;
+  if (!board.members.some(({ personId: id }) => id === arjun)) addToGroup(board, arjun);
+  const { modules }: Course = await member(`GET ${pathOf('chalk papers')}`);
+  await member(`POST ${pathOf('chalk papers')}/lessons/${modules[0]!.lessons[0]!.id}/play`);
+
+  const papers = `${chalk}/courses/${demoId('course chalk papers')}`;
+  await creator(`PATCH ${papers}`, {
+    price: { pricePaise: 50_000, billingRoute: 'psp' },
+    planProductIds: [],
+  });
+  const neha = personId('neha');
+  addToGroup(board, neha);
+  expect(await levelOf('chalk papers')).toBe('full');
+  expect(hasByPlanSince(stored('chalk papers'), neha)).toBeUndefined();
+
+  // A group that becomes free gives nothing away that is on sale; what only it had is free now.
+  stored('chalk algebra').plans = [board];
+  stored('chalk algebra').price = null;
+  expect(isOnlyInPlans(stored('chalk algebra'))).toBe(true);
+  stored('chalk fractions').plans = [board];
+  stored('chalk fractions').price = { pricePaise: 79_900, billingRoute: 'psp' };
+  const fractions = () => hasByPlanSince(stored('chalk fractions'), personId('lakshmi'));
+  await creator(`PATCH ${chalk}/groups/${board.id}`, { makeFree: true });
+  addToGroup(board, personId('lakshmi'));
+  expect(isOnlyInPlans(stored('chalk algebra'))).toBe(false);
+  expect([fractions(), hasByPlanSince(stored('chalk fractions'), neha)]).toEqual([
+    undefined,
+    expect.anything(),
+  ]);
+
+  // Nor does it once the other one has a price. Whoever paid for it with the group keeps it, also unopened.
+  await creator(`PATCH ${chalk}/courses/${demoId('course chalk algebra')}`, {
+    price: { pricePaise: 79_900, billingRoute: 'psp' },
+  });
+  const algebra = (id: string) => hasByPlanSince(stored('chalk algebra'), id);
+  expect([algebra(personId('lakshmi')), algebra(neha)]).toEqual([undefined, expect.anything()]);
+});
+
+test('a course leads to a plan that can still be bought', async () => {
+  const course = stored('riverside hills');
+  const paid = platform.service.world.communities
+    .flatMap(({ groups }) => groups.filter(({ price, productId }) => price && productId))
+    .toSorted((a, b) => a.price!.pricePaise - b.price!.pricePaise);
+  const [ended, open] = [{ ...paid[0]!, archivedAt: past }, paid.at(-1)!];
+  Object.assign(course, { price: null, plans: [ended, open] });
+  const member = await callerAs(platform.url, 'member');
+  const { includedInPlans }: Course = await member(`GET ${pathOf('riverside hills')}`);
+  expect(includedInPlans.map(({ name }) => name)).toEqual([open.name, ended.name]);
+  expect(entryPrice(course)).toEqual(open.price);
+});
+
+test('whoever took their money back and came again through a plan is a student by that plan', async () => {
+  const course = stored('ledger first-salary');
+  const plan = communityBy(platform.service.world, demoId('community ledger')).groups.find(
+    ({ price }) => price,
+  )!;
+  course.plans = [plan];
+  admit(course, arjun, 'purchase').endedAt = past;
+  addToGroup(plan, arjun);
+  expect(learnerOf(course, arjun)).toMatchObject({ source: 'plan', endedAt: null });
+  admit(course, arjun, 'purchase');
+  expect(learnerOf(course, arjun).source).toBe('purchase');
+});

@@ -1,0 +1,10 @@
+import './certificates';
+import './courses';
+import './courseSales';
+import './courseWrites';
+import './devices';
+import './followPlans';
+import './lessons';
+import './outlineWrites';
+import './remindOfEnd';
+import './studentList';

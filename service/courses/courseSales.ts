@@ -1,0 +1,56 @@
+import { isStillTheirs, soldProduct } from '../money/bought';
+import { type Sale, sold } from '../money/sold';
+import { DAY_MS, later } from '../frame/indiaDays';
+import { allCourses } from './storedCourses';
+import { accessOf, daysOf, isOnlyInPlans, isOver, learnerAccess } from './courseView';
+import type { StoredCourse } from './StoredCourse';
+import { admit } from './students';
+
+const courseOfSale = ({ world, item }: Sale) =>
+  allCourses(world).find(({ course }) => course.productId === item.productId)?.course;
+
+/** For who buys it now. */
+function lastDayFor({ accessEndsAt, expiresAfterDays: days }: StoredCourse) {
+  const ends = [accessEndsAt, days ? later(new Date().toISOString(), days * DAY_MS) : null];
+  return ends.filter((end) => end !== null).toSorted()[0] ?? null;
+}
+
+sold.course = {
+  find(world, productId, me) {
+    const found = allCourses(world).find(({ course }) => course.productId === productId);
+    if (!found || isOver(found.course) || isOnlyInPlans(found.course)) return undefined;
+    const { community, course } = found;
+    return {
+      kind: 'course',
+      name: course.title,
+      description: course.description,
+      inside: course.outcomes,
+      imageKey: course.coverAssetId,
+      pricePaise: course.price?.pricePaise ?? 0,
+      mrpPaise: course.price?.mrpPaise ?? null,
+      courseId: course.id,
+      openUntil: lastDayFor(course),
+      community,
+      owned: community.creatorId !== me.id && accessOf(community, course, me.id).level !== 'none',
+    };
+  },
+  paid(sale) {
+    const course = courseOfSale(sale);
+    if (!course) return;
+    const until = lastDayFor(course);
+    const { source, expiresAt } = learnerAccess(course, sale.buyer.id);
+    // Bought once more, in a bundle: what lasts longer already is not cut short.
+    const isLonger = source && source !== 'plan' && (!expiresAt || (until && expiresAt > until));
+    if (!isLonger) admit(course, sale.buyer.id, 'purchase');
+  },
+  /** Whoever has it with another purchase as well keeps it. */
+  undone(sale) {
+    const { community, item, buyer, order } = sale;
+    const course = courseOfSale(sale);
+    const student = course?.students.get(buyer.id);
+    if (!course || student?.source !== 'purchase' || !order.paidAt) return;
+    const product = community && soldProduct(community, item.productId);
+    if (product && isStillTheirs(product, buyer.id, daysOf(student, course))) return;
+    student.endedAt = new Date().toISOString();
+  },
+};

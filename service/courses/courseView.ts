@@ -1,0 +1,210 @@
+import type { Course, CourseAccess, DripRule, Lesson } from '@/contract/courses';
+import type { GroupPrice } from '@/contract/group';
+import { groupMember, may, personBy } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { DAY_MS, hasCome, later } from '../frame/indiaDays';
+import type { StoredCourse, StoredLesson, StoredModule, Student } from './StoredCourse';
+
+const NONE: CourseAccess = { level: 'none', source: null, expiresAt: null, endedAt: null };
+
+/** Since when the person has the course through a plan that includes it, or did when they came. */
+export const hasByPlanSince = (course: StoredCourse, personId: string): string | undefined =>
+  [
+    ...course.plans,
+    ...course.pastPlans.flatMap(({ plan, keptBy }) => (keptBy.includes(personId) ? plan : [])),
+  ]
+    .flatMap((plan) => {
+      const joinedAt = groupMember(plan, personId)?.joinedAt;
+      if (!joinedAt) return [];
+      // Whoever was there first got the course when the group did.
+      return [joinedAt, course.planSince.get(plan.id) ?? '', course.outSince ?? ''].toSorted().slice(-1);
+    })
+    .toSorted()
+    .at(0);
+
+function accessUntil(source: string, ends: (string | null)[]): CourseAccess {
+  const [end = null] = ends.flatMap((each) => each ?? []).toSorted();
+  return hasCome(end) ? { ...NONE, endedAt: end } : { level: 'full', source, expiresAt: end, endedAt: null };
+}
+
+/** What somebody was promised when they came holds; a course that has become more generous is so to all. */
+export const daysOf = ({ accessDays }: Student, { expiresAfterDays }: StoredCourse) =>
+  accessDays && expiresAfterDays ? Math.max(accessDays, expiresAfterDays) : null;
+
+/** Nobody can use their days while the course is taken down: they stand still. */
+export function pausedMs({ pausedMs: before = 0, enrolledAt }: Student, { takenDownAt }: StoredCourse) {
+  if (!takenDownAt) return before;
+  return before + Date.now() - Math.max(Date.parse(enrolledAt), Date.parse(takenDownAt));
+}
+
+function lastDay(student: Student, course: StoredCourse) {
+  const days = daysOf(student, course);
+  return days ? later(student.enrolledAt, days * DAY_MS + pausedMs(student, course)) : null;
+}
+
+export function learnerAccess(course: StoredCourse, personId: string): CourseAccess {
+  const { students, accessEndsAt } = course;
+  const student = students.get(personId);
+  const own =
+    student && student.source !== 'plan'
+      ? accessUntil(student.source, [student.endedAt, accessEndsAt, lastDay(student, course)])
+      : NONE;
+  if (own.level !== 'none') return own;
+  // What a plan includes lasts as long as the plan.
+  if (hasByPlanSince(course, personId)) return accessUntil('plan', [accessEndsAt]);
+  return student?.source === 'plan' ? { ...NONE, endedAt: student.endedAt ?? new Date().toISOString() } : own;
+}
+
+export const accessOf = (community: StoredCommunity, course: StoredCourse, personId: string): CourseAccess =>
+  may(community, personId, 'courses.manage')
+    ? { ...NONE, level: 'creator' }
+    : learnerAccess(course, personId);
+
+/** It takes no new students. */
+export const isOver = ({ status, accessEndsAt }: StoredCourse) =>
+  status !== 'published' || hasCome(accessEndsAt);
+
+/** It has no price of its own, and is not free either, as long as one of its groups is paid. */
+export const isOnlyInPlans = ({ price, plans }: StoredCourse) =>
+  !price?.pricePaise && plans.some(({ type }) => type === 'premium');
+
+/** Its page leads to the first of them: the cheapest one that has not ended. */
+const plansInOrder = ({ plans }: StoredCourse) =>
+  plans
+    .toSorted((a, b) => (a.price?.pricePaise ?? 0) - (b.price?.pricePaise ?? 0))
+    .toSorted((a, b) => Number(!!a.archivedAt) - Number(!!b.archivedAt));
+
+/** The way into a course that has no price of its own. */
+export const entryPlan = (course: StoredCourse) =>
+  isOnlyInPlans(course) ? plansInOrder(course).find(({ price }) => price) : undefined;
+
+/** What it costs to get in: its own price, paid once, else that of its plan. */
+export const entryPrice = (course: StoredCourse): GroupPrice =>
+  entryPlan(course)?.price ?? { pricePaise: course.price?.pricePaise ?? 0 };
+
+export const shownLessons = ({ modules }: StoredCourse) =>
+  modules.flatMap(({ lessons }) => lessons).filter(({ draft }) => !draft);
+
+/** When the person completed each lesson that they have. */
+export const completions = (course: StoredCourse, personId: string) =>
+  shownLessons(course).flatMap(
+    ({ id }) => course.students.get(personId)?.progress.get(id)?.completedAt ?? [],
+  );
+
+/** Whoever has done all lessons that are out, whatever the creator still plans. */
+export function finishedAt(course: StoredCourse, personId: string) {
+  const done = completions(course, personId);
+  return done.length === shownLessons(course).length ? (done.toSorted().at(-1) ?? null) : null;
+}
+
+function opensAt({ rule, days, date }: DripRule, enrolledAt: string) {
+  if (rule === 'after_days' && days) return later(enrolledAt, days * DAY_MS);
+  return rule === 'on_date' ? (date ?? null) : null;
+}
+
+/** Released week by week, each module opens seven days after the one before it. */
+function weeklyRule({ weeklyRelease, modules }: StoredCourse, module: StoredModule): DripRule | null {
+  const days = weeklyRelease ? 7 * modules.indexOf(module) : 0;
+  return days ? { rule: 'after_days', days } : null;
+}
+
+function lessonView(
+  course: StoredCourse,
+  module: StoredModule,
+  stored: StoredLesson,
+  personId: string,
+  { level }: CourseAccess,
+): Lesson {
+  const { content, assetId, practice, ...lesson } = stored;
+  const student = course.students.get(personId);
+  const drip = lesson.drip ??
+    module.drip ??
+    weeklyRule(course, module) ??
+    course.drip ?? { rule: 'immediate' };
+  const since = student?.firstAt ?? hasByPlanSince(course, personId);
+  const progress = student?.progress.get(lesson.id) ?? null;
+  // A finished lesson stays open, whatever release rule its course gets later.
+  const waits = level === 'full' && !lesson.isPreview && !progress?.completedAt;
+  const opens = since && waits ? opensAt(drip, since) : null;
+  const dripLocked = opens !== null && !hasCome(opens);
+  const isOut = course.status === 'archived' || (level === 'none' && !lesson.isPreview);
+  const locked = level !== 'creator' && (isOut || dripLocked);
+  const questions = content?.questions?.map(({ kind, prompt, options }) => ({ kind, prompt, options }));
+  return {
+    ...lesson,
+    drip,
+    dripInherited: !lesson.drip,
+    locked,
+    dripLocked: dripLocked && !isOut,
+    unlocksAt: dripLocked ? opens : null,
+    progress,
+    assetId: locked ? null : assetId,
+    practice: locked ? null : practice,
+    ...(content && !locked && { content: questions && level !== 'creator' ? { questions } : content }),
+  };
+}
+
+/** A course as a row of a list. */
+export function courseRow(community: StoredCommunity, stored: StoredCourse, personId: string): Course {
+  const {
+    students,
+    liveCall,
+    listedIn,
+    plans: _all,
+    pastPlans: _past,
+    outSince: _out,
+    planSince: _since,
+    pastSlugs: _slugs,
+    hadLessons: _had,
+    takenDownAt: _down,
+    ...course
+  } = stored;
+  const access = accessOf(community, stored, personId);
+  const lessons = shownLessons(stored);
+  const stars = [...students.values()].flatMap((student) => student.rating?.stars ?? []);
+  const mine = students.get(personId);
+  const done = completions(stored, personId).length;
+  return {
+    ...course,
+    communityId: community.id,
+    modules: [],
+    lessonCount: lessons.length,
+    previewCount: lessons.filter(({ isPreview }) => isPreview).length,
+    durationSeconds: lessons.reduce((sum, { durationSeconds }) => sum + (durationSeconds ?? 0), 0),
+    enrolled: [...students.values()].filter(({ endedAt }) => !endedAt).length,
+    access,
+    progressPercent: lessons.length > 0 ? (100 * done) / lessons.length : 0,
+    communities: listedIn.map(({ id, name }) => ({ id, name })),
+    includedInPlans: plansInOrder(stored).flatMap(({ productId, name }) =>
+      productId ? { productId, name } : [],
+    ),
+    liveCall: liveCall && { ...liveCall, url: access.level === 'none' ? null : liveCall.url },
+    rating: {
+      average: stars.length > 0 ? stars.reduce((sum, each) => sum + each) / stars.length : null,
+      count: stars.length,
+    },
+    myRating: mine?.rating ?? null,
+    certificateCode: mine?.certificate?.code ?? null,
+    certifiedAt: mine?.certificate?.issuedAt ?? null,
+    canRate: access.level === 'full' && done > 0,
+  };
+}
+
+/** With its outline. Learners get no drafts, no right answers, and nothing of what is locked. */
+export function courseView(
+  world: World,
+  community: StoredCommunity,
+  course: StoredCourse,
+  personId: string,
+): Course {
+  const row = courseRow(community, course, personId);
+  const modules = course.modules.map((module) => ({
+    ...module,
+    lessons: module.lessons
+      .filter(({ draft }) => !draft || row.access.level === 'creator')
+      .map((lesson) => lessonView(course, module, lesson, personId, row.access)),
+  }));
+  const { displayName: name, avatarKey } = personBy(world, community.creatorId);
+  return { ...row, modules, teacher: { name, avatarKey: avatarKey ?? null } };
+}

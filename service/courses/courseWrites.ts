@@ -1,0 +1,139 @@
+import type { CourseChange } from '@/contract/courseWrites';
+import { nextId } from '../frame/ids';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
+import { mustNotBeTooDear } from '../money/checkPrice';
+import { notify } from '../people/notifications';
+import { assetBy, isPublic } from '../uploads/storedAssets';
+import { communityBy, groupMember, isStaff, mayManage, personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
+import type { World } from '../world/World';
+import { coursesOf } from './storedCourses';
+import { blankCourse } from './blankCourse';
+import { badCourse, checkCourse, isIdList } from './checkCourse';
+import { courseToWrite } from './courseToWrite';
+import { titleSlug } from './courseLink';
+import { courseView, learnerAccess } from './courseView';
+import { leavePlan } from './leavePlan';
+import type { StoredCourse } from './StoredCourse';
+import { openTo, tellOfAccess } from './tellOfAccess';
+
+/** Paid groups of any community of the same creator. */
+function plansOf(world: World, { creatorId }: StoredCommunity, productIds: string[]) {
+  if (!isIdList(productIds)) badCourse('productIds');
+  const plans = world.communities
+    .filter((community) => community.creatorId === creatorId)
+    .flatMap(({ groups }) => groups.filter(({ type }) => type === 'premium'));
+  return [...new Set(productIds)].map(
+    (id) => plans.find(({ productId }) => productId === id) ?? badCourse('productIds'),
+  );
+}
+
+/** Communities of the same creator. A new one takes the right to write its courses. */
+function listingOf(world: World, me: Person, home: StoredCommunity, course: StoredCourse, ids: string[]) {
+  if (!isIdList(ids) || ids.length === 0) badCourse('communityIds');
+  return [...new Set(ids)].map((id) => {
+    const community = communityBy(world, id);
+    if (community.creatorId !== home.creatorId)
+      refuse(403, 'course.other_creator', 'A course shows only in communities of its own creator');
+    return course.listedIn.includes(community) ? community : mayManage(world, me, id, 'courses.manage');
+  });
+}
+
+/** Whoever pays for a plan may have come for a course that they had yet to begin. */
+function tellLeftPlan(world: World, course: StoredCourse, plan: StoredGroup) {
+  const isFree = !course.price?.pricePaise && course.plans.length === 0;
+  if (course.status !== 'published' || isFree) return;
+  const community = world.communities.find(({ groups }) => groups.includes(plan))!;
+  for (const { personId } of plan.members) {
+    if (learnerAccess(course, personId).level !== 'none' || isStaff(community, personId)) continue;
+    notify(world, personId, {
+      type: 'course.left_plan',
+      title: asWritten(community.name, plan.name),
+      body: {
+        en: `“${course.title}” no longer comes with this group. Ask the creator about it`,
+        hi: `“${course.title}” अब इस ग्रुप के साथ नहीं मिलता। इसके बारे में क्रिएटर से पूछें`,
+      },
+      link: `/courses/${course.id}`,
+      communityId: community.id,
+    });
+  }
+}
+
+/** Whoever began a course through a plan keeps it when it leaves that plan. */
+function setPlans(world: World, course: StoredCourse, plans: StoredGroup[]) {
+  const left = course.plans.filter((plan) => !plans.includes(plan));
+  const begun = [...course.students].flatMap(([id, { source }]) => (source === 'plan' ? id : []));
+  for (const plan of left)
+    leavePlan(
+      course,
+      plan,
+      begun.filter((id) => groupMember(plan, id)),
+    );
+  const added = plans.filter((plan) => !course.plans.includes(plan));
+  for (const plan of added) course.planSince.set(plan.id, new Date().toISOString());
+  course.plans = plans;
+  for (const plan of left) tellLeftPlan(world, course, plan);
+}
+
+/** Nothing is written until all of it is found good. */
+function write(world: World, community: StoredCommunity, course: StoredCourse, change: CourseChange) {
+  const { price, planProductIds, ...plain } = change;
+  const next = { ...course, ...plain };
+  next.description ||= null;
+  mustNotBeTooDear([price?.pricePaise]);
+  if (price !== undefined)
+    next.price = price?.pricePaise
+      ? { ...course.price, pricePaise: price.pricePaise, billingRoute: price.billingRoute }
+      : null;
+  const plans = planProductIds && plansOf(world, community, planProductIds);
+  if (plain.coverAssetId) {
+    const cover = assetBy(world, plain.coverAssetId);
+    if (!cover || !isPublic(cover)) badCourse('coverAssetId');
+  }
+  if (next.price) next.priceWaits = false;
+  if (next.status === 'published' && next.priceWaits)
+    refuse(409, 'course.price_waits', 'Set its price first, or choose Free');
+  const goesOnSale = next.status === 'published' && next.price && (plain.status || !course.price);
+  if (goesOnSale && !personBy(world, community.creatorId).verified)
+    refuse(403, 'creator.unverified', 'Verify yourself before you sell');
+  // What was out before anybody noted since when does not begin anew after a while as a draft.
+  if (course.status !== 'draft') next.outSince ??= new Date(0).toISOString();
+  else if (next.status === 'published') next.outSince ??= new Date().toISOString();
+  if (next.title !== course.title) next.pastSlugs = [...course.pastSlugs, titleSlug(course.title)];
+  Object.assign(course, next);
+  if (plans) setPlans(world, course, plans);
+}
+
+on('POST /v1/communities/{communityId}/courses', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'courses.manage');
+  const change = checkCourse(body, 'title');
+  const course = blankCourse(community, nextId(), body.title);
+  course.listedIn = listingOf(world, me, community, course, body.communityIds ?? [community.id]);
+  write(world, community, course, { ...change, status: 'draft' });
+  coursesOf(community).unshift(course);
+  return courseView(world, community, course, me.id);
+});
+
+on('PATCH /v1/communities/{communityId}/courses/{courseId}', ({ world, me, path, body }) => {
+  const { community, course, view } = courseToWrite(world, me, path);
+  const before = { status: course.status, open: openTo(course) };
+  write(world, community, course, checkCourse(body));
+  tellOfAccess({ world, me, community }, course, before);
+  return view();
+});
+
+on('PUT /v1/communities/{communityId}/courses/{courseId}/plans', ({ world, me, path, body }) => {
+  const { community, course, view } = courseToWrite(world, me, path);
+  setPlans(world, course, plansOf(world, community, body?.productIds));
+  return view();
+});
+
+on('PUT /v1/communities/{communityId}/courses/{courseId}/communities', ({ world, me, path, body }) => {
+  const { community, course, view } = courseToWrite(world, me, path);
+  course.listedIn = listingOf(world, me, community, course, body?.communityIds);
+  return view();
+});

@@ -1,0 +1,221 @@
+import { isDeepStrictEqual } from 'node:util';
+import type { IntakeAnswer, IntakeForm, IntakeOwnerType } from '@/contract/intake';
+import { giveToCall, standingAnswer } from '../calls/callAnswers';
+import { checkOneOf, checkText } from '../frame/checkField';
+import { nextId } from '../frame/ids';
+import { keep } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { answerForGoods, mayAnswerFor } from '../market/answerForGoods';
+import { productsOf } from '../market/storedProducts';
+import { orderBy } from '../money/storedOrders';
+import { opensFiles } from '../uploads/storedAssets';
+import { communityBy, isBanned, may, mustBeStaff } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { reportOrdersOf } from '../consults/storedConsults';
+import { consultSessionsOf, isLive } from '../consults/storedConsults';
+import { personIn } from '../world/personIn';
+import { isBought } from '../programs/programView';
+import { programsOf } from '../programs/storedPrograms';
+import { checkAnswers, checkForm } from './checkForm';
+import { noteItems } from './noteItems';
+import {
+  formFor,
+  formsOf,
+  latestAnswer,
+  looksAfter,
+  PERMISSIONS_FOR,
+  type StoredAnswer,
+  type StoredForm,
+} from './storedForms';
+
+const OWNER_TYPES = Object.keys(PERMISSIONS_FOR) as IntakeOwnerType[];
+
+const gone = () => refuse(404, 'intake.not_found', 'This is no longer there');
+
+/** Questions are no secret: people answer some of them to buy their way in. */
+function formBy(world: World, path: { communityId: string; formId: string }) {
+  const community = communityBy(world, path.communityId);
+  return { community, form: formsOf(community).find(({ id }) => id === path.formId) ?? gone() };
+}
+
+function mustLookAfter(community: StoredCommunity, owner: Parameters<typeof looksAfter>[1], me: Person) {
+  if (!looksAfter(community, owner, me.id)) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
+}
+
+function managedForm(world: World, me: Person, path: { communityId: string; formId: string }) {
+  const found = formBy(world, path);
+  mustLookAfter(found.community, found.form, me);
+  return found;
+}
+
+/** Whoever packs orders reads what was answered for things of the shop, too. Courses ask in the name of a product. */
+const mayReadOne = (community: StoredCommunity, form: StoredForm, personId: string) =>
+  looksAfter(community, form, personId) ||
+  (productsOf(community).some(({ id }) => id === form.ownerId) && may(community, personId, 'orders.manage'));
+
+/** An answer, for the team and for the one who gave it. */
+function answerBy(world: World, me: Person, path: { communityId: string; answerId: string }) {
+  const community = communityBy(world, path.communityId);
+  for (const form of formsOf(community)) {
+    const answer = form.answers.find(({ id }) => id === path.answerId);
+    if (answer && (answer.personId === me.id || mayReadOne(community, form, me.id)))
+      return { community, form, answer };
+  }
+  return gone();
+}
+
+/** The answer that stands for an order of goods, or else for what somebody buys next. */
+const standingOf = (community: StoredCommunity, form: StoredForm, me: Person, orderId?: string) =>
+  form.ownerType === 'product'
+    ? answerForGoods(community, form, me.id, orderId)
+    : standingAnswer(community, form, me.id);
+
+function formView(community: StoredCommunity, stored: StoredForm, me: Person, orderId?: string): IntakeForm {
+  const { answers, ...form } = stored;
+  return {
+    ...form,
+    hasSensitive: form.fields.some(({ sensitive }) => sensitive),
+    answerCount: looksAfter(community, stored, me.id) ? answers.length : 0,
+    // Each report has answers of its own.
+    myAnswerId:
+      (form.ownerType === 'report_type'
+        ? stored.answers.findLast(({ personId, forItem }) => personId === me.id && !forItem)
+        : standingOf(community, stored, me, orderId)
+      )?.id ?? null,
+  };
+}
+
+function answerView(world: World, community: StoredCommunity, stored: StoredAnswer): IntakeAnswer {
+  const { personId, fields, values, orderId: _orderId, ...answer } = stored;
+  const { name, alias, avatarKey } = personIn(world, community, personId);
+  const items = fields.map(({ key, label, type, required, section = null }) => ({
+    key,
+    label,
+    type,
+    required,
+    section,
+    value: Object.hasOwn(values, key) ? values[key]! : null,
+  }));
+  return { ...answer, memberName: name, alias, memberAvatarKey: avatarKey, items };
+}
+
+on('GET /v1/communities/{communityId}/intake-owners/{ownerType}/{ownerId}', ({ world, me, path, query }) => {
+  const community = communityBy(world, path.communityId);
+  const form = formFor(community, {
+    ownerType: checkOneOf(path, 'ownerType', OWNER_TYPES),
+    ownerId: path.ownerId,
+  });
+  return { form: form ? formView(community, form, me, query.orderId) : null };
+});
+
+on('GET /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, path }) => {
+  const { community, form } = formBy(world, path);
+  return formView(community, form, me);
+});
+
+on('GET /v1/communities/{communityId}/intake-forms', ({ world, me, path }) => {
+  const community = mustBeStaff(world, me, path.communityId);
+  return {
+    forms: formsOf(community)
+      .filter((form) => looksAfter(community, form, me.id))
+      .map((form) => ({
+        ...formView(community, form, me),
+        unopened: form.answers.filter(({ opened }) => !opened).length,
+      })),
+  };
+});
+
+on('POST /v1/communities/{communityId}/intake-forms', ({ world, me, path, body }) => {
+  const owner = {
+    ownerType: checkOneOf(body, 'ownerType', OWNER_TYPES),
+    ownerId: checkText(body, 'ownerId'),
+  };
+  const community = communityBy(world, path.communityId);
+  mustLookAfter(community, owner, me);
+  if (formFor(community, owner)) refuse(409, 'intake.form_exists', 'This has its questions already');
+  return formView(
+    community,
+    keep(formsOf(community), { id: nextId(), ...owner, ...checkForm(body), answers: [] }),
+    me,
+  );
+});
+
+on('PATCH /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, path, body }) => {
+  const { community, form } = managedForm(world, me, path);
+  return formView(community, Object.assign(form, checkForm({ ...form, ...body })), me);
+});
+
+on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world, me, path, body }) => {
+  const { community, form } = formBy(world, path);
+  const isPaidFor = reportOrdersOf(community).some(
+    ({ personId, paidAt, reportType }) => paidAt && personId === me.id && reportType.id === form.ownerId,
+  );
+  const program = programsOf(community).find(({ id }) => id === form.ownerId);
+  const orderId = body?.orderId;
+  if (orderId && !mayAnswerFor(community, orderBy(world, orderId, me), form))
+    refuse(409, 'order.moved_on', 'This order has moved on. Look at it again');
+  const keepsIt = isPaidFor || orderId || (program && isBought(community, program, me.id));
+  if (!keepsIt && isBanned(community, me.id))
+    refuse(403, 'membership.banned', 'You cannot join this community');
+  const values = checkAnswers(world, me, form.fields, body?.answers);
+  // Whoever heard nothing back sends the same again.
+  const last = standingOf(community, form, me, orderId);
+  if (last && !last.forItem && isDeepStrictEqual(last.values, values)) return { id: last.id };
+  const updatedAt = new Date().toISOString();
+  const { id } = keep(form.answers, {
+    id: nextId(),
+    personId: me.id,
+    opened: false,
+    updatedAt,
+    forItem: null,
+    orderId,
+    fields: form.fields,
+    values,
+  });
+  // What is asked after a chat was paid for reaches whoever answers that chat.
+  const chat = consultSessionsOf(community).find((each) => each.personId === me.id && isLive(each));
+  if (chat && form.ownerType === 'consult') chat.intakeAnswerId ??= id;
+  giveToCall(community, form, me.id, id);
+  return { id };
+});
+
+on('GET /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world, me, path }) => {
+  const { community, form } = managedForm(world, me, path);
+  noteItems(world, community, form);
+  const newestFirst = form.answers.toSorted((a, b) => b.updatedAt.localeCompare(a.updatedAt));
+  return { answers: newestFirst.map((answer) => answerView(world, community, answer)) };
+});
+
+on('GET /v1/communities/{communityId}/intake-forms/{formId}/answers/mine', ({ world, me, path }) => {
+  const { community, form } = formBy(world, path);
+  const answer = latestAnswer(form, me.id);
+  return { answer: answer ? answerView(world, community, answer) : null };
+});
+
+on('GET /v1/communities/{communityId}/intake-answers/{answerId}', ({ world, me, path }) => {
+  const { community, answer } = answerBy(world, me, path);
+  return answerView(world, community, answer);
+});
+
+on('POST /v1/communities/{communityId}/intake-answers/{answerId}/opened', ({ world, me, path }) => {
+  const { community, form, answer } = answerBy(world, me, path);
+  mustLookAfter(community, form, me);
+  answer.opened = true;
+  return { opened: true as const };
+});
+
+const filesIn = ({ fields, values }: StoredAnswer) =>
+  fields.filter(({ type }) => type === 'upload' || type === 'photos').flatMap(({ key }) => values[key]);
+
+opensFiles.push((world, personId, asset) =>
+  world.communities.some((community) =>
+    formsOf(community).some(
+      (form) =>
+        mayReadOne(community, form, personId) &&
+        form.answers.some((answer) => filesIn(answer).includes(asset.id)),
+    ),
+  ),
+);

@@ -1,0 +1,4 @@
+import './programs';
+import './programsToCome';
+import './programWrites';
+import './runs';

@@ -1,0 +1,63 @@
+import type { ProgramChange } from '@/contract/programs';
+import { soldProduct } from '../money/bought';
+import { checkWhole } from '../frame/checkField';
+import { refuseFields } from '../frame/Refusal';
+import { opensWith } from '../market/opensByItself';
+import { sellAsProduct } from '../market/sellAsProduct';
+import { productsOf } from '../market/storedProducts';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { isBought, priceOf } from './programView';
+import { programsOf, type StoredProgram } from './storedPrograms';
+
+opensWith.push((community, productId) =>
+  programsOf(community).some((program) => program.productId === productId),
+);
+
+/** What sells it alone shows the same words, and is on sale for as long as it is out. */
+const tellsProduct = ({ title, description, sellPricePaise }: ProgramChange) =>
+  [title, description, sellPricePaise].some((sent) => sent !== undefined);
+
+/** Sold on its own, with a product of yours, or free: naming one way ends the other. */
+export function setPrice(
+  world: World,
+  community: StoredCommunity,
+  program: StoredProgram,
+  sent: ProgramChange,
+  wasOut: boolean,
+) {
+  const isOut = program.publishedAt !== null;
+  const before = program.productId;
+  const own = program.sellPricePaise === null ? null : before;
+  if (typeof sent.sellPricePaise === 'number') {
+    program.sellPricePaise = checkWhole(sent, 'sellPricePaise', { min: 100, max: 100_000_000 });
+    // Another product that opened it stays what it is.
+    program.productId = own;
+  } else if (sent.productId !== undefined) {
+    if (sent.productId !== null && !productsOf(community).some(({ id }) => id === sent.productId))
+      refuseFields({ path: ['productId'], code: 'invalid_value' });
+    Object.assign(program, { productId: sent.productId, sellPricePaise: null });
+  } else if (sent.sellPricePaise === null && own)
+    Object.assign(program, { productId: null, sellPricePaise: null });
+  if (program.sellPricePaise !== null && (isOut !== wasOut || tellsProduct(sent)))
+    program.productId = sellAsProduct(world, community, {
+      productId: program.productId,
+      name: program.title,
+      description: program.description,
+      pricePaise: sent.sellPricePaise ?? priceOf(community, program) ?? program.sellPricePaise,
+      isOut,
+    });
+  // Who follows a free one goes on when it gets a price.
+  if (!before && program.productId)
+    for (const [personId, run] of program.runs)
+      if (!run.stoppedAt && !isBought(community, program, personId)) run.wasFree = true;
+  if (!before || program.productId === before) return;
+  const buyers = soldProduct(community, before).buyers.map(({ personId }) => ({
+    personId,
+    productId: before,
+  }));
+  program.keptBy = [...(program.keptBy ?? []), ...buyers];
+  // Nobody buys what no longer opens anything.
+  const gone = productsOf(community).find(({ id }) => id === own);
+  if (gone) gone.status = 'archived';
+}

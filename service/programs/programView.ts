@@ -1,0 +1,194 @@
+import type { Program, ProgramDetail, ProgramProgress, ProgramRun } from '@/contract/programs';
+import { withoutContacts } from '../chat/phrases';
+import { hasBought } from '../money/bought';
+import { productsOf } from '../market/storedProducts';
+import { may, personBy } from '../world/access';
+import { firstNameOf } from '../world/names';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { addDays, daysSince, indiaDate, weekdayOf } from '../frame/indiaDays';
+import type { StoredDay, StoredProgram, StoredRun } from './storedPrograms';
+import { tickOf } from './tickOf';
+
+/** What somebody bought stays theirs, whatever becomes of their place in the community. */
+export const isBought = (
+  community: StoredCommunity,
+  { productId, keptBy = [] }: StoredProgram,
+  personId: string,
+) =>
+  (!!productId && hasBought(community, productId, personId)) ||
+  keptBy.some((kept) => kept.personId === personId && hasBought(community, kept.productId, personId));
+
+export const isLocked = (community: StoredCommunity, program: StoredProgram, personId: string) =>
+  !!program.productId &&
+  !program.runs.get(personId)?.wasFree &&
+  !may(community, personId, 'programs.manage') &&
+  !isBought(community, program, personId);
+
+/** Who got the money back follows it no longer. The run itself waits for them to pay again. */
+export function runOf(
+  community: StoredCommunity,
+  program: StoredProgram,
+  personId: string,
+): StoredRun | undefined {
+  const run = program.runs.get(personId);
+  return run && isLocked(community, program, personId)
+    ? { ...run, stoppedAt: run.stoppedAt ?? new Date().toISOString() }
+    : run;
+}
+
+/** Members see what was put out. */
+export const isOut = ({ releasedTo = Infinity }: StoredProgram, { day }: StoredDay) => day <= releasedTo;
+
+/** So many empty days at the end are no rest: the coach writes them later. */
+const UNWRITTEN_DAYS = 7;
+
+export const isToCome = (program: StoredProgram, day: StoredDay) =>
+  !isOut(program, day) &&
+  (day.items.length > 0 || program.dayList.length - (program.releasedTo ?? 0) >= UNWRITTEN_DAYS);
+
+/** A day of rest has nothing to tick: it is done once it has come. So is one that is still hidden. */
+const isDayDone = (program: StoredProgram, day: StoredDay, run: StoredRun) =>
+  day.items.length > 0 && isOut(program, day)
+    ? day.items.every(({ idx }) => run.ticks.has(tickOf(day.day, idx)))
+    : day.day <= daysSince(run.startedOn) + 1;
+
+export const isThrough = (program: StoredProgram, run: StoredRun) =>
+  program.dayList.length > 0 && program.dayList.every((day) => isDayDone(program, day, run));
+
+/** A last day without anything to tick ends the run by itself, on the morning on which it comes. */
+function endOnRestDay(program: StoredProgram, run: StoredRun) {
+  if (run.completedAt || run.stoppedAt || !isThrough(program, run)) return;
+  const lastDay = addDays(run.startedOn, program.dayList.length - 1);
+  run.completedAt = new Date(`${lastDay}T00:00:00+05:30`).toISOString();
+}
+
+export function runView(program: StoredProgram, run: StoredRun): ProgramRun {
+  endOnRestDay(program, run);
+  const { startedOn, completedAt, stoppedAt } = run;
+  const daysDone = program.dayList.filter((day) => isDayDone(program, day, run)).length;
+  return { startedOn, currentDay: Math.max(1, daysSince(startedOn) + 1), daysDone, completedAt, stoppedAt };
+}
+
+export const hasSent = ({ checkins }: StoredProgram, run: StoredRun, personId: string, week: number) =>
+  checkins.some(
+    (each) => each.personId === personId && each.startedOn === run.startedOn && each.week === week,
+  );
+
+/** People forget a Sunday: its check-in stays the one to send for so long, before the next takes its place. */
+const LATE_DAYS = 3;
+
+/** None lies outside the program. The last one stays open after the end until it is sent. */
+function nextCheckin(program: StoredProgram, run: StoredRun, personId: string) {
+  const { checkinWeekday, dayList } = program;
+  if (checkinWeekday === null || run.stoppedAt) return null;
+  const now = run.completedAt ? Date.parse(run.completedAt) : Date.now();
+  const from = [indiaDate(-LATE_DAYS, now), run.startedOn].toSorted()[1]!;
+  const lastDay = addDays(run.startedOn, dayList.length - 1);
+  const next = addDays(from, (checkinWeekday - weekdayOf(from) + 7) % 7);
+  const last = addDays(lastDay, -((weekdayOf(lastDay) - checkinWeekday + 7) % 7));
+  const dueOn = next <= lastDay ? next : last;
+  if (dueOn < run.startedOn) return null;
+  const week = Math.floor((daysSince(run.startedOn) - daysSince(dueOn)) / 7) + 1;
+  return { dueOn, submitted: hasSent(program, run, personId, week) };
+}
+
+export function progressView(program: StoredProgram, run: StoredRun, personId: string): ProgramProgress {
+  const summary = runView(program, run);
+  const done = program.dayList.slice(0, summary.currentDay).map((day) => isDayDone(program, day, run));
+  // Today breaks no streak while it lasts.
+  if (done.length === summary.currentDay && !done.at(-1)) done.pop();
+  return {
+    ...summary,
+    streak: done.length - 1 - done.lastIndexOf(false),
+    nextCheckin: nextCheckin(program, run, personId),
+  };
+}
+
+/** What opens it costs what its product does, whoever changed that price last. */
+export const priceOf = (community: StoredCommunity, { productId, sellPricePaise }: StoredProgram) =>
+  productsOf(community).find(({ id }) => id === productId)?.pricePaise ?? sellPricePaise;
+
+export function programRow(community: StoredCommunity, program: StoredProgram, personId: string): Program {
+  const { id, title, kind, description, checkinWeekday, productId, dayList, runs } = program;
+  const { publishedAt, createdAt, coverKey, coachDietitian } = program;
+  const run = runOf(community, program, personId);
+  const pricePaise = priceOf(community, program);
+  const preview = dayList.find(({ freePreview }) => freePreview);
+  const seconds = preview?.items.reduce((sum, item) => sum + (item.seconds ?? 0) * (item.sets ?? 1), 0) ?? 0;
+  return {
+    id,
+    title,
+    kind,
+    description,
+    checkinWeekday,
+    productId,
+    sellPricePaise: program.sellPricePaise === null ? null : pricePaise,
+    publishedAt,
+    createdAt,
+    coverKey,
+    coachDietitian,
+    days: dayList.length,
+    pricePaise,
+    locked: isLocked(community, program, personId),
+    forMe: publishedAt !== null,
+    enrolledCount: runs.size,
+    previewDay: preview ? { minutes: Math.round(seconds / 60) || null } : null,
+    myProgress: run ? runView(program, run) : null,
+  };
+}
+
+export function programView(
+  world: World,
+  community: StoredCommunity,
+  program: StoredProgram,
+  personId: string,
+): ProgramDetail {
+  const { details, condition, checkinMetrics, weekBlocks, weekPattern, mondayStart, runs } = program;
+  const row = programRow(community, program, personId);
+  const run = runs.get(personId);
+  const canManage = may(community, personId, 'programs.manage');
+  const ratings = [...runs].flatMap(([id, { rating }]) => (rating ? [{ id, ...rating }] : []));
+  const dayList = program.dayList.map((stored) => {
+    const { items, tip, ...day } = stored;
+    const waits = items.length > 0 && !isOut(program, stored);
+    const isSeen = canManage || !waits;
+    const isOpen = isSeen && (!row.locked || day.freePreview);
+    const shown = isOpen
+      ? items.map((item) => ({
+          ...item,
+          swapped: item.swaps?.find((swap) => swap === run?.swaps?.get(tickOf(day.day, item.idx))),
+          done: !!run?.ticks.has(tickOf(day.day, item.idx)),
+        }))
+      : [];
+    return {
+      ...day,
+      tip: isOpen ? tip : null,
+      itemCount: isSeen ? items.length : 0,
+      waits: canManage && waits,
+      toCome: isToCome(program, stored),
+      items: shown,
+    };
+  });
+  return {
+    ...row,
+    details,
+    condition,
+    checkinMetrics,
+    weekBlocks,
+    weekPattern,
+    mondayStart,
+    dayList,
+    canManage,
+    rating: {
+      average:
+        ratings.length > 0 ? ratings.reduce((sum, { stars }) => sum + stars, 0) / ratings.length : null,
+      count: ratings.length,
+    },
+    quotes: ratings.flatMap(({ id, note, showName }) =>
+      note && showName ? [{ firstName: firstNameOf(personBy(world, id)), note: withoutContacts(note) }] : [],
+    ),
+    myRating: run?.rating ?? null,
+    canRate: !!run && !row.locked,
+  };
+}

@@ -1,0 +1,347 @@
+/** @jest-environment node */
+import type { ProgramDay, ProgramItem } from '@/contract/programs';
+import { callerAs } from '@/scripts/lib/callerAs';
+import type { PersonName } from '@/scripts/lib/people';
+
+import { recordSale, soldProduct } from '../money/bought';
+import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { dayWords } from '../people/beforeStart';
+import { notificationsOf } from '../people/notifications';
+import { type RunningService, startService } from '../startService';
+import { mayOpen, uploadsOf } from '../uploads/storedAssets';
+import { productsOf } from '../market/storedProducts';
+import { communityBy } from '../world/access';
+import { personId } from '../world/people';
+import { indiaDate, weekdayOf } from '../frame/indiaDays';
+import { programsOf, type StoredRun } from './storedPrograms';
+
+const R = `/v1/communities/${demoId('community riverside')}`;
+
+let platform: RunningService;
+const calls = {} as Record<PersonName, Awaited<ReturnType<typeof callerAs>>>;
+
+beforeAll(async () => {
+  platform = await startService({ port: 0 });
+  for (const who of ['creator', 'member'] as const) calls[who] = await callerAs(platform.url, who);
+});
+afterAll(() => platform.stop());
+
+test('a program is written day by day; ticks stay with their items, and cut-off days come back', async () => {
+  const program = await calls.creator(`POST ${R}/programs`, { title: 'Hill legs', kind: 'workout', days: 7 });
+  const one = `${R}/programs/${program.id}`;
+  expect(await calls.creator(`PATCH ${one}`, { publish: true })).toMatchObject({
+    code: 'program.days_empty',
+  });
+  const [squats, plank] = (
+    await calls.creator(`PUT ${one}/days/1`, {
+      items: [{ title: 'Squats', sets: 3, reps: 12 }, { title: 'Plank' }],
+    })
+  ).items;
+  await calls.creator(`PUT ${one}/days/5`, { items: [{ title: 'Stairs' }] });
+  expect(await calls.creator(`PATCH ${one}`, { publish: true, days: 3 })).toMatchObject({
+    code: 'program.days_empty',
+  });
+  expect(await calls.creator(`GET ${one}`)).toMatchObject({ days: 7, publishedAt: null });
+  await calls.creator(`PATCH ${one}`, { release: true, days: 3 });
+
+  await calls.member(`POST ${one}/start`, {});
+  await calls.member(`PUT ${one}/days/1/items/1/done`);
+  await calls.creator(`PUT ${one}/days/1`, {
+    items: [plank, squats].map(({ id, title }) => ({ id, title })),
+  });
+  expect((await calls.member(`GET ${one}`)).dayList[0].items).toMatchObject([
+    { title: 'Plank', done: true },
+    { title: 'Squats', done: false },
+  ]);
+  const { dayList } = await calls.creator(`PATCH ${one}`, { days: 7 });
+  expect(dayList[4].items).toMatchObject([{ title: 'Stairs' }]);
+  expect((await calls.member(`GET ${one}`)).dayList[4].itemCount).toBe(0);
+  await calls.creator(`PATCH ${one}`, { release: true });
+  expect((await calls.member(`GET ${one}`)).dayList[4].itemCount).toBe(1);
+});
+
+test('the clip of a day opens for members once it is out', async () => {
+  const { world } = platform.service;
+  const clip = uploadsOf(world);
+  clip.set('squats-clip', {
+    id: 'squats-clip',
+    ownerId: personId('meera'),
+    communityId: null,
+    purpose: 'program',
+    filename: 'squats.mp4',
+    mimeType: 'video/mp4',
+    sizeBytes: 4,
+    bytes: () => new Uint8Array(4),
+    createdAt: new Date().toISOString(),
+  });
+  const program = await calls.creator(`POST ${R}/programs`, { title: 'Clips', kind: 'workout', days: 1 });
+  const items = [{ title: 'Squats', mediaId: 'squats-clip' }];
+  await calls.creator(`PUT ${R}/programs/${program.id}/days/1`, { items });
+  const opens = () => mayOpen(world, personId('arjun'), clip.get('squats-clip')!);
+  expect(opens()).toBe(false);
+  await calls.creator(`PATCH ${R}/programs/${program.id}`, { publish: true });
+  expect(opens()).toBe(true);
+});
+
+test('a price that was changed in the shop is the price of the program', async () => {
+  const body = { title: 'Stairs', kind: 'workout', days: 1, sellPricePaise: 19_900 };
+  const { id, productId } = await calls.creator(`POST ${R}/programs`, body);
+  productsOf(communityBy(platform.service.world, demoId('community riverside'))).find(
+    (product) => product.id === productId,
+  )!.pricePaise = 24_900;
+  expect(await calls.creator(`PATCH ${R}/programs/${id}`, { title: 'More stairs' })).toMatchObject({
+    sellPricePaise: 24_900,
+    pricePaise: 24_900,
+  });
+  expect(await calls.creator(`PATCH ${R}/programs/${id}`, { sellPricePaise: 9900 })).toMatchObject({
+    pricePaise: 9900,
+  });
+});
+
+test('a program that its shop gives away is taken on the page that sold it', async () => {
+  const body = { title: 'Ankles', kind: 'workout', days: 1, sellPricePaise: 19_900 };
+  const { id, productId } = await calls.creator(`POST ${R}/programs`, body);
+  await calls.creator(`PUT ${R}/programs/${id}/days/1`, { items: [{ title: 'Circles' }] });
+  await calls.creator(`PATCH ${R}/programs/${id}`, { publish: true });
+  await calls.creator(`PATCH ${R}/market/manage/products/${productId}`, { pricePaise: 0 });
+  expect(await calls.member(`POST /v1/orders`, { productId })).toMatchObject({ free: true });
+  expect(await calls.member(`GET ${R}/programs/${id}`)).toMatchObject({ locked: false });
+});
+
+test('a program that is sold another way leaves other products alone, and its buyers in', async () => {
+  const shelf = productsOf(communityBy(platform.service.world, demoId('community riverside')));
+  const other = { ...shelf.find(({ status }) => status === 'active')! };
+  const body = { title: 'Lunges', kind: 'workout', days: 1, productId: other.id };
+  const one = `${R}/programs/${(await calls.creator(`POST ${R}/programs`, body)).id}`;
+  await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Lunge' }] });
+  const { productId } = await calls.creator(`PATCH ${one}`, { sellPricePaise: 9900, publish: true });
+  expect(shelf.find(({ id }) => id === other.id)).toEqual(other);
+  expect(await calls.member(`GET ${one}`)).toMatchObject({ locked: true, pricePaise: 9900 });
+  recordSale(
+    communityBy(platform.service.world, demoId('community riverside')),
+    productId,
+    personId('arjun'),
+  );
+  await calls.creator(`PATCH ${one}`, { sellPricePaise: null, productId: other.id });
+  expect(await calls.member(`GET ${one}`)).toMatchObject({ locked: false, productId: other.id });
+  expect(shelf.find(({ id }) => id === productId)!.status).toBe('archived');
+});
+
+test('who follows a free program goes on when it gets a price; a refund ends what was bought', async () => {
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const body = { title: 'Soups', kind: 'meal', days: 14, checkinWeekday: 0 };
+  const program = await calls.creator(`POST ${R}/programs`, body);
+  const one = `${R}/programs/${program.id}`;
+  await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Dal soup' }] });
+  await calls.creator(`PATCH ${one}`, { release: true });
+  await calls.member(`POST ${one}/start`, {});
+  const { productId } = await calls.creator(`PATCH ${one}`, { sellPricePaise: 49_900 });
+  const checkin = { week: 1, metrics: {}, photoUploadIds: [], photoSlots: [] };
+  expect(await calls.member(`POST ${one}/checkins`, checkin)).toMatchObject({ week: 1 });
+  await calls.member(`POST ${one}/restart`);
+  await calls.member(`POST ${one}/stop`);
+  await calls.member(`POST ${one}/start`, {});
+  expect(await calls.member(`GET ${one}`)).toMatchObject({ locked: false, myProgress: { stoppedAt: null } });
+
+  const { runs } = programsOf(community).find(({ id }) => id === program.id)!;
+  runs.delete(personId('arjun'));
+  expect(await calls.member(`POST ${one}/start`, {})).toMatchObject({ code: 'program.locked' });
+  recordSale(community, productId, personId('arjun'));
+  await calls.member(`POST ${one}/start`, {});
+  const { buyers } = soldProduct(community, productId);
+  const paid = buyers.splice(0);
+  expect(await calls.member(`GET ${one}`)).toMatchObject({
+    locked: true,
+    myProgress: { stoppedAt: expect.any(String) },
+  });
+  expect(await calls.member(`GET ${one}/progress`)).toMatchObject({
+    stoppedAt: expect.any(String),
+    nextCheckin: null,
+  });
+  buyers.push(...paid);
+  expect((await calls.member(`GET ${one}/progress`)).stoppedAt).toBeNull();
+});
+
+test('a start may lie ahead and is moved until it has come; one check-in a week', async () => {
+  const program = await calls.creator(`POST ${R}/programs`, {
+    title: 'Slow mornings',
+    kind: 'practice',
+    days: 14,
+    checkinWeekday: 0,
+    checkinMetrics: ['sleep_h'],
+  });
+  const one = `${R}/programs/${program.id}`;
+  await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Breathe' }] });
+  await calls.creator(`PATCH ${one}`, { release: true });
+  const start = (startOn?: string) => calls.member(`POST ${one}/start`, { startOn });
+  expect(await start(indiaDate(5))).toMatchObject({ startedOn: indiaDate(5) });
+  expect(await start(indiaDate())).toMatchObject({ startedOn: indiaDate() });
+  expect(await start(indiaDate(3))).toMatchObject({ code: 'program.running' });
+  expect(await start(indiaDate(200))).toMatchObject({ code: 'validation.failed' });
+
+  const sent = { week: 1, metrics: { sleep_h: 7.5 }, photoUploadIds: [], photoSlots: [], mood: 4 };
+  const { id } = await calls.member(`POST ${one}/checkins`, sent);
+  const { notifications } = await calls.creator('GET /v1/me/notifications');
+  expect(notifications).toContainEqual(
+    expect.objectContaining({ title: expect.stringMatching(/^Arjun.* · Slow mornings$/) }),
+  );
+  expect(await calls.member(`POST ${one}/checkins`, sent)).toMatchObject({ code: 'checkin.sent' });
+  const reply = { reply: 'Good!', adjustments: [{ day: 2, note: 'Five minutes more' }] };
+  await calls.creator(`POST ${R}/checkins/${id}/reply`, reply);
+  expect(await calls.member(`GET ${R}/checkins/${id}`)).toMatchObject({
+    accountId: personId('arjun'),
+    state: 'replied',
+    coachReply: 'Good!',
+  });
+});
+
+test('a run ends on a last day of rest; its last check-in waits, and a new run asks for its own', async () => {
+  const body = { title: 'Two days', kind: 'workout', days: 2, checkinWeekday: weekdayOf(indiaDate()) };
+  const program = await calls.creator(`POST ${R}/programs`, body);
+  const one = `${R}/programs/${program.id}`;
+  await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Walk' }] });
+  await calls.creator(`PATCH ${one}`, { release: true });
+  await calls.member(`POST ${one}/start`, {});
+  await calls.member(`PUT ${one}/days/1/items/0/done`);
+  const { runs } = programsOf(communityBy(platform.service.world, demoId('community riverside'))).find(
+    ({ id }) => id === program.id,
+  )!;
+  runs.get(personId('arjun'))!.startedOn = indiaDate(-1);
+  const { nextCheckin, completedAt, startedOn } = await calls.member(`GET ${one}/progress`);
+  expect([typeof completedAt, nextCheckin.submitted]).toEqual(['string', false]);
+  const week = Math.floor((Date.parse(nextCheckin.dueOn) - Date.parse(startedOn)) / 604_800_000) + 1;
+  await calls.member(`POST ${one}/checkins`, { week, metrics: {}, photoUploadIds: [], photoSlots: [] });
+  expect((await calls.member(`GET ${one}/progress`)).nextCheckin.submitted).toBe(true);
+  // What the coach adds later takes the finished run from nobody.
+  await calls.creator(`PUT ${one}/days/1`, {
+    items: [{ title: 'Walk' }, { title: 'Sit' }, { title: 'Rest' }],
+  });
+  expect((await calls.member(`PUT ${one}/days/1/items/1/done`)).completedAt).toBe(completedAt);
+  expect((await calls.member(`POST ${one}/restart`)).nextCheckin.submitted).toBe(false);
+
+  await calls.creator(`PUT ${one}/days/2`, { items: [{ title: 'Run' }] });
+  const second = async (who: PersonName) => (await calls[who](`GET ${one}`)).dayList[1];
+  expect([await second('creator'), await second('member')]).toMatchObject([
+    { waits: true, itemCount: 1 },
+    { waits: false, itemCount: 0 },
+  ]);
+});
+
+test.each([
+  ['the last one stays when the program is over', 28, -30, -6],
+  ['none is asked for where its weekday never comes', 3, -1, null],
+  ['one that was forgotten can be sent three days later', 28, -12, -3],
+  ['after that the next one has its turn', 28, -12, 3],
+])('check-ins: %s', async (_, days, started, due) => {
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const [stored] = programsOf(community);
+  const program = {
+    ...stored!,
+    id: `weekly-${due}`,
+    productId: null,
+    checkinWeekday: weekdayOf(indiaDate(due ?? started - 1)),
+    dayList: Array.from({ length: days }, () => stored!.dayList[0]!),
+    runs: new Map<string, StoredRun>(),
+    checkins: [],
+  };
+  programsOf(community).push(program);
+  program.runs.set(personId('arjun'), {
+    startedOn: indiaDate(started),
+    completedAt: null,
+    stoppedAt: null,
+    ticks: new Set(),
+    rating: null,
+  });
+  const { nextCheckin } = await calls.member(`GET ${R}/programs/${program.id}/progress`);
+  expect(nextCheckin).toEqual(due && { dueOn: indiaDate(due), submitted: false });
+});
+
+test('a word that the coach mends on a day of the demo world takes no tick away', async () => {
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const program = programsOf(community).find(({ runs }) => runs.has(personId('arjun')))!;
+  const one = `${R}/programs/${program.id}`;
+  await calls.member(`PUT ${one}/days/1/items/0/done`);
+  const { items } = (await calls.creator(`GET ${one}`)).dayList[0];
+  await calls.creator(`PUT ${one}/days/1`, {
+    items: items.map(({ id, title }: ProgramItem, at: number) => ({
+      id,
+      title: at ? title : 'Walk, gently',
+    })),
+  });
+  expect((await calls.member(`GET ${one}`)).dayList[0].items[0]).toMatchObject({
+    title: 'Walk, gently',
+    done: true,
+  });
+});
+
+test('whoever is banned goes on with a program that they bought, and sees no other', async () => {
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const body = { title: 'Bridges', kind: 'workout', days: 1, sellPricePaise: 9900 };
+  const { id, productId } = await calls.creator(`POST ${R}/programs`, body);
+  const one = `${R}/programs/${id}`;
+  await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Bridge' }] });
+  await calls.creator(`PATCH ${one}`, { publish: true });
+  const me = community.members.find((member) => member.personId === personId('arjun'))!;
+  me.status = 'banned';
+  expect(await calls.member(`GET ${one}`)).toMatchObject({ code: 'membership.required' });
+  recordSale(community, productId, personId('arjun'));
+  expect((await calls.member(`GET ${R}/programs`)).programs).toContainEqual(
+    expect.objectContaining({ id, locked: false }),
+  );
+  await calls.member(`POST ${one}/start`, {});
+  expect(await calls.member(`PUT ${one}/days/1/items/0/done`)).toMatchObject({ daysDone: 1 });
+  me.status = 'active';
+});
+
+test('a program that is written week by week goes on with its new days, and whoever has paid hears of an earlier end', async () => {
+  const { world } = platform.service;
+  const body = { title: 'Four weeks', kind: 'workout', days: 28, sellPricePaise: 150_000 };
+  const program = await calls.creator(`POST ${R}/programs`, body);
+  const one = `${R}/programs/${program.id}`;
+  const write = (day: number) => calls.creator(`PUT ${one}/days/${day}`, { items: [{ title: 'Run' }] });
+  const heard = (who: 'arjun' | 'meera') => {
+    runTasks(world);
+    const list = notificationsOf(world).get(personId(who))!;
+    const mine = list.filter(({ link }) => link?.endsWith(program.id)).map((alert) => alert.body);
+    list.length = 0;
+    return mine;
+  };
+  for (const day of [1, 3, 7]) await write(day);
+  await calls.creator(`PATCH ${one}`, { release: true });
+  recordSale(communityBy(world, demoId('community riverside')), program.productId, personId('arjun'));
+  await calls.member(`POST ${one}/start`, {});
+  const toCome = async () =>
+    (await calls.member(`GET ${one}`)).dayList.flatMap((day: ProgramDay) => (day.toCome ? day.day : []));
+  // Day 2 is one of rest.
+  expect((await toCome()).slice(0, 2)).toEqual([8, 9]);
+  expect([heard('arjun'), heard('meera')]).toEqual([[], []]);
+  const { runs } = programsOf(communityBy(world, demoId('community riverside'))).find(
+    ({ id }) => id === program.id,
+  )!;
+  runs.get(personId('arjun'))!.startedOn = indiaDate(-5);
+  const last = dayWords(indiaDate(1)).en;
+  expect([heard('meera'), heard('meera')]).toEqual([[`The days that are out end on ${last}`], []]);
+
+  await write(23);
+  expect(heard('arjun')).toEqual([]);
+  runs.get(personId('arjun'))!.completedAt = new Date().toISOString();
+  await calls.creator(`PATCH ${one}`, { release: true });
+  expect(heard('arjun')).toEqual([]);
+  expect((await calls.member(`GET ${one}`)).myProgress).toMatchObject({ completedAt: null });
+  expect(await toCome()).toEqual([]);
+  await calls.creator(`PATCH ${one}`, { days: 14 });
+  expect(heard('arjun')).toEqual(['It now has 14 days instead of 28. Ask the creator about the rest']);
+  runs.get(personId('arjun'))!.completedAt = new Date().toISOString();
+  await calls.creator(`PATCH ${one}`, { days: 28 });
+  expect((await calls.member(`GET ${one}`)).myProgress).toMatchObject({ completedAt: null });
+  // Months later, a further day does not take them back.
+  const over = { startedOn: indiaDate(-94), completedAt: new Date().toISOString() };
+  Object.assign(runs.get(personId('arjun'))!, over);
+  await write(28);
+  await calls.creator(`PATCH ${one}`, { release: true });
+  expect((await calls.member(`GET ${one}`)).myProgress).toMatchObject(over);
+  await calls.member(`POST ${one}/stop`);
+  await calls.creator(`PATCH ${one}`, { days: 7 });
+  expect(heard('arjun')).toEqual([]);
+});

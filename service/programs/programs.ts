@@ -1,0 +1,144 @@
+import type { RefusalCode } from '@/contract/refusals';
+import type { ProgramCheckin } from '@/contract/programs';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { communityBy, isStaff, may, mayManage, membershipOf, mySide } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { daysSince } from '../frame/indiaDays';
+import { personIn } from '../world/personIn';
+import {
+  isBought,
+  isLocked,
+  isThrough,
+  programRow,
+  programView,
+  progressView,
+  runOf,
+  runView,
+} from './programView';
+import { programsOf, type StoredProgram } from './storedPrograms';
+import { tickOf } from './tickOf';
+
+type ProgramPath = { communityId: string; programId: string };
+
+const gone = (code: RefusalCode) => refuse(404, code, 'This is no longer there');
+
+/** All that are out, for members; outsiders have only what they bought. */
+function programsSeenBy(world: World, me: Person, communityId: string) {
+  const community = communityBy(world, communityId);
+  const out = programsOf(community).filter(
+    ({ publishedAt }) => publishedAt || may(community, me.id, 'programs.manage'),
+  );
+  const bought = out.filter((program) => isBought(community, program, me.id));
+  const isIn = isStaff(community, me.id) || membershipOf(community, me.id);
+  if (!isIn && bought.length === 0) mySide(world, me, communityId);
+  return { community, programs: isIn ? out : bought };
+}
+
+export function programBy(world: World, me: Person, path: ProgramPath) {
+  const { community, programs } = programsSeenBy(world, me, path.communityId);
+  const program = programs.find(({ id }) => id === path.programId);
+  if (!program) mySide(world, me, path.communityId);
+  return { community, program: program ?? gone('program.not_found') };
+}
+
+on('GET /v1/communities/{communityId}/programs', ({ world, me, path }) => {
+  const { community, programs } = programsSeenBy(world, me, path.communityId);
+  return { programs: programs.map((program) => programRow(community, program, me.id)) };
+});
+
+on('GET /v1/communities/{communityId}/programs/{programId}', ({ world, me, path }) => {
+  const { community, program } = programBy(world, me, path);
+  return programView(world, community, program, me.id);
+});
+
+on('GET /v1/communities/{communityId}/programs/{programId}/progress', ({ world, me, path }) => {
+  const { community, program } = programBy(world, me, path);
+  return progressView(program, runOf(community, program, me.id) ?? gone('program.not_started'), me.id);
+});
+
+function tick(world: World, me: Person, path: ProgramPath & { day: string; itemIdx: string }, done: boolean) {
+  const { community, program } = programBy(world, me, path);
+  const [day, idx] = [Number(path.day), Number(path.itemIdx)];
+  const run = program.runs.get(me.id);
+  if (isLocked(community, program, me.id)) refuse(403, 'program.locked', 'Buy the program first');
+  if (!run || run.stoppedAt) return refuse(409, 'program.not_started', 'Start the program first');
+  if (!program.dayList[day - 1]?.items.some((item) => item.idx === idx)) gone('program.item_not_found');
+  if (day > daysSince(run.startedOn) + 1) refuse(409, 'program.day_ahead', 'This day has not come yet');
+  if (done) run.ticks.add(tickOf(day, idx));
+  else run.ticks.delete(tickOf(day, idx));
+  // Items that the coach adds later take no finished run back.
+  if (isThrough(program, run)) run.completedAt ??= new Date().toISOString();
+  else if (!done) run.completedAt = null;
+  return progressView(program, run, me.id);
+}
+
+on(
+  'PUT /v1/communities/{communityId}/programs/{programId}/days/{day}/items/{itemIdx}/done',
+  ({ world, me, path }) => tick(world, me, path, true),
+);
+
+on(
+  'DELETE /v1/communities/{communityId}/programs/{programId}/days/{day}/items/{itemIdx}/done',
+  ({ world, me, path }) => tick(world, me, path, false),
+);
+
+/** Newest first; of one person, or of all. */
+export function checkinsOf(
+  world: World,
+  community: StoredCommunity,
+  program: StoredProgram,
+  onlyOf?: string,
+): ProgramCheckin[] {
+  return program.checkins
+    .filter(({ personId }) => !onlyOf || personId === onlyOf)
+    .map(({ personId, ...checkin }): ProgramCheckin => {
+      const { name, alias } = personIn(world, community, personId);
+      const stored = program.runs.get(personId);
+      const run = stored?.startedOn === checkin.startedOn ? runView(program, stored) : undefined;
+      return {
+        ...checkin,
+        programId: program.id,
+        programTitle: program.title,
+        previousMetrics: program.checkins.findLast(
+          (each) =>
+            each.personId === personId && each.startedOn === checkin.startedOn && each.week < checkin.week,
+        )?.metrics,
+        accountId: personId,
+        memberName: name,
+        alias,
+        daysOnPlan: run && { done: run.daysDone, of: Math.min(run.currentDay, program.dayList.length) },
+        state: checkin.coachReply ? 'replied' : 'awaiting',
+      };
+    })
+    .toReversed();
+}
+
+on('GET /v1/communities/{communityId}/programs/{programId}/checkins/mine', ({ world, me, path }) => {
+  const { community, program } = programBy(world, me, path);
+  return { checkins: checkinsOf(world, community, program, me.id) };
+});
+
+on(
+  'GET /v1/communities/{communityId}/checkins',
+  ({ world, me, path, query: { state = 'awaiting', programId } }) => {
+    const community = mayManage(world, me, path.communityId, 'programs.manage');
+    const all = programsOf(community)
+      .filter(({ id }) => !programId || id === programId)
+      .flatMap((program) => checkinsOf(world, community, program))
+      .toSorted((a, b) => b.createdAt.localeCompare(a.createdAt));
+    return {
+      checkins: all.filter((checkin) => checkin.state === state),
+      counts: { awaiting: all.filter((checkin) => checkin.state === 'awaiting').length },
+    };
+  },
+);
+
+on('GET /v1/communities/{communityId}/checkins/{checkinId}', ({ world, me, path }) => {
+  const { community, programs } = programsSeenBy(world, me, path.communityId);
+  const onlyOf = may(community, me.id, 'programs.manage') ? undefined : me.id;
+  const checkins = programs.flatMap((program) => checkinsOf(world, community, program, onlyOf));
+  return checkins.find(({ id }) => id === path.checkinId) ?? gone('checkin.not_found');
+});

@@ -1,0 +1,191 @@
+import { checkText, checkWhole } from '../frame/checkField';
+import { nextId } from '../frame/ids';
+import { keep } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse, refuseFields } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
+import { assetBy, opensFiles } from '../uploads/storedAssets';
+import { may, mayManage, membershipOf, whoMay } from '../world/access';
+import type { Person } from '../world/Person';
+import { mustNotBeSuspended } from '../world/suspension';
+import type { World } from '../world/World';
+import { daysSince, indiaDate, weekdayOf } from '../frame/indiaDays';
+import { checkinsOf, programBy } from './programs';
+import { hasSent, isBought, isLocked, programView, progressView } from './programView';
+import { programsOf, type StoredRun } from './storedPrograms';
+
+const PROGRAM = '/v1/communities/{communityId}/programs/{programId}';
+const MOST_AHEAD = 90;
+const MONDAY = 1;
+
+interface ProgramPath {
+  communityId: string;
+  programId: string;
+}
+
+const newRun = (startedOn: string, before?: StoredRun): StoredRun => ({
+  startedOn,
+  completedAt: null,
+  stoppedAt: null,
+  ticks: new Set(),
+  rating: before?.rating ?? null,
+  wasFree: before?.wasFree,
+});
+
+function openProgram(world: World, me: Person, path: ProgramPath) {
+  const found = programBy(world, me, path);
+  if (isLocked(found.community, found.program, me.id)) refuse(403, 'program.locked', 'Buy the program first');
+  return found;
+}
+
+/** A day from today on; some programs begin on Mondays only. */
+function startDay(startOn: string | undefined, mondayStart: boolean) {
+  const day = startOn ?? indiaDate(mondayStart ? (MONDAY + 7 - weekdayOf(indiaDate())) % 7 : 0);
+  const ahead = -daysSince(day);
+  if (!(ahead >= 0 && ahead <= MOST_AHEAD)) refuseFields({ path: ['startOn'], code: 'invalid_value' });
+  if (mondayStart && weekdayOf(day) !== MONDAY)
+    refuse(409, 'program.mondays', 'This program starts on Mondays');
+  return day;
+}
+
+on(`POST ${PROGRAM}/start`, ({ world, me, path, body }) => {
+  const { community, program } = openProgram(world, me, path);
+  if (!isBought(community, program, me.id)) mustNotBeSuspended(world, community.id);
+  const startedOn = startDay(body?.startOn, program.mondayStart);
+  const run = program.runs.get(me.id);
+  const isRunning = run && !run.stoppedAt && !run.completedAt;
+  // Whoever heard nothing back starts again; who has not begun yet may pick another day.
+  if (isRunning && run.startedOn !== startedOn && run.startedOn <= indiaDate())
+    refuse(409, 'program.running', 'You have begun this program');
+  if (!isRunning || run.startedOn !== startedOn) program.runs.set(me.id, newRun(startedOn, run));
+  return progressView(program, program.runs.get(me.id)!, me.id);
+});
+
+const runBy = (world: World, me: Person, path: ProgramPath) => {
+  const { community, program } = openProgram(world, me, path);
+  const run = program.runs.get(me.id) ?? refuse(404, 'program.not_started', 'Start the program first');
+  return { community, program, run };
+};
+
+on(`POST ${PROGRAM}/stop`, ({ world, me, path }) => {
+  const { program, run } = runBy(world, me, path);
+  run.stoppedAt ??= new Date().toISOString();
+  return progressView(program, run, me.id);
+});
+
+on(`POST ${PROGRAM}/restart`, ({ world, me, path }) => {
+  const { program, run } = runBy(world, me, path);
+  const again = newRun(startDay(undefined, program.mondayStart), run);
+  program.runs.set(me.id, again);
+  return progressView(program, again, me.id);
+});
+
+on(`POST ${PROGRAM}/rate`, ({ world, me, path, body }) => {
+  const { community, program, run } = runBy(world, me, path);
+  const stars = checkWhole(body, 'stars', { min: 1, max: 5 });
+  const note = body.note === null ? null : checkText(body, 'note', { min: 0, max: 1000 }) || null;
+  run.rating = { stars, note, showName: body.showName === true };
+  return programView(world, community, program, me.id);
+});
+
+on(`PUT ${PROGRAM}/days/{day}/items/{itemIdx}/swap`, ({ world, me, path, body }) => {
+  const { community, program, run } = runBy(world, me, path);
+  const item = program.dayList[Number(path.day) - 1]?.items.find(({ idx }) => idx === Number(path.itemIdx));
+  if (!item) return refuse(404, 'program.item_not_found', 'This is no longer there');
+  const key = `${path.day} ${path.itemIdx}`;
+  run.swaps ??= new Map();
+  if (body.swap === null) run.swaps.delete(key);
+  else if (item.swaps?.includes(body.swap)) run.swaps.set(key, body.swap);
+  else refuseFields({ path: ['swap'], code: 'invalid_value' });
+  return programView(world, community, program, me.id).dayList[Number(path.day) - 1]!;
+});
+
+on(`POST ${PROGRAM}/checkins`, ({ world, me, path, body }) => {
+  const { community, program, run } = runBy(world, me, path);
+  const week = checkWhole(body, 'week', { min: 1, max: 53 });
+  if (hasSent(program, run, me.id, week)) refuse(409, 'checkin.sent', 'This check-in is there already');
+  const metrics = Object.entries(body.metrics ?? {});
+  if (!metrics.every(([key, value]) => program.checkinMetrics.includes(key) && Number.isFinite(value)))
+    refuseFields({ path: ['metrics'], code: 'invalid_value' });
+  const photos = (body.photoUploadIds ?? []).map((uploadId, at) => {
+    if (assetBy(world, uploadId)?.ownerId !== me.id) refuse(404, 'asset.not_found', 'File not found');
+    return { uploadId, url: `/v1/uploads/assets/${uploadId}/content`, slot: body.photoSlots?.[at] ?? null };
+  });
+  const { id } = keep(program.checkins, {
+    id: nextId(),
+    personId: me.id,
+    startedOn: run.startedOn,
+    week,
+    metrics: Object.fromEntries(metrics),
+    photos,
+    createdAt: new Date().toISOString(),
+    ...(body.mood !== undefined && { mood: checkWhole(body, 'mood', { min: 1, max: 5 }) }),
+    ...(body.note !== undefined && { note: checkText(body, 'note', { max: 2000 }) }),
+  });
+  for (const who of whoMay(community, 'programs.manage'))
+    if (who !== me.id)
+      notify(world, who, {
+        type: 'program.checkin',
+        title: asWritten(me.displayName, program.title),
+        body: 'A check-in waits for your reply',
+        communityId: community.id,
+        link: `/community/${community.id}/programs/checkins/${id}`,
+      });
+  return checkinsOf(world, community, program, me.id).find((checkin) => checkin.id === id)!;
+});
+
+on('POST /v1/communities/{communityId}/checkins/{checkinId}/reply', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'programs.manage');
+  for (const program of programsOf(community)) {
+    const checkin = program.checkins.find(({ id }) => id === path.checkinId);
+    if (!checkin) continue;
+    const coachReply = checkText(body, 'reply', { max: 4000 });
+    const adjustments = (body.adjustments ?? []).map((each) => ({
+      day: checkWhole(each, 'day', { min: 1, max: program.dayList.length }),
+      note: checkText(each, 'note', { max: 500 }),
+    }));
+    // Said once more it changes nothing; a colleague's words stay.
+    if (checkin.coachReply && checkin.coachReply !== coachReply)
+      refuse(409, 'checkin.replied', 'This check-in has its reply already');
+    const isNew = !checkin.coachReply;
+    Object.assign(checkin, { coachReply, adjustments });
+    if (isNew)
+      notify(world, checkin.personId, {
+        type: 'program.reply',
+        title: asWritten(community.name, program.title),
+        body: 'Your coach has answered your check-in',
+        communityId: community.id,
+        link: `/community/${community.id}/programs/${program.id}/checkins/${checkin.id}`,
+      });
+    return checkinsOf(world, community, program).find(({ id }) => id === checkin.id)!;
+  }
+  return refuse(404, 'checkin.not_found', 'This is no longer there');
+});
+
+// A clip is for those who may open its day.
+opensFiles.push((world, personId, { id }) =>
+  world.communities.some((community) =>
+    programsOf(community).some(
+      (program) =>
+        (membershipOf(community, personId) || isBought(community, program, personId)) &&
+        (program.publishedAt || may(community, personId, 'programs.manage')) &&
+        program.dayList.some(
+          ({ items, freePreview }) =>
+            items.some(({ mediaId }) => mediaId === id) &&
+            (freePreview || !isLocked(community, program, personId)),
+        ),
+    ),
+  ),
+);
+
+// Photos of a body are for the person and the coaches, whatever the community.
+opensFiles.push((world, personId, { id }) =>
+  world.communities.some(
+    (community) =>
+      may(community, personId, 'programs.manage') &&
+      programsOf(community).some(({ checkins }) =>
+        checkins.some(({ photos }) => photos.some(({ uploadId }) => uploadId === id)),
+      ),
+  ),
+);

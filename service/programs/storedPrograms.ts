@@ -1,0 +1,56 @@
+import type { ProgramCheckin, ProgramDay, ProgramDetail, ProgramItem } from '@/contract/programs';
+import { keptFor } from '../frame/keptFor';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import { demoPrograms } from './demoPrograms';
+
+export interface StoredDay extends Omit<ProgramDay, 'itemCount' | 'items' | 'waits' | 'toCome'> {
+  items: Omit<ProgramItem, 'done'>[];
+}
+
+export interface StoredRun {
+  startedOn: string;
+  completedAt: string | null;
+  stoppedAt: string | null;
+  /** See `tickOf`. */
+  ticks: Set<string>;
+  rating: ProgramDetail['myRating'];
+  /** The alternatives that were chosen, by day and place. */
+  swaps?: Map<string, string>;
+  /** It was free when they followed it, and stays so for them. */
+  wasFree?: boolean;
+}
+
+export interface StoredCheckin extends Pick<
+  ProgramCheckin,
+  | 'id'
+  | 'startedOn'
+  | 'week'
+  | 'metrics'
+  | 'mood'
+  | 'note'
+  | 'photos'
+  | 'createdAt'
+  | 'coachReply'
+  | 'adjustments'
+> {
+  personId: string;
+}
+
+type WorkedOut = 'days' | 'pricePaise' | 'enrolledCount' | 'previewDay' | 'rating' | 'quotes';
+type OfReader = 'locked' | 'forMe' | 'myProgress' | 'canManage' | 'myRating' | 'canRate';
+
+export interface StoredProgram extends Omit<ProgramDetail, 'dayList' | WorkedOut | OfReader> {
+  dayList: StoredDay[];
+  /** Cut off, but kept. */
+  laterDays: StoredDay[];
+  /** Members see what was built up to here; missing for all of it. */
+  releasedTo?: number;
+  /** Those who bought it before it was sold another way, with what: a refund takes it back. */
+  keptBy?: { personId: string; productId: string }[];
+  /** By person. */
+  runs: Map<string, StoredRun>;
+  /** Oldest first. */
+  checkins: StoredCheckin[];
+}
+
+export const programsOf = keptFor(({ handle }: StoredCommunity) => structuredClone(demoPrograms(handle)));

@@ -1,0 +1,92 @@
+import { everySecond } from '../frame/everySecond';
+import { keptFor } from '../frame/keptFor';
+import { asWritten, inOneText, type Words } from '../frame/words';
+import { dayWords } from '../people/beforeStart';
+import { notify } from '../people/notifications';
+import { isStaff, membershipOf, whoMay } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { addDays, daysSince } from '../frame/indiaDays';
+import { isBought, isOut, isThrough, isToCome, runOf, runView } from './programView';
+import { programsOf, type StoredProgram } from './storedPrograms';
+
+/** Whoever follows it, or has come to its end, and can still open it. */
+const followersOf = (community: StoredCommunity, program: StoredProgram) =>
+  [...program.runs.keys()].flatMap((personId) => {
+    const run = runOf(community, program, personId);
+    const isHere = isStaff(community, personId) || membershipOf(community, personId);
+    return run && !run.stoppedAt && (isHere || isBought(community, program, personId))
+      ? { personId, run }
+      : [];
+  });
+
+function tell(
+  world: World,
+  community: StoredCommunity,
+  { id, title }: StoredProgram,
+  personId: string,
+  type: `program.${string}`,
+  body: Words,
+) {
+  notify(world, personId, {
+    type,
+    title: asWritten(community.name, title),
+    body,
+    communityId: community.id,
+    link: `/community/${community.id}/programs/${id}`,
+  });
+}
+
+/** The last day on which members find something to do. */
+const lastOut = (program: StoredProgram) =>
+  program.dayList.findLast((day) => day.items.length > 0 && isOut(program, day))?.day ?? 0;
+
+/** New days open runs again, and whoever has paid hears of days that were cut off. */
+export function tellFollowers(
+  world: World,
+  community: StoredCommunity,
+  before: StoredProgram,
+  program: StoredProgram,
+) {
+  const [had, has] = [before.dayList.length, program.dayList.length];
+  const [from, to] = [Math.min(before.releasedTo ?? had, had) + 1, lastOut(program)];
+  const isShorter = has < had && before.publishedAt && program.publishedAt;
+  for (const { personId, run } of followersOf(community, program)) {
+    // Whoever had come to the end without these days goes on with them, unless all days are over for them.
+    const stillRuns = daysSince(run.startedOn) < has;
+    if (from <= to && program.publishedAt && stillRuns && !isThrough(program, run)) run.completedAt = null;
+    if (!isShorter || !isBought(community, program, personId) || runView(before, run).completedAt) continue;
+    const news = {
+      en: `It now has ${has === 1 ? '1 day' : `${has} days`} instead of ${had}`,
+      hi: `अब इसमें ${had} की जगह ${has} दिन हैं`,
+    };
+    const body = inOneText([news, 'Ask the creator about the rest']);
+    tell(world, community, program, personId, 'program.shorter', body);
+  }
+}
+
+/** Up to which day the coach was asked to go on writing. */
+const toldOf = keptFor((_program: StoredProgram) => new Set<number>());
+
+/** Two days before the first follower comes to a day that isn't out. */
+everySecond((world) => {
+  for (const community of world.communities)
+    for (const program of programsOf(community)) {
+      const { releasedTo, publishedAt, dayList } = program;
+      const missing = dayList.find((day) => isToCome(program, day));
+      if (!releasedTo || !publishedAt || !missing || toldOf(program).has(releasedTo)) continue;
+      const [first] = followersOf(community, program)
+        .filter(({ run }) => !run.completedAt)
+        .map(({ run }) => run.startedOn)
+        .filter((startedOn) => daysSince(addDays(startedOn, missing.day - 1)) < 0)
+        .toSorted();
+      if (!first || daysSince(addDays(first, missing.day - 1)) < -2) continue;
+      toldOf(program).add(releasedTo);
+      const day = dayWords(addDays(first, releasedTo - 1));
+      for (const who of whoMay(community, 'programs.manage'))
+        tell(world, community, program, who, 'program.unwritten', {
+          en: `The days that are out end on ${day.en}`,
+          hi: `जो दिन आ चुके हैं, वे ${day.hi} को ख़त्म हो जाएँगे`,
+        });
+    }
+});

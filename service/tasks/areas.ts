@@ -1,0 +1,5 @@
+import './reviewsToCome';
+import './submissions';
+import './tasks';
+import './taskWork';
+import './taskWrites';

@@ -1,0 +1,69 @@
+/** @jest-environment node */
+import type { DeletionBlocker } from '@/contract/leaving';
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { demoId } from '../frame/ids';
+import { settleOrder } from '../money/settleOrder';
+import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
+import { personId } from '../world/people';
+import { DAY_MS, indiaDate } from '../frame/indiaDays';
+import { programsOf } from '../programs/storedPrograms';
+import { tasksOf } from './storedTasks';
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService({ port: 0 })));
+afterAll(() => platform.stop());
+
+const world = () => platform.service.world;
+const home = (handle: string) => communityBy(world(), demoId(`community ${handle}`));
+
+async function buy(productId: string) {
+  const member = await callerAs(platform.url, 'member');
+  return settleOrder(world(), (await member('POST /v1/orders', { productId })).orderId);
+}
+
+async function blocker(kind: DeletionBlocker['kind']) {
+  const creator = await callerAs(platform.url, 'creator');
+  const { blockers } = await creator('GET /v1/me/deletion-blockers');
+  return blockers.find((each: DeletionBlocker) => each.kind === kind);
+}
+
+test('a coach first sees a program through whose check-ins somebody has paid for', async () => {
+  const program = programsOf(home('riverside')).find(({ productId }) => productId)!;
+  program.checkinWeekday = 7;
+  expect(await blocker('program')).toBeUndefined();
+  await buy(program.productId!);
+  expect(await blocker('program')).toMatchObject({ title: program.title, detail: 'Arjun Patel' });
+
+  const startedOn = indiaDate(-program.dayList.length);
+  const run = { startedOn, completedAt: null, stoppedAt: null, ticks: new Set<string>(), rating: null };
+  program.runs.set(personId('arjun'), run);
+  expect(await blocker('program')).toBeUndefined();
+  run.startedOn = indiaDate(1 - program.dayList.length);
+  expect(await blocker('program')).toBeDefined();
+  program.checkinWeekday = null;
+  expect(await blocker('program')).toBeUndefined();
+});
+
+test('a creator first gives back the work whose review is paid for', async () => {
+  const task = tasksOf(home('chalk')).find(({ productId }) => productId)!;
+  expect(await blocker('review')).toBeUndefined();
+  const order = await buy(task.productId!);
+  expect(await blocker('review')).toMatchObject({ targetId: task.id, detail: 'Arjun Patel' });
+  const { totalPaise } = order;
+  order.totalPaise = 0;
+  expect(await blocker('review')).toBeUndefined();
+  order.totalPaise = totalPaise;
+
+  const [sample] = tasksOf(home('chalk')).flatMap(({ submissions }) => submissions);
+  const createdAt = new Date(Date.now() + DAY_MS).toISOString();
+  const sent = { ...sample!, personId: personId('arjun'), createdAt, status: 'submitted' as const };
+  task.submissions.push(sent);
+  expect(await blocker('review')).toBeDefined();
+  task.submissions = [{ ...sent, status: 'returned' }];
+  expect(await blocker('review')).toBeUndefined();
+  task.submissions = [sent];
+  home('chalk').members.find((member) => member.personId === sent.personId)!.status = 'banned';
+  expect(await blocker('review')).toBeUndefined();
+});

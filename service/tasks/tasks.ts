@@ -1,0 +1,45 @@
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { opensFiles } from '../uploads/storedAssets';
+import { membershipOf } from '../world/access';
+import { hasCome } from '../frame/indiaDays';
+import { type StoredTask, tasksOf } from './storedTasks';
+import { hasBoughtReview, tasksHere, taskView } from './taskView';
+
+/** What is due next stands first; what is past stands last, the newest of it on top. */
+function inOrder(tasks: StoredTask[]) {
+  const past = tasks.filter(({ dueAt }) => hasCome(dueAt));
+  const byDay = (some: StoredTask[]) =>
+    some.toSorted((a, b) => (a.dueAt ?? '9999').localeCompare(b.dueAt ?? '9999'));
+  return [...byDay(tasks.filter((task) => !past.includes(task))), ...byDay(past).toReversed()];
+}
+
+on('GET /v1/communities/{communityId}/tasks', ({ world, me, path, query }) => {
+  const { community, tasks: here } = tasksHere(world, me, path.communityId);
+  const tasks = here
+    .filter((task) =>
+      (['groupId', 'batchId', 'kind'] as const).every((by) => !query[by] || task[by] === query[by]),
+    )
+    .filter(({ archivedAt }) => !!archivedAt === (query.archived === 'true'));
+  return { tasks: inOrder(tasks).flatMap((task) => taskView(community, task, me.id) ?? []) };
+});
+
+on('GET /v1/communities/{communityId}/tasks/{taskId}', ({ world, me, path }) => {
+  const { community, tasks } = tasksHere(world, me, path.communityId);
+  const task = tasks.find(({ id }) => id === path.taskId);
+  return (
+    (task && taskView(community, task, me.id)) ?? refuse(404, 'task.not_found', 'This task does not exist')
+  );
+});
+
+// The film of an example is for those whom the task is set for.
+opensFiles.push((world, personId, { id }) =>
+  world.communities.some((community) =>
+    tasksOf(community).some((task) => {
+      const seen = task.demo?.uploadId === id && taskView(community, task, personId);
+      return (
+        seen && (hasBoughtReview(community, task.productId, personId) || membershipOf(community, personId))
+      );
+    }),
+  ),
+);

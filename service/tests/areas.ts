@@ -1,0 +1,3 @@
+import './attempts';
+import './tests';
+import './testWrites';

@@ -1,0 +1,235 @@
+/** @jest-environment node */
+import { deflateRawSync } from 'node:zlib';
+
+import type { Test } from '@/contract/tests';
+import { callerAs } from '@/scripts/lib/callerAs';
+import type { PersonName } from '@/scripts/lib/people';
+
+import { soldProduct } from '../money/bought';
+import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { productsOf } from '../market/storedProducts';
+import { type RunningService, startService } from '../startService';
+import { communityBy, membershipOf } from '../world/access';
+import { personId } from '../world/people';
+import { testsOf } from './storedTests';
+
+const chalkId = demoId('community chalk');
+const C = `/v1/communities/${chalkId}`;
+const test1 = (key: string) => `${C}/tests/${demoId(`test chalk ${key}`)}`;
+
+let platform: RunningService;
+const calls = {} as Record<PersonName, Awaited<ReturnType<typeof callerAs>>>;
+
+beforeEach(async () => {
+  platform = await startService({ port: 0 });
+  for (const who of ['creator', 'member'] as const) calls[who] = await callerAs(platform.url, who);
+});
+afterEach(() => platform.stop());
+
+test('a test is taken once at a time, marked as told, and handed in when its time is up', async () => {
+  const run = await calls.member(`POST ${test1('speed')}/attempts`);
+  const [first, second] = run.questions;
+  const answer = (id: string, choice: number) =>
+    calls.member(`PUT ${C}/attempts/${run.id}/answers/${id}`, { choice, markedForReview: false });
+  const stored = testsOf(communityBy(platform.service.world, chalkId)).find(({ id }) =>
+    test1('speed').endsWith(id),
+  )!;
+  const right = (id: string) => stored.questions.find((each) => each.id === id)!.answer;
+  await answer(first.id, right(first.id));
+  await answer(second.id, (right(second.id) + 1) % 4);
+  const again = await calls.member(`POST ${test1('speed')}/attempts`);
+  expect([again.id, again.questions[0].choice]).toEqual([run.id, right(first.id)]);
+
+  stored.attempts.at(-1)!.endsAt = new Date(Date.now() - 1000).toISOString();
+  runTasks(platform.service.world);
+  const result = await calls.member(`GET ${C}/attempts/${run.id}`);
+  expect(result).toMatchObject({ state: 'submitted', score: 0.75, rankedOf: 3, rank: 3 });
+  expect(result.review.filter(({ correct }: { correct: boolean | null }) => correct === false)).toHaveLength(
+    1,
+  );
+  expect(await answer(first.id, 0)).toMatchObject({ code: 'attempt.submitted' });
+
+  const wish = { only: 'wrong', timed: false, revealEach: true };
+  const practice = await calls.member(`POST ${test1('speed')}/practice`, wish);
+  expect(practice).toMatchObject({ endsAt: null, questions: [{ id: second.id }] });
+  expect((await calls.member(`GET ${test1('speed')}`)).myAttempts).toHaveLength(1);
+});
+
+test('whoever got the questions mixed reads their numbers as the teacher does', async () => {
+  await calls.creator(`PATCH ${test1('speed')}`, { shuffle: true });
+  const run = await calls.member(`POST ${test1('speed')}/attempts`);
+  const { questions } = await calls.creator(`GET ${test1('speed')}/questions`);
+  const idsOf = (list: { id: string }[]) => list.map(({ id }) => id);
+  expect(idsOf(run.questions)).not.toEqual(idsOf(questions));
+  const { review } = await calls.member(`POST ${C}/attempts/${run.id}/submit`);
+  expect(idsOf(review)).toEqual(idsOf(questions));
+  expect(review.at(-1).number).toBe(questions.length);
+});
+
+test.each([
+  ['mock-1', 'tests.locked'],
+  ['fractions', 'tests.closed'],
+])('the test "%s" refuses with %s', async (key, code) => {
+  expect(await calls.member(`POST ${test1(key)}/attempts`)).toMatchObject({ code });
+});
+
+/** A workbook with one sheet, packed as spreadsheets pack theirs. */
+function workbook(sheet: string) {
+  const name = Buffer.from('xl/worksheets/sheet1.xml');
+  const data = deflateRawSync(Buffer.from(sheet));
+  const head = Buffer.alloc(30);
+  head.writeUInt32LE(0x04034b50, 0);
+  head.writeUInt16LE(name.length, 26);
+  const entry = Buffer.alloc(46);
+  entry.writeUInt32LE(0x02014b50, 0);
+  entry.writeUInt16LE(8, 10);
+  entry.writeUInt32LE(data.length, 20);
+  entry.writeUInt16LE(name.length, 28);
+  const end = Buffer.alloc(22);
+  end.writeUInt32LE(0x06054b50, 0);
+  end.writeUInt16LE(1, 10);
+  end.writeUInt32LE(head.length + name.length + data.length, 16);
+  return Buffer.concat([head, name, data, entry, name, end]).toString('base64');
+}
+
+const cells = (row: number, texts: string[]) =>
+  `<row r="${row}">${texts.map((text, at) => `<c r="${'ABCDE'[at]}${row}" t="inlineStr"><is><t>${text}</t></is></c>`).join('')}</row>`;
+
+test('a series costs what its product costs, and adds up everybody’s first scores', async () => {
+  const mocks = demoId('market product chalk bank-mocks');
+  const { world } = platform.service;
+  const community = communityBy(world, chalkId);
+  productsOf(community).find(({ id }) => id === mocks)!.pricePaise = 0;
+  const { series } = await calls.member(`GET ${C}/test-series`);
+  expect(series).toMatchObject([{ productId: mocks, pricePaise: 0, locked: false }]);
+
+  const mock = testsOf(community).find(({ id }) => id === demoId('test chalk mock-1'))!;
+  const run = await calls.member(`POST ${test1('mock-1')}/attempts`);
+  const [first] = run.questions;
+  const { answer } = mock.questions.find(({ id }) => id === first.id)!;
+  await calls.member(`PUT ${C}/attempts/${run.id}/answers/${first.id}`, { choice: answer });
+  await calls.member(`POST ${C}/attempts/${run.id}/submit`);
+  const ranks = await calls.creator(`GET ${C}/test-series/${mocks}/ranks`);
+  expect(ranks.rows).toMatchObject([{ rank: 1, score: 1 }]);
+});
+
+test('who can read the answers has a score and no rank, and takes nobody’s', async () => {
+  const handIn = async (who: 'creator' | 'member') => {
+    const { id } = await calls[who](`POST ${test1('speed')}/attempts`);
+    return calls[who](`POST ${C}/attempts/${id}/submit`);
+  };
+  expect(await handIn('creator')).toMatchObject({ score: 0, rank: null, rankedOf: 2 });
+  expect(await handIn('member')).toMatchObject({ score: 0, rank: 3, rankedOf: 3 });
+  const { rows, me } = await calls.creator(`GET ${test1('speed')}/ranks`);
+  expect([rows.length, me]).toEqual([3, null]);
+});
+
+test('a series stays open to its buyer after a ban, and nothing else does', async () => {
+  const community = communityBy(platform.service.world, chalkId);
+  const mocks = demoId('market product chalk bank-mocks');
+  membershipOf(community, personId('arjun'))!.status = 'banned';
+  const shut = { code: 'membership.required' };
+  for (const path of [`${C}/tests`, `${C}/test-series`, test1('mock-1')])
+    expect(await calls.member(`GET ${path}`)).toMatchObject(shut);
+
+  soldProduct(community, mocks).buyers.push({
+    personId: personId('arjun'),
+    boughtAt: new Date().toISOString(),
+  });
+  const { tests } = await calls.member(`GET ${C}/tests`);
+  expect(new Set(tests.map(({ seriesProductId }: Test) => seriesProductId))).toEqual(new Set([mocks]));
+  expect((await calls.member(`GET ${C}/test-series`)).series).toMatchObject([
+    { productId: mocks, locked: false },
+  ]);
+  const { id } = await calls.member(`POST ${test1('mock-1')}/attempts`);
+  expect(await calls.member(`POST ${C}/attempts/${id}/submit`)).toMatchObject({ state: 'submitted' });
+  expect(await calls.member(`GET ${C}/test-series/${mocks}/ranks`)).toMatchObject({ me: { rank: 1 } });
+  expect(await calls.member(`POST ${test1('speed')}/attempts`)).toMatchObject(shut);
+});
+
+test('questions are read from both kinds of files; bad rows are named and nothing is stored before a yes', async () => {
+  const draft = test1('circles');
+  const before = (await calls.creator(`GET ${draft}/questions`)).questions.length;
+  const read = (sheet: object, dryRun: boolean) =>
+    calls.creator(`POST ${draft}/questions/import`, { ...sheet, hasHeader: true, dryRun });
+  const csv = [
+    'Question,A,B,Answer',
+    '"2 - 7?",-5,5,A',
+    ',1,2,A',
+    '"1, 2 or 3?",1,2,C',
+    `Long?,1,${'x'.repeat(501)},A`,
+  ].join('\n');
+  const found = { added: 1, errors: [{ row: 3 }, { row: 4 }, { row: 5 }] };
+  expect(await read({ csv }, true)).toMatchObject(found);
+  expect((await calls.creator(`GET ${draft}/questions`)).questions).toHaveLength(before);
+  const sheet = `<sheetData>${cells(1, ['Question', 'A', 'B', 'Answer'])}${cells(2, ['3 &lt; 4?', 'yes', 'no', 'yes'])}</sheetData>`;
+  expect(await read({ xlsxBase64: workbook(sheet) }, false)).toMatchObject({ added: 1, errors: [] });
+  expect((await calls.creator(`GET ${draft}/questions`)).questions.at(-1)).toMatchObject({
+    body: '3 < 4?',
+    answer: 0,
+  });
+  expect(await read({ xlsxBase64: 'bm8gemlw' }, true)).toMatchObject({ code: 'tests.sheet_unreadable' });
+});
+
+test('a wrong question is corrected after the test: marks are counted again, and whoever has others hears of it', async () => {
+  const asked = (answer: number) => ({ body: 'Half of 9?', options: ['4', '4.5', '5'], answer });
+  const { id } = await calls.creator(`POST ${C}/tests`, { title: 'Halves', publish: false });
+  const path = `${C}/tests/${id}`;
+  const { questions } = await calls.creator(`POST ${path}/questions`, { questions: [asked(0), asked(2)] });
+  const [first, second] = questions.map((question: { id: string }) => `${path}/questions/${question.id}`);
+  await calls.creator(`DELETE ${second}`);
+  await calls.creator(`PATCH ${path}`, { published: true });
+  const attempt = await calls.member(`POST ${path}/attempts`);
+  expect(attempt.questions).toHaveLength(1);
+  await calls.member(`PUT ${C}/attempts/${attempt.id}/answers/${attempt.questions[0].id}`, { choice: 1 });
+  expect((await calls.member(`POST ${C}/attempts/${attempt.id}/submit`)).score).toBe(0);
+
+  expect(await calls.creator(`DELETE ${first}`)).toMatchObject({ code: 'tests.in_use' });
+  expect(await calls.creator(`PUT ${first}`, { ...asked(1), options: ['4', '4.5'] })).toMatchObject({
+    code: 'tests.in_use',
+  });
+  expect(await calls.member(`PUT ${first}`, asked(1))).toMatchObject({ code: 'staff.not_allowed' });
+  await calls.creator(`PUT ${first}`, asked(1));
+  expect((await calls.member(`GET ${C}/attempts/${attempt.id}`)).score).toBe(1);
+  const { notifications } = await calls.member('GET /v1/me/notifications');
+  expect(notifications.map(({ body }: { body: string }) => body)).toContain(
+    'A question was corrected. Your marks are now 1',
+  );
+
+  const marking = { correct: 4, wrong: -1, skipped: 0 };
+  for (const sent of [marking, marking]) await calls.creator(`PATCH ${path}`, { marking: sent });
+  const { score, rank } = await calls.member(`GET ${C}/attempts/${attempt.id}`);
+  expect([score, rank]).toEqual([4, 1]);
+});
+
+test('answers that are held back are not told in a practice either; another try does not begin by itself', async () => {
+  const question = { body: '2 + 2?', options: ['3', '4'], answer: 1 };
+  const { id } = await calls.creator(`POST ${C}/tests`, {
+    title: 'Sums',
+    publish: false,
+    showAnswers: 'never',
+  });
+  const path = `${C}/tests/${id}`;
+  await calls.creator(`POST ${path}/questions`, { questions: [question] });
+  await calls.creator(`PATCH ${path}`, { published: true });
+  const first = await calls.member(`POST ${path}/attempts`);
+  testsOf(communityBy(platform.service.world, demoId('community chalk'))).find(
+    (test) => test.id === id,
+  )!.attempts[0]!.endsAt = new Date().toISOString();
+  expect((await calls.member(`POST ${path}/attempts`)).id).toBe(first.id);
+  await calls.member(`POST ${C}/attempts/${first.id}/submit`);
+
+  const practice = await calls.member(`POST ${path}/practice`, {
+    only: 'all',
+    timed: false,
+    revealEach: true,
+  });
+  const [{ id: questionId }] = practice.questions;
+  const answer = `PUT ${C}/attempts/${practice.id}/answers/${questionId}`;
+  expect(await calls.member(answer, { choice: 0 })).toEqual({});
+  const result = await calls.member(`POST ${C}/attempts/${practice.id}/submit`);
+  expect([result.score, result.review]).toEqual([0, undefined]);
+  await calls.creator(`PATCH ${path}`, { showAnswers: 'after_submit' });
+  expect((await calls.member(`GET ${C}/attempts/${practice.id}`)).review).toHaveLength(1);
+});

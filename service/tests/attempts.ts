@@ -1,0 +1,260 @@
+import type { AttemptResult, PracticeWish, RankRow, TestAttempt, TestRanks } from '@/contract/tests';
+import { checkOneOf, checkWhole } from '../frame/checkField';
+import { everySecond } from '../frame/everySecond';
+import { nextId } from '../frame/ids';
+import { keep } from '../frame/keptFor';
+import { on } from '../frame/on';
+import { refuse } from '../frame/Refusal';
+import { isStaff, membershipOf, personBy } from '../world/access';
+import { aliasOf } from '../world/names';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { questionsOf } from './countAgain';
+import { hasCome } from '../frame/indiaDays';
+import { type StoredAttempt, type StoredTest, testsOf } from './storedTests';
+import { testBy } from './tests';
+import { revealOf, reviewOf, scoreOf as marksOf, subjectScores } from './testRules';
+import {
+  isPaid,
+  isTestLocked,
+  mayHaveAnswers,
+  rankedAttempts,
+  scoreOf,
+  stateOf,
+  testsSeenBy,
+  testsSide,
+} from './testView';
+
+const TEST = '/v1/communities/{communityId}/tests/{testId}';
+const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
+
+const MOST_OF_A_SUBJECT = 20;
+
+const shuffled = <Item>(items: Item[]): Item[] =>
+  items
+    .map((item) => ({ item, by: Math.random() }))
+    .toSorted((a, b) => a.by - b.by)
+    .map(({ item }) => item);
+
+const attemptView = (test: StoredTest, attempt: StoredAttempt): TestAttempt => ({
+  id: attempt.id,
+  serverNow: new Date().toISOString(),
+  endsAt: attempt.endsAt,
+  questions: questionsOf(test, attempt).map(({ id, body, options }) => ({
+    id,
+    body,
+    options,
+    ...attempt.answers.get(id),
+  })),
+});
+
+function begin(
+  community: StoredCommunity,
+  test: StoredTest,
+  me: Person,
+  more: Partial<StoredAttempt>,
+): StoredAttempt {
+  const now = Date.now();
+  const ends = new Date(now + test.durationS * 1000).toISOString();
+  const taken = test.attempts.filter(({ personId, practice }) => personId === me.id && !practice);
+  const ids = test.questions.map(({ id }) => id);
+  return keep(test.attempts, {
+    id: nextId(),
+    personId: me.id,
+    attemptNo: taken.length + 1,
+    startedAt: new Date(now).toISOString(),
+    endsAt: test.closesAt && test.closesAt < ends && !more.practice ? test.closesAt : ends,
+    submittedAt: null,
+    score: null,
+    answers: new Map(),
+    questionIds: test.shuffle ? shuffled(ids) : ids,
+    wasFree: !isPaid(community, test.seriesProductId),
+    ...more,
+  });
+}
+
+on(`POST ${TEST}/attempts`, ({ world, me, path }) => {
+  const { community, test } = testBy(world, me, path);
+  if (isTestLocked(community, test, me.id)) refuse(403, 'tests.locked', 'Buy the series first');
+  const mine = test.attempts.filter(({ personId, practice }) => personId === me.id && !practice);
+  // Also one whose time has just run out: it is handed in, and no other begins.
+  const running = mine.find(({ submittedAt }) => !submittedAt);
+  if (running) return attemptView(test, running);
+  const state = stateOf(test);
+  if (state === 'upcoming' || state === 'draft')
+    refuse(409, 'tests.not_open', 'This test has not opened yet');
+  if (state === 'closed') refuse(409, 'tests.closed', 'This test is closed');
+  if (test.kind === 'daily_quiz' && mine.length > 0) refuse(409, 'tests.taken', 'You have taken this test');
+  return attemptView(test, begin(community, test, me, {}));
+});
+
+/** Those of the last attempt that were wrong, or left out. */
+function toPractise(test: StoredTest, me: Person, { only, subjects = [] }: PracticeWish) {
+  const last = test.attempts.findLast(
+    ({ personId, practice, submittedAt }) => personId === me.id && !practice && submittedAt,
+  );
+  const all = test.questions.filter(({ id, answer, subject = 'General' }) => {
+    const choice = last?.answers.get(id)?.choice ?? null;
+    const fits =
+      only === 'all' || (only === 'skipped' ? choice === null : choice !== null && choice !== answer);
+    return fits && (subjects.length === 0 || subjects.includes(subject));
+  });
+  // Practice is short: some of each subject.
+  const first = new Map<string, number>();
+  return all.filter(({ subject = 'General' }) => {
+    const count = (first.get(subject) ?? 0) + 1;
+    first.set(subject, count);
+    return count <= MOST_OF_A_SUBJECT;
+  });
+}
+
+on(`POST ${TEST}/practice`, ({ world, me, path, body }) => {
+  const { community, test } = testBy(world, me, path);
+  if (isTestLocked(community, test, me.id)) refuse(403, 'tests.locked', 'Buy the series first');
+  const hasTaken = test.attempts.some(
+    ({ personId, practice, submittedAt }) => personId === me.id && !practice && submittedAt,
+  );
+  // Before that, practice would give the ranked questions away.
+  if (!hasTaken && stateOf(test) !== 'closed') refuse(409, 'tests.not_taken', 'Take the test first');
+  const wish: PracticeWish = {
+    only: checkOneOf(body, 'only', ['all', 'wrong', 'skipped']),
+    timed: body.timed !== false,
+    revealEach: body.revealEach === true,
+    subjects: Array.isArray(body.subjects) ? body.subjects : undefined,
+  };
+  const questionIds = toPractise(test, me, wish).map(({ id }) => id);
+  if (questionIds.length === 0) refuse(409, 'tests.nothing_left', 'Nothing is left to practise');
+  const seconds = (test.durationS * questionIds.length) / test.questions.length;
+  const endsAt = wish.timed ? new Date(Date.now() + seconds * 1000).toISOString() : null;
+  return attemptView(test, begin(community, test, me, { practice: wish, attemptNo: 0, questionIds, endsAt }));
+});
+
+function attemptBy(world: World, me: Person, path: { communityId: string; attemptId: string }) {
+  const community = world.communities.find(({ id }) => id === path.communityId);
+  for (const test of community ? testsOf(community) : []) {
+    const attempt = test.attempts.find(({ id, personId }) => id === path.attemptId && personId === me.id);
+    if (community && attempt) return { community, test, attempt };
+  }
+  return refuse(404, 'attempt.not_found', 'This is no longer there');
+}
+
+function handIn(test: StoredTest, attempt: StoredAttempt) {
+  if (attempt.submittedAt) return;
+  const over = attempt.endsAt && hasCome(attempt.endsAt) ? attempt.endsAt : null;
+  attempt.submittedAt = over ?? new Date().toISOString();
+  attempt.score = marksOf(questionsOf(test, attempt), attempt.answers, test.marking);
+}
+
+on(`PUT ${ATTEMPT}/answers/{questionId}`, ({ world, me, path, body }) => {
+  const { community, test, attempt } = attemptBy(world, me, path);
+  if (attempt.submittedAt) refuse(409, 'attempt.submitted', 'This was handed in already');
+  if (hasCome(attempt.endsAt)) {
+    handIn(test, attempt);
+    refuse(409, 'attempt.time_up', 'The time is up');
+  }
+  const question = questionsOf(test, attempt).find(({ id }) => id === path.questionId);
+  if (!question) return refuse(404, 'attempt.not_found', 'This is no longer there');
+  const choice =
+    body.choice === null ? null : checkWhole(body, 'choice', { max: question.options.length - 1 });
+  attempt.answers.set(question.id, { choice, markedForReview: body.markedForReview === true });
+  const reveals = attempt.practice?.revealEach && choice !== null && mayHaveAnswers(community, test, me.id);
+  return reveals ? { reveal: revealOf(question) } : {};
+});
+
+function resultOf(
+  community: StoredCommunity,
+  test: StoredTest,
+  attempt: StoredAttempt,
+  me: Person,
+): AttemptResult {
+  const questions = questionsOf(test, attempt);
+  const isOver = attempt.submittedAt !== null;
+  return {
+    state: isOver ? 'submitted' : 'in_progress',
+    testId: test.id,
+    practice: attempt.practice !== undefined,
+    ...(attempt.practice ? { score: attempt.score, rank: null } : scoreOf(community, test, attempt)),
+    subjects: isOver ? subjectScores(questions, attempt.answers) : [],
+    rankedOf: rankedAttempts(community, test).length,
+    ...(isOver && mayHaveAnswers(community, test, me.id) && { review: reviewOf(test.questions, attempt) }),
+  };
+}
+
+on(`POST ${ATTEMPT}/submit`, ({ world, me, path }) => {
+  const { community, test, attempt } = attemptBy(world, me, path);
+  handIn(test, attempt);
+  return resultOf(community, test, attempt, me);
+});
+
+on(`GET ${ATTEMPT}`, ({ world, me, path }) => {
+  const { community, test, attempt } = attemptBy(world, me, path);
+  if (hasCome(attempt.endsAt)) handIn(test, attempt);
+  return resultOf(community, test, attempt, me);
+});
+
+everySecond(({ communities }) => {
+  for (const community of communities)
+    for (const test of testsOf(community))
+      for (const attempt of test.attempts)
+        if (!attempt.submittedAt && hasCome(attempt.endsAt)) handIn(test, attempt);
+});
+
+/** Everybody's first score of a test, as far as the reader may know it. */
+function scoresFor(community: StoredCommunity, test: StoredTest, me: Person) {
+  const isHeldBack = test.rankAfterClose && !hasCome(test.closesAt) && !isStaff(community, me.id);
+  return isHeldBack
+    ? []
+    : rankedAttempts(community, test).flatMap(({ personId, score }) =>
+        score === null ? [] : [{ personId, score }],
+      );
+}
+
+function ranksOf(
+  world: World,
+  community: StoredCommunity,
+  me: Person,
+  scores: { personId: string; score: number }[],
+): TestRanks {
+  const seesAll = isStaff(community, me.id);
+  const rows = scores
+    .flatMap(({ personId, score }): (RankRow & { personId: string })[] => {
+      const isMe = personId === me.id;
+      // Who has left is shown to nobody but themselves.
+      const membershipId = membershipOf(community, personId)?.id ?? (isMe ? me.id : null);
+      if (!membershipId) return [];
+      const rank = scores.filter((other) => other.score > score).length + 1;
+      return [{ membershipId, alias: aliasOf(community, personId), rank, score, isMe, personId }];
+    })
+    .toSorted((a, b) => a.rank - b.rank);
+  const named = rows.filter(({ isMe }) => seesAll || isMe);
+  const plain = rows.map(({ personId: _personId, ...row }) => row);
+  return {
+    rows: plain,
+    me: plain.find(({ isMe }) => isMe) ?? null,
+    names: Object.fromEntries(
+      named.map(({ membershipId, personId }) => {
+        const { displayName, avatarKey } = personBy(world, personId);
+        return [membershipId, { name: displayName, avatarKey }];
+      }),
+    ),
+  };
+}
+
+on(`GET ${TEST}/ranks`, ({ world, me, path }) => {
+  const { community, test } = testBy(world, me, path);
+  return ranksOf(world, community, me, scoresFor(community, test, me));
+});
+
+/** Over all its tests. */
+on('GET /v1/communities/{communityId}/test-series/{productId}/ranks', ({ world, me, path }) => {
+  const community = testsSide(world, me, path.communityId);
+  const all = testsSeenBy(community, me.id)
+    .filter(({ seriesProductId }) => seriesProductId === path.productId)
+    .flatMap((test) => scoresFor(community, test, me));
+  const sums = [...Map.groupBy(all, ({ personId }) => personId)].map(([personId, scores]) => ({
+    personId,
+    score: Math.round(scores.reduce((sum, { score }) => sum + score, 0) * 100) / 100,
+  }));
+  return ranksOf(world, community, me, sums);
+});

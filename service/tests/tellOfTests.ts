@@ -1,0 +1,83 @@
+import { soldProduct } from '../money/bought';
+import { everySecond } from '../frame/everySecond';
+import { keptFor } from '../frame/keptFor';
+import { asWritten } from '../frame/words';
+import { isDue, whileOpen } from '../people/beforeStart';
+import { notify } from '../people/notifications';
+import { type Hours, quietFor } from '../people/quietHours';
+import { isStaff } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { hasCome } from '../frame/indiaDays';
+import { seriesOf, type StoredTest, testsOf } from './storedTests';
+import { stateOf } from './testView';
+
+/** Who was told that it opens, with its start: they hear of it again only once that has moved. */
+const toldOf = keptFor((_test: StoredTest) => new Set<string>());
+const keyOf = (personId: string, { opensAt }: StoredTest) => `${personId} ${opensAt}`;
+
+/** Since when each has it who has bought a test with its series, which may be free by now, and hasn't begun it. */
+function waitingFor(community: StoredCommunity, { kind, seriesProductId, attempts }: StoredTest) {
+  if (kind === 'daily_quiz' || !seriesProductId) return [];
+  const has = (personId: string) => attempts.some((each) => each.personId === personId && !each.practice);
+  const since = new Map(
+    soldProduct(community, seriesProductId).buyers.map(({ personId, boughtAt }) => [personId, boughtAt]),
+  );
+  return [...since].filter(([personId]) => !has(personId) && !isStaff(community, personId));
+}
+
+/** Whoever buys it while it is open has just read that. */
+const opensNow = (test: StoredTest, boughtAt: string, quiet: Hours[]) =>
+  stateOf(test) === 'open'
+    ? [test.publishedAt, test.opensAt].some((time) => time && time > boughtAt)
+    : stateOf(test) === 'upcoming' && isDue(test.opensAt!, boughtAt, quiet);
+
+const linkTo = ({ id: communityId }: StoredCommunity, { id }: StoredTest) => ({
+  communityId,
+  link: `/community/${communityId}/tests/${id}`,
+});
+
+/** Whoever has paid for a test would miss it on its new day. */
+export function tellMoved(world: World, community: StoredCommunity, before: StoredTest, test: StoredTest) {
+  const { title, opensAt, closesAt, publishedAt, seriesProductId } = test;
+  const isMoved = opensAt !== before.opensAt || closesAt !== before.closesAt;
+  if (!isMoved || !before.publishedAt || !publishedAt || hasCome(closesAt)) return;
+  const series = seriesOf(community).find(({ productId }) => productId === seriesProductId);
+  for (const [personId, boughtAt] of waitingFor(community, test)) {
+    const when = whileOpen(opensAt, closesAt);
+    // One that opens right away is told of once.
+    if (opensNow(test, boughtAt, quietFor(world, community, personId)))
+      toldOf(test).add(keyOf(personId, test));
+    notify(world, personId, {
+      type: 'test.moved',
+      title: asWritten(community.name, series?.name ?? ''),
+      body: {
+        en: `${title} is now open ${when.en}`.trim(),
+        hi: when.hi ? `${title} का नया समय: ${when.hi}` : `${title} अब खुला है`,
+      },
+      ...linkTo(community, test),
+    });
+  }
+}
+
+// A test that closes again is missed by whoever doesn't know of it.
+everySecond((world) => {
+  for (const community of world.communities)
+    for (const test of testsOf(community)) {
+      const { title, opensAt, closesAt, publishedAt } = test;
+      if (!publishedAt || !closesAt || hasCome(closesAt)) continue;
+      for (const [personId, boughtAt] of waitingFor(community, test)) {
+        const key = keyOf(personId, test);
+        if (toldOf(test).has(key) || !opensNow(test, boughtAt, quietFor(world, community, personId)))
+          continue;
+        toldOf(test).add(key);
+        const when = whileOpen(opensAt, closesAt);
+        notify(world, personId, {
+          type: 'test.opens',
+          title: asWritten(community.name, title),
+          body: { en: `Open ${when.en}`, hi: `${when.hi} खुला रहेगा` },
+          ...linkTo(community, test),
+        });
+      }
+    }
+});

@@ -1,0 +1,100 @@
+import type { Test } from '@/contract/tests';
+import { hasBought } from '../money/bought';
+import { communityBy, isStaff, mayRead, membershipOf, mySide } from '../world/access';
+import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { hasCome } from '../frame/indiaDays';
+import { seriesOf, type StoredAttempt, type StoredTest, testsOf } from './storedTests';
+
+export function stateOf({ publishedAt, opensAt, closesAt }: StoredTest): Test['state'] {
+  if (!publishedAt) return 'draft';
+  if (hasCome(closesAt)) return 'closed';
+  return opensAt && !hasCome(opensAt) ? 'upcoming' : 'open';
+}
+
+/** The community, for its people, and for outsiders who have bought a series there. */
+export function testsSide(world: World, me: Person, communityId: string) {
+  const community = communityBy(world, communityId);
+  const hasSeries = seriesOf(community).some(({ productId }) => hasBought(community, productId, me.id));
+  return hasSeries ? community : mySide(world, me, communityId);
+}
+
+/** All that are out, for members; outsiders have only those that they bought. */
+export const testsSeenBy = (community: StoredCommunity, readerId: string) =>
+  testsOf(community).filter(
+    ({ publishedAt, groupId, seriesProductId }) =>
+      isStaff(community, readerId) ||
+      (publishedAt &&
+        (membershipOf(community, readerId) ||
+          (seriesProductId && hasBought(community, seriesProductId, readerId))) &&
+        (!groupId ||
+          community.groups.some((group) => group.id === groupId && mayRead(community, group, readerId)))),
+  );
+
+export const isPaid = (community: StoredCommunity, productId: string | null): productId is string =>
+  seriesOf(community).some((series) => series.productId === productId && series.pricePaise);
+
+export const isLocked = (community: StoredCommunity, productId: string | null, readerId: string) =>
+  isPaid(community, productId) && !isStaff(community, readerId) && !hasBought(community, productId, readerId);
+
+/** Whoever began a test while it was free goes on with it when it gets a price. */
+export const isTestLocked = (community: StoredCommunity, test: StoredTest, readerId: string) =>
+  isLocked(community, test.seriesProductId, readerId) &&
+  !test.attempts.some(({ personId, wasFree }) => personId === readerId && wasFree);
+
+/** Whether somebody who has handed in, or practises, may see the right answers by now. */
+export const mayHaveAnswers = (community: StoredCommunity, test: StoredTest, readerId: string) =>
+  isStaff(community, readerId) ||
+  test.showAnswers === 'after_submit' ||
+  (test.showAnswers === 'after_close' && stateOf(test) === 'closed');
+
+/** Everybody's first one, once it is in. The team can read the answers: it has no ranks. */
+export const rankedAttempts = (community: StoredCommunity, { attempts }: StoredTest) =>
+  attempts.filter(
+    ({ attemptNo, practice, submittedAt, personId }) =>
+      attemptNo === 1 && !practice && submittedAt && !isStaff(community, personId),
+  );
+
+export const rankedScores = (community: StoredCommunity, test: StoredTest) =>
+  rankedAttempts(community, test).flatMap(({ score }) => score ?? []);
+
+export function scoreOf(community: StoredCommunity, test: StoredTest, attempt: StoredAttempt) {
+  const { attemptNo, score, personId } = attempt;
+  const isHeldBack = test.rankAfterClose && !hasCome(test.closesAt);
+  if (score === null || attemptNo > 1 || isHeldBack || isStaff(community, personId))
+    return { score, rank: null };
+  return { score, rank: rankedScores(community, test).filter((other) => other > score).length + 1 };
+}
+
+export function testRow(community: StoredCommunity, test: StoredTest, readerId: string): Test {
+  const { id, title, kind, durationS, marking, opensAt, closesAt, publishedAt, createdAt, groupId } = test;
+  const { seriesProductId, platformUnlisted, rankAfterClose } = test;
+  const first = test.attempts.find(
+    ({ personId, submittedAt, practice }) => personId === readerId && submittedAt && !practice,
+  );
+  const questionCount = test.questions.length;
+  const inSeries = testsOf(community).filter((each) => each.seriesProductId === seriesProductId);
+  return {
+    id,
+    title,
+    kind,
+    durationS,
+    marking,
+    opensAt,
+    closesAt,
+    publishedAt,
+    createdAt,
+    groupId,
+    seriesProductId,
+    platformUnlisted,
+    rankAfterClose,
+    questionCount,
+    state: stateOf(test),
+    locked: isTestLocked(community, test, readerId),
+    attempted: !!first,
+    mine: first ? scoreOf(community, test, first) : null,
+    maxScore: questionCount * marking.correct,
+    seriesPlace: seriesProductId ? { position: inSeries.indexOf(test) + 1 } : null,
+  };
+}
