@@ -64,7 +64,7 @@ export function sessionOf(world: World, token: string | undefined, use: 'access'
 
 /**
  * The answer to a renewal may be lost on its way: whoever asks again is given the same tokens, however late, until
- * they are used.
+ * they are used, and for a minute after the renewal.
  */
 const isJustReplaced = ({ renewals, renewedAt, usedRenewal }: Session, { renewal }: Claims) =>
   renewal === renewals - 1 &&
@@ -79,6 +79,7 @@ export function renewTokens(world: World, refreshToken: string | undefined) {
   return tokensOf(session);
 }
 
+/** Never `auth.session_revoked`: by that the app tells people that somebody has signed them out. */
 const replaced = (use: 'access' | 'refresh') =>
   use === 'refresh' ? 'auth.invalid_token' : 'auth.token_expired';
 

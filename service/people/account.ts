@@ -11,6 +11,21 @@ import { mustBePersonName } from './mustBeOwnName';
 import { checkHours, quietHoursOf } from './quietHours';
 import type { World } from '../world/World';
 
+/*
+ * Accounts:
+ *
+ *  1. You stay signed in, also on a bad network, until somebody signs you out or the device has lain unused for 90 days.
+ *  2. Another password signs out all your other devices, and a device that is signed out gets no more alerts.
+ *  3. You hear of a new device that signs in to your account, and of another account for your payouts.
+ *  4. A number is yours once you prove it, unless an account with a name or a community has it.
+ *  5. Nobody goes by a name that passes for the platform, or that holds a number or a link.
+ *  6. In each community you get an alias, and keep it, and others read your city only if you want that.
+ *  7. You can delete your account once nobody waits any more for what they have paid you for.
+ *  8. That happens after thirty days, unless you sign in again.
+ *  9. Where you lived goes with it, as soon as what you have paid for is posted.
+ * 10. Nothing is deleted while support looks again at an account that it has closed.
+ */
+
 on('GET /v1/me', ({ me }) => accountOf(me));
 
 const checkEmail = (email: string) =>

@@ -25,7 +25,10 @@ export const deletionOf = keptFor(({ id }: Person): Deletion => ({
   bySupport: id === personId('gopal'),
 }));
 
-/** Their account is about to go: nobody pays for what they would have to keep up. */
+/**
+ * Their account is about to go: nobody pays for what they would have to keep up. They get no free seat and win no prize,
+ * but keep their place in line.
+ */
 export const isLeaving = (person: Person) => deletionOf(person).purgeAfter !== null;
 
 /** Nothing is deleted while support looks again. */
