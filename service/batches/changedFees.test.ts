@@ -6,7 +6,7 @@ import { demoId } from '../frame/ids';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
 import { monthsLater } from '../money/storedSubscriptions';
-import { dayWords } from '../people/beforeStart';
+import { dayWords } from '../frame/timeWords';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';

@@ -1,6 +1,6 @@
 import type { Weekday } from '@/contract/batches';
 import { nextId } from '../frame/ids';
-import { dayWords } from '../people/beforeStart';
+import { dayWords } from '../frame/timeWords';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';

@@ -7,7 +7,7 @@ import { asWritten } from '../frame/words';
 import { refundOrder } from '../money/refundOrder';
 import { takesNoMoney } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
-import { dayWords } from '../people/beforeStart';
+import { dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { mayManage, mustBeOthers } from '../world/access';
 import type { Person } from '../world/Person';

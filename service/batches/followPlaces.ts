@@ -5,7 +5,7 @@ import { refundOrders } from '../money/refundOrder';
 import type { StoredOrder } from '../money/StoredOrder';
 import { takesNoMoney } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
-import { dayWords } from '../people/beforeStart';
+import { dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { isStaff, membershipOf, personBy, whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';

@@ -10,7 +10,7 @@ import { refuse, refuseFields } from '../frame/Refusal';
 import { asWritten, inOneText, type Words } from '../frame/words';
 import { closeOrder } from '../money/closeOrder';
 import { ordersOf } from '../money/storedOrders';
-import { dayWords } from '../people/beforeStart';
+import { dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { isLeaving } from '../signIn/enter';
 import { addToGroup, groupMember, isBanned, mustBeOthers, personBy, whoMay } from '../world/access';

@@ -1,5 +1,5 @@
 import { asWritten, inOneText, withNote, type Words } from '../frame/words';
-import { dayAndClock, dayWords } from '../people/beforeStart';
+import { dayAndClock, dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';

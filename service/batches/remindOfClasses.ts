@@ -1,7 +1,8 @@
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten, type Words } from '../frame/words';
-import { beginsFor, dayAndClock, dayWords, isDue, ringsAhead } from '../people/beforeStart';
+import { beginsFor, isDue, ringsAhead } from '../people/beforeStart';
+import { dayAndClock, dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { beforeQuiet, quietFor } from '../people/quietHours';
 import { whoMay } from '../world/access';

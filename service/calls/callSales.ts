@@ -7,7 +7,7 @@ import { hasCome } from '../frame/indiaDays';
 import { closeOrder } from '../money/closeOrder';
 import { type Sale, sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
-import { nameAndTime } from '../people/beforeStart';
+import { nameAndTime } from '../frame/timeWords';
 import { creditsBack, moveCredits } from '../people/wallet';
 import type { World } from '../world/World';
 import { answerOfCall } from './callAnswers';

@@ -1,5 +1,6 @@
 import { asWritten, type Both, inOneText, withNote, type Words } from '../frame/words';
-import { begins, beginsFor, nameAndTime } from '../people/beforeStart';
+import { beginsFor } from '../people/beforeStart';
+import { begins, nameAndTime } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';

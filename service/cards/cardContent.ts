@@ -3,7 +3,7 @@ import type { PublicItem } from '@/contract/join';
 import { inviteBy } from '../communities/invites';
 import { publicItemOf } from '../communities/sharedItems';
 import { refuse } from '../frame/Refusal';
-import { clockWords, dayWords } from '../people/beforeStart';
+import { clockWords, dayWords } from '../frame/timeWords';
 import { communityBy, isIn, personBy } from '../world/access';
 import { pictureKey } from '../world/pictures';
 import type { StoredCommunity } from '../world/StoredCommunity';

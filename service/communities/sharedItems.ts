@@ -21,7 +21,7 @@ import { entryPrice } from '../courses/courseView';
 import type { StoredCourse } from '../courses/StoredCourse';
 import { hasCome } from '../frame/indiaDays';
 import { allCourses, publishedCourses } from '../courses/storedCourses';
-import { dayWords } from '../people/beforeStart';
+import { dayWords } from '../frame/timeWords';
 import { isBanned, isStaff, mayRead, membershipOf, personBy } from '../world/access';
 import { lastMomentOf } from '../world/lastMomentOf';
 import type { Person } from '../world/Person';

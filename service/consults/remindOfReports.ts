@@ -1,7 +1,7 @@
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten } from '../frame/words';
-import { dayAndClock } from '../people/beforeStart';
+import { dayAndClock } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { beforeQuiet, quietFor } from '../people/quietHours';
 import { personBy } from '../world/access';

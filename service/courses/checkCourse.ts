@@ -1,7 +1,7 @@
 import type { DripRule, LessonPractice, QuizQuestion } from '@/contract/courses';
 import type { CourseChange, CourseOrder, LessonChange, ModuleChange } from '@/contract/courseWrites';
 import { refuse } from '../frame/Refusal';
-import { isCount, listOf, orNone, record, text } from '../market/checkProduct';
+import { isCount, listOf, orNone, record, text } from '../frame/checks';
 
 type Check = (value: unknown) => boolean;
 

@@ -1,7 +1,7 @@
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten } from '../frame/words';
-import { dateWords } from '../people/beforeStart';
+import { dateWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { allCourses } from './storedCourses';

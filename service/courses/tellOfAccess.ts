@@ -1,6 +1,6 @@
 import type { CourseAccess } from '@/contract/courses';
 import { asWritten, inOneText, type Words } from '../frame/words';
-import { dateWords } from '../people/beforeStart';
+import { dateWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';

@@ -3,7 +3,7 @@ import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
-import { dayAndClock } from '../people/beforeStart';
+import { dayAndClock } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { isStaff, membershipOf, personBy, whoMay } from '../world/access';
 import { demoChats, demoDmSettings } from '../world/demoChats';

@@ -1,5 +1,5 @@
 import { on } from '../frame/on';
-import { text } from '../market/checkProduct';
+import { text } from '../frame/checks';
 import { notify } from '../people/notifications';
 import { mayManage } from '../world/access';
 import { badEvent } from './checkEvent';

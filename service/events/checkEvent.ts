@@ -1,6 +1,6 @@
 import type { EventChange } from '@/contract/eventWrites';
 import { refuse } from '../frame/Refusal';
-import { isCount, isDay, listOf, orNone, record, text } from '../market/checkProduct';
+import { isCount, isDay, listOf, orNone, record, text } from '../frame/checks';
 import type { StoredEvent } from './StoredEvent';
 
 const isSwitch = (value: unknown) => typeof value === 'boolean';

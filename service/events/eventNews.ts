@@ -1,7 +1,7 @@
 import type { Words } from '../frame/words';
 import { parentNews } from '../batches/planned';
 import { DAY_MS, indiaDate, later } from '../frame/indiaDays';
-import { dayAndClock, dayWords } from '../people/beforeStart';
+import { dayAndClock, dayWords } from '../frame/timeWords';
 import { isFreeToCancel, refundUntilOf } from './eventView';
 import type { StoredEvent, StoredTicket } from './StoredEvent';
 

@@ -6,7 +6,7 @@ import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { hasCome, later } from '../frame/indiaDays';
 import { personIn } from '../world/personIn';
-import { text } from '../market/checkProduct';
+import { text } from '../frame/checks';
 import { notify } from '../people/notifications';
 import { isStaff, mayManage, whoMay } from '../world/access';
 import type { Person } from '../world/Person';

@@ -1,7 +1,7 @@
 import { everySecond } from '../frame/everySecond';
 import { asWritten } from '../frame/words';
 import { DAY_MS, hasCome } from '../frame/indiaDays';
-import { dayWords } from '../people/beforeStart';
+import { dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { whoMay } from '../world/access';
 import { comesWithKit } from './eventView';

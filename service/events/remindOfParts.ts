@@ -2,7 +2,7 @@ import { everySecond } from '../frame/everySecond';
 import { inRupees } from '../frame/inRupees';
 import { DAY_MS, hasCome } from '../frame/indiaDays';
 import { takesNoMoney } from '../money/stillPayable';
-import { dayWords } from '../people/beforeStart';
+import { dayWords } from '../frame/timeWords';
 import { beforeQuiet } from '../people/quietHours';
 import { isLeaving } from '../signIn/enter';
 import { isBanned, personBy } from '../world/access';

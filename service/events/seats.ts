@@ -5,7 +5,7 @@ import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { closeOrder } from '../money/closeOrder';
 import { takesNoMoney } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
-import { dayAndClock } from '../people/beforeStart';
+import { dayAndClock } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { recordSale } from '../money/bought';
 import { isLeaving } from '../signIn/enter';

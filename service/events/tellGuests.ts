@@ -1,5 +1,5 @@
 import { type Both, withNote, type Words } from '../frame/words';
-import { dayWords } from '../people/beforeStart';
+import { dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import type { World } from '../world/World';
 import type { StoredEvent, StoredTicket } from './StoredEvent';

@@ -3,7 +3,7 @@ import { asWritten } from '../frame/words';
 import { DAY_MS, later } from '../frame/indiaDays';
 import { type Sale, sold } from '../money/sold';
 import { ticketView } from './eventView';
-import { nameAndTime } from '../people/beforeStart';
+import { nameAndTime } from '../frame/timeWords';
 import type { World } from '../world/World';
 import { confirmSeat, isLapsed, seatWaiting, ticketOrders } from './seats';
 import { hasEnded, isLiveTicket, type StoredTicket } from './StoredEvent';

@@ -17,7 +17,7 @@ import { refundOrder } from '../money/refundOrder';
 import { sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
 import { isLive, monthsLater, MONTHS, opensNow, subscriptionsOf } from '../money/storedSubscriptions';
-import { dateWords } from '../people/beforeStart';
+import { dateWords } from '../frame/timeWords';
 import { hidingFrom } from '../people/hiddenMembers';
 import { notify } from '../people/notifications';
 import { isLeaving } from '../signIn/enter';

@@ -5,7 +5,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { hasBought } from '../money/bought';
 import { communityBy, mustCreate } from '../world/access';
-import { listOf, orNone, record, text } from './checkProduct';
+import { listOf, orNone, record, text } from '../frame/checks';
 import { productBy } from './shop';
 
 export const promptsOf = keptFor((_product: ManagedProduct): PackPrompts => ({ prompts: [], versions: [] }));

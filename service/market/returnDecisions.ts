@@ -8,7 +8,7 @@ import { DAY_MS, indiaDate } from '../frame/indiaDays';
 import { refundOrder } from '../money/refundOrder';
 import { nameOf, setStatus, type StoredOrder } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
-import { dayWords } from '../people/beforeStart';
+import { dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { communityBy, mustBeOthers, personBy, whoMay } from '../world/access';
 import type { Person } from '../world/Person';

@@ -5,7 +5,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { mustNotBeTooDear } from '../money/checkPrice';
 import { mayManage } from '../world/access';
-import { isCount, isDay, listOf, orNone, record, text } from './checkProduct';
+import { isCount, isDay, listOf, orNone, record, text } from '../frame/checks';
 import { mustMaySell } from './productWrites';
 import { productBy } from './shop';
 import { sellerView } from './storedProducts';

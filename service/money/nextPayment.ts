@@ -2,7 +2,7 @@ import { everySecond } from '../frame/everySecond';
 import { rupees } from '../frame/rupees';
 import { asWritten, type Both } from '../frame/words';
 import { DAY_MS, hasCome, indiaDate, later } from '../frame/indiaDays';
-import { dayWords } from '../people/beforeStart';
+import { dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { communityBy } from '../world/access';
 import type { World } from '../world/World';

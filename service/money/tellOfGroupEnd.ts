@@ -1,7 +1,7 @@
 import { asWritten, type Both } from '../frame/words';
 import { wasTakenOut } from '../communities/takeOut';
 import { allGrantsOf } from './bought';
-import { dayWords } from '../people/beforeStart';
+import { dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { groupMember } from '../world/access';
 import type { Person } from '../world/Person';

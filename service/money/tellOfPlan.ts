@@ -1,5 +1,5 @@
 import { asWritten, type Words } from '../frame/words';
-import { dayAndClock } from '../people/beforeStart';
+import { dayAndClock } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { communityBy } from '../world/access';
 import type { World } from '../world/World';

@@ -1,6 +1,7 @@
 /** @jest-environment node */
+import { begins, dayAndClock, whileOpen } from '../frame/timeWords';
 import type { Both } from '../frame/words';
-import { begins, dayAndClock, isDue, ringsAhead, sayTo, whileOpen } from './beforeStart';
+import { isDue, ringsAhead, sayTo } from './beforeStart';
 import { type Hours, quietHoursOf } from './quietHours';
 
 const hours = (start: string, end: string, tz = 'Asia/Kolkata'): Hours => ({ start, end, tz });

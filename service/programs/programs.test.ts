@@ -6,7 +6,7 @@ import type { PersonName } from '@/scripts/lib/people';
 import { recordSale, soldProduct } from '../money/bought';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { dayWords } from '../people/beforeStart';
+import { dayWords } from '../frame/timeWords';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { mayOpen, uploadsOf } from '../uploads/storedAssets';

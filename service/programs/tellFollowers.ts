@@ -1,7 +1,7 @@
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten, inOneText, type Words } from '../frame/words';
-import { dayWords } from '../people/beforeStart';
+import { dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { isStaff, membershipOf, whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';

@@ -4,7 +4,7 @@ import { publishInboxRow } from '../direct/dmThreads';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
-import { listOf, record, text } from '../market/checkProduct';
+import { listOf, record, text } from '../frame/checks';
 import { mayManage } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { newDmMessage, type StoredThread } from '../world/StoredThread';

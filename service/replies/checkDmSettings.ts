@@ -1,6 +1,6 @@
 import type { DmSettings } from '@/contract/directMessage';
 import { refuseFields } from '../frame/Refusal';
-import { isCount, listOf, text } from '../market/checkProduct';
+import { isCount, listOf, text } from '../frame/checks';
 
 const isSwitch = (value: unknown) => typeof value === 'boolean';
 const between = (least: number, most: number) => (value: unknown) =>

@@ -6,7 +6,7 @@ import { planThatOpens } from '../groups/wayBack';
 import { closeAccess } from '../money/planAccess';
 import { stopPlans } from '../money/endPlans';
 import type { StoredSubscription } from '../money/storedSubscriptions';
-import { dateWords } from '../people/beforeStart';
+import { dateWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { groupMember, isStaff, managedGroup, mayManage } from '../world/access';
 

@@ -6,7 +6,7 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { inOneText, type Words, withNote } from '../frame/words';
-import { dayAndClock } from '../people/beforeStart';
+import { dayAndClock } from '../frame/timeWords';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { mySide } from '../world/access';

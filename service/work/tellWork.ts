@@ -1,7 +1,7 @@
 import type { WorkEventKind } from '@/contract/workRequests';
 import { inRupees } from '../frame/inRupees';
 import { type Both, asWritten } from '../frame/words';
-import { dayWords } from '../people/beforeStart';
+import { dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { personBy, whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';

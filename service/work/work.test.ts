@@ -9,7 +9,7 @@ import { ledgerOf } from '../money/ledger';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy, ordersOf } from '../money/storedOrders';
-import { dayWords } from '../people/beforeStart';
+import { dayWords } from '../frame/timeWords';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { assetBy, mayOpen, uploadsOf } from '../uploads/storedAssets';

@@ -1,7 +1,8 @@
 import type { Notification } from '@/contract/notification';
 import { demoId } from '../frame/ids';
 import { DAY_MS, later } from '../frame/indiaDays';
-import { dayAndClock, sayTo } from '../people/beforeStart';
+import { sayTo } from '../people/beforeStart';
+import { dayAndClock } from '../frame/timeWords';
 import { moment } from './clock';
 import { type CastName, personId } from './people';
 import type { World } from './World';

@@ -4,7 +4,7 @@ import { keptFor } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { personIn } from '../../world/personIn';
-import { orNone, text } from '../../market/checkProduct';
+import { orNone, text } from '../../frame/checks';
 import { mayManage, mustBeOthers } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';

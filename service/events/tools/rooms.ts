@@ -4,7 +4,7 @@ import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { personIn } from '../../world/personIn';
-import { isCount, isDay, orNone, record, text } from '../../market/checkProduct';
+import { isCount, isDay, orNone, record, text } from '../../frame/checks';
 import { mayManage, mustBeStaff } from '../../world/access';
 import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';

@@ -7,7 +7,7 @@ import { keep, keptFor } from '../../frame/keptFor';
 import { on } from '../../frame/on';
 import { refuse } from '../../frame/Refusal';
 import { asWritten } from '../../frame/words';
-import { dayWords } from '../../people/beforeStart';
+import { dayWords } from '../../frame/timeWords';
 import { notify } from '../../people/notifications';
 import { mustProve } from '../../signIn/proof';
 import { moment } from '../../world/clock';
