@@ -75,7 +75,7 @@ export const batchBy = (world: World, me: Person, path: { communityId: string; b
   batchesSeenBy(world, me, path.communityId).find(({ batch }) => batch.id === path.batchId) ??
   refuse(404, 'batch.not_found', 'This is no longer there');
 
-/** The batch, for whoever runs it: somebody of the team may be limited to other groups. */
+/** The batch, for whoever runs it: somebody of the team may be limited to other groups. One without a chat is in none. */
 export function managedBatch(world: World, me: Person, path: { communityId: string; batchId: string }) {
   const seen = batchBy(world, me, path);
   return seen.canManage ? seen : refuse(403, 'staff.not_allowed', 'Your role does not allow this');

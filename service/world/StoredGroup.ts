@@ -21,7 +21,7 @@ export interface GroupMember {
   invited?: boolean;
   /** Came in for nothing, through an open door or by the team's yes to a request: as an invite, it outlasts plans. */
   letInFree?: boolean;
-  /** Came in as one of the team, and leaves a closed group with it. */
+  /** Came in as one of the team, and leaves a closed group with it. Teams from before this mark need it, too. */
   withTeam?: boolean;
   /** A plan, a batch or a free way has them in, too, and not a purchase alone: they stay when that ends. */
   notOnlyBought?: boolean;
