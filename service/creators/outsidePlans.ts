@@ -10,7 +10,8 @@ import { planMappingOf } from './integrations';
 
 /**
  * Whoever pays for a plan on the creator's own website, under this number, finds open what that plan opens here. What they
- * have already with a plan or a purchase stays as it is, and no longer hangs on that alone.
+ * have already with a plan or a purchase stays as it is, and no longer hangs on that alone. `graceDays` after the plan has
+ * ended, it closes again, unless something else keeps it open.
  */
 export function openOutsidePlans(community: StoredCommunity, me: Person) {
   const membership = membershipOf(community, me.id);
