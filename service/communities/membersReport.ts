@@ -1,5 +1,5 @@
+import { csvCell, typedCell } from '@/contract/agreed/csv';
 import { reportFiles } from '../creators/reportFiles';
-import { csvCell, typedCell } from '../frame/csv';
 import { indiaMoment } from '../frame/indiaDays';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { grantOf, groupMember, membershipOf, personBy } from '../world/access';

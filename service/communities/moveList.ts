@@ -1,4 +1,4 @@
-import { readCsvRows } from '../frame/csv';
+import { readCsvRows } from '@/contract/agreed/csv';
 import { INDIA_MS } from '../frame/indiaDays';
 import { isPhone } from '../signIn/otp';
 

@@ -1,7 +1,7 @@
 /** @jest-environment node */
+import { readCsvRows } from '@/contract/agreed/csv';
 import { callerAs } from '@/scripts/lib/callerAs';
 
-import { readCsvRows } from '../frame/csv';
 import { demoId } from '../frame/ids';
 import { ledgerOf } from '../money/ledger';
 import { ordersOf } from '../money/storedOrders';

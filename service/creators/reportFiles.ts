@@ -1,5 +1,5 @@
+import { csvText } from '@/contract/agreed/csv';
 import type { StaffPermission } from '@/contract/staff';
-import { csvText } from '../frame/csv';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { mayManage, mustCreate } from '../world/access';

@@ -1,9 +1,9 @@
 /** @jest-environment node */
+import { readCsvRows } from '@/contract/agreed/csv';
 import type { LedgerLine } from '@/contract/earnings';
 import type { CommunityOrder } from '@/contract/teamOrders';
 import { callerAs } from '@/scripts/lib/callerAs';
 
-import { readCsvRows } from '../frame/csv';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';

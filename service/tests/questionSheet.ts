@@ -1,6 +1,6 @@
 import { inflateRawSync } from 'node:zlib';
+import { readCsvRows } from '@/contract/agreed/csv';
 import type { QuestionImportResult, SheetPayload, TestQuestion } from '@/contract/tests';
-import { readCsvRows } from '../frame/csv';
 import { refuse } from '../frame/Refusal';
 
 const LETTERS = ['a', 'b', 'c', 'd', 'e', 'f'];

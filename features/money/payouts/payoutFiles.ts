@@ -1,5 +1,5 @@
+import { csvCell, csvText, typedCell } from '@/contract/agreed/csv';
 import type { Payout, PayoutStatement } from '@/contract/earnings';
-import { csvCell, csvText, typedCell } from '@/core/format/csv';
 import { saveFile } from '@/media/saveFile';
 
 const rupees = (paise: number) => csvCell((paise / 100).toFixed(2));

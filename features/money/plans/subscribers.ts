@@ -1,6 +1,6 @@
+import { csvText } from '@/contract/agreed/csv';
 import type { SubscriptionStatus } from '@/contract/subscriptions';
 import type { CommunitySubscription } from '@/contract/teamSubscriptions';
-import { csvText } from '@/core/format/csv';
 import { wholeRupees } from '@/core/format/money';
 import { shortDate } from '@/core/format/shortDate';
 import { SUBSCRIBER_STATUSES } from '@/core/queries/sales';

@@ -1,7 +1,7 @@
+import { csvCell, csvText, typedCell } from '@/contract/agreed/csv';
 import type { SellerOrder } from '@/contract/marketOrders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { csvCell, csvText, typedCell } from '@/core/format/csv';
 import { downloadReport, saveReport } from '@/media/downloadReport';
 
 export const REPORTS = ['sales', 'members', 'orders', 'students'] as const;

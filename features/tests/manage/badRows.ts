@@ -1,4 +1,4 @@
-import { csvCell, csvText, readCsvRows } from '@/core/format/csv';
+import { csvCell, csvText, readCsvRows } from '@/contract/agreed/csv';
 
 /** The head of a file and those of its rows, counted from 1, as they stood: they are read in again. */
 export function badRowsCsv(csv: string, rows: readonly number[]) {

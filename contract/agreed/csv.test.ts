@@ -1,6 +1,3 @@
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
-
 import { csvCell, csvText, readCsvRows, typedCell } from './csv';
 
 test.each([
@@ -34,9 +31,4 @@ test('what is written is read again', () => {
     ['Asha', '"quick", and\nkind'],
   ];
   expect(readCsvRows(csvText(rows.map((cells) => cells.map(csvCell))))).toEqual(rows);
-});
-
-test('the service writes its files in the same way', () => {
-  const read = (path: string) => readFileSync(join(__dirname, '../..', path), 'utf8');
-  expect(read('service/frame/csv.ts')).toBe(read('core/format/csv.ts'));
 });

@@ -1,5 +1,3 @@
-// This file stands twice, as `core/format/csv.ts` and `service/frame/csv.ts`: neither side imports from the other.
-
 /** One cell of a CSV file: an amount, a date or a status. */
 export function csvCell(value: string | number | null | undefined) {
   const text = String(value ?? '');
