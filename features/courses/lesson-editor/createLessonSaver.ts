@@ -88,6 +88,8 @@ export function createLessonSaver(calls: CourseCalls, start: Found | undefined) 
         // They may arrive although this save fails.
         seen = { ...seen, ...textsOf(typed) };
         stored = await calls.changeLesson(stored.id, { ...body, draft });
+        // What arrived can be taken back, also when the rest fails.
+        shown &&= { ...typed, moduleId: shown.moduleId, practice: shown.practice };
         if (now?.module.id !== moduleId) await move(fresh, stored.id, moduleId);
       } else {
         stored = await once({

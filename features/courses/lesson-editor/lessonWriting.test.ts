@@ -112,6 +112,8 @@ describe('a lesson', () => {
     await expect(meera.save(course, { ...hers, markdown: 'Bring a hat.', practice })).rejects.toMatchObject({
       status: 422,
     });
+    expect(await meera.save(course, hers)).toBeNull();
+    expect(await now()).toMatchObject({ content: { markdown: 'Bring a cap.' } });
     expect(await meera.save(course, { ...hers, markdown: 'Bring a sun hat.' })).toBeNull();
     expect(await now()).toMatchObject({ content: { markdown: 'Bring a sun hat.' } });
   });
