@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import type { Event, OwnTicket } from '@/contract/event';
+import { useSuspended } from '@/core/communities/useSuspended';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -18,6 +19,7 @@ function TicketNote({ event, ticket, now }: { event: Event; ticket: OwnTicket; n
   const strings = useStrings();
   const { events, eventBooking: words } = strings;
   const router = useRouter();
+  const { suspended } = useSuspended(event.communityId);
   const { status, nextDue, waitlistPosition, pricePaise } = ticket;
   // Who doesn't want the seat any more gives it up there. A ticket that is booked has its own button.
   const booking = (
@@ -32,7 +34,8 @@ function TicketNote({ event, ticket, now }: { event: Event; ticket: OwnTicket; n
     return <Note icon="clock" title={events.waitlisted} text={text} action={booking} />;
   }
   if (status === 'pending') {
-    const text = nextDue ? words.payBy(whenWords(nextDue.dueAt, strings)) : undefined;
+    // Its day moves on with each day on which nobody can pay.
+    const text = nextDue && !suspended ? words.payBy(whenWords(nextDue.dueAt, strings)) : undefined;
     return <Note tone="gold" icon="clock" title={words.seatHeld} text={text} action={booking} />;
   }
   if (nextDue && waitsForRefund(ticket, event, now))

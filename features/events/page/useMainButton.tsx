@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import type { Event } from '@/contract/event';
+import { useSuspended } from '@/core/communities/useSuspended';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button, type ButtonProps } from '@/kit/buttons/Button';
@@ -15,9 +16,12 @@ export function useMainButton(event: Event, booking: Booking) {
   const router = useRouter();
   const { events } = useStrings();
   const { myTicket: ticket } = event;
+  const { suspended } = useSuspended(event.communityId);
 
   function actionOf(): Pick<ButtonProps, 'title' | 'onPress' | 'disabled'> | null {
     if (ticket?.status === 'waitlisted') return null;
+    // Nobody can book or pay there for now, as its page says.
+    if (suspended && (!ticket || ticket.status === 'pending')) return null;
     if (ticket?.status === 'pending') {
       const pay = ticket.instalments.length > 1 ? events.payDeposit : events.payFull;
       return { title: pay(rupees(ticket.nextDue?.amountPaise ?? 0)), onPress: booking.payDue };

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
 import type { EventTicket } from '@/contract/event';
+import { useSuspended } from '@/core/communities/useSuspended';
 import { dotted } from '@/core/format/dotted';
 import { asInIndia } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
@@ -18,6 +19,7 @@ import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { StepLine } from '@/kit/rows/StepLine';
 import { useNow } from '@/kit/useNow';
+import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
 import type { Strings } from '@/strings/Strings';
 
 import { bookableUntil } from '../booking/bookingRules';
@@ -76,9 +78,11 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
     if (paid) showToast(dotted(partWords(paid), words.paid), { icon: 'check', tone: 'done' });
   });
   const admits = status === 'confirmed' && event.status === 'published' && event.kind !== 'online';
-  const due = event.status === 'cancelled' ? null : ticket.nextDue;
+  // Nobody can pay there for now, and the day by which to pay moves on meanwhile.
+  const { suspended } = useSuspended(event.communityId);
+  const due = event.status === 'cancelled' || suspended ? null : ticket.nextDue;
   const now = useNow();
-  const note = noteOf(ticket, strings, now, host);
+  const note = suspended && status === 'pending' ? null : noteOf(ticket, strings, now, host);
   const goesUnanswered =
     status === 'confirmed' && hasBegun(ticket, now) && waitsForRefund(ticket, event, now);
   const facts = [
@@ -117,6 +121,7 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
       >
         <TicketFacts facts={facts} />
       </PassCard>
+      {ticket.nextDue ? <SuspendedNotice communityId={event.communityId} /> : null}
       {note ? (
         <Note
           tone="meta"
