@@ -752,12 +752,12 @@ test('access that is bought twice lasts for the longer time, and a further payme
   expect(groupMember(group, neha)).toBeUndefined();
 });
 
-test.each<[string, Partial<StoredSubscription>, boolean]>([
-  ['one that renews', {}, true],
-  ['one that was cancelled', { cancelAtPeriodEnd: true }, true],
-  ['one that Google Play bills', { route: 'store' }, true],
-  ['one that was paid elsewhere', { imported: true }, true],
-])('while a community is suspended, the time of %s stands still: %j', (_, own, waits) => {
+test.each<[string, Partial<StoredSubscription>]>([
+  ['one that renews', {}],
+  ['one that was cancelled', { cancelAtPeriodEnd: true }],
+  ['one that Google Play bills', { route: 'store' }],
+  ['one that was paid elsewhere', { imported: true }],
+])('while a community is suspended, the time of %s stands still: %j', (_, own) => {
   jest.useFakeTimers({ now: Date.now(), doNotFake: ['nextTick', 'setImmediate'] });
   const pass = (days: number) => {
     jest.setSystemTime(Date.now() + days * DAY_MS);
@@ -770,13 +770,12 @@ test.each<[string, Partial<StoredSubscription>, boolean]>([
   runTasks(world());
   pass(10);
   pass(7);
-  expect([daysLeft(), subscriptionView(world(), plan).standsStill]).toEqual(
-    waits ? [19, true] : [2, undefined],
-  );
+  expect([daysLeft(), subscriptionView(world(), plan).standsStill]).toEqual([19, true]);
+  expect(timesOf(planOfNeha())[0]!.until).toBe(planOfNeha().currentPeriodEnd);
   riverside().communityStatus = 'active';
   pass(0);
   pass(1);
-  expect(daysLeft()).toBe(waits ? 18 : 1);
+  expect(daysLeft()).toBe(18);
   expect(subscriptionView(world(), plan)).not.toHaveProperty('standsStill');
   jest.useRealTimers();
 });
