@@ -36,7 +36,7 @@ export interface SocialQueueItem {
   format: SocialFormat;
   groupName: string;
   text: string;
-  /** A brand paid for it. */
+  /** A brand paid for it: out there it carries the network's own label, or the words "Paid partnership". */
   paidPartnership: boolean;
   /** The first picture of the post. */
   assetId: string | null;
