@@ -42,8 +42,8 @@ function DeliverForm({ communityId, request: r, step }: RequestPageProps) {
   const guard = useLeaveGuard([note, notes, files.done, files.pending.length]);
   const done = useStepDone({ communityId, requestId: r.id });
   const first = firstName(r.requester.name);
-  // It would count as accepted before the day that was agreed.
-  const isEarly = r.quote !== null && r.quote.deliverBy > istDay(ACCEPT_DAYS);
+  // It would count as accepted before the day that was agreed; with a reported problem it never does by itself.
+  const isEarly = r.status !== 'disputed' && r.quote !== null && r.quote.deliverBy > istDay(ACCEPT_DAYS);
   const fileIds = files.done.map(({ assetId }) => assetId);
   const named = files.done.map(({ assetId, name }) => ({ assetId, name: name ?? work.mto.file }));
 
