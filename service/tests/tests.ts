@@ -10,6 +10,15 @@ import { seriesOf, type StoredSeries, type StoredTest } from './storedTests';
 import { countSubjects } from './testRules';
 import { isLocked, mayHaveAnswers, rankedScores, scoreOf, testRow, testsSeenBy, testsSide } from './testView';
 
+/*
+ * Tests:
+ *
+ *  1. Whoever has begun a free test goes on with it when it gets a price.
+ *  2. Whoever has paid for a test hears when it moves, and when it opens for some hours only, also once it is free.
+ *  3. A series that you have bought stays open to you, also after a ban.
+ *  4. Only first tries have ranks, and the team has none: it can read the answers.
+ */
+
 on('GET /v1/communities/{communityId}/tests', ({ world, me, path }) => {
   const community = testsSide(world, me, path.communityId);
   return { tests: testsSeenBy(community, me.id).map((test) => testRow(community, test, me.id)) };
