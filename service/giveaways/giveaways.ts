@@ -10,6 +10,14 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
 
+/*
+ * Giveaways:
+ *
+ *  1. A giveaway is on while its post is there, and whoever is off the team can't take that away.
+ *  2. Whoever is not in its group has no entries in it, neither before the draw nor in its result.
+ *  3. Each friend who came in meanwhile is one more entry, and who only opened the link is none.
+ */
+
 /**
  * Everybody's entries: for what they did themselves, and one for each friend who came in through their link meanwhile. Until
  * the draw, whoever has left the group is out.

@@ -42,6 +42,7 @@ const audienceOf = (community: StoredCommunity, session: StoredLive) =>
       : [],
   );
 
+/** On the platform the first picture starts it, not “Go live”: only after that does its host learn where to send one. */
 function start(world: World, community: StoredCommunity, session: StoredLive) {
   session.assetId = film('morning-run').assetId;
   setState(world, session, { status: 'live', startedAt: new Date().toISOString() });
