@@ -7,7 +7,7 @@ import { personIn } from '../world/personIn';
 import { consultTeam } from './consultView';
 import { adviserIn, type StoredSession } from './storedConsults';
 
-/** An open chat is read again every few seconds. */
+/** The app reads an open chat again every few seconds, and each time counts as a look. */
 const AWAY_MS = 20_000;
 /** Who looks elsewhere for so long has left a running chat. */
 const LEFT_MS = 300_000;
