@@ -6,7 +6,8 @@ import { bundledIn, productsOf } from './storedProducts';
 
 /**
  * What a buyer has told for a thing of the shop, such as the name to print. Each order has an answer of its own: the
- * next one may be for somebody else. Without an order: what stands for the next one, as long as one waits to be paid.
+ * next one may be for somebody else. Without an order: what stands for the next one, as long as one waits to be paid. An
+ * answer from before orders had their own belongs to those that were open then.
  */
 export function answerForGoods(
   community: StoredCommunity,

@@ -46,7 +46,7 @@ function checkPick(community: StoredCommunity, body: PickBody) {
     pricePaise,
     mrpPaise,
     percentOff: pricePaise ? percentOff(pricePaise, mrpPaise) : 0,
-    // Without an end of its own it ends tonight, and stays over.
+    // Without an end of its own it ends tonight, and stays over. Deals that were saved before need an end, too.
     dealEndsAt: kind === 'deal' ? (ends ?? endOfDay()) : null,
     commissionBps: checkWhole(body, 'commissionBps', { max: 10_000 }),
   };
