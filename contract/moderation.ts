@@ -24,6 +24,7 @@ export interface ModerationDecision {
   decidedBy: string;
   ai: { down?: boolean; reason?: string | null; confidence?: number | null } | null;
   evidence: { hits?: EvidenceHit[] } | null;
+  /** Null for who may not act on the writer: then the app offers no mute, warning or ban. */
   membershipId: string | null;
   strikeNumber: number | null;
   createdAt: string;

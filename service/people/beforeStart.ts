@@ -36,7 +36,7 @@ function hasOtherClock(reader: Pick<Person, 'phone'>) {
   return tz !== INDIA || Boolean(reader.phone && !reader.phone.startsWith('+91'));
 }
 
-/** Our words, as this person reads them. */
+/** Our words, as this person reads them: by another clock, hours are named as India's. */
 export function sayTo(reader: Pick<Person, 'phone' | 'locale'>, words: Words) {
   const text = say(words, reader.locale);
   const parts = text.split(CLOCK);

@@ -25,6 +25,9 @@ import { sayTo } from './beforeStart';
  *  8. What begins early rings the evening before, and only what would come too late in the morning rings at night.
  *  9. What waits for the morning, or is switched off in the alert settings, stands in the bell all the same.
  * 10. An alert counts as read once you have opened it or its page, or once what it tells of has passed.
+ *
+ * Too late in the morning is all news of a paid chat that somebody waits for or is in. So is what begins before the quiet
+ * hours are over, or within the hour after, and was called off, moved or booked at night.
  */
 
 /** Newest first, by person. */
@@ -70,6 +73,7 @@ export function notify(world: World, personId: string, { title, body, about, unt
   };
   toldIn.set(notification, { title, body, about, until });
   list.unshift(notification);
+  // On the phone, too, it takes the place of the older one.
   const replaces = gone && !gone.readAt ? gone.id : undefined;
   world.publish(`user:${personId}`, { type: 'notification.created', notification, replaces });
 }

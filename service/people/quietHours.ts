@@ -10,7 +10,10 @@ export type Hours = Pick<QuietHours, 'start' | 'end' | 'tz'>;
 
 const NIGHT: Hours = { start: '22:00', end: '07:00', tz: 'Asia/Kolkata' };
 
-/** India's night is the afternoon in London. Null also says that somebody has switched them off. */
+/**
+ * India's night is the afternoon in London. Null also says that somebody has switched them off. Accounts from before there
+ * were any begin with them, too.
+ */
 export const quietHoursOf = keptFor(
   ({ phone }: Pick<Person, 'phone'>): { quietHours: QuietHours | null } => ({
     quietHours: phone && !phone.startsWith('+91') ? null : { ...NIGHT, off: [] },
