@@ -27,15 +27,15 @@ import { hasSeat, isAsking, isWatchable, liveOf, type StoredClass } from './stor
 /*
  * Classes; what they cost stands at the head of `fees.ts`:
  *
- *  1. Each child has a place of their own, also with one account for all of them.
- *  2. Whoever opens a class for their children marks those present who were not said to miss it.
- *  3. A parent who takes back the consent takes along the child's work, and what was said about the child.
- *  4. Whoever gives up a place leaves the work that was handed in.
- *  5. When classes move, their members hear once, and read when the next one is.
- *  6. Whoever waits for a seat in a class of one day hears when it is called off.
- *  7. What is set for the chat of a class is its homework, too.
- *  8. A class that was held stays in its members' plan until the day is over.
- *  9. The team hears when somebody who was put out still has the link.
+ * 1. Each child has a place of their own, also with one account for all of them.
+ * 2. Whoever opens a class for their children marks those present who were not said to miss it.
+ * 3. A parent who takes back the consent takes along the child's work, and what was said about the child.
+ * 4. Whoever gives up a place leaves the work that was handed in.
+ * 5. When classes move, their members hear once, and read when the next one is.
+ * 6. Whoever waits for a seat in a class of one day hears when it is called off.
+ * 7. What is set for the chat of a class is its homework, too.
+ * 8. A class that was held stays in its members' plan until the day is over.
+ * 9. The team hears when somebody who was put out still has the link.
  */
 
 const gone = (code: RefusalCode) => refuse(404, code, 'This is no longer there');

@@ -16,9 +16,9 @@ import { mustHaveDaysLeft, runOf } from './storedChallenges';
 /*
  * Challenges:
  *
- *  1. Whoever has left, or was taken out of the group, doesn't count, and finds their days again when they come back.
- *  2. The board counts days in a row, which end with a missed day. In the end it counts all days.
- *  3. A board that hides names hides them in the list of today, too, from all but the team.
+ * 1. Whoever has left, or was taken out of the group, doesn't count, and finds their days again when they come back.
+ * 2. The board counts days in a row, which end with a missed day. In the end it counts all days.
+ * 3. A board that hides names hides them in the list of today, too, from all but the team.
  */
 
 /** A draft is its creator's alone. */

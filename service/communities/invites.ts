@@ -21,14 +21,14 @@ import type { World } from '../world/World';
 /*
  * Links that lead into a community:
  *
- *  1. The team's link leads past the door of the group that it names, but past no price.
- *  2. A link for one person also leads back somebody whom the team took out.
- *  3. Whoever has to pay, or to be let in, comes through the links with which they wanted to join as soon as that is done.
- *  4. Nobody lets themselves into a closed group, and whoever is off the team lets nobody of their choice into one.
- *  5. A link counts everybody once: who opened it, who joined, and who bought.
- *  6. What a shared link tells is true: what a thing costs, and whether the team lets people in.
- *  7. It shows nothing that is for some groups alone.
- *  8. Nobody is led to pay for a community, or to join it, because of what is over.
+ * 1. The team's link leads past the door of the group that it names, but past no price.
+ * 2. A link for one person also leads back somebody whom the team took out.
+ * 3. Whoever has to pay, or to be let in, comes through the links with which they wanted to join.
+ * 4. Nobody lets themselves into a closed group, and whoever is off the team lets nobody of their choice into one.
+ * 5. A link counts everybody once: who opened it, who joined, and who bought.
+ * 6. What a shared link tells is true: what a thing costs, and whether the team lets people in.
+ * 7. It shows nothing that is for some groups alone.
+ * 8. Nobody is led to pay for a community, or to join it, because of what is over.
  */
 
 export interface Invite {

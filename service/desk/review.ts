@@ -22,14 +22,14 @@ import type { World } from '../world/World';
 /*
  * Reports, mutes and appeals:
  *
- *  1. A report holds the post as it was until the team has decided, whatever its writer changes or deletes.
- *  2. A post is decided once, and whoever comes second reads what became of it.
- *  3. You can ask for another look at what was decided about you, also once you were put out.
- *  4. Whoever looks again reads what was reported, and what would go up again.
- *  5. A mute lasts as long as the longest that still stands, and an appeal takes back its own alone.
- *  6. What the team leaves unanswered goes to the platform.
- *  7. A child at risk comes first, and rings in words of its own.
- *  8. Whoever deletes their account takes their words along, also those that were reported or taken down.
+ * 1. A report holds the post as it was until the team has decided, whatever its writer changes or deletes.
+ * 2. A post is decided once, and whoever comes second reads what became of it.
+ * 3. You can ask for another look at what was decided about you, also once you were put out.
+ * 4. Whoever looks again reads what was reported, and what would go up again.
+ * 5. A mute lasts as long as the longest that still stands, and an appeal takes back its own alone.
+ * 6. What the team leaves unanswered goes to the platform.
+ * 7. A child at risk comes first, and rings in words of its own.
+ * 8. Whoever deletes their account takes their words along, also those that were reported or taken down.
  */
 
 /** A held post goes out now: at its old place, members who have read on would never find it. */

@@ -11,16 +11,16 @@ import { isSoldOut, productsOf, productView, sellerView } from './storedProducts
 /*
  * The shop:
  *
- *  1. Each order of goods has answers of its own: whoever orders again is asked again, and whoever packs reads no others.
- *  2. A new file is for all who have bought the old one, and whoever still waits for a first file hears of it.
- *  3. A bundle leaves the shop once a part of it can't be had any more, and comes back with that part, unless its seller has
- *     decided otherwise.
- *  4. What was in a bundle when it was paid is what its order names, and what a refund takes back.
- *  5. A parcel that comes back is in stock again once its seller has added it: it may be damaged.
- *  6. Members read the day of new stock until it has passed.
- *  7. Nobody pays for a gift that can't arrive: a number without its country, a friend who has the group anyway, or who has
- *     hidden the giver.
- *  8. A gift waits until its friend has joined, and while the community is paused.
+ * 1. Each order of goods has answers of its own: whoever orders again is asked again, and whoever packs reads no others.
+ * 2. A new file is for all who have bought the old one, and whoever still waits for a first file hears of it.
+ * 3. A bundle leaves the shop once a part of it can't be had any more, and comes back with that part, unless its seller
+ *    has decided otherwise.
+ * 4. What was in a bundle when it was paid is what its order names, and what a refund takes back.
+ * 5. A parcel that comes back is in stock again once its seller has added it: it may be damaged.
+ * 6. Members read the day of new stock until it has passed.
+ * 7. Nobody pays for a gift that can't arrive: a number without its country, a friend who has the group anyway, or who
+ *    has hidden the giver.
+ * 8. A gift waits until its friend has joined, and while the community is paused.
  */
 
 const noProduct = () => refuse(404, 'product.not_found', 'This is not for sale');

@@ -19,7 +19,8 @@ const pack = (credits: number, more: Partial<Pack> = {}): Pack => ({
 
 /**
  * The two largest show Google Play's ways on a phone. None has free credits: whoever earns them is paid ₹1 for each, so a
- * creator could buy them for less and tip themself. Who sells packs with a bonus may pay creators only what was paid for them.
+ * creator could buy them for less and tip themself. Who sells packs with a bonus may pay creators only what was paid for
+ * them.
  */
 const PACKS = [
   pack(50),

@@ -20,8 +20,8 @@ import type { World } from '../world/World';
  *  4. A number is yours once you prove it, unless an account with a name or a community has it.
  *  5. Nobody goes by a name that passes for the platform, or that holds a number or a link.
  *  6. In each community you get an alias, and keep it, and others read your city only if you want that.
- *  7. You can delete your account once nobody waits any more for what they have paid you for.
- *  8. That happens after thirty days, unless you sign in again.
+ *  7. You can delete your account once your plans are cancelled and nobody waits for what they have paid you for.
+ *  8. It is deleted thirty days after you asked for that, unless you sign in again.
  *  9. Where you lived goes with it, as soon as what you have paid for is posted.
  * 10. Nothing is deleted while support looks again at an account that it has closed.
  */

@@ -24,10 +24,10 @@ import { tickOf } from './tickOf';
 /*
  * Programs:
  *
- *  1. Whoever follows a free program goes on with it when it gets a price.
- *  2. Whoever got the money back reads that their run has stopped, and goes on with it once they pay again.
- *  3. Whoever has paid hears when a program gets fewer days.
- *  4. A check-in that was forgotten can be sent for three more days.
+ * 1. Whoever follows a free program goes on with it when it gets a price.
+ * 2. Whoever got the money back reads that their run has stopped, and goes on with it once they pay again.
+ * 3. Whoever has paid hears when a program gets fewer days.
+ * 4. A check-in that was forgotten can be sent for three more days.
  */
 
 type ProgramPath = { communityId: string; programId: string };

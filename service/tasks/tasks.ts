@@ -9,10 +9,10 @@ import { hasBoughtReview, tasksHere, taskView } from './taskView';
 /*
  * Homework and reviews:
  *
- *  1. A payment for a review is for one piece of work.
- *  2. Another try that was asked for is free, and once the work is given back, the review can be bought again.
- *  3. Work whose money went back waits like any other.
- *  4. Each child of a parent hands in their own work, and so does the parent.
+ * 1. A payment for a review is for one piece of work.
+ * 2. Another try that was asked for is free, and once the work is given back, the review can be bought again.
+ * 3. Work whose money went back waits like any other.
+ * 4. Each child of a parent hands in their own work, and so does the parent.
  */
 
 /** What is due next stands first; what is past stands last, the newest of it on top. */

@@ -26,16 +26,16 @@ import type { World } from '../world/World';
 /*
  * The team:
  *
- *  1. Whoever is on the team is in all groups without paying, and hears where to stop a plan that goes on.
- *  2. Whoever leaves it keeps what is open to all and what they have paid for, and leaves the other groups.
- *  3. Whoever is off the team no longer speaks for it: what they had planned waits for the others, and their apps stop.
- *  4. A helper who is limited to some groups runs the classes and reads the work of these, and learns like anybody else in
- *     the others.
- *  5. A group that a helper makes is theirs to run, too.
- *  6. The creator hears what a helper moves, calls off or makes free.
- *  7. What only some of the team may decide is told to them alone.
- *  8. Nobody decides about their own posts, but for a creator whom nobody else of the team could judge.
- *  9. Whether somebody's words put a child at risk, they never decide themselves: the platform does.
+ * 1. Whoever is on the team is in all groups without paying, and hears where to stop a plan that goes on.
+ * 2. Whoever leaves it keeps what is open to all and what they have paid for, and leaves the other groups.
+ * 3. Whoever is off the team no longer speaks for it: what they had planned waits for the others, and their apps stop.
+ * 4. A helper who is limited to some groups runs the classes and reads the work of these, and learns like anybody else
+ *    in the others.
+ * 5. A group that a helper makes is theirs to run, too.
+ * 6. The creator hears what a helper moves, calls off or makes free.
+ * 7. What only some of the team may decide is told to them alone.
+ * 8. Nobody decides about their own posts, but for a creator whom nobody else of the team could judge.
+ * 9. Whether somebody's words put a child at risk, they never decide themselves: the platform does.
  */
 
 const ROLES: StaffRole[] = ['moderator', 'content_manager'];

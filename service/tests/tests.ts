@@ -13,10 +13,10 @@ import { isLocked, mayHaveAnswers, rankedScores, scoreOf, testRow, testsSeenBy, 
 /*
  * Tests:
  *
- *  1. Whoever has begun a free test goes on with it when it gets a price.
- *  2. Whoever has paid for a test hears when it moves, and when it opens for some hours only, also once it is free.
- *  3. A series that you have bought stays open to you, also after a ban.
- *  4. Only first tries have ranks, and the team has none: it can read the answers.
+ * 1. Whoever has begun a free test goes on with it when it gets a price.
+ * 2. Whoever has paid for a test hears when it moves, and when it opens for some hours only, also once it is free.
+ * 3. A series that you have bought stays open to you, also after a ban.
+ * 4. Only first tries have ranks, and the team has none: it can read the answers.
  */
 
 on('GET /v1/communities/{communityId}/tests', ({ world, me, path }) => {

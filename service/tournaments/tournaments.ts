@@ -14,9 +14,9 @@ import { tournamentBy } from './storedTournaments';
 /*
  * Cups:
  *
- *  1. Its places are taken by squads that have a player left in the community.
- *  2. Friends join a squad with its code until the start, in the place of who has left, too.
- *  3. Players are reminded of the start as guests of an event are.
+ * 1. Its places are taken by squads that have a player left in the community.
+ * 2. Friends join a squad with its code until the start, in the place of who has left, too.
+ * 3. Players are reminded of the start as guests of an event are.
  */
 
 on('GET /v1/communities/{communityId}/tournaments', ({ world, me, path }) => {

@@ -14,12 +14,12 @@ import { liveSessionsOf, mayWatch, type StoredLive } from './storedLive';
 /*
  * Live sessions:
  *
- *  1. Members hear of a session with its first picture, and whoever set a reminder hears of it in any case.
- *  2. A session without a picture for six hours is over, unless its event or class still goes on.
- *  3. One that ended before its start was a trial, and is held anew; so is each further day of an event.
- *  4. Once the host has ended it, its event sells no more tickets.
- *  5. A planned session can be called off, of which those hear who set a reminder. One of an event or a class goes with that.
- *  6. Members keep their alias there and below reels, also after they have left, and guests are shown by their first name.
+ * 1. Members hear of a session with its first picture, and whoever set a reminder hears of it in any case.
+ * 2. A session without a picture for six hours is over, unless its event or class still goes on.
+ * 3. One that ended before its start was a trial, and is held anew; so is each further day of an event.
+ * 4. Once the host has ended it, its event sells no more tickets.
+ * 5. A planned session can be called off, of which those hear who set a reminder.
+ * 6. Members keep their alias there and below reels, also after they left, and guests show their first name.
  */
 
 const streamKeyOf = keptFor((_session: StoredLive) => randomBytes(16).toString('hex'));

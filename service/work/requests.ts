@@ -18,16 +18,17 @@ import { moneyOf, paysRest } from './workSales';
 /*
  * Made-to-order work:
  *
- *  1. What was chosen stands below the brief, and whoever orders again begins with that.
- *  2. The day that was agreed and paid last is the day of the work.
- *  3. What is paid too late to be ready by its day is promised for a later one. Where a price was asked for a certain day, it
- *     has to be paid before that day.
- *  4. Whoever makes it hears the day before it was promised.
- *  5. Whoever has it hears until when to say that it is not right, or what is still to pay before the files open.
- *  6. A reported problem holds the money, not the work, which goes on beside it.
- *  7. New work alone doesn't end a problem: it ends once all money is back, or nobody disagrees with the answer for a week.
- *  8. A part of the money is an answer as words are.
- *  9. Whoever got back a part of the money for begun work may end it, and its maker keeps the rest.
+ * 1. What was chosen stands below the brief, and whoever orders again begins with that.
+ * 2. The day that was agreed and paid last is the day of the work.
+ * 3. What is paid too late to be ready by its day is promised for a later one. Where a price was asked for a certain
+ *    day, it has to be paid before that day.
+ * 4. Whoever makes it hears the day before it was promised.
+ * 5. Whoever has it hears until when to say that it is not right, or what is still to pay before the files open.
+ * 6. A reported problem holds the money, not the work, which goes on beside it.
+ * 7. New work alone doesn't end a problem: it ends once all money is back, or nobody disagrees with the answer for a
+ *    week.
+ * 8. A part of the money is an answer as words are.
+ * 9. Whoever got back a part of the money for begun work may end it, and its maker keeps the rest.
  */
 
 const LANES: WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];
