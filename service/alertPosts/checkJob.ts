@@ -18,7 +18,10 @@ export function checkJob(job: JobAlert | undefined): JobAlert {
   return { ...job!, role, company, location, experience, applyUrl: checkLink(job, 'applyUrl') };
 }
 
-/** What a post carries once it was corrected. Prices and market notes are changed in ways of their own. */
+/**
+ * What a post carries once it was corrected. A job that was closed by hand stays closed. Prices and market notes are changed
+ * in ways of their own.
+ */
 export function correctedPayload({ kind, payload }: StoredMessage, sent: StoredMessage['payload']) {
   if (kind === 'deal' || kind === 'market_note') return payload;
   if (kind !== 'job_alert') return sent;
