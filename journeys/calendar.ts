@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { demoId } from '@/service/frame/ids';
-import { indiaDate } from '@/service/frame/indiaDays';
 
 import { see } from './frame/acts';
 import type { Journeys } from './frame/Stage';

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { bookingsOf, callSetupOf } from '@/service/calls/storedCalls';
 import { demoId } from '@/service/frame/ids';
-import { indiaDate, weekdayOf } from '@/service/frame/indiaDays';
+import { inDays, weekdayOf } from '@/service/frame/indiaDays';
 import { walletOf } from '@/service/people/wallet';
 import { communityBy, membershipOf, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
@@ -20,7 +20,7 @@ const time = (page: Page, name: string) => page.getByRole('radio', { name, exact
 /** Calls from five to seven, first on the day after tomorrow, whenever this is played. */
 function openHours(stage: Stage, handle: string) {
   const community = communityBy(stage.platform.service.world, idOf(handle));
-  const hours = { weekdays: [weekdayOf(indiaDate(2))], startTime: '17:00', endTime: '19:00' };
+  const hours = { weekdays: [weekdayOf(inDays(2))], startTime: '17:00', endTime: '19:00' };
   Object.assign(callSetupOf(community).settings, hours);
   return community;
 }

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { demoId } from '@/service/frame/ids';
-import { indiaDate } from '@/service/frame/indiaDays';
+import { inDays } from '@/service/frame/indiaDays';
 
 import { button, field, hear, pickFiles, press, see } from './frame/acts';
 import { chatOf, listens } from './frame/chatActs';
@@ -20,7 +20,7 @@ export const journeys: Journeys = {
     await listens(stage, crew);
     const page = await stage.openApp({
       as: 'creator',
-      path: `${COMMUNITY}/growth/giveaways/new?at=${indiaDate(3)}`,
+      path: `${COMMUNITY}/growth/giveaways/new?at=${inDays(3)}`,
     });
     await field(page, 'Title').fill('Rain shoes');
     await field(page, 'Winners').fill('250');

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { NicheKey } from '@/contract/niche';
 import { programsOf } from '@/service/programs/storedPrograms';
-import { indiaDate } from '@/service/frame/indiaDays';
+import { inDays } from '@/service/frame/indiaDays';
 import { answersOf } from '@/service/communities/memberAnswers';
 import { personId } from '@/service/world/people';
 
@@ -58,7 +58,7 @@ export const journeys: Journeys = {
 
   'niche cards: a creator names the exam after the members’ answers, then removes it': async (stage) => {
     const { community, path } = communityAs(stage, 'chalk', 'exam_prep');
-    const date = indiaDate(40);
+    const date = inDays(40);
     community.exam = { date, name: null, focus: 'Ratios', planStart: null };
     answersOf(community).set(personId('arjun'), [{ key: 'exam', value: 'ssc' }]);
     const page = await stage.openApp({ as: 'creator', path: `${path}/exam-goal` });

@@ -1,10 +1,11 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { callerAs } from '@/scripts/lib/callerAs';
 import { recordSale } from '@/service/money/bought';
 import { demoId } from '@/service/frame/ids';
-import { indiaDate } from '@/service/frame/indiaDays';
+import { inDays } from '@/service/frame/indiaDays';
 import { programsOf } from '@/service/programs/storedPrograms';
 import { settleOrder } from '@/service/money/settleOrder';
 import { communityBy } from '@/service/world/access';
@@ -81,7 +82,7 @@ export const journeys: Journeys = {
     recordSale(club, program.productId!, arjun);
     program.mondayStart = false;
     const run = { completedAt: null, stoppedAt: null, ticks: new Set<string>(), rating: null };
-    program.runs.set(arjun, { ...run, startedOn: indiaDate(-40) });
+    program.runs.set(arjun, { ...run, startedOn: inDays(-40) });
     const page = await stage.openApp({ as: 'member', path: `${programs}/${id}` });
     await see(page, 'Days 3–42');
     await press(page, 'Earlier');

@@ -1,6 +1,5 @@
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { Batch } from '@/contract/batches';
-
-import { addDays, indiaDate } from './indiaDates';
 
 type Span = Pick<Batch, 'startsOn' | 'endsOn' | 'weeks'>;
 

@@ -1,4 +1,5 @@
-import { indiaDate } from './indiaDates';
+import { indiaDate } from '@/contract/agreed/indiaDates';
+
 import type { Moment } from './shortDate';
 
 /** Days as "2026-03-09". */

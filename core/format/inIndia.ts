@@ -1,7 +1,7 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { Strings } from '@/strings/Strings';
 
 import { indiaClock } from './indiaClock';
-import { indiaDate } from './indiaDates';
 import { shortDate } from './shortDate';
 
 const INDIA_OFFSET = -330;

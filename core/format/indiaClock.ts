@@ -1,4 +1,5 @@
-import { indiaWallClock } from './indiaDates';
+import { indiaWallClock } from '@/contract/agreed/indiaDates';
+
 import { type Moment, clockText } from './shortDate';
 
 /** The clock in India, wherever the phone is: it goes with day words that are India's. */

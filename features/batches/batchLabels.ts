@@ -1,8 +1,8 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { Batch, BatchSchedule, Weekday } from '@/contract/batches';
 import type { NicheKey } from '@/contract/niche';
 import { dayCount } from '@/core/format/dayCount';
 import { dateParts, dayMonth, weekday } from '@/core/format/dates/dayWords';
-import { indiaDate } from '@/core/format/indiaDates';
 import { ampm } from '@/core/format/callTime';
 import { type Moment, timeOf } from '@/core/format/shortDate';
 import { displayClock } from '@/core/locale/displayClock';

@@ -1,6 +1,6 @@
+import { dayGap } from '@/contract/agreed/indiaDates';
 import type { Task } from '@/contract/tasks';
 import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
-import { dayGap } from '@/core/format/indiaDates';
 import { batches } from '@/strings/en/batches';
 
 import { attendedOf } from './attendedOf';

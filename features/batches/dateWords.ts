@@ -1,6 +1,6 @@
+import { indiaWallClock } from '@/contract/agreed/indiaDates';
 import type { Batch, BatchSchedule, Weekday } from '@/contract/batches';
 import { inIndia } from '@/core/format/inIndia';
-import { indiaWallClock } from '@/core/format/indiaDates';
 import { INDIA, weekday } from '@/core/format/dates/dayWords';
 import { type Moment, timeOf } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';

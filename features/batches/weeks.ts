@@ -1,6 +1,6 @@
+import { addDays, daysBetween, indiaDate } from '@/contract/agreed/indiaDates';
 import type { Batch, BatchProblem, BatchSession } from '@/contract/batches';
 import { hasEnded, lastDayOf } from '@/core/format/batchEnd';
-import { addDays, daysBetween, indiaDate } from '@/core/format/indiaDates';
 
 // A week is seven of India's days from the batch's start. Week 0 is the time before it.
 

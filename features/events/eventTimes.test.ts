@@ -1,7 +1,7 @@
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event, OwnTicket, TicketTier } from '@/contract/event';
 import { firstWords } from '@/core/format/firstWords';
 import { inIndia, shortDateTimeInIndia } from '@/core/format/inIndia';
-import { asInIndia } from '@/core/format/indiaDates';
 import { en } from '@/strings/en';
 
 import { termsOf } from './booking/bookingRules';

@@ -1,5 +1,5 @@
+import { indiaWallClock } from '@/contract/agreed/indiaDates';
 import { ENGLISH, weekday as weekdayOf, weekdayDay, weekdayLong } from '@/core/format/dates/dayWords';
-import { indiaWallClock } from '@/core/format/indiaDates';
 import { shortDate } from '@/core/format/shortDate';
 import { displayClock } from '@/core/locale/displayClock';
 

@@ -1,4 +1,4 @@
-import { indiaDay } from '@/core/format/indiaDates';
+import { indiaDay } from '@/contract/agreed/indiaDates';
 
 export interface TripPayment {
   amountPaise: number;

@@ -1,6 +1,6 @@
+import { indiaWallClock } from '@/contract/agreed/indiaDates';
 import { istDayKey } from '@/core/format/dayKeys';
 import { weekdayDay } from '@/core/format/dates/dayWords';
-import { indiaWallClock } from '@/core/format/indiaDates';
 import { dateTime, type Moment, timeOf } from '@/core/format/shortDate';
 
 /** "Wed 23 Dec" */

@@ -1,5 +1,5 @@
+import { addDays, daysBetween, indiaDate } from '@/contract/agreed/indiaDates';
 import type { Program, ProgramItem, ProgramRun } from '@/contract/programs';
-import { addDays, daysBetween, indiaDate } from '@/core/format/indiaDates';
 import { toPaise } from '@/core/format/money';
 
 /** The date in India, so many days from today. */

@@ -1,6 +1,6 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { Program, ProgramDay, ProgramKind } from '@/contract/programs';
 import { useTimely } from '@/core/clock/useTimely';
-import { indiaDate } from '@/core/format/indiaDates';
 
 import { activeProgram } from './pickProgram';
 import { elapsedDay } from './programDays';

@@ -1,5 +1,5 @@
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
-import { addDays, indiaDate } from '@/core/format/indiaDates';
 
 /** The date in India, so many days from today. */
 export const istDay = (offset = 0) => addDays(indiaDate(), offset);

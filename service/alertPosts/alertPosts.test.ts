@@ -1,8 +1,8 @@
 /** @jest-environment node */
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../frame/indiaDays';
 import { type RunningService, startService } from '../startService';
 
 const C = `/v1/communities/${demoId('community riverside')}`;

@@ -10,7 +10,7 @@ import { dayWords } from '../frame/timeWords';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
-import { indiaDate, later } from '../frame/indiaDays';
+import { inDays, later } from '../frame/indiaDays';
 import { monthAfter, monthIn, thisMonth } from './months';
 import { clockOn } from './planned';
 import { batchesOf } from './storedBatches';
@@ -99,7 +99,7 @@ test('a month that becomes free, or whose classes are all called off, is owed by
 });
 
 test('the second part waits for the first class', async () => {
-  const startsOn = indiaDate(75);
+  const startsOn = inDays(75);
   Object.assign(batchIn(riversideId), { startsOn, weeks: 12, classes: [] });
   await member(`POST ${TRACK}/join`, { sharePhone: true });
   const [first, second] = myFees();

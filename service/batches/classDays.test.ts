@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { runTasks } from '../frame/everySecond';
@@ -6,7 +7,7 @@ import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
-import { addDays, indiaDate, later } from '../frame/indiaDays';
+import { later } from '../frame/indiaDays';
 import { batchesOf } from './storedBatches';
 
 const chalkId = demoId('community chalk');
@@ -106,7 +107,7 @@ test('a last day calls off the classes after it; a later one brings them back, b
     );
   const before = (await told()).length;
   await creator(`PATCH ${path}/sessions/${coming[3]!.id}`, { cancelled: true });
-  const dayOf = (at: number) => indiaDate(0, Date.parse(coming[at]!.startsAt));
+  const dayOf = (at: number) => indiaDate(Date.parse(coming[at]!.startsAt));
   await creator(`PATCH ${path}`, { endsOn: dayOf(0) });
   expect(isOff()).toEqual(coming.map((_, at) => at > 0));
   expect(await told()).toHaveLength(before + 1);

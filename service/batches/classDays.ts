@@ -1,10 +1,11 @@
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { Weekday } from '@/contract/batches';
 import { nextId } from '../frame/ids';
 import { dayWords } from '../frame/timeWords';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { addDays, DAY_MS, hasCome, indiaDate, indiaMoment, later, weekdayOf } from '../frame/indiaDays';
+import { DAY_MS, hasCome, indiaMoment, later, weekdayOf } from '../frame/indiaDays';
 import { isOneDay } from './months';
 import { clockOn, homeworkOf, tellCreator, tellMembers } from './planned';
 import { hasSeat, type StoredBatch, type StoredClass, type StoredPlace } from './storedBatches';
@@ -37,7 +38,7 @@ export function classesOf(batch: StoredBatch, weeks: number): StoredClass[] {
     .map((date) => blankClass(batch, clockOn(date, plan!.time)));
 }
 
-const dayOf = ({ startsAt }: StoredClass) => indiaDate(0, Date.parse(startsAt));
+const dayOf = ({ startsAt }: StoredClass) => indiaDate(Date.parse(startsAt));
 
 /** By hand: what a last day has called off may come back. */
 const isCalledOff = ({ cancelledAt, isPastEnd }: StoredClass) => cancelledAt !== null && !isPastEnd;

@@ -1,8 +1,9 @@
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { BatchProblem, BatchSchedule, PlaceStatus, Weekday } from '@/contract/batches';
 import { demoId } from '../frame/ids';
 import { moment } from '../world/clock';
 import { cast, type CastName, personId } from '../world/people';
-import { addDays, hasCome, indiaDate, later, weekdayOf } from '../frame/indiaDays';
+import { hasCome, inDays, later, weekdayOf } from '../frame/indiaDays';
 import type { StoredBatch, StoredClass, StoredFee, StoredPlace } from './storedBatches';
 
 interface ToldPlace {
@@ -113,7 +114,7 @@ function placeOf(
   const fee = (told: string, isPaid: boolean): StoredFee => ({
     id: demoId(`fee ${name} ${isPaid ? 'paid' : 'open'}`),
     // The newest one is for this month at least.
-    period: indiaDate(0, Math.max(Date.parse(moment(told)), isPaid && owes ? 0 : Date.now())).slice(0, 7),
+    period: indiaDate(Math.max(Date.parse(moment(told)), isPaid && owes ? 0 : Date.now())).slice(0, 7),
     amountPaise: feePaise,
     status: isPaid ? 'paid' : 'due',
     dueAt: moment(told),
@@ -179,7 +180,7 @@ function batchOf(handle: string, all: Told): StoredBatch {
     description: null,
     details: null,
     durationMinutes: 60,
-    startsOn: indiaDate(starts),
+    startsOn: inDays(starts),
     endsOn: null,
     capacity: null,
     feeMode: 'monthly',

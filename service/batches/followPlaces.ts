@@ -1,3 +1,4 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { everySecond } from '../frame/everySecond';
 import { inRupees } from '../frame/inRupees';
 import { asWritten } from '../frame/words';
@@ -10,7 +11,7 @@ import { notify } from '../people/notifications';
 import { isStaff, membershipOf, personBy, whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { DAY_MS, hasCome, indiaDate, later } from '../frame/indiaDays';
+import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { changeFee, feeDue, LAPSE_DAYS, nextMonth, notOwed, paidSinceLastClass } from './fees';
 import { hasEnded, isOverOn, monthIn, wasCalledOff } from './months';
 import { dropFees, endPlace, fillSeats, giveUp, letIn, tellMember } from './places';

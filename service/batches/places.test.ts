@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { hasBought, recordSale } from '../money/bought';
@@ -11,7 +12,7 @@ import { type RunningService, startService } from '../startService';
 import { notificationsOf } from '../people/notifications';
 import { communityBy, groupBy } from '../world/access';
 import { personId } from '../world/people';
-import { indiaDate, later } from '../frame/indiaDays';
+import { inDays, later } from '../frame/indiaDays';
 import { monthAfter, thisMonth } from './months';
 import { feeDue } from './fees';
 import { batchesOf, type StoredFee } from './storedBatches';
@@ -145,7 +146,7 @@ test('leaving and coming back wins no time for a part that is late', async () =>
   const back = ['active', paused[1]];
   expect([await withDays(14), await withDays(3), await withDays(14)]).toEqual([back, paused, back]);
   // Once they are over, nothing pauses.
-  Object.assign(batchIn(riversideId), { endsOn: indiaDate(-1), classes: [] });
+  Object.assign(batchIn(riversideId), { endsOn: inDays(-1), classes: [] });
   expect(await withDays(3)).toEqual(back);
   settleOrder(world(), (await member(`POST ${R}/batch-fees/${second!.id}/pay`)).orderId);
   expect(arjunIn(riversideId).status).toBe('active');
@@ -159,10 +160,10 @@ test('members of a free batch that begins to cost something have the days of any
   const [place] = batch.places;
   expect((await member(`GET ${BANK}`)).myPlaces[0]).toMatchObject({
     awaitingFirstPayment: false,
-    feeDue: { pausesAt: new Date(`${indiaDate(7)}T23:59:59+05:30`).toISOString() },
+    feeDue: { pausesAt: new Date(`${inDays(7)}T23:59:59+05:30`).toISOString() },
   });
   // The day that was named is theirs as a whole.
-  place!.fees[0]!.dueAt = new Date(`${indiaDate(-7)}T00:00:00+05:30`).toISOString();
+  place!.fees[0]!.dueAt = new Date(`${inDays(-7)}T00:00:00+05:30`).toISOString();
   runTasks(world());
   expect(place!.status).toBe('active');
   place!.fees[0]!.dueAt = ago(8);
@@ -356,7 +357,7 @@ test('what was paid for one day comes back as soon as it is called off, also to 
   const batch = batchIn(riversideId);
   const [session] = batch.classes;
   const [held, coming] = [ago(3), ago(-9)];
-  const [was, day] = [held, coming].map((at) => indiaDate(0, Date.parse(at)));
+  const [was, day] = [held, coming].map((at) => indiaDate(Date.parse(at)));
   const before = { ...session!, id: 'held', startsAt: held, endsAt: later(held, 3_600_000) };
   Object.assign(batch, { trial: { kind: 'none' }, startsOn: was, endsOn: was, classes: [before] });
   // Who was there then gets nothing back.
@@ -390,7 +391,7 @@ test('what was paid for one day comes back as soon as it is called off, also to 
 test('of a class of one day also those hear who wait for a seat, and who has paid reads whom to ask about another day', async () => {
   const batch = batchIn(riversideId);
   const [session] = batch.classes;
-  const day = indiaDate(0, Date.parse(session!.startsAt));
+  const day = indiaDate(Date.parse(session!.startsAt));
   Object.assign(batch, { trial: { kind: 'none' }, instalments: null, places: [], capacity: 1 });
   Object.assign(batch, { startsOn: day, endsOn: day, classes: [session] });
   const waiting = await callerAs(platform.url, 'moderator');
@@ -416,7 +417,7 @@ test('once a class has ended, a part that is late pauses nobody', () => {
   const place = arjunIn(chalkId);
   const paid: StoredFee = { ...feeDue(ago(60), 400000), status: 'paid' };
   Object.assign(place, { status: 'active', paysOnce: true });
-  Object.assign(batch, { feeMode: 'one_time', endsOn: indiaDate(-20), graceDays: 7 });
+  Object.assign(batch, { feeMode: 'one_time', endsOn: inDays(-20), graceDays: 7 });
   const statusWith = (dueDaysAgo: number) => {
     Object.assign(place, { status: 'active', fees: [paid, feeDue(ago(dueDaysAgo), 400000)] });
     runTasks(world());

@@ -1,10 +1,11 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { asWritten, inOneText, withNote, type Words } from '../frame/words';
 import { dayAndClock, dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { hasCome, indiaDate, later } from '../frame/indiaDays';
+import { hasCome, later } from '../frame/indiaDays';
 import { tasksOf } from '../tasks/storedTasks';
 import { hasEnded, isOneDay } from './months';
 import {
@@ -86,7 +87,7 @@ function placeNews({ startsAt, location }: StoredClass): Words {
     : { en: `The class on ${day.en} is online`, hi: `${day.hi} की क्लास ऑनलाइन होगी` };
 }
 
-const dayOf = ({ startsAt }: StoredClass) => indiaDate(0, Date.parse(startsAt));
+const dayOf = ({ startsAt }: StoredClass) => indiaDate(Date.parse(startsAt));
 
 /** Whom to ask about the money for a class of one day that is held on another. What is called off is paid back. */
 export const moneyNews = (batch: StoredBatch, was: StoredClass, now: StoredClass): Words | null =>
@@ -195,7 +196,7 @@ function moveClass(
 ) {
   const { startsAt, endsAt } = session;
   const [was, now] = [before.schedule?.time, batch.schedule?.time];
-  const day = indiaDate(0, Date.parse(startsAt));
+  const day = indiaDate(Date.parse(startsAt));
   if (!was || !now || hasCome(startsAt) || startsAt !== clockOn(day, was)) return;
   const moved = clockOn(day, now);
   // A class of today does not move to an hour that has passed.

@@ -8,7 +8,7 @@ import { beforeQuiet, quietFor } from '../people/quietHours';
 import { whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { DAY_MS, hasCome, indiaDate, later } from '../frame/indiaDays';
+import { DAY_MS, hasCome, inDays, later } from '../frame/indiaDays';
 import { isOverOn } from './months';
 import { batchesOf, comesTo, hasSeat, placesOf, type StoredBatch, type StoredClass } from './storedBatches';
 
@@ -22,7 +22,7 @@ const known = new WeakSet<StoredClass>();
 
 /** A week after this class another one could be held. */
 const hasRoom = (batch: StoredBatch, { startsAt }: StoredClass) =>
-  !isOverOn(batch, indiaDate(7, Date.parse(startsAt)));
+  !isOverOn(batch, inDays(7, Date.parse(startsAt)));
 
 /** Opens where whoever runs the batch can do something about it. */
 const tellTeam = (

@@ -4,7 +4,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../frame/indiaDays';
+import { inDays } from '../frame/indiaDays';
 import { couponsOf, OPEN_COUPON } from '../money/coupons';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
@@ -29,7 +29,7 @@ async function send(path: string, method: string, body?: object, token?: string)
 }
 const call = (who: PersonName, method: string, path: string, body?: object) =>
   send(`/v1/communities/${communityId}${path}`, method, body, tokens.get(who));
-const at = (clock: string) => new Date(`${indiaDate(2)}T${clock}+05:30`).toISOString();
+const at = (clock: string) => new Date(`${inDays(2)}T${clock}+05:30`).toISOString();
 const book = (who: PersonName, clock: string, more = {}) =>
   call(who, 'POST', '/bookings', { typeId, startsAt: at(clock), payWith: 'razorpay', ...more });
 const riverside = () => communityBy(platform.service.world, communityId);
@@ -244,7 +244,7 @@ test('money for a call that was paid in credits goes back as credits, in parts t
 test('the gap is kept after a call that is longer than its slot', async () => {
   await call('creator', 'PATCH', `/bookings/types/${typeId}`, { durationMinutes: 30 });
   await book('member', '18:00');
-  const { slots } = await call('moderator', 'GET', `/bookings/slots?typeId=${typeId}&date=${indiaDate(2)}`);
+  const { slots } = await call('moderator', 'GET', `/bookings/slots?typeId=${typeId}&date=${inDays(2)}`);
   expect(slots).toEqual([at('19:00')]);
 });
 
@@ -262,9 +262,9 @@ test.each([
     const [planned] = theirs.flatMap((each) => eventsOf(each).splice(0));
     for (const each of theirs) bookingsOf(each).length = 0;
     const moment = (text: string) =>
-      new Date(`${indiaDate(Number(text[0]))}T${text.slice(2)}+05:30`).toISOString();
+      new Date(`${inDays(Number(text[0]))}T${text.slice(2)}+05:30`).toISOString();
     eventsOf(theirs.at(-1)!).push({ ...planned!, ...event, startsAt: moment(from), endsAt: moment(to) });
-    const { slots } = await call('member', 'GET', `/bookings/slots?typeId=${typeId}&date=${indiaDate(3)}`);
+    const { slots } = await call('member', 'GET', `/bookings/slots?typeId=${typeId}&date=${inDays(3)}`);
     expect(slots).toEqual(open.map((clock) => moment(`3 ${clock}`)));
   },
 );

@@ -1,7 +1,7 @@
 import type { BookingType } from '@/contract/bookings';
 import { eventsOf } from '../events/storedEvents';
 import type { StoredEvent } from '../events/StoredEvent';
-import { DAY_MS, indiaDate, weekdayOf } from '../frame/indiaDays';
+import { DAY_MS, inDays, weekdayOf } from '../frame/indiaDays';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { bookingsOf, callSetupOf, type StoredBooking } from './storedCalls';
@@ -55,7 +55,7 @@ export function openSlots(
 
   const days = new Map<string, string[]>();
   for (let ahead = 0; ahead < DAYS_AHEAD; ahead += 1) {
-    const date = indiaDate(ahead);
+    const date = inDays(ahead);
     if (!weekdays.includes(weekdayOf(date))) continue;
     const at = (clock: string) => Date.parse(`${date}T${clock}:00+05:30`);
     const step = (durationMinutes + bufferMinutes) * MINUTE;

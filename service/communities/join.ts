@@ -1,3 +1,4 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { JoinOutcome, JoinWish } from '@/contract/join';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
@@ -9,7 +10,6 @@ import { comeThroughLinks, inviteBy, noteWish, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
 import { enterOpenGroups, isKeptOut, mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
 import { comeBack, isPaidFor } from '../groups/wayBack';
-import { indiaDate } from '../frame/indiaDays';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { addToGroup, communityBy, groupBy, membershipOf, mySide, whoMay } from '../world/access';

@@ -1,5 +1,5 @@
 import { readCsvRows } from '@/contract/agreed/csv';
-import { INDIA_MS } from '../frame/indiaDays';
+import { INDIA_MS } from '@/contract/agreed/indiaDates';
 import { isPhone } from '../signIn/otp';
 
 /** How Excel's own files begin, the new ones and the old, read as text. */

@@ -1,9 +1,10 @@
 /** @jest-environment node */
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../frame/indiaDays';
+import { inDays } from '../frame/indiaDays';
 import { orderPlan } from '../money/groupPlans';
 import { addTime, timesOf } from '../money/planTime';
 import { settleOrder } from '../money/settleOrder';
@@ -29,12 +30,12 @@ const plansOf = (who: string) =>
     .map(({ status, imported, currentPeriodEnd }) => ({
       status,
       imported,
-      day: indiaDate(0, Date.parse(currentPeriodEnd)),
+      day: indiaDate(Date.parse(currentPeriodEnd)),
     }));
 const isIn = (who: string) => groupMember(squad(), who) !== undefined;
 const send = (rows: string[], sender = creator) =>
   sender(`POST ${C}/imports/${running}/rows`, { csv: ['Phone,Paid till,Group', ...rows].join('\n') });
-const next = indiaDate(400);
+const next = inDays(400);
 const [year = '', month = '', day = ''] = next.split('-');
 
 beforeAll(async () => void (platform = await startService({ port: 0 })));
@@ -84,26 +85,26 @@ const nextMove = async () => {
 const until = (date: string) => send([`${phoneOf(arjun)},${date}`]);
 
 test('of several payments in one list, what was paid for last counts', async () => {
-  const row = (days: number) => `${phoneOf(arjun)},${indiaDate(days)}`;
+  const row = (days: number) => `${phoneOf(arjun)},${inDays(days)}`;
   const { matched, invalid } = await send([row(-10), row(20), row(-40)]);
-  expect([matched, invalid.length, plansOf(arjun)[0]?.day]).toEqual([1, 2, indiaDate(20)]);
+  expect([matched, invalid.length, plansOf(arjun)[0]?.day]).toEqual([1, 2, inDays(20)]);
 });
 
 test('the newest list holds, also when it comes after the last day', async () => {
   await until(next);
-  await until(indiaDate(-1));
+  await until(inDays(-1));
   runTasks(world());
   expect([plansOf(arjun)[0]!.status, isIn(arjun)]).toEqual(['cancelled', false]);
   expect(notificationsOf(world()).get(arjun)![0]!.body).toBe(
     'Your time is over, so this is closed to you now',
   );
-  await until(indiaDate(30));
+  await until(inDays(30));
   expect([plansOf(arjun), isIn(arjun)]).toEqual([
-    [{ status: 'active', imported: true, day: indiaDate(30) }],
+    [{ status: 'active', imported: true, day: inDays(30) }],
     true,
   ]);
 
-  await until(indiaDate(-1));
+  await until(inDays(-1));
   runTasks(world());
   await nextMove();
   await until(next);
@@ -122,32 +123,32 @@ test('an old list opens nothing twice', async () => {
 });
 
 test('the day in the newest list holds, and months that were given stay behind it', async () => {
-  await until(indiaDate(30));
+  await until(inDays(30));
   const plan = subscriptionsOf(world()).find(({ buyerId, listed }) => buyerId === arjun && listed)!;
   addTime(plan, 'a gift', 1);
   const gift = timesOf(plan).at(-1)!;
-  const begins = () => indiaDate(0, Date.parse(gift.from));
+  const begins = () => indiaDate(Date.parse(gift.from));
   await nextMove();
-  await until(indiaDate(60));
-  expect(begins()).toBe(indiaDate(60));
-  await until(indiaDate(30));
-  await until(indiaDate(30));
-  expect(begins()).toBe(indiaDate(30));
+  await until(inDays(60));
+  expect(begins()).toBe(inDays(60));
+  await until(inDays(30));
+  await until(inDays(30));
+  expect(begins()).toBe(inDays(30));
   // The list was wrong: what a friend has paid for begins now.
-  await until(indiaDate(-20));
+  await until(inDays(-20));
   runTasks(world());
   expect([begins(), plan.currentPeriodEnd, isIn(arjun)]).toEqual([indiaDate(), gift.until, true]);
-  await until(indiaDate(30));
-  expect([plansOf(arjun).length, begins(), plan.currentPeriodEnd]).toEqual([1, indiaDate(30), gift.until]);
+  await until(inDays(30));
+  expect([plansOf(arjun).length, begins(), plan.currentPeriodEnd]).toEqual([1, inDays(30), gift.until]);
 });
 
 test('who has added a way to pay is charged once the time is over that a newer list tells', async () => {
-  await until(indiaDate(10));
+  await until(inDays(10));
   const plan = subscriptionsOf(world()).find(({ buyerId, listed }) => buyerId === arjun && listed)!;
   plan.imported = false;
-  expect(await until(indiaDate(40))).toMatchObject({ matched: 1, invalid: [] });
-  expect((await until(indiaDate(-1))).invalid).toMatchObject([{ reason: 'has_plan' }]);
-  expect(plansOf(arjun)).toEqual([{ status: 'active', imported: false, day: indiaDate(40) }]);
+  expect(await until(inDays(40))).toMatchObject({ matched: 1, invalid: [] });
+  expect((await until(inDays(-1))).invalid).toMatchObject([{ reason: 'has_plan' }]);
+  expect(plansOf(arjun)).toEqual([{ status: 'active', imported: false, day: inDays(40) }]);
 });
 
 test('whoever has a plan here gets their time with the line that comes after its end', async () => {
@@ -163,7 +164,7 @@ test('whoever has a plan here gets their time with the line that comes after its
 
 test('a line that was skipped for a plan opens the group once that has ended, also after an earlier list', async () => {
   await until(next);
-  await until(indiaDate(-1));
+  await until(inDays(-1));
   runTasks(world());
   const { plan, order } = orderPlan(world(), personBy(world(), arjun), squad().productId!);
   settleOrder(world(), order.id, 'upi');
@@ -175,7 +176,7 @@ test('a line that was skipped for a plan opens the group once that has ended, al
 
 test('who pays here once their time is over has a plan that renews', async () => {
   await send([`${phoneOf(arjun)},${next}`]);
-  await send([`${phoneOf(arjun)},${indiaDate(-1)}`]);
+  await send([`${phoneOf(arjun)},${inDays(-1)}`]);
   runTasks(world());
   const { plan, order } = orderPlan(world(), personBy(world(), arjun), squad().productId!);
   settleOrder(world(), order.id, 'upi');

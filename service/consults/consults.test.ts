@@ -15,7 +15,7 @@ import { moveCredits } from '../people/wallet';
 import { deletionOf } from '../signIn/enter';
 import { communityBy, personBy } from '../world/access';
 import { paidMinutes } from './billing';
-import { indiaDate, later } from '../frame/indiaDays';
+import { inDays, later } from '../frame/indiaDays';
 import { consultOfferOf, consultSessionsOf, reportOrdersOf } from './storedConsults';
 
 const [ledgerId, riversideId] = ['ledger', 'riverside'].map((handle) => demoId(`community ${handle}`));
@@ -372,7 +372,7 @@ test('a report is ordered once, waits for its answers, and pays back when it is 
       .filter(({ type, link }) => type === 'report.due' && link?.endsWith(stored.id));
   expect(dueAlerts()).toHaveLength(1);
   // What is due in the morning is told of before the night, and what is due in the evening after it.
-  const evening = `${indiaDate(1)}T21:00:00+05:30`;
+  const evening = `${inDays(1)}T21:00:00+05:30`;
   for (const [hours, dueIn, told] of [
     [-0.1, 13, 1],
     [0, 13, 2],

@@ -1,10 +1,10 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { replyFile } from '../frame/Reply';
 import { personBy } from '../world/access';
 import { NO_LONGER_HERE } from '../world/names';
 import { printPage } from '../world/pdfPage';
-import { indiaDate } from '../frame/indiaDays';
 import { allCourses } from './storedCourses';
 
 on('GET /v1/me/certificates/{code}.pdf', async ({ world, me, path }) => {
@@ -23,7 +23,7 @@ on('GET /v1/me/certificates/{code}.pdf', async ({ world, me, path }) => {
     ['has finished the course', 12],
     [title, 18],
     [`With ${by}`, 12],
-    [`${indiaDate(0, Date.parse(issuedAt))}, ${path.code}`, 10],
+    [`${indiaDate(Date.parse(issuedAt))}, ${path.code}`, 10],
   ];
   const printed = lines.map(([text, size], row) => ({ text, size, x: 70, y: 660 - row * 48 }));
   return replyFile(await printPage(printed), 'application/pdf');

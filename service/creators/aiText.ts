@@ -1,10 +1,10 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { AiDescribeRequest, PolishMode } from '@/contract/ai';
 import { aiOf } from './ai';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { indiaDate } from '../frame/indiaDays';
 import { planOf } from './plans';
 import { mayRead, mustBeStaff, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';

@@ -3,7 +3,7 @@ import type { Event } from '@/contract/event';
 import { signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../frame/indiaDays';
+import { inDays } from '../frame/indiaDays';
 import { demoProductId } from '../market/demoProductList';
 import { type RunningService, startService } from '../startService';
 
@@ -92,7 +92,7 @@ test('links to meetings reach only those who have paid', async () => {
 
 test('a booked or held time is not offered', async () => {
   const slotsOn = (days: number) =>
-    read('member', `${C}/bookings/slots?typeId=${demoId('session riverside form')}&date=${indiaDate(days)}`);
+    read('member', `${C}/bookings/slots?typeId=${demoId('session riverside form')}&date=${inDays(days)}`);
   const answers = await Promise.all([2, 3, 4].map(slotsOn));
   expect(answers.map(({ slots }) => slots.length)).toEqual([3, 2, 2]);
 });

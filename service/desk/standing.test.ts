@@ -7,7 +7,7 @@ import { callSetupOf } from '../calls/storedCalls';
 import { holdsSeat } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../frame/indiaDays';
+import { inDays } from '../frame/indiaDays';
 import { settleOrder } from '../money/settleOrder';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
@@ -104,7 +104,7 @@ test('a ban frees the calls and seats that were taken for nothing, and leaves wh
   const typeId = demoId('session riverside form');
   const callType = callSetupOf(community).types.find(({ id }) => id === typeId)!;
   const book = async (who: typeof member, clock: string) => {
-    const startsAt = new Date(`${indiaDate(2)}T${clock}+05:30`).toISOString();
+    const startsAt = new Date(`${inDays(2)}T${clock}+05:30`).toISOString();
     return who(`POST ${C}/bookings`, { typeId, startsAt, payWith: 'razorpay' });
   };
   const paid = await book(member, '18:00');

@@ -1,4 +1,5 @@
-import { indiaDate, weekdayOf } from '../frame/indiaDays';
+import { indiaDate } from '@/contract/agreed/indiaDates';
+import { inDays, weekdayOf } from '../frame/indiaDays';
 import type { ToldEvent } from './demoEvent';
 import { laterEvents } from './laterEvents';
 
@@ -100,7 +101,7 @@ function riverside(): ToldEvent[] {
       location: 'College Road studio, Nashik',
       seats: 30,
       kitNote: 'Tape, a massage ball and balm',
-      kitShipBy: indiaDate(18),
+      kitShipBy: inDays(18),
       tiers: [
         { name: 'Class only', price: 499, sold: 5 },
         { name: 'Class and kit', price: 1499, kit: true, seats: 12, sold: 3 },
@@ -226,7 +227,7 @@ const tadka = (): ToldEvent[] => [
     recordingDays: 7,
     seats: 25,
     kitNote: 'Saffron, a squeeze bottle and the flour mix',
-    kitShipBy: indiaDate(7),
+    kitShipBy: inDays(7),
     tiers: [
       { name: 'Class and kit', price: 899, kit: true, seats: 15, sold: 7 },
       { name: 'Class only', price: 499, sold: 4 },

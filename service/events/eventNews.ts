@@ -1,6 +1,7 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { Words } from '../frame/words';
 import { parentNews } from '../batches/planned';
-import { DAY_MS, indiaDate, later } from '../frame/indiaDays';
+import { DAY_MS, later } from '../frame/indiaDays';
 import { dayAndClock, dayWords } from '../frame/timeWords';
 import { isFreeToCancel, refundUntilOf } from './eventView';
 import type { StoredEvent, StoredTicket } from './StoredEvent';
@@ -55,7 +56,7 @@ export function newsOf(before: StoredEvent, event: StoredEvent): Words[] {
   return news.filter((each) => each !== null);
 }
 
-const dayOf = (time: string) => indiaDate(0, Date.parse(time));
+const dayOf = (time: string) => indiaDate(Date.parse(time));
 
 export const isOnOtherDays = (before: StoredEvent, event: StoredEvent) =>
   dayOf(event.startsAt) !== dayOf(before.startsAt) || takesOtherDays(before, event);

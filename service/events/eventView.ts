@@ -1,6 +1,7 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { Event, KitClosed, OwnTicket, TicketTier } from '@/contract/event';
 import { type Both, say } from '../frame/words';
-import { DAY_MS, endOfDay, hasCome, indiaDate, later } from '../frame/indiaDays';
+import { DAY_MS, endOfDay, hasCome, later } from '../frame/indiaDays';
 import { isStaff } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';

@@ -5,7 +5,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { recordSale, soldProduct } from '../money/bought';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { DAY_MS, indiaDate, later } from '../frame/indiaDays';
+import { DAY_MS, inDays, later } from '../frame/indiaDays';
 import { dayWords } from '../frame/timeWords';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
@@ -113,7 +113,7 @@ test('who has paid gets three days to take the money back when the event moves t
   const [sameDay, over] = await moveBy(3_600_000);
   expect([sameDay, over! < new Date().toISOString()]).toEqual([expect.not.stringContaining('money'), true]);
 
-  const thirdDay = new Date(`${indiaDate(3)}T23:59:59+05:30`).toISOString();
+  const thirdDay = new Date(`${inDays(3)}T23:59:59+05:30`).toISOString();
   const day = dayWords(thirdDay).en;
   expect(await moveBy(DAY_MS)).toEqual([
     expect.stringMatching(new RegExp(`^Moved to .+\\. Can’t come\\? All your money back until ${day}$`)),
@@ -125,7 +125,7 @@ test('who has paid gets three days to take the money back when the event moves t
   const [tier] = event.tiers.filter(({ id }) => id === mine.tierId);
   Object.assign(mine, { refundUntil: undefined, kitAddress: {} });
   Object.assign(tier!, { kit: true });
-  event.kitShipBy = indiaDate(-1);
+  event.kitShipBy = inDays(-1);
   expect((await moveBy(DAY_MS))[0]).toMatch(/\. Can’t come\? Ask for a refund on your ticket$/);
 
   Object.assign(tier!, { kit: false });
@@ -154,7 +154,7 @@ test('a kit is for those who were asked where to send it', async () => {
     (notificationsOf(platform.service.world).get(paid.personId) ?? []).map(({ title }) => title);
   const before = heard().length;
   const { kitShipBy } = stored('foot-care');
-  stored('foot-care').kitShipBy = indiaDate(-1);
+  stored('foot-care').kitShipBy = inDays(-1);
   await withKits(false, false);
   // It may be on its way.
   expect(heard()).toHaveLength(before);

@@ -1,6 +1,7 @@
 import type { LocaleCode } from '@/contract/account';
+import { INDIA_MS, indiaDate } from '@/contract/agreed/indiaDates';
 
-import { DAY_MS, INDIA_MS, indiaDate } from './indiaDays';
+import { DAY_MS } from './indiaDays';
 import type { Both } from './words';
 
 const INDIA = 'Asia/Kolkata';
@@ -65,7 +66,7 @@ const NO_TIME: Both = { en: '', hi: '' };
 
 /** "at 6:00 pm"; the day stands with it when it is another one. */
 function onOrAt(time: string): Both {
-  const isToday = indiaDate(0, Date.parse(time)) === indiaDate();
+  const isToday = indiaDate(Date.parse(time)) === indiaDate();
   const { en, hi } = isToday ? clock(time) : dayAndClock(time);
   return { en: `${isToday ? 'at' : 'on'} ${en}`, hi };
 }

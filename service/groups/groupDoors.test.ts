@@ -1,11 +1,11 @@
 /** @jest-environment node */
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
 import { recordSale, soldProduct } from '../money/bought';
 import { demoId, nextId } from '../frame/ids';
 import { requestsOf } from './joinRequests';
-import { indiaDate } from '../frame/indiaDays';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupBy, groupMember, personBy } from '../world/access';
 import { moment } from '../world/clock';

@@ -1,11 +1,12 @@
 /** @jest-environment node */
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import type { OrderStatus } from '@/contract/orders';
 import { forgetSale } from '../money/bought';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../frame/indiaDays';
+import { inDays } from '../frame/indiaDays';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
@@ -195,7 +196,7 @@ test('the last piece is held for its buyer, and whoever waits hears when it is g
 
 test('a day of new stock that has passed is the seller’s alone', async () => {
   const [member, creator] = [await as('member'), await as('creator')];
-  const days = [indiaDate(-1), indiaDate()];
+  const days = [inDays(-1), indiaDate()];
   const seen = [];
   for (const restockOn of days) {
     Object.assign(stored('cap'), { stock: 0, restockOn });

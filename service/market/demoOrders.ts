@@ -1,7 +1,7 @@
 import type { OrderReturn, Parcel } from '@/contract/marketOrders';
 import type { OrderStatus } from '@/contract/orders';
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../frame/indiaDays';
+import { inDays } from '../frame/indiaDays';
 import { type AskedItem, orderRecord } from '../money/makeOrder';
 import type { StoredOrder } from '../money/StoredOrder';
 import { withDemoOrders } from '../money/storedOrders';
@@ -49,7 +49,7 @@ const approved = (days: number) =>
     status: 'approved',
     decidedAt: moment(`${days}d 10:00`),
     returnAddress: 'Riverside Runners, 3 Ghat Road, Nashik 422003',
-    postBy: indiaDate(7 - days),
+    postBy: inDays(7 - days),
     expiresAt: moment(`${days}d 10:00`, Date.parse(moment('+14d'))),
   }) as const;
 
@@ -164,7 +164,7 @@ function lineOf(community: StoredCommunity, [key, quantity = 1, size]: ToldOrder
 function parcelOf({ key, at, since = {}, return: back }: ToldOrder, place: number): Parcel {
   const number = `EK${40_281_700 + place}IN`;
   return {
-    shipBy: indiaDate(4, Date.parse(moment(at))),
+    shipBy: inDays(4, Date.parse(moment(at))),
     tracking: since.shipped
       ? { courier: 'India Post', number, url: `https://example.com/track/${number}` }
       : null,

@@ -1,6 +1,6 @@
 import type { BundleItem, ManagedProduct, ProductShipping } from '@/contract/market';
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../frame/indiaDays';
+import { inDays } from '../frame/indiaDays';
 
 export interface ToldProduct extends Partial<Omit<ManagedProduct, 'facts' | 'file' | 'variants'>> {
   key: string;
@@ -39,7 +39,7 @@ const riverside = (): ToldProduct[] => [
     giftWrap: { label: 'Wrapped in cloth', feePaise: 4000 },
     facts: { sizeRange: 'S to L', material: 'Recycled polyester', care: 'Wash cold, dry in the shade' },
     sizes: [
-      ['S', 0, indiaDate(9)],
+      ['S', 0, inDays(9)],
       ['M', 8],
       ['L', 2],
     ],
@@ -84,7 +84,7 @@ const riverside = (): ToldProduct[] => [
     category: 'Gear',
     stock: 0,
     stockStart: 25,
-    restockOn: indiaDate(12),
+    restockOn: inDays(12),
     shipping: BY_POST,
   },
   {

@@ -3,7 +3,7 @@ import { audit } from '../communities/audit';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { indiaDate } from '../frame/indiaDays';
+import { inDays } from '../frame/indiaDays';
 import { freeHeld } from '../money/freeHeld';
 import { setStatus, type StoredOrder } from '../money/StoredOrder';
 import { communityBy } from '../world/access';
@@ -68,7 +68,7 @@ on('POST /v1/communities/{communityId}/market/manage/orders/{orderId}/shipment',
   const parcel = parcelOf(order);
   mustLieAhead(order, 'shipped');
   if (parcel.shipment) return view();
-  parcel.shipment = { status: 'booked', labelUrl: null, pickupOn: indiaDate(1) };
+  parcel.shipment = { status: 'booked', labelUrl: null, pickupOn: inDays(1) };
   const number = order.number ?? order.id.slice(0, 8);
   parcel.tracking = { courier: 'Demo Courier', number: `DC${number}`, url: null };
   audit(community, {

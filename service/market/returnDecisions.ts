@@ -4,7 +4,7 @@ import { everySecond } from '../frame/everySecond';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Both } from '../frame/words';
-import { DAY_MS, indiaDate } from '../frame/indiaDays';
+import { DAY_MS, inDays } from '../frame/indiaDays';
 import { refundOrder } from '../money/refundOrder';
 import { nameOf, setStatus, type StoredOrder } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
@@ -67,7 +67,7 @@ on(
       body.refundPaise === undefined ? left : checkWhole(body, 'refundPaise', { min: 1, max: left });
     const wanted = (body.waitForParcel || body.returnAddress !== undefined) && {
       returnAddress: checkText(body, 'returnAddress', { max: 300 }),
-      postBy: indiaDate(POST_DAYS),
+      postBy: inDays(POST_DAYS),
       expiresAt: new Date(Date.now() + OPEN_DAYS * DAY_MS).toISOString(),
     };
     Object.assign(back, { status: 'approved', decisionNote, decidedAt, refundDuePaise, ...wanted });

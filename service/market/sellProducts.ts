@@ -3,7 +3,7 @@ import type { ManagedProduct } from '@/contract/market';
 import type { OrderStatus } from '@/contract/orders';
 import { refuse } from '../frame/Refusal';
 import { mustHaveRoom, mustHaveWaited } from '../groups/joinRequests';
-import { DAY_MS, indiaDate } from '../frame/indiaDays';
+import { DAY_MS, inDays } from '../frame/indiaDays';
 import { coursesOf } from '../courses/storedCourses';
 import { placesHeld } from '../money/planGoesOn';
 import { type Sale, sold } from '../money/sold';
@@ -129,7 +129,7 @@ sold.product = {
       opensByItself: opensByItself(community, product),
     });
     if (order.parcel && product.kind === 'physical') {
-      const due = indiaDate(product.shipping?.dispatchDays?.max ?? 3);
+      const due = inDays(product.shipping?.dispatchDays?.max ?? 3);
       if (due > (order.parcel.shipBy ?? '')) order.parcel.shipBy = due;
     }
     const record = soldProduct(community, product.id);

@@ -1,8 +1,8 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { BundleItem, ManagedProduct, MarketProduct, ProductVariant } from '@/contract/market';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { soldProduct } from '../money/bought';
-import { indiaDate } from '../frame/indiaDays';
 import type { StoredItem } from '../money/StoredOrder';
 import { paper } from '../world/demoFiles';
 import { pictureKey } from '../world/pictures';

@@ -1,7 +1,8 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { everySecond } from '../frame/everySecond';
 import { rupees } from '../frame/rupees';
 import { asWritten, type Both } from '../frame/words';
-import { DAY_MS, hasCome, indiaDate, later } from '../frame/indiaDays';
+import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { communityBy } from '../world/access';
@@ -44,7 +45,7 @@ function tellOfPayment(world: World, plan: StoredSubscription) {
   const isExpected = interval === 'month' && !plan.pausedUntil && plan.status !== 'trialing';
   const next = isExpected ? null : nextPaymentOf(world, plan);
   if (!next || hasCome(next.at) || !hasCome(later(next.at, -3 * DAY_MS))) return;
-  const day = indiaDate(0, Date.parse(next.at));
+  const day = indiaDate(Date.parse(next.at));
   const community = communityBy(world, plan.communityId);
   if (told.get(plan) === day || takesNoMoney(world, community)) return;
   // Its group may end before, or soon after.

@@ -1,6 +1,6 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
-import { indiaDate } from '../frame/indiaDays';
 import { recordSale } from './bought';
 import type { World } from '../world/World';
 import { couponOfOrder } from './coupons';

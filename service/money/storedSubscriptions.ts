@@ -1,7 +1,8 @@
+import { INDIA_MS } from '@/contract/agreed/indiaDates';
 import type { PlanInterval, Subscription } from '@/contract/subscriptions';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
-import { DAY_MS, hasCome, INDIA_MS } from '../frame/indiaDays';
+import { DAY_MS, hasCome } from '../frame/indiaDays';
 import { moment } from '../world/clock';
 import type { World } from '../world/World';
 import { demoPlans } from './demoPlans';

@@ -1,9 +1,9 @@
 /** @jest-environment node */
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { HoroscopeReading } from '@/contract/nichePosts';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../frame/indiaDays';
 import { type RunningService, startService } from '../startService';
 import { SIGNS } from './horoscope';
 

@@ -1,10 +1,10 @@
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { HoroscopePayload, HoroscopePeriod, Sign } from '@/contract/nichePosts';
 
 import { checkOneOf } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
 import { answersOf } from '../communities/memberAnswers';
-import { addDays, indiaDate } from '../frame/indiaDays';
 import { mayRead, mySide } from '../world/access';
 import { isSeenBy } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';

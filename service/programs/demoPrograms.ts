@@ -3,7 +3,7 @@ import { demoProductId } from '../market/demoProductList';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';
 import { pictureKey } from '../world/pictures';
-import { indiaDate } from '../frame/indiaDays';
+import { inDays } from '../frame/indiaDays';
 import type { StoredDay, StoredProgram } from './storedPrograms';
 import { tickOf } from './tickOf';
 import { demoPlanList } from './demoPlanList';
@@ -146,7 +146,7 @@ function programOf(
       runs.map(([who, onDay, end]) => [
         personId(who),
         {
-          startedOn: indiaDate(1 - onDay),
+          startedOn: inDays(1 - onDay),
           completedAt: end === 'completed' ? moment(`${onDay - days}d`) : null,
           stoppedAt: end === 'stopped' ? moment('1h') : null,
           ticks: new Set(ticksBefore(onDay)),
@@ -161,7 +161,7 @@ function programOf(
     checkins: checkins.map(([who, week, at, weightKg, note, coachReply]) => ({
       id: demoId(`checkin ${key} ${who} ${week}`),
       personId: personId(who),
-      startedOn: indiaDate(1 - (runs.find(([runner]) => runner === who)?.[1] ?? 1)),
+      startedOn: inDays(1 - (runs.find(([runner]) => runner === who)?.[1] ?? 1)),
       week,
       metrics: { weight_kg: weightKg, energy_score: week + 2 },
       mood: week + 2,

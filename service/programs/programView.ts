@@ -1,3 +1,4 @@
+import { addDays } from '@/contract/agreed/indiaDates';
 import type { Program, ProgramDetail, ProgramProgress, ProgramRun } from '@/contract/programs';
 import { withoutContacts } from '../chat/phrases';
 import { hasBought } from '../money/bought';
@@ -6,7 +7,7 @@ import { may, personBy } from '../world/access';
 import { firstNameOf } from '../world/names';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { addDays, daysSince, indiaDate, weekdayOf } from '../frame/indiaDays';
+import { daysSince, inDays, weekdayOf } from '../frame/indiaDays';
 import type { StoredDay, StoredProgram, StoredRun } from './storedPrograms';
 import { tickOf } from './tickOf';
 
@@ -83,7 +84,7 @@ function nextCheckin(program: StoredProgram, run: StoredRun, personId: string) {
   const { checkinWeekday, dayList } = program;
   if (checkinWeekday === null || run.stoppedAt) return null;
   const now = run.completedAt ? Date.parse(run.completedAt) : Date.now();
-  const from = [indiaDate(-LATE_DAYS, now), run.startedOn].toSorted()[1]!;
+  const from = [inDays(-LATE_DAYS, now), run.startedOn].toSorted()[1]!;
   const lastDay = addDays(run.startedOn, dayList.length - 1);
   const next = addDays(from, (checkinWeekday - weekdayOf(from) + 7) % 7);
   const last = addDays(lastDay, -((weekdayOf(lastDay) - checkinWeekday + 7) % 7));

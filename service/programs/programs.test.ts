@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { ProgramDay, ProgramItem } from '@/contract/programs';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
@@ -13,7 +14,7 @@ import { mayOpen, uploadsOf } from '../uploads/storedAssets';
 import { productsOf } from '../market/storedProducts';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
-import { indiaDate, weekdayOf } from '../frame/indiaDays';
+import { inDays, weekdayOf } from '../frame/indiaDays';
 import { programsOf, type StoredRun } from './storedPrograms';
 
 const R = `/v1/communities/${demoId('community riverside')}`;
@@ -175,10 +176,10 @@ test('a start may lie ahead and is moved until it has come; one check-in a week'
   await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Breathe' }] });
   await calls.creator(`PATCH ${one}`, { release: true });
   const start = (startOn?: string) => calls.member(`POST ${one}/start`, { startOn });
-  expect(await start(indiaDate(5))).toMatchObject({ startedOn: indiaDate(5) });
+  expect(await start(inDays(5))).toMatchObject({ startedOn: inDays(5) });
   expect(await start(indiaDate())).toMatchObject({ startedOn: indiaDate() });
-  expect(await start(indiaDate(3))).toMatchObject({ code: 'program.running' });
-  expect(await start(indiaDate(200))).toMatchObject({ code: 'validation.failed' });
+  expect(await start(inDays(3))).toMatchObject({ code: 'program.running' });
+  expect(await start(inDays(200))).toMatchObject({ code: 'validation.failed' });
 
   const sent = { week: 1, metrics: { sleep_h: 7.5 }, photoUploadIds: [], photoSlots: [], mood: 4 };
   const { id } = await calls.member(`POST ${one}/checkins`, sent);
@@ -207,7 +208,7 @@ test('a run ends on a last day of rest; its last check-in waits, and a new run a
   const { runs } = programsOf(communityBy(platform.service.world, demoId('community riverside'))).find(
     ({ id }) => id === program.id,
   )!;
-  runs.get(personId('arjun'))!.startedOn = indiaDate(-1);
+  runs.get(personId('arjun'))!.startedOn = inDays(-1);
   const { nextCheckin, completedAt, startedOn } = await calls.member(`GET ${one}/progress`);
   expect([typeof completedAt, nextCheckin.submitted]).toEqual(['string', false]);
   const week = Math.floor((Date.parse(nextCheckin.dueOn) - Date.parse(startedOn)) / 604_800_000) + 1;
@@ -240,21 +241,21 @@ test.each([
     ...stored!,
     id: `weekly-${due}`,
     productId: null,
-    checkinWeekday: weekdayOf(indiaDate(due ?? started - 1)),
+    checkinWeekday: weekdayOf(inDays(due ?? started - 1)),
     dayList: Array.from({ length: days }, () => stored!.dayList[0]!),
     runs: new Map<string, StoredRun>(),
     checkins: [],
   };
   programsOf(community).push(program);
   program.runs.set(personId('arjun'), {
-    startedOn: indiaDate(started),
+    startedOn: inDays(started),
     completedAt: null,
     stoppedAt: null,
     ticks: new Set(),
     rating: null,
   });
   const { nextCheckin } = await calls.member(`GET ${R}/programs/${program.id}/progress`);
-  expect(nextCheckin).toEqual(due && { dueOn: indiaDate(due), submitted: false });
+  expect(nextCheckin).toEqual(due && { dueOn: inDays(due), submitted: false });
 });
 
 test('a word that the coach mends on a day of the demo world takes no tick away', async () => {
@@ -319,8 +320,8 @@ test('a program that is written week by week goes on with its new days, and whoe
   const { runs } = programsOf(communityBy(world, demoId('community riverside'))).find(
     ({ id }) => id === program.id,
   )!;
-  runs.get(personId('arjun'))!.startedOn = indiaDate(-5);
-  const last = dayWords(indiaDate(1)).en;
+  runs.get(personId('arjun'))!.startedOn = inDays(-5);
+  const last = dayWords(inDays(1)).en;
   expect([heard('meera'), heard('meera')]).toEqual([[`The days that are out end on ${last}`], []]);
 
   await write(23);
@@ -336,7 +337,7 @@ test('a program that is written week by week goes on with its new days, and whoe
   await calls.creator(`PATCH ${one}`, { days: 28 });
   expect((await calls.member(`GET ${one}`)).myProgress).toMatchObject({ completedAt: null });
   // Months later, a further day does not take them back.
-  const over = { startedOn: indiaDate(-94), completedAt: new Date().toISOString() };
+  const over = { startedOn: inDays(-94), completedAt: new Date().toISOString() };
   Object.assign(runs.get(personId('arjun'))!, over);
   await write(28);
   await calls.creator(`PATCH ${one}`, { release: true });

@@ -1,3 +1,4 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
@@ -10,7 +11,7 @@ import { may, mayManage, membershipOf, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import { mustNotBeSuspended } from '../world/suspension';
 import type { World } from '../world/World';
-import { daysSince, indiaDate, weekdayOf } from '../frame/indiaDays';
+import { daysSince, inDays, weekdayOf } from '../frame/indiaDays';
 import { checkinsOf, programBy } from './programs';
 import { hasSent, isBought, isLocked, programView, progressView } from './programView';
 import { programsOf, type StoredRun } from './storedPrograms';
@@ -41,7 +42,7 @@ function openProgram(world: World, me: Person, path: ProgramPath) {
 
 /** A day from today on; some programs begin on Mondays only. */
 function startDay(startOn: string | undefined, mondayStart: boolean) {
-  const day = startOn ?? indiaDate(mondayStart ? (MONDAY + 7 - weekdayOf(indiaDate())) % 7 : 0);
+  const day = startOn ?? inDays(mondayStart ? (MONDAY + 7 - weekdayOf(indiaDate())) % 7 : 0);
   const ahead = -daysSince(day);
   if (!(ahead >= 0 && ahead <= MOST_AHEAD)) refuseFields({ path: ['startOn'], code: 'invalid_value' });
   if (mondayStart && weekdayOf(day) !== MONDAY)

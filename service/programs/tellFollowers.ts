@@ -1,3 +1,4 @@
+import { addDays } from '@/contract/agreed/indiaDates';
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten, inOneText, type Words } from '../frame/words';
@@ -6,7 +7,7 @@ import { notify } from '../people/notifications';
 import { isStaff, membershipOf, whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { addDays, daysSince } from '../frame/indiaDays';
+import { daysSince } from '../frame/indiaDays';
 import { isBought, isOut, isThrough, isToCome, runOf, runView } from './programView';
 import { programsOf, type StoredProgram } from './storedPrograms';
 

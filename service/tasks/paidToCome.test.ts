@@ -7,7 +7,7 @@ import { settleOrder } from '../money/settleOrder';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
-import { DAY_MS, indiaDate } from '../frame/indiaDays';
+import { DAY_MS, inDays } from '../frame/indiaDays';
 import { programsOf } from '../programs/storedPrograms';
 import { tasksOf } from './storedTasks';
 
@@ -36,11 +36,11 @@ test('a coach first sees a program through whose check-ins somebody has paid for
   await buy(program.productId!);
   expect(await blocker('program')).toMatchObject({ title: program.title, detail: 'Arjun Patel' });
 
-  const startedOn = indiaDate(-program.dayList.length);
+  const startedOn = inDays(-program.dayList.length);
   const run = { startedOn, completedAt: null, stoppedAt: null, ticks: new Set<string>(), rating: null };
   program.runs.set(personId('arjun'), run);
   expect(await blocker('program')).toBeUndefined();
-  run.startedOn = indiaDate(1 - program.dayList.length);
+  run.startedOn = inDays(1 - program.dayList.length);
   expect(await blocker('program')).toBeDefined();
   program.checkinWeekday = null;
   expect(await blocker('program')).toBeUndefined();

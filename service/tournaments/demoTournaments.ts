@@ -1,14 +1,15 @@
 import { randomInt } from 'node:crypto';
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { SquadPlayer, TournamentSquad } from '@/contract/tournaments';
 import { demoId } from '../frame/ids';
-import { indiaDate, weekdayOf } from '../frame/indiaDays';
+import { inDays, weekdayOf } from '../frame/indiaDays';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { membershipOf } from '../world/access';
 import { personId } from '../world/people';
 import type { StoredTournament } from './StoredTournament';
 
 /** At 22:00 in India, so many days from today. */
-const nightIn = (days: number) => new Date(`${indiaDate(days)}T22:00:00+05:30`).toISOString();
+const nightIn = (days: number) => new Date(`${inDays(days)}T22:00:00+05:30`).toISOString();
 
 /** From today; a whole week on a Sunday. */
 const daysToSunday = () => 7 - weekdayOf(indiaDate());

@@ -3,8 +3,8 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { Upload } from 'tus-js-client';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../frame/indiaDays';
 import { type RunningService, startService } from '../startService';
 import { signIns } from '../world/people';
 import { uploadsOf } from './storedAssets';

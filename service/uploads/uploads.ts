@@ -1,9 +1,9 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { Reply } from '../frame/Reply';
-import { indiaDate } from '../frame/indiaDays';
 import { chatStorageOf, uploadsOf } from './storedAssets';
 import { mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';

@@ -1,7 +1,8 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { LiveSession } from '@/contract/live';
 import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
-import { DAY_MS, hasCome, indiaDate, later } from '../frame/indiaDays';
+import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { groupBy, isStaff, mayRead } from '../world/access';
 import { moment } from '../world/clock';
 import { film } from '../world/demoFiles';
@@ -110,7 +111,7 @@ export function startAfter({ startsAt, endsAt }: Pick<HeldLive, 'startsAt' | 'en
   if (Date.parse(endsAt) - Date.parse(startsAt) <= DAY_AT_MOST_MS) return startsAt;
   let next = startsAt;
   while (next <= endedAt) next = later(next, DAY_MS);
-  const lastMorning = new Date(`${indiaDate(0, Date.parse(endsAt))}T09:00:00+05:30`).toISOString();
+  const lastMorning = new Date(`${indiaDate(Date.parse(endsAt))}T09:00:00+05:30`).toISOString();
   return [next, lastMorning].find((at) => endedAt < at && at < endsAt) ?? startsAt;
 }
 

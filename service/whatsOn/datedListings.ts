@@ -1,10 +1,11 @@
+import { dayGap } from '@/contract/agreed/indiaDates';
 import { challengesOf } from '../challenges/storedChallenges';
 import { challengeView } from '../challenges/challengeView';
 import { eventView } from '../events/eventView';
 import { bookableUntil, hasEnded, holdsSeat, type StoredEvent } from '../events/StoredEvent';
 import { isOpenTo, isPlayed, listedEvents } from '../events/storedEvents';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
-import { DAY_MS, hasCome, indiaDate, later } from '../frame/indiaDays';
+import { hasCome, later } from '../frame/indiaDays';
 import { testsOf } from '../tests/storedTests';
 import { rankedAttempts } from '../tests/testView';
 import { isEnterable } from '../tournaments/tournaments';
@@ -23,10 +24,7 @@ const SUB_KINDS = {
   camp: 'camp',
 } as const;
 
-function daysOf({ startsAt, endsAt }: StoredEvent) {
-  const dayOf = (time: string) => Date.parse(indiaDate(0, Date.parse(time)));
-  return (dayOf(endsAt) - dayOf(startsAt)) / DAY_MS + 1;
-}
+const daysOf = ({ startsAt, endsAt }: StoredEvent) => dayGap(endsAt, Date.parse(startsAt)) + 1;
 
 /** The way through the group that hosts an event. Groups that are not listed keep their events to themselves. */
 function throughGroup(reader: Reader, event: StoredEvent, pricePaise: number): Partial<Listing> | null {

@@ -1,7 +1,6 @@
+import { dayGap } from '@/contract/agreed/indiaDates';
 import type { Tournament } from '@/contract/tournaments';
 import type { DayGroup, DayGroupKey, WhatsOnCard } from '@/contract/whatsOn';
-
-import { DAY_MS, indiaDate } from '../frame/indiaDays';
 
 const ORDER: DayGroupKey[] = ['live', 'today', 'tomorrow', 'this_week', 'next_week', 'later', 'anytime'];
 
@@ -9,21 +8,17 @@ type Dated = Partial<Pick<WhatsOnCard, 'live' | 'closesAt'>> & Pick<WhatsOnCard,
 
 export const timeOf = ({ startsAt, closesAt }: Dated) => startsAt ?? closesAt ?? null;
 
-/** India days from today. */
-export const daysAhead = (time: string) =>
-  (Date.parse(indiaDate(0, Date.parse(time))) - Date.parse(indiaDate())) / DAY_MS;
-
 /** Their squad plays in it, today or later, or is playing. */
 export const playsIn = ({ status, startsAt, mySquad }: Pick<Tournament, 'status' | 'startsAt' | 'mySquad'>) =>
   mySquad?.status === 'registered' &&
-  (status === 'live' || ((status === 'open' || status === 'closed') && daysAhead(startsAt) >= 0));
+  (status === 'live' || ((status === 'open' || status === 'closed') && dayGap(startsAt) >= 0));
 
 /** Weeks count from today, as the words of the rows do. What has begun and still runs belongs to today. */
 export function groupOf(item: Dated): DayGroupKey {
   const time = timeOf(item);
   if (item.live) return 'live';
   if (!time) return 'anytime';
-  const ahead = daysAhead(time);
+  const ahead = dayGap(time);
   if (ahead <= 1) return ahead === 1 ? 'tomorrow' : 'today';
   return ahead < 7 ? 'this_week' : ahead < 14 ? 'next_week' : 'later';
 }

@@ -1,3 +1,4 @@
+import { dayGap, indiaDate } from '@/contract/agreed/indiaDates';
 import type { FeedParameters, WhatsOnCard, WhatsOnCommunityHit, WhatsOnPrefs } from '@/contract/whatsOn';
 
 import { CITIES, cityNamed, isSameCity, namesOfCity, POPULAR } from '../communities/cities';
@@ -8,11 +9,11 @@ import { foldText } from '../frame/foldText';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { indiaDate, indiaMoment, weekdayOf } from '../frame/indiaDays';
+import { indiaMoment, weekdayOf } from '../frame/indiaDays';
 import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
-import { byDay, daysAhead, groupOf, inOrder } from './days';
+import { byDay, groupOf, inOrder } from './days';
 import { hostsOf, isListedFor, itemsFor } from './items';
 
 const prefsOf = keptFor(({ profileCity }: Person): WhatsOnPrefs => ({
@@ -48,7 +49,7 @@ const isIn = (where: string, city: string | null) =>
 
 function isThisWeekend({ startsAt }: WhatsOnCard) {
   const untilSunday = (7 - weekdayOf(indiaDate())) % 7;
-  const ahead = startsAt ? daysAhead(startsAt) : -1;
+  const ahead = startsAt ? dayGap(startsAt) : -1;
   return ahead >= 0 && (ahead === untilSunday || ahead === untilSunday - 1);
 }
 

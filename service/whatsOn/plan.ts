@@ -1,3 +1,4 @@
+import { dayGap } from '@/contract/agreed/indiaDates';
 import type { WhatsOnPlanItem } from '@/contract/whatsOn';
 
 import { bookingsOf, callSetupOf } from '../calls/storedCalls';
@@ -10,7 +11,7 @@ import { batchesOf, comesTo, placesOf } from '../batches/storedBatches';
 import { hasCome } from '../frame/indiaDays';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { tournamentView } from '../tournaments/tournamentView';
-import { byDay, daysAhead, inOrder, playsIn, timeOf } from './days';
+import { byDay, inOrder, playsIn, timeOf } from './days';
 import { hostsOf, isListedFor, itemsIn } from './items';
 import { ONLINE, pathIn, placeOf, type Reader } from './Listing';
 
@@ -79,7 +80,7 @@ const classes = (reader: Reader) =>
         !each.draft &&
         !each.cancelledAt &&
         hasCome(each.endsAt) &&
-        daysAhead(each.endsAt) === 0 &&
+        dayGap(each.endsAt) === 0 &&
         mine.some((place) => (place.since ?? '') < each.endsAt && comesTo(batch, place, each)),
     );
     const next = batch.classes.filter((each) => each.id === nextSession?.id);
@@ -157,7 +158,7 @@ on('GET /v1/me/whats-on-plan', ({ world, me }) => {
     const isMine = ({ kind, id: of }: Entry) => mine.some((entry) => entry.kind === kind && entry.id === of);
     const wished = isListedFor(each, me) ? reminders(reader).filter((entry) => !isMine(entry)) : [];
     return [...mine, ...wished]
-      .filter(({ status, endsAt }) => status !== 'done' || daysAhead(endsAt ?? '') >= 0)
+      .filter(({ status, endsAt }) => status !== 'done' || dayGap(endsAt ?? '') >= 0)
       .map((entry): WhatsOnPlanItem => ({
         key: `${entry.kind}:${entry.id}`,
         ...entry,

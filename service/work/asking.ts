@@ -4,7 +4,7 @@ import { checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { indiaDate } from '../frame/indiaDays';
+import { inDays } from '../frame/indiaDays';
 import { checkAddress } from '../market/checkout';
 import { mustMayBuyIn } from '../money/stillPayable';
 import { mySide } from '../world/access';
@@ -108,7 +108,7 @@ on('POST /v1/communities/{communityId}/work-styles/{styleId}/order', ({ world, m
     depositPaise: null,
     state: 'open',
     revisions,
-    deliverBy: indiaDate(readyDays),
+    deliverBy: inDays(readyDays),
     expiresInDays: PAY_WITHIN_DAYS,
     delivery,
     includes,

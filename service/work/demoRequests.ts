@@ -1,6 +1,6 @@
 import type { WorkEvent, WorkQuote } from '@/contract/workRequests';
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../frame/indiaDays';
+import { inDays } from '../frame/indiaDays';
 import { moment } from '../world/clock';
 import { demoFile, paper } from '../world/demoFiles';
 import { cast, type CastName, personId } from '../world/people';
@@ -58,7 +58,7 @@ function told(community: StoredCommunity, who: CastName, key: string, story: Tol
           depositPaise: deposit,
           state: paidAt ? 'approved' : 'open',
           revisions: 1,
-          deliverBy: indiaDate(10),
+          deliverBy: inDays(10),
           expiresInDays: 7,
           delivery,
           includes: null,
@@ -141,7 +141,7 @@ export function demoRequests(community: StoredCommunity): StoredRequest[] {
     courier: 'India Post',
     trackingUrl: null,
     trackingNumber: 'EM482913055IN',
-    arrivesOn: indiaDate(2),
+    arrivesOn: inDays(2),
     note: null,
   };
   return [
@@ -276,7 +276,7 @@ export function demoRequests(community: StoredCommunity): StoredRequest[] {
       ago: '5h',
       budgetMinPaise: 80_000,
       budgetMaxPaise: 150_000,
-      neededBy: indiaDate(14),
+      neededBy: inDays(14),
     }),
   ];
 }

@@ -1,6 +1,6 @@
 import type { WorkSettings, WorkStyle } from '@/contract/work';
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../frame/indiaDays';
+import { inDays } from '../frame/indiaDays';
 import { pictureKey } from '../world/pictures';
 
 export const NO_SETTINGS: WorkSettings = {
@@ -25,7 +25,7 @@ export const demoSettings: Partial<Record<string, () => Partial<WorkSettings>>> 
   // Away until next week.
   ledger: () => ({
     intro: 'I read your papers myself, line by line. No tips, no products to sell you.',
-    awayUntil: indiaDate(7),
+    awayUntil: inDays(7),
     awayNote: 'At my sister’s wedding in Jaipur. Your papers can wait a week.',
     replyDays: 3,
   }),

@@ -1,7 +1,7 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { WorkSettings } from '@/contract/work';
 import type { WorkRequest } from '@/contract/workRequests';
 import { keptFor } from '../frame/keptFor';
-import { indiaDate } from '../frame/indiaDays';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { demoSettings, demoStyles, NO_SETTINGS } from './demoStyles';
 

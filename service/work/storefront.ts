@@ -1,14 +1,14 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { WorkMenu } from '@/contract/work';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { indiaDate } from '../frame/indiaDays';
 import { isStaff, mustBeStaff, mySide, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
 import { isAway, offeredStyles, stylesOf, workSettingsOf } from './storedWork';
 
-const monthOf = (time: number) => indiaDate(0, time).slice(0, 7);
+const monthOf = (time: number) => indiaDate(time).slice(0, 7);
 
 export function workMenuOf(world: World, community: StoredCommunity): WorkMenu {
   const { slotsPerMonth: all, fromPaise, awayUntil, awayNote } = workSettingsOf(community);

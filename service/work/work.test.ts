@@ -1,10 +1,11 @@
 /** @jest-environment node */
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { answerTicket, setTicketStatus, ticketsOf } from '../help/storedTickets';
-import { indiaDate } from '../frame/indiaDays';
+import { inDays } from '../frame/indiaDays';
 import { ledgerOf } from '../money/ledger';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
@@ -73,7 +74,7 @@ function earned(requestId: string) {
     lines.reduce((sum, { heldPaise }) => sum + heldPaise, 0),
   ];
 }
-const terms = { revisions: 1, deliverBy: indiaDate(9), expiresInDays: 7 };
+const terms = { revisions: 1, deliverBy: inDays(9), expiresInDays: 7 };
 const ask = async () =>
   call('member', 'POST /work-requests', { type: 'custom', brief: 'Ten weeks', fileIds: [] });
 
@@ -178,7 +179,7 @@ test('a fixed price comes from the style and its picks; a parcel needs its addre
   expect(await order('plan', { options: { length: 'forty' } })).toMatchObject({ code: 'work.pick' });
   expect((await order('bottle')).http).toBe(422);
   expect((await order('bottle', { shippingAddress: { ...shippingAddress, pincode: '422' } })).http).toBe(422);
-  const bottle = await order('bottle', { shippingAddress, neededBy: indiaDate(20) });
+  const bottle = await order('bottle', { shippingAddress, neededBy: inDays(20) });
   expect(bottle.request.shippingAddress).toEqual(shippingAddress);
   for (const key of ['race-day', 'medal'])
     expect(await order(key, { shippingAddress })).toMatchObject({ code: 'work.style_paused' });
@@ -194,12 +195,12 @@ test('a fixed price comes from the style and its picks; a parcel needs its addre
   expect((await call('member', 'GET /work-menu')).slots.left).toBe(slots.left - 1);
   settings.slotsPerMonth = 1;
   expect(await order('plan')).toMatchObject({ code: 'work.full' });
-  Object.assign(settings, { slotsPerMonth: null, awayUntil: indiaDate(3) });
+  Object.assign(settings, { slotsPerMonth: null, awayUntil: inDays(3) });
   expect(await order('plan')).toMatchObject({ code: 'work.away' });
 
   settleOrder(world(), bottle.payment.checkout.orderId);
   const { id } = bottle.request;
-  expect(stored(id).quotes[0]!.deliverBy).toBe(indiaDate(20));
+  expect(stored(id).quotes[0]!.deliverBy).toBe(inDays(20));
   await step('creator', id, 'start');
   await step('creator', id, 'finished-photos', { fileIds: [upload('meera', 'work_delivery')] });
   const courier = { courier: 'India Post', fileIds: [] };
@@ -233,7 +234,7 @@ test('a fixed price is final, and takes its place and its days only once it is p
   const days = (Date.parse(quote!.deliverBy) - Date.parse(indiaDate())) / 86_400_000;
   Object.assign(quote!, {
     createdAt: new Date(Date.now() - 2 * 86_400_000).toISOString(),
-    deliverBy: indiaDate(days - 2),
+    deliverBy: inDays(days - 2),
   });
   const pay = () => send(`/v1/orders/${payment.checkout.orderId}/pay`, 'POST', {}, tokens.get('member'));
   settings.slotsPerMonth = 1;
@@ -242,7 +243,7 @@ test('a fixed price is final, and takes its place and its days only once it is p
   settleOrder(world(), payment.checkout.orderId);
   expect(await call('member', `GET /work-requests/${id}`)).toMatchObject({
     status: 'paid',
-    quote: { deliverBy: indiaDate(days) },
+    quote: { deliverBy: inDays(days) },
     lateDays: 0,
   });
   expect(await places()).toBe(before - 1);
@@ -255,7 +256,7 @@ test('a price that is paid late leaves its maker the time that the work takes, u
     return request.id as string;
   };
   const quoted = async (id: string, days: number, sentAgo = 0) => {
-    await step('creator', id, 'quote', { ...terms, pricePaise: 150_000, deliverBy: indiaDate(days) });
+    await step('creator', id, 'quote', { ...terms, pricePaise: 150_000, deliverBy: inDays(days) });
     Object.assign(stored(id).quotes[0]!, { createdAt: daysAgo(sentAgo) });
     runTasks(world());
     const { status, quote } = await call('member', `GET /work-requests/${id}`);
@@ -263,16 +264,16 @@ test('a price that is paid late leaves its maker the time that the work takes, u
   };
   const takes = stylesOf(riverside()).find(({ id }) => id === styleId('map'))!.readyDays;
   // Far enough away, it never moves.
-  expect(await quoted(await asked(), takes, 3)).toEqual(['quoted', indiaDate(takes), indiaDate(4)]);
+  expect(await quoted(await asked(), takes, 3)).toEqual(['quoted', inDays(takes), inDays(4)]);
   // It was promised in fewer days than usual.
   const id = await asked();
-  expect(await quoted(id, 0, 2)).toEqual(['quoted', indiaDate(2), indiaDate(5)]);
+  expect(await quoted(id, 0, 2)).toEqual(['quoted', inDays(2), inDays(5)]);
   const { payment } = await step('member', id, 'approve', { quoteId: stored(id).quotes[0]!.id });
   settleOrder(world(), payment.checkout.orderId);
-  expect(stored(id).quotes[0]!.deliverBy).toBe(indiaDate(2));
+  expect(stored(id).quotes[0]!.deliverBy).toBe(inDays(2));
 
-  const forDay = () => asked({ neededBy: indiaDate(9) });
-  expect(await quoted(await forDay(), 3)).toEqual(['quoted', indiaDate(3), indiaDate(2)]);
+  const forDay = () => asked({ neededBy: inDays(9) });
+  expect(await quoted(await forDay(), 3)).toEqual(['quoted', inDays(3), inDays(2)]);
   expect(await quoted(await forDay(), 0)).toEqual(['quoted', indiaDate(), indiaDate()]);
   expect(await quoted(await forDay(), 0, 1)).toEqual(['cancelled', indiaDate(), undefined]);
 });
@@ -280,7 +281,7 @@ test('a price that is paid late leaves its maker the time that the work takes, u
 test('whoever makes it hears once that it is promised for tomorrow; a finished piece is not late', async () => {
   const id = await paidDeposit();
   const [quote] = stored(id).quotes;
-  quote!.deliverBy = indiaDate(1);
+  quote!.deliverBy = inDays(1);
   const told = () =>
     notificationsOf(world())
       .get(personId('meera'))!
@@ -291,7 +292,7 @@ test('whoever makes it hears once that it is promised for tomorrow; a finished p
   for (const _ of 'two') runTasks(world());
   expect(told()).toMatchObject([{ body: 'You promised this to Arjun Patel for tomorrow' }]);
 
-  quote!.deliverBy = indiaDate(-3);
+  quote!.deliverBy = inDays(-3);
   const lateDays = async () => (await call('member', `GET /work-requests/${id}`)).lateDays;
   expect(await lateDays()).toBe(3);
   // It waits for the rest of its price.
@@ -304,14 +305,14 @@ test('a parcel counts as accepted a week after it was due to arrive', async () =
     ({ status, delivery }) => status === 'delivered' && delivery === 'parcel',
   )!;
   Object.assign(sent, { deliveredAt: new Date(Date.now() - 8 * 86_400_000).toISOString() });
-  sent.shipment!.arrivesOn = indiaDate(2);
+  sent.shipment!.arrivesOn = inDays(2);
   runTasks(world());
   expect(sent.status).toBe('delivered');
   // Without a day it is due a week after it was posted.
   sent.shipment!.arrivesOn = null;
   runTasks(world());
   expect(sent.status).toBe('delivered');
-  sent.shipment!.arrivesOn = indiaDate(-8);
+  sent.shipment!.arrivesOn = inDays(-8);
   runTasks(world());
   expect(sent).toMatchObject({ status: 'accepted', acceptedBy: 'auto' });
 });
@@ -443,7 +444,7 @@ test('a settled problem ends work that is there and paid in full, and no other',
 test('begun work of which a part came back is called off by its member, and the rest is its maker’s', async () => {
   const id = await paidDeposit();
   await step('creator', id, 'start');
-  stored(id).quotes[0]!.deliverBy = indiaDate(-7);
+  stored(id).quotes[0]!.deliverBy = inDays(-7);
   const { disputeTicketId } = (await report(id)).request;
   expect((await step('member', id, 'cancel')).http).toBe(409);
   const order = ordersOf(world()).find(({ items }) => items[0]?.productId === id)!;
@@ -588,16 +589,16 @@ test('while nobody can pay, a price keeps its days and nobody is reminded; the w
   pass(0);
   pass(0);
   expect(toldTo('arjun', 'work.reminder')).toHaveLength(1);
-  expect(openUntil(ordered, ordered.quotes[0]!)).toBe(indiaDate(3));
+  expect(openUntil(ordered, ordered.quotes[0]!)).toBe(inDays(3));
   const { checkout } = payFor(world(), personBy(world(), personId('arjun')), riverside(), ordered, 'quote');
   settleOrder(world(), checkout.orderId);
-  expect(ordered.quotes[0]!.deliverBy).toBe(indiaDate(takes));
+  expect(ordered.quotes[0]!.deliverBy).toBe(inDays(takes));
   jest.useRealTimers();
 });
 
 test.each([
-  ['a later day', indiaDate(5), indiaDate(9)],
-  ['an earlier day', indiaDate(20), indiaDate(20)],
+  ['a later day', inDays(5), inDays(9)],
+  ['an earlier day', inDays(20), inDays(20)],
   ['no day of their own', null, null],
 ])('once %s is agreed and paid, both sides read when it is needed', async (_, neededBy, shown) => {
   const id = await paidDeposit();
@@ -679,10 +680,10 @@ test('styles keep the ids of what stays; a refused write changes nothing; settin
   // A note goes with its break, also when that ends by its date.
   const away = (awayUntil: string | null, note = {}) =>
     call('creator', 'PATCH /work-settings', { awayUntil, ...note });
-  expect(await away(indiaDate(3), { awayNote: 'At home' })).toMatchObject({ awayNote: 'At home' });
-  expect(await away(indiaDate(9))).toMatchObject({ awayNote: 'At home' });
-  workSettingsOf(riverside()).awayUntil = indiaDate(-1);
-  expect(await away(indiaDate(3))).toMatchObject({ awayNote: null });
+  expect(await away(inDays(3), { awayNote: 'At home' })).toMatchObject({ awayNote: 'At home' });
+  expect(await away(inDays(9))).toMatchObject({ awayNote: 'At home' });
+  workSettingsOf(riverside()).awayUntil = inDays(-1);
+  expect(await away(inDays(3))).toMatchObject({ awayNote: null });
   expect(await away(null, { awayNote: 'Late' })).toMatchObject({ awayNote: null });
 });
 

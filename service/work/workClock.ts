@@ -1,7 +1,7 @@
 import type { WorkEvent, WorkQuote } from '@/contract/workRequests';
 import { everySecond } from '../frame/everySecond';
 import { isDone, ticketsOf } from '../help/storedTickets';
-import { DAY_MS, hasCome, indiaDate, later } from '../frame/indiaDays';
+import { DAY_MS, hasCome, inDays, later } from '../frame/indiaDays';
 import { takesNoMoney } from '../money/stillPayable';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { waitingDates } from '../world/standStill';
@@ -56,7 +56,7 @@ const toldOfDay = new WeakSet<WorkQuote>();
 function remindMaker(world: World, community: StoredCommunity, request: StoredRequest) {
   const { paidAt } = request;
   const quote = standingQuote(request);
-  if (quote?.deliverBy !== indiaDate(1) || toldOfDay.has(quote)) return;
+  if (quote?.deliverBy !== inDays(1) || toldOfDay.has(quote)) return;
   // What was paid just now is on their mind.
   if (!paidAt || !hasCome(later(paidAt, DAY_MS))) return;
   toldOfDay.add(quote);

@@ -1,6 +1,7 @@
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { WorkEvent, WorkFile, WorkQuote, WorkShipment } from '@/contract/workRequests';
 import { nextId } from '../frame/ids';
-import { addDays, DAY_MS, endOfDay, indiaDate, later } from '../frame/indiaDays';
+import { DAY_MS, endOfDay, inDays, later } from '../frame/indiaDays';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { type StoredRequest, stylesOf } from './storedWork';
 
@@ -76,7 +77,7 @@ export function acceptsAt(request: StoredRequest) {
   return from ? later(from, ACCEPT_DAYS * DAY_MS) : null;
 }
 
-const sentOn = ({ createdAt }: WorkQuote) => indiaDate(0, Date.parse(createdAt));
+const sentOn = ({ createdAt }: WorkQuote) => indiaDate(Date.parse(createdAt));
 
 /** Its days count from the payment: a fixed price, or work of a style for which its buyer has named no day. */
 const countsFromPayment = ({ payFirst, style, neededBy }: StoredRequest) =>
@@ -89,7 +90,7 @@ export function readyOn(community: StoredCommunity, request: StoredRequest, quot
   if (!countsFromPayment(request)) return deliverBy;
   const promised = (Date.parse(deliverBy) - Date.parse(sentOn(quote))) / DAY_MS;
   const usual = stylesOf(community).find(({ id }) => id === style?.id)?.readyDays ?? promised;
-  const soonest = indiaDate(payFirst ? promised : Math.min(promised, usual));
+  const soonest = inDays(payFirst ? promised : Math.min(promised, usual));
   // A cake for a later day is due on that day.
   const day = payFirst ? (neededBy ?? '') : deliverBy;
   return day > soonest ? day : soonest;
@@ -102,7 +103,7 @@ export const closesAt = ({ createdAt, expiresInDays }: WorkQuote) =>
 /** The last day on which a price can be paid. What is promised for a day is paid before that day begins. */
 export function openUntil(request: StoredRequest, quote: WorkQuote) {
   const { deliverBy } = quote;
-  const closesOn = indiaDate(0, Date.parse(closesAt(quote)));
+  const closesOn = indiaDate(Date.parse(closesAt(quote)));
   if (countsFromPayment(request)) return closesOn;
   const lastDay = sentOn(quote) < deliverBy ? addDays(deliverBy, -1) : deliverBy;
   return closesOn < lastDay ? closesOn : lastDay;

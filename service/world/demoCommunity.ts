@@ -1,5 +1,5 @@
 import { demoId } from '../frame/ids';
-import { indiaDate } from '../frame/indiaDays';
+import { inDays } from '../frame/indiaDays';
 import { moment } from './clock';
 import type { DemoCommunity } from './demo/DemoCommunity';
 import { demoGroup } from './demoGroup';
@@ -42,8 +42,8 @@ export function demoCommunity(told: DemoCommunity, start: number): StoredCommuni
     exam: exam && {
       name: exam.name,
       focus: exam.focus,
-      date: indiaDate(exam.inDays, start),
-      planStart: indiaDate(exam.inDays - exam.plannedDays, start),
+      date: inDays(exam.inDays, start),
+      planStart: inDays(exam.inDays - exam.plannedDays, start),
     },
     createdAt: moment(told.since, start),
     creatorId: personId(creator),

@@ -1,5 +1,5 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { AlertKind, MarketHorizon, MarketNote, MarketView, NewAlert } from '@/contract/alertPosts';
-import { indiaDate } from '@/core/format/indiaDates';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { isWebLink, normalizeLink } from '@/kit/richText/webLinks';
 

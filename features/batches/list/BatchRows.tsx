@@ -1,10 +1,10 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Batch } from '@/contract/batches';
 import { useDay } from '@/core/clock/useTimely';
 import { hasEnded } from '@/core/format/batchEnd';
-import { asInIndia } from '@/core/format/indiaDates';
 import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';

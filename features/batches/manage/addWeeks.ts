@@ -1,5 +1,5 @@
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { BatchSchedule, BatchSession, NewClass } from '@/contract/batches';
-import { addDays, indiaDate } from '@/core/format/indiaDates';
 
 import { weekdayOf, WEEKDAYS } from '../batchLabels';
 

@@ -1,9 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { BatchDetail, BatchPlace } from '@/contract/batches';
 import { useErrorText } from '@/core/api/useErrorText';
-import { addDays, indiaDate } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
+import { addDays, daysBetween } from '@/contract/agreed/indiaDates';
 import { indiaClock } from '@/core/format/indiaClock';
 import { dayOfKey } from '@/core/format/dayKeys';
 import { dayLong } from '@/core/format/dayLabels';
-import { addDays, daysBetween } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
 import { ChipRow } from '@/kit/choices/ChipRow';

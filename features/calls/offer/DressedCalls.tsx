@@ -2,11 +2,11 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { BookingType } from '@/contract/bookings';
 import type { NicheKey } from '@/contract/niche';
 import { firstName } from '@/core/format/firstName';
 import { inIndia } from '@/core/format/inIndia';
-import { indiaDate } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { bookingTypesQuery } from '@/core/queries/bookings';
 import { Mic, PagePurpose } from '@/features/courses/frame/captions';

@@ -1,4 +1,4 @@
-import { daysBetween, indiaDate } from '@/core/format/indiaDates';
+import { daysBetween, indiaDate } from '@/contract/agreed/indiaDates';
 
 /** The day of a deadline in India's calendar, and how many days after today it is. */
 export function replyDeadline(endsAt: string, now: number) {

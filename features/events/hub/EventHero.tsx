@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
-import { asInIndia } from '@/core/format/indiaDates';
 import { isSoldOut } from '@/core/format/seats';
 import { shortDate } from '@/core/format/shortDate';
 import { useLocale } from '@/core/locale/useLocale';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
 import { useTimely } from '@/core/clock/useTimely';
 import { dotted } from '@/core/format/dotted';
-import { asInIndia } from '@/core/format/indiaDates';
 import { isSoldOut, seatsLeftToShow } from '@/core/format/seats';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';

@@ -1,7 +1,7 @@
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
 import { dateRange } from '@/core/format/dateRange';
 import { dotted } from '@/core/format/dotted';
-import { asInIndia } from '@/core/format/indiaDates';
 import { seatsLeftToShow } from '@/core/format/seats';
 import type { Strings } from '@/strings/Strings';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
 import { seatsLeftToShow } from '@/core/format/seats';
 import { inIndia } from '@/core/format/inIndia';
 import { indiaClock } from '@/core/format/indiaClock';
-import { asInIndia } from '@/core/format/indiaDates';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { Text } from '@/kit/text/Text';

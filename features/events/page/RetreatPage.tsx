@@ -1,8 +1,8 @@
 import { useRouter } from 'expo-router';
 
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
 import { shortDateTimeInIndia } from '@/core/format/inIndia';
-import { asInIndia } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { seatsLeftToShow } from '@/core/format/seats';
 import { useStrings } from '@/core/locale/useStrings';

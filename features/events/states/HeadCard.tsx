@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
-import { asInIndia } from '@/core/format/indiaDates';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { dayWords } from '../calls/callWords';

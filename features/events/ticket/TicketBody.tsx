@@ -1,10 +1,10 @@
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { EventTicket } from '@/contract/event';
 import { useSuspended } from '@/core/communities/useSuspended';
 import { dotted } from '@/core/format/dotted';
-import { asInIndia } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';

@@ -1,5 +1,5 @@
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Instalment } from '@/contract/event';
-import { asInIndia } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import type { StepItem } from '@/kit/rows/StepLine';

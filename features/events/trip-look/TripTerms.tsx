@@ -1,6 +1,6 @@
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
 import { shortDateTimeInIndia } from '@/core/format/inIndia';
-import { asInIndia } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { DmMessage } from '@/contract/directMessage';
 import { useDay } from '@/core/clock/useTimely';
 import { firstName } from '@/core/format/firstName';
 import { indiaClock } from '@/core/format/indiaClock';
-import { indiaDate } from '@/core/format/indiaDates';
 import { shortDate, timeOf } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { DmBubble, FACE_SIZE } from '@/features/dm/talk/DmBubble';

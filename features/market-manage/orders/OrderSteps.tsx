@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { dayGap, indiaDate } from '@/contract/agreed/indiaDates';
 import type { NewTracking } from '@/contract/marketOrders';
 import { useMine } from '@/core/communities/useMine';
 import { firstName } from '@/core/format/firstName';
-import { dayGap, indiaDate } from '@/core/format/indiaDates';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';

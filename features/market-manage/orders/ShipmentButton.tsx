@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { errorText } from '@/core/api/errorText';
-import { indiaDate } from '@/core/format/indiaDates';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { shiprocketQuery } from '@/core/queries/shiprocket';

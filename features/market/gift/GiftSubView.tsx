@@ -2,8 +2,8 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import { useSuspended } from '@/core/communities/useSuspended';
-import { addDays, indiaDate } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';

@@ -1,6 +1,6 @@
+import { addDays } from '@/contract/agreed/indiaDates';
 import type { GiftRecipient, NewGiftOrder } from '@/contract/gifts';
 import type { GiftPlanOption } from '@/contract/market';
-import { addDays } from '@/core/format/indiaDates';
 import { planMonths } from '@/core/format/plans';
 
 const PHONE_DIGITS = 8;

@@ -3,8 +3,8 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { addDays } from '@/contract/agreed/indiaDates';
 import type { Sign } from '@/contract/nichePosts';
-import { addDays } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { useMutation } from '@/core/writes/useMutation';

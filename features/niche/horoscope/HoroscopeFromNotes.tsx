@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { Sign } from '@/contract/nichePosts';
 import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
-import { indiaDate } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { onTopOf } from '@/core/writes/onTopOf';

@@ -1,3 +1,4 @@
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type {
   HoroscopeArea,
   HoroscopeDetails,
@@ -5,7 +6,6 @@ import type {
   HoroscopePeriod,
   Sign,
 } from '@/contract/nichePosts';
-import { addDays, indiaDate } from '@/core/format/indiaDates';
 import { fieldsOf, numberOf, oneOf, textOf } from '@/core/posts/payloadFields';
 
 import { SIGNS } from '@/features/cards/niche/signs';

@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 
+import { addDays } from '@/contract/agreed/indiaDates';
 import type { HoroscopePeriod, HoroscopeReading } from '@/contract/nichePosts';
-import { addDays } from '@/core/format/indiaDates';
 import { horoscopeQuery } from '@/core/queries/nichePosts';
 
 import { SIGNS } from '@/features/cards/niche/signs';

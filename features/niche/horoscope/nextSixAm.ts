@@ -1,4 +1,4 @@
-import { addDays, indiaDate } from '@/core/format/indiaDates';
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 
 const sixOn = (day: string) => Date.parse(`${day}T06:00:00+05:30`);
 

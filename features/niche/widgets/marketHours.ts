@@ -1,5 +1,5 @@
 // The Indian stock market. Only weekends close it here: holidays are not known.
-import { addDays, indiaDate, indiaWallClock } from '@/core/format/indiaDates';
+import { addDays, indiaDate, indiaWallClock } from '@/contract/agreed/indiaDates';
 
 const OPENS_MINUTE = 9 * 60 + 15;
 const CLOSES_MINUTE = 15 * 60 + 30;

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { dropSteps } from '@/core/cache/dropAccount';
-import { indiaDate } from '@/core/format/indiaDates';
 import { storage } from '@/device/storage/storage';
 
 import { useTicks } from './useTicks';

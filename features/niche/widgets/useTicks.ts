@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { useTimely } from '@/core/clock/useTimely';
-import { indiaDate } from '@/core/format/indiaDates';
 import { listOf } from '@/core/posts/payloadFields';
 import { PERSONAL_MARKS } from '@/core/session/personalMarks';
 import { storage } from '@/device/storage/storage';

@@ -3,12 +3,12 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { ProgramCheckin, ProgramDetail, ProgramProgress } from '@/contract/programs';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useTimely } from '@/core/clock/useTimely';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
-import { addDays, indiaDate } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { invalidatePrograms } from '@/core/queries/programReads';
 import { useMutation } from '@/core/writes/useMutation';

@@ -1,6 +1,6 @@
+import { daysBetween } from '@/contract/agreed/indiaDates';
 import type { NewCheckin, ProgramProgress } from '@/contract/programs';
 import { typedNumber } from '@/core/format/typedNumber';
-import { daysBetween } from '@/core/format/indiaDates';
 
 export const PHOTO_SLOTS = ['front', 'side', 'back'] as const;
 export type PhotoSlot = (typeof PHOTO_SLOTS)[number];

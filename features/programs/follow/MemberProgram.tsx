@@ -2,10 +2,10 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { ProgramItem, ProgramProgress } from '@/contract/programs';
 import { useTimely } from '@/core/clock/useTimely';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
-import { addDays, indiaDate } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { useIntakeGate } from '@/features/intake/useIntakeGate';

@@ -1,9 +1,9 @@
 import { Redirect, useRouter } from 'expo-router';
 import { View } from 'react-native';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { ProgramDetail, ProgramRun } from '@/contract/programs';
 import { useTimely } from '@/core/clock/useTimely';
-import { indiaDate } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
 import { Card } from '@/kit/cards/Card';

@@ -1,5 +1,4 @@
-import { addDays, daysBetween } from '@/core/format/indiaDates';
-
+import { addDays, daysBetween } from '@/contract/agreed/indiaDates';
 import { istDate } from '../programDays';
 
 /** How far ahead a run may begin. */

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { Program, ProgramRun } from '@/contract/programs';
 import { useTimely } from '@/core/clock/useTimely';
-import { indiaDate } from '@/core/format/indiaDates';
 
 import { elapsedDay, todayOf } from '../programDays';
 

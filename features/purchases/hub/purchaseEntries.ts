@@ -1,10 +1,10 @@
 import type { Href } from 'expo-router';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { CallBooking } from '@/contract/bookings';
 import type { EventTicket } from '@/contract/event';
 import type { Order } from '@/contract/orders';
 import { dateParts } from '@/core/format/dates/dayWords';
-import { indiaDate } from '@/core/format/indiaDates';
 import { shortDate, timeOf } from '@/core/format/shortDate';
 import { ticketHolds } from '@/core/format/ticketHolds';
 import { openInBrowser } from '@/device/links/openInBrowser';

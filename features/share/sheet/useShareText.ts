@@ -2,10 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { LocaleCode } from '@/contract/account';
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { SharedItem } from '@/contract/join';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { indiaClock } from '@/core/format/indiaClock';
-import { asInIndia } from '@/core/format/indiaDates';
 import { useLocale } from '@/core/locale/useLocale';
 import { SEBI_RULE } from '@/core/posts/postKinds';
 import { complianceNoticesQuery } from '@/core/queries/compliance';

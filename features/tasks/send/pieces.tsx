@@ -1,11 +1,11 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { dayGap } from '@/contract/agreed/indiaDates';
 import type { Task, WorkMedium } from '@/contract/tasks';
 import { useDay } from '@/core/clock/useTimely';
 import { clockFull } from '@/core/format/clockFull';
 import { weekday } from '@/core/format/dates/dayWords';
-import { dayGap } from '@/core/format/indiaDates';
 import { inIndia } from '@/core/format/inIndia';
 import { useAhead } from '@/core/launch/useAhead';
 import { useLocale } from '@/core/locale/useLocale';

@@ -1,5 +1,5 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { Group, GroupChange, GroupJoinMode, GroupType } from '@/contract/group';
-import { indiaDate } from '@/core/format/indiaDates';
 
 import { perkLines } from '@/features/community/groups/form/perkLines';
 import { defaultMembersCanPost } from '@/features/posts/postingRules';

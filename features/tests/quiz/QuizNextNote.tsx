@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { indiaDay, indiaWallClock } from '@/core/format/indiaDates';
+import { indiaDay, indiaWallClock } from '@/contract/agreed/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { testsQuery } from '@/core/queries/tests';
 import { Note } from '@/kit/cards/Note';

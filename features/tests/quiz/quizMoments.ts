@@ -1,5 +1,5 @@
+import { addDays, indiaDate, indiaDay } from '@/contract/agreed/indiaDates';
 import type { Test } from '@/contract/tests';
-import { addDays, indiaDate, indiaDay } from '@/core/format/indiaDates';
 
 const DAY = 86_400_000;
 

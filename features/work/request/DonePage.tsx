@@ -2,8 +2,8 @@ import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { WorkFile, WorkRequest } from '@/contract/workRequests';
-import { indiaDate } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';

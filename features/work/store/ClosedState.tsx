@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { useTimely } from '@/core/clock/useTimely';
 import { firstName } from '@/core/format/firstName';
-import { indiaDate } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { ProgressBar } from '@/kit/figures/ProgressBar';

@@ -1,10 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { WorkSettings } from '@/contract/work';
 import { useTimely } from '@/core/clock/useTimely';
 import { dayOfKey } from '@/core/format/dayKeys';
-import { addDays, indiaDate } from '@/core/format/indiaDates';
 import { useStrings } from '@/core/locale/useStrings';
 import { workSettingsQuery } from '@/core/queries/work';
 import { changedFields } from '@/core/writes/onTopOf';

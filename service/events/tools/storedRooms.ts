@@ -1,7 +1,7 @@
 import type { RoomBody } from '@/contract/eventTools';
 import { demoId } from '../../frame/ids';
 import { keptFor } from '../../frame/keptFor';
-import { indiaDate } from '../../frame/indiaDays';
+import { inDays } from '../../frame/indiaDays';
 import type { StoredEvent } from '../StoredEvent';
 
 export interface StoredRoom extends RoomBody {
@@ -11,7 +11,7 @@ export interface StoredRoom extends RoomBody {
 }
 
 /** Guests are told by their place among the tickets. */
-const TREK: [stop: string, inDays: number, name: string, kind: string, beds: number, guests: number[]][] = [
+const TREK: [stop: string, ahead: number, name: string, kind: string, beds: number, guests: number[]][] = [
   ['Anjaneri', 20, 'Farm stay, loft', 'Dormitory', 4, [1, 2, 3, 4]],
   ['Anjaneri', 20, 'Farm stay, garden room', 'Triple share', 3, [0, 5]],
   ['Anjaneri', 20, 'Farm stay, cottage', 'Single', 1, [7]],
@@ -21,15 +21,15 @@ const TREK: [stop: string, inDays: number, name: string, kind: string, beds: num
 
 export const roomsOf = keptFor((event: StoredEvent): StoredRoom[] =>
   event.id === demoId('event riverside monsoon-trek')
-    ? TREK.map(([stop, inDays, name, kind, beds, guests]) => ({
+    ? TREK.map(([stop, ahead, name, kind, beds, guests]) => ({
         id: demoId(`room ${name}`),
         name,
         kind,
         beds,
         note: null,
         stop,
-        firstNight: indiaDate(inDays),
-        lastNight: indiaDate(inDays),
+        firstNight: inDays(ahead),
+        lastNight: inDays(ahead),
         ticketIds: guests.flatMap((at) => event.tickets[at]?.id ?? []),
       }))
     : [],

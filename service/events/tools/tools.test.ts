@@ -1,10 +1,10 @@
 /** @jest-environment node */
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { CommunityOrder } from '@/contract/teamOrders';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { runTasks } from '../../frame/everySecond';
 import { demoId } from '../../frame/ids';
-import { indiaDate } from '../../frame/indiaDays';
 import { type RunningService, startService } from '../../startService';
 import { refundOrder } from '../../money/refundOrder';
 import { settleOrder } from '../../money/settleOrder';

@@ -1,6 +1,6 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { HoroscopePayload } from '@/contract/nichePosts';
 
-import { indiaDate } from '../../frame/indiaDays';
 import { moment } from '../clock';
 import type { DemoPost } from './DemoCommunity';
 
@@ -59,7 +59,7 @@ function horoscope(at: string, fields: Omit<HoroscopePayload, 'type' | 'date'>, 
     kind: 'horoscope',
     // Dated when a world is made, as the post's time is: that may be a day after this file was loaded.
     get payload() {
-      const date = indiaDate(0, Date.parse(moment(at)));
+      const date = indiaDate(Date.parse(moment(at)));
       return { type: 'horoscope', date, ...fields };
     },
     namaste: 11,

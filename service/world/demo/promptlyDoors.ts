@@ -1,4 +1,4 @@
-import { indiaDate } from '../../frame/indiaDays';
+import { inDays } from '../../frame/indiaDays';
 import type { DemoGroup } from './DemoCommunity';
 
 const unspoken = { members: [], posts: [] };
@@ -13,7 +13,7 @@ export const promptlyDoors: DemoGroup[] = [
     type: 'private',
     joinQuestion: 'Which job would you hand to a machine first?',
     mastermind: { seats: 10 },
-    settings: { applyBy: indiaDate(12), place: 'Pune', callFirst: true },
+    settings: { applyBy: inDays(12), place: 'Pune', callFirst: true },
     pending: ['divya'],
     quiet: 4,
   },
@@ -24,7 +24,7 @@ export const promptlyDoors: DemoGroup[] = [
     description: 'For those who run a small firm on these tools.',
     type: 'private',
     mastermind: { seats: 6 },
-    settings: { applyBy: indiaDate(-3) },
+    settings: { applyBy: inDays(-3) },
     quiet: 3,
   },
   {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { OfferCardData } from '@/contract/offers';
-import { asInIndia } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 

@@ -1,5 +1,5 @@
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event, OwnTicket } from '@/contract/event';
-import { asInIndia } from '@/core/format/indiaDates';
 import { ticketHolds } from '@/core/format/ticketHolds';
 import type { Strings } from '@/strings/Strings';
 

@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
 import { shortDateTimeInIndia } from '@/core/format/inIndia';
-import { asInIndia } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventQuery } from '@/core/queries/events';

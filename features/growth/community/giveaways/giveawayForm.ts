@@ -1,5 +1,5 @@
+import { addDays } from '@/contract/agreed/indiaDates';
 import type { GiveawayInfo, GiveawayTexts, NewGiveaway } from '@/contract/giveaways';
-import { addDays } from '@/core/format/indiaDates';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { dateToField } from '@/kit/dates/fieldDate';
 

@@ -1,7 +1,7 @@
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { dotted } from '@/core/format/dotted';
-import { asInIndia } from '@/core/format/indiaDates';
 import { rupees } from '@/core/format/rupees';
 import { filled, seatsLeftToShow } from '@/core/format/seats';
 import { clockInIndia } from '@/features/batches/dateWords';

@@ -1,5 +1,4 @@
-import { addDays, indiaDate } from '@/core/format/indiaDates';
-
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import { hasDevanagari, isWord } from '@/features/cards/niche/wordOf';
 
 export const EMPTY_WORD = { word: '', say: '', meaning: '', hindi: '', example: '' };

@@ -1,7 +1,7 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { AlertPost, MarketNote } from '@/contract/alertPosts';
 import { dotted } from '@/core/format/dotted';
 import { firstName } from '@/core/format/firstName';
-import { indiaDate } from '@/core/format/indiaDates';
 import { shortDate, timeOf } from '@/core/format/shortDate';
 
 import { noteTitle } from '../../widgets/sources/alertItem';

@@ -1,4 +1,4 @@
-import { indiaDate, indiaWallClock } from '@/core/format/indiaDates';
+import { indiaDate, indiaWallClock } from '@/contract/agreed/indiaDates';
 
 const HOUR_MS = 3_600_000;
 

@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { NicheKey } from '@/contract/niche';
 import { useTimely } from '@/core/clock/useTimely';
 import { useCommunity } from '@/core/communities/useCommunity';
-import { indiaDate } from '@/core/format/indiaDates';
 import { timeOf } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import type { KitIconName } from '@/kit/icons/kitIcons';

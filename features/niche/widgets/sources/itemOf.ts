@@ -1,8 +1,8 @@
+import { daysBetween, indiaDate } from '@/contract/agreed/indiaDates';
 import type { Challenge } from '@/contract/challenge';
 import type { Event } from '@/contract/event';
 import type { LiveSession } from '@/contract/live';
 import { dotted } from '@/core/format/dotted';
-import { daysBetween, indiaDate } from '@/core/format/indiaDates';
 import { filled, isSoldOut, seatsLeftToShow } from '@/core/format/seats';
 import { timeOf } from '@/core/format/shortDate';
 import { roomOpensAt } from '@/features/tournaments/tournamentRules';

@@ -1,12 +1,12 @@
 import { keepPreviousData, useInfiniteQuery, useQueries, useQuery } from '@tanstack/react-query';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { AlertPost } from '@/contract/alertPosts';
 import type { HomeWidgetKind } from '@/contract/niche';
 import { useAllPages } from '@/core/cache/useAllPages';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useIsTeam } from '@/core/communities/useIsTeam';
 import { useReadableGroups } from '@/core/communities/useReadableGroups';
-import { indiaDate } from '@/core/format/indiaDates';
 import { alertsQuery, latestAlertQuery } from '@/core/queries/alertPosts';
 import { challengesQuery } from '@/core/queries/challenges';
 import { catalogueQuery } from '@/core/queries/courses';

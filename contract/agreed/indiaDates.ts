@@ -1,7 +1,7 @@
 // Dates of India's calendar, as "2026-03-09": they compare as texts.
 
 const DAY_MS = 86_400_000;
-const INDIA_MS = 19_800_000;
+export const INDIA_MS = 19_800_000;
 
 /** India's wall clock at a moment, as an ISO text: "2026-03-09T19:30:00.000Z". */
 export const indiaWallClock = (ms: number) => new Date(ms + INDIA_MS).toISOString();
