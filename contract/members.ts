@@ -131,7 +131,8 @@ export interface MemberEndpoints {
   '/v1/communities/{communityId}/leave': { post: { answer: { ok: true } } };
   /** Their posts and comments go from my own view, or come back. */
   '/v1/communities/{communityId}/members/{membershipId}/hide': {
-    post: { answer: { ok: true } };
+    /** The name by which the reader knows them. */
+    post: { body: { name: string }; answer: { ok: true } };
     delete: { answer: { ok: true } };
   };
   '/v1/communities/{communityId}/groups/{groupId}/requests': {

@@ -108,7 +108,11 @@ export const journeys: Journeys = {
     const { url } = stage.platform;
     const { accessToken: token } = await callApi(url, 'post', '/v1/auth/login', { body: signInOf('member') });
     const at = { communityId, membershipId: demoId('membership riverside 7') };
-    await callApi(url, 'post', '/v1/communities/{communityId}/members/{membershipId}/hide', { token, at });
+    await callApi(url, 'post', '/v1/communities/{communityId}/members/{membershipId}/hide', {
+      token,
+      at,
+      body: { name: 'Member 107' },
+    });
     const member = await stage.openApp({ as: 'member', path: `/community/${communityId}/blocks` });
     stage.rule({ method: 'DELETE', path: '*/hide', ...broken });
     await button(member, 'Unhide').click();

@@ -19,6 +19,8 @@ export interface StoredChallenge extends Omit<NewChallenge, 'publish'> {
   signedUp: Set<string>;
   /** When its creator ended it. */
   endedAt?: string;
+  /** Its group hid names when people took part: they stay hidden. */
+  keepsAlias?: boolean;
 }
 
 /** As it is until its creator says otherwise. */

@@ -6,14 +6,20 @@ import { hidingFrom } from '../people/hiddenMembers';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { groupMember, isStaff, mayRead, membershipOf } from '../world/access';
-import { aliasOf } from '../world/names';
+import { shownName } from '../world/names';
+import type { World } from '../world/World';
 import type { StoredChallenge } from './StoredChallenge';
 import { certificateOf, runOf, streakOf } from './storedChallenges';
 
 const SOMEBODY = { en: 'Member', hi: 'सदस्य' };
 
-export function challengeView(community: StoredCommunity, challenge: StoredChallenge, me: Person): Challenge {
-  const { checkins: _all, signedUp, endedAt, ...record } = challenge;
+export function challengeView(
+  world: World,
+  community: StoredCommunity,
+  challenge: StoredChallenge,
+  me: Person,
+): Challenge {
+  const { checkins: _all, signedUp, endedAt, keepsAlias, ...record } = challenge;
   const { start, today, checkins: all } = runOf(challenge);
   const group = community.groups.find(({ id }) => id === challenge.groupId)!;
   const isIn = (id: string) => groupMember(group, id) !== undefined;
@@ -31,8 +37,9 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
   const people = [...new Set(checkins.map((each) => each.personId))];
   const now = Math.min(today, challenge.days);
   const isOver = today > challenge.days || endedAt !== undefined;
+  const nameOf = (id: string) => shownName(world, community, group, { authorId: id, keepsAlias }, me);
   const shownAs = (id: string) =>
-    challenge.anonymousLeaderboard && id !== me.id ? say(SOMEBODY, me.locale) : aliasOf(community, id);
+    challenge.anonymousLeaderboard && id !== me.id ? say(SOMEBODY, me.locale) : nameOf(id);
   const board = people
     .map((id) => ({
       // An open board shows names; an anonymous one shows nobody but the reader.
@@ -67,7 +74,7 @@ export function challengeView(community: StoredCommunity, challenge: StoredChall
       ({ personId: by, day: _day, cheeredBy, ...told }) => ({
         ...told,
         // The team may have to help somebody, or to step in.
-        alias: isStaff(community, me.id) ? aliasOf(community, by) : shownAs(by),
+        alias: isStaff(community, me.id) ? nameOf(by) : shownAs(by),
         isMe: by === me.id,
         cheers: cheeredBy.length,
         cheered: cheeredBy.includes(me.id),

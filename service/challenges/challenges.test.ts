@@ -102,7 +102,7 @@ test('whoever is taken out of the group is off the board', async () => {
   const { id } = membershipOf(communityBy(platform.service.world, riverside), personId('neha'))!;
   await creator(`DELETE /v1/communities/${riverside}/groups/${groupId}/members/${id}`);
   const now = await creator(`GET ${path}`);
-  expect(leaderboard[0].alias).toBe('Neha K');
+  expect(leaderboard[0].alias).toBe('Neha Kulkarni');
   expect(now.leaderboard).toEqual(leaderboard.slice(1));
 });
 
@@ -180,7 +180,7 @@ test('who is banned leaves the board, and one without names hides them in the li
   const namesOf = async (ask: typeof member) =>
     (await ask(`GET ${path}`)).todayCheckins.map(({ alias }: { alias: string }) => alias);
   expect(new Set(await namesOf(member))).toEqual(new Set(['Member']));
-  expect(await namesOf(creator)).toContain('Neha K');
+  expect(await namesOf(creator)).toContain('Neha Kulkarni');
 
   const { participants, checkedInToday } = await member(`GET ${path}`);
   const neha = membershipOf(community, personId('neha'))!;

@@ -28,7 +28,7 @@ const mayMeet = ({ creatorId }: StoredCommunity, { status }: StoredChallenge, me
 on('GET /v1/communities/{communityId}/challenges', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
   const known = challengesOf(community).filter((challenge) => mayMeet(community, challenge, me));
-  return { challenges: known.map((challenge) => challengeView(community, challenge, me)) };
+  return { challenges: known.map((challenge) => challengeView(world, community, challenge, me)) };
 });
 
 export const ONE = '/v1/communities/{communityId}/challenges/{challengeId}';
@@ -43,7 +43,7 @@ export function challengeBy(world: World, me: Person, path: { communityId: strin
 
 on(`GET ${ONE}`, ({ world, me, path }) => {
   const { community, challenge } = challengeBy(world, me, path);
-  return challengeView(community, challenge, me);
+  return challengeView(world, community, challenge, me);
 });
 
 function taking(world: World, me: Person, path: { communityId: string; challengeId: string }) {
@@ -59,13 +59,13 @@ function taking(world: World, me: Person, path: { communityId: string; challenge
 on(`PUT ${ONE}/signup`, ({ world, me, path }) => {
   const { community, challenge } = taking(world, me, path);
   challenge.signedUp.add(me.id);
-  return challengeView(community, challenge, me);
+  return challengeView(world, community, challenge, me);
 });
 
 on(`DELETE ${ONE}/signup`, ({ world, me, path }) => {
   const { community, challenge } = taking(world, me, path);
   challenge.signedUp.delete(me.id);
-  return challengeView(community, challenge, me);
+  return challengeView(world, community, challenge, me);
 });
 
 on(`POST ${ONE}/checkin`, ({ world, me, path, body }) => {
@@ -102,7 +102,7 @@ on(`POST ${ONE}/checkin`, ({ world, me, path, body }) => {
       createdAt: new Date().toISOString(),
     });
   challenge.signedUp.add(me.id);
-  return challengeView(community, challenge, me);
+  return challengeView(world, community, challenge, me);
 });
 
 opensFiles.push((world, who, { id }) =>

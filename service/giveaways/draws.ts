@@ -7,11 +7,10 @@ import { nextId } from '../frame/ids';
 import type { Words } from '../frame/words';
 import { isLeaving } from '../signIn/enter';
 import { isStaff, personBy } from '../world/access';
-import { aliasOf } from '../world/names';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { openCommunities } from '../world/suspension';
 import type { World } from '../world/World';
-import { entriesOf } from './giveaways';
+import { entriesOf, playerName } from './giveaways';
 import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
 import { tellOfGiveaway } from './tellOfGiveaway';
 
@@ -51,7 +50,7 @@ function draw(world: World, community: StoredCommunity, giveaway: StoredGiveaway
 
   const creator = personBy(world, community.creatorId);
   if (group && !group.archivedAt && winnerIds.length) {
-    const names = winnerIds.map((who) => aliasOf(community, who)).join(', ');
+    const names = winnerIds.map((who) => playerName(world, community, giveaway, who, null)).join(', ');
     const body = `${title} — winners: ${names}. Drawn fairly by the app.`;
     const payload = { giveawayId: id };
     const post: NewMessage = {

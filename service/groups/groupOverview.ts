@@ -1,7 +1,7 @@
 import type { GroupOverview } from '@/contract/group';
 import { on } from '../frame/on';
 import { groupBy, isStaff, mayRead, mySide, personBy } from '../world/access';
-import { aliasOf } from '../world/names';
+import { shownName } from '../world/names';
 import { publishedPosts } from '../world/posts';
 
 on('GET /v1/communities/{communityId}/groups/{groupId}/about', ({ world, me, path }) => {
@@ -19,7 +19,7 @@ on('GET /v1/communities/{communityId}/groups/{groupId}/about', ({ world, me, pat
     aliases: group.members
       .filter(({ personId, status }) => status === 'active' && !isStaff(community, personId))
       .slice(0, 3)
-      .map(({ personId }) => aliasOf(community, personId)),
+      .map(({ personId }) => shownName(world, community, group, { authorId: personId }, me)),
     sharedCount: publishedPosts(group)
       .filter(({ hiddenFor }) => !hiddenFor.includes(me.id))
       .flatMap(({ attachments }) => attachments.filter(({ kind }) => kind !== 'audio')).length,

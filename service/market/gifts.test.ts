@@ -156,6 +156,15 @@ test('a gift takes up a plan whose payment failed, and waits while the community
   });
 });
 
+test('a neha is found by the name that the giver reads', () => {
+  const { groups, members } = communityBy(world(), communityId);
+  const neha = members.find(({ personId: who }) => who === personId('neha'))!;
+  const [group] = groups.filter((each) => groupMember(each, neha.personId) && groupMember(each, giver().id));
+  expect(() => give({ toAlias: 'Neha Kulkarni' })).toThrow('gift.no_member');
+  group!.settings.hiddenIdentities = false;
+  expect(give({ toAlias: 'neha kulkarni' }).status).toBe('pending');
+});
+
 test('a second try pays the order of the first', () => {
   expect(give({ toPhone: '9810000006' }).id).toBe(give({ toPhone: '+91 98100 00006' }).id);
 });

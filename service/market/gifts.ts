@@ -22,6 +22,7 @@ import { hidingFrom } from '../people/hiddenMembers';
 import { notify } from '../people/notifications';
 import { isLeaving } from '../signIn/enter';
 import { communityBy, groupMember, isBanned, isStaff, membershipOf, mySide, personBy } from '../world/access';
+import { nameTo } from '../world/names';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -55,7 +56,12 @@ const given = (who: string, months: number) => ({
   hi: `${who} ने आपको ${months === 1 ? '1 महीना' : `${months} महीने`} तोहफ़े में दिए`,
 });
 
-function recipientOf(community: StoredCommunity, me: Person, gift: NewGiftOrder['gift']): Recipient {
+function recipientOf(
+  world: World,
+  community: StoredCommunity,
+  me: Person,
+  gift: NewGiftOrder['gift'],
+): Recipient {
   if (gift instanceof Object && 'toPhone' in gift) {
     const typed = checkText(gift, 'toPhone', { max: 30 });
     const digits = typed.replace(/\D/g, '');
@@ -71,10 +77,11 @@ function recipientOf(community: StoredCommunity, me: Person, gift: NewGiftOrder[
           'Write the whole number with its country, like +91 98100 00006 or +1 416 555 0177',
         );
   }
-  const alias = checkText(gift, 'toAlias', { max: 60 }).toLowerCase();
-  const [member, namesake] = community.members.filter(
-    (each) => each.status === 'active' && each.alias.toLowerCase() === alias,
-  );
+  const typed = checkText(gift, 'toAlias', { max: 60 }).toLowerCase();
+  const [member, namesake] = community.members.filter(({ status, alias, personId }) => {
+    const names = [alias, nameTo(world, community, personId, me)];
+    return status === 'active' && names.some((name) => name.toLowerCase() === typed);
+  });
   if (!member) refuse(404, 'gift.no_member', 'No member goes by this name. Try their phone number');
   if (namesake) refuse(409, 'gift.same_name', 'Several members go by this name. Use the phone number');
   return { personId: member.personId };
@@ -110,7 +117,7 @@ export function orderGift(world: World, me: Person, communityId: string, { items
   const group = community.groups.find((each) => each.productId === productId && !each.archivedAt);
   const interval = group?.price?.interval;
   if (!group?.price || !interval || months % MONTHS[interval] !== 0) return planGone();
-  const to = recipientOf(community, me, gift);
+  const to = recipientOf(world, community, me, gift);
   if (personOf(world, to)?.id === me.id) refuse(409, 'gift.to_self', 'A gift is for somebody else');
   mustReach(world, community, group, { giverId: me.id, to });
   if (gift.deliverAt !== undefined && !(Date.parse(gift.deliverAt) > Date.now()))

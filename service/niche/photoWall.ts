@@ -1,21 +1,20 @@
 import type { WallPhoto } from '@/contract/photoWall';
-import { messageView } from '../chat/messageView';
+import { messageView, type Place } from '../chat/messageView';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { decisionsOf } from '../desk/decisions';
 import { reviewPost } from '../desk/review';
 import { covers, groupBy, managedGroup, may, mayManage, mayRead, mySide } from '../world/access';
-import { aliasOf } from '../world/names';
+import { shownName } from '../world/names';
 import type { Person } from '../world/Person';
 import { messageBy } from '../world/posts';
 import { isSeenBy } from '../world/seenMessage';
-import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
 
 const PHOTO = '/v1/communities/{communityId}/groups/{groupId}/photos';
 
-function photoView(community: StoredCommunity, message: StoredMessage): WallPhoto {
+function photoView(place: Place, message: StoredMessage, me: Person): WallPhoto {
   const image = message.attachments.find(({ kind }) => kind === 'image');
   return {
     id: message.id,
@@ -23,7 +22,7 @@ function photoView(community: StoredCommunity, message: StoredMessage): WallPhot
     width: image?.width ?? null,
     height: image?.height ?? null,
     caption: message.body,
-    alias: aliasOf(community, message.authorId),
+    alias: shownName(place.world, place.community, place.group, message, me),
     reactionCount: message.reactions.reduce((sum, { personIds }) => sum + personIds.length, 0),
     approved: message.moderationStatus === 'approved',
     pick: message.payload?.pick === true,
@@ -40,7 +39,7 @@ on(`GET ${PHOTO}`, ({ world, me, path }) => {
     .filter(({ kind, parentId }) => kind === 'photo' && !parentId)
     .filter((message) => isSeenBy({ community, group }, message, me))
     .filter((message) => reviews || message.moderationStatus === 'approved' || message.authorId === me.id)
-    .map((message) => photoView(community, message))
+    .map((message) => photoView({ world, community, group }, message, me))
     .toReversed();
   return { photos, pendingCount: photos.filter(({ approved }) => !approved).length };
 });

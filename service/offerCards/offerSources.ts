@@ -139,10 +139,10 @@ const product = ({ community, me }: Reader) =>
       };
     });
 
-const challenge = ({ community, me }: Reader) =>
+const challenge = ({ world, community, me }: Reader) =>
   challengesOf(community).map((stored): Offerable => {
     const { id, title, days, groupId, startsAt } = stored;
-    const view = challengeView(community, stored, me);
+    const view = challengeView(world, community, stored, me);
     return {
       id,
       title,

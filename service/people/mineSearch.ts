@@ -9,8 +9,8 @@ import { dotsOrNot } from '../frame/foldText';
 import { on } from '../frame/on';
 import { groupsFor } from '../groups/groups';
 import { hidingFrom } from './hiddenMembers';
-import { grantOf, groupMember, isStaff, mayRead, membershipOf, personBy } from '../world/access';
-import { ownNameFor } from '../world/names';
+import { grantOf, isStaff, mayRead, membershipOf, personBy } from '../world/access';
+import { isNamedTo, ownNameFor } from '../world/names';
 import type { Person } from '../world/Person';
 import { isSeenBy } from '../world/seenMessage';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -56,16 +56,8 @@ function snippetOf(text: string, at: number) {
 const isKnown = ({ community, me }: Search, who: string) =>
   who === me.id || isStaff(community, who) || isStaff(community, me.id);
 
-/** Others go by their alias, unless a group that both are in shows its members' names. */
-function isNamed(search: Search, who: string) {
-  const { world, community, me } = search;
-  return (
-    isKnown(search, who) ||
-    readable(search).some(
-      (group) => groupMember(group, who) && ownNameFor(world, community, group, { authorId: who }, me),
-    )
-  );
-}
+const isNamed = ({ world, community, me }: Search, who: string) =>
+  who === me.id || isNamedTo(world, community, who, me);
 
 function postsOf(search: Search, authorId: string | undefined): MineSearchPost[] {
   const { world, community, me, find } = search;

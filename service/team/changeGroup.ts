@@ -1,4 +1,5 @@
 import type { GroupChange, GroupSettingsRecord } from '@/contract/group';
+import { challengesOf } from '../challenges/storedChallenges';
 import { takenDownOf } from '../chat/takenDown';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { wasTakenOut } from '../communities/takeOut';
@@ -127,7 +128,9 @@ function makeFree(world: World, community: StoredCommunity, group: StoredGroup, 
 /** Names are shown from now on: what was written under an alias stays so, also what an appeal may bring back. */
 function keepAliases(community: StoredCommunity, { id, messages }: StoredGroup) {
   const takenDown = takenDownOf(community).filter(({ groupId }) => groupId === id);
-  for (const each of [...messages, ...takenDown.flatMap((taken) => taken.messages)]) each.keepsAlias = true;
+  const begun = challengesOf(community).filter(({ groupId, checkins }) => groupId === id && checkins.length);
+  for (const each of [...messages, ...takenDown.flatMap((taken) => taken.messages), ...begun])
+    each.keepsAlias = true;
 }
 
 on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, body = {} }) => {

@@ -3,6 +3,7 @@ import type { HeldItem } from '@/contract/moderation';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
+import { challengesOf } from '../challenges/storedChallenges';
 import { demoId } from '../frame/ids';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
@@ -112,6 +113,29 @@ test('what was written for few under an alias stays so when others read it', asy
   const moved = await member(`GET ${G('injuries')}/messages/${id}`);
   expect(moved).toMatchObject({ body: 'I am afraid', author: { displayName: null } });
   expect(moved).not.toHaveProperty('keepsAlias');
+});
+
+test('a board and the hidden members show the name that members read, and what began under an alias keeps it', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const community = communityBy(platform.service.world, C.split('/').at(-1)!);
+  const neha = personId('neha');
+  const { id, groupId } = challengesOf(community).find(
+    ({ anonymousLeaderboard, checkins }) =>
+      !anonymousLeaderboard && checkins.some((each) => each.personId === neha),
+  )!;
+  const { settings } = community.groups.find((group) => group.id === groupId)!;
+  const board = async () =>
+    (await member(`GET ${C}/challenges/${id}`)).leaderboard.map(({ alias }: { alias: string }) => alias);
+  settings.hiddenIdentities = false;
+  expect(await board()).toContain('Neha Kulkarni');
+  settings.hiddenIdentities = true;
+  expect(await board()).toContain('Neha K');
+  await creator(`PATCH ${C}/groups/${groupId}`, { settings: { hiddenIdentities: false } });
+  expect(await board()).toContain('Neha K');
+
+  const { id: membershipId } = community.members.find((each) => each.personId === neha)!;
+  await member(`POST ${C}/members/${membershipId}/hide`, { name: 'Neha Kulkarni' });
+  expect(await member(`GET ${C}/members/hidden`)).toMatchObject([{ alias: 'Neha Kulkarni' }]);
 });
 
 test('a group made free keeps its members and charges nobody again', async () => {

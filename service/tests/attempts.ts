@@ -6,7 +6,7 @@ import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { isStaff, membershipOf, personBy } from '../world/access';
-import { aliasOf } from '../world/names';
+import { nameTo } from '../world/names';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -224,7 +224,7 @@ function ranksOf(
       const membershipId = membershipOf(community, personId)?.id ?? (isMe ? me.id : null);
       if (!membershipId) return [];
       const rank = scores.filter((other) => other.score > score).length + 1;
-      return [{ membershipId, alias: aliasOf(community, personId), rank, score, isMe, personId }];
+      return [{ membershipId, alias: nameTo(world, community, personId, me), rank, score, isMe, personId }];
     })
     .toSorted((a, b) => a.rank - b.rank);
   const named = rows.filter(({ isMe }) => seesAll || isMe);

@@ -22,7 +22,7 @@ const roomOpensAt = ({ revealAt, joinBy, startsAt }: StoredTournament) => {
 on('GET /v1/communities/{communityId}/tournaments/{tournamentId}/room', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
   const tournament = tournamentBy(community, path.tournamentId);
-  const { mySquad } = tournamentView(community, tournament, me);
+  const { mySquad } = tournamentView(world, community, tournament, me);
   const mayEnter = mySquad?.status === 'registered' && roomOpensAt(tournament) <= Date.now();
   if (!tournament.room || !(mayEnter || isStaff(community, me.id)))
     return refuse(403, 'tournament.room_closed', 'The room is not open to you');

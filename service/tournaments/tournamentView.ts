@@ -1,9 +1,11 @@
 import { randomInt } from 'node:crypto';
-import type { Tournament, TournamentSquad } from '@/contract/tournaments';
+import type { SquadPlayer, Tournament, TournamentSquad } from '@/contract/tournaments';
 import { keptFor } from '../frame/keptFor';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { isIn, membershipOf } from '../world/access';
+import { nameTo } from '../world/names';
+import type { World } from '../world/World';
 import type { StoredTournament } from './StoredTournament';
 import { tournamentsOf } from './storedTournaments';
 
@@ -31,7 +33,17 @@ function lastFinalFor(community: StoredCommunity, { id }: Pick<StoredTournament,
   return last && { title: last.title, bracket: last.bracket.slice(-1) };
 }
 
+/** Its players as a reader knows them. */
+export function squadTo(world: World, community: StoredCommunity, squad: TournamentSquad, me: Person) {
+  const named = (player: SquadPlayer) => {
+    const member = community.members.find(({ id }) => id === player.membershipId);
+    return member ? { ...player, alias: nameTo(world, community, member.personId, me) } : player;
+  };
+  return { ...squad, captain: named(squad.captain), players: squad.players.map(named) };
+}
+
 export function tournamentView(
+  world: World,
   community: StoredCommunity,
   { squads, room, ...rest }: StoredTournament,
   me: Person,
@@ -47,8 +59,7 @@ export function tournamentView(
     spotsLeft: Math.max(0, rest.maxSquads - taken),
     mySquad: mine
       ? {
-          ...mine,
-          players: playersIn(community, mine),
+          ...squadTo(world, community, { ...mine, players: playersIn(community, mine) }, me),
           isCaptain: mine.captain.membershipId === myId,
           code: codeOf(mine),
         }

@@ -96,7 +96,7 @@ on('POST /v1/communities/{communityId}/tournaments', ({ world, me, path, body })
     createdAt: new Date().toISOString(),
     squads: [],
   });
-  return tournamentView(community, tournament, me);
+  return tournamentView(world, community, tournament, me);
 });
 
 /** What players win, without the labels: those are in the language of whoever saved last. */
@@ -143,7 +143,7 @@ on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
     if (news.length > 0) tell(world, community, tournament, inOneText(news));
   }
   tellOfRoom(world, community, tournament);
-  return tournamentView(community, tournament, me);
+  return tournamentView(world, community, tournament, me);
 });
 
 on(`POST ${ONE}/squads/{squadId}/disqualify`, ({ world, me, path, body }) => {
@@ -155,5 +155,5 @@ on(`POST ${ONE}/squads/{squadId}/disqualify`, ({ world, me, path, body }) => {
   const reason = checkText(body, 'reason', { max: 500 });
   squad.status = 'disqualified';
   tell(world, community, { ...tournament, squads: [squad] }, withNote('Your squad is out', reason));
-  return tournamentView(community, tournament, me);
+  return tournamentView(world, community, tournament, me);
 });

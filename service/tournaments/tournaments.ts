@@ -8,7 +8,7 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { membershipOf, mySide } from '../world/access';
 import { tournamentsOf } from './storedTournaments';
-import { codeOf, playersIn, squadsIn, tournamentView } from './tournamentView';
+import { codeOf, playersIn, squadsIn, squadTo, tournamentView } from './tournamentView';
 import { tournamentBy } from './storedTournaments';
 
 /*
@@ -21,17 +21,19 @@ import { tournamentBy } from './storedTournaments';
 
 on('GET /v1/communities/{communityId}/tournaments', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
-  return { tournaments: tournamentsOf(community).map((each) => tournamentView(community, each, me)) };
+  return { tournaments: tournamentsOf(community).map((each) => tournamentView(world, community, each, me)) };
 });
 
 on('GET /v1/communities/{communityId}/tournaments/{tournamentId}', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
-  return tournamentView(community, tournamentBy(community, path.tournamentId), me);
+  return tournamentView(world, community, tournamentBy(community, path.tournamentId), me);
 });
 
-on('GET /v1/communities/{communityId}/tournaments/{tournamentId}/squads', ({ world, me, path }) => ({
-  squads: tournamentBy(mySide(world, me, path.communityId), path.tournamentId).squads,
-}));
+on('GET /v1/communities/{communityId}/tournaments/{tournamentId}/squads', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  const { squads } = tournamentBy(community, path.tournamentId);
+  return { squads: squads.map((squad) => squadTo(world, community, squad, me)) };
+});
 
 export const ONE = '/v1/communities/{communityId}/tournaments/{tournamentId}';
 
@@ -52,7 +54,7 @@ function entering(world: World, me: Person, path: { communityId: string; tournam
   const tournament = tournamentBy(community, path.tournamentId);
   const { id: membershipId, alias } =
     membershipOf(community, me.id) ?? refuse(403, 'membership.required', 'Join the community first');
-  const view = tournamentView(community, tournament, me);
+  const view = tournamentView(world, community, tournament, me);
   return { community, tournament, me: { membershipId, alias }, view };
 }
 
@@ -66,7 +68,7 @@ on(`POST ${ONE}/squads`, ({ world, me, path, body }) => {
     refuse(409, 'tournament.name_taken', 'Another squad has this name');
   const captain = { ...mine, ign: checkText(body, 'captainIgn', { max: 40 }) };
   tournament.squads.push({ id: nextId(), name, status: 'registered', captain, players: [captain] });
-  return tournamentView(community, tournament, me);
+  return tournamentView(world, community, tournament, me);
 });
 
 /** Whoever registered instead of joining friends leaves nobody behind. Later the squads are settled. */
@@ -95,5 +97,5 @@ on(`POST ${ONE}/squads/join`, ({ world, me, path, body }) => {
   const [gone] = players.splice(place, 1, player);
   if (gone?.membershipId === squad.captain.membershipId) squad.captain = here[0]!;
   tournament.squads = tournament.squads.filter(({ id }) => id !== mySquad?.id);
-  return tournamentView(community, tournament, me);
+  return tournamentView(world, community, tournament, me);
 });

@@ -31,10 +31,9 @@ export const heardBy = (me: Person, community: StoredCommunity, said: StoredComm
 
 /** Members keep their alias here after they have left; of guests only the first name is shown. */
 function nameOf(world: World, community: StoredCommunity, who: string) {
-  const alias = community.members.find(({ personId: id }) => id === who)?.alias;
-  if (alias) return alias;
   const person = personBy(world, who);
-  return isStaff(community, who) ? person.displayName : firstNameOf(person);
+  if (isStaff(community, who)) return person.displayName;
+  return community.members.find(({ personId: id }) => id === who)?.alias ?? firstNameOf(person);
 }
 
 export const commentViews = (world: World, community: StoredCommunity, said: StoredComment[], me: Person) =>

@@ -128,7 +128,7 @@ export const liveSessions = (reader: Reader) =>
 
 export const tournaments = (reader: Reader) =>
   tournamentsOf(reader.community)
-    .map((stored) => tournamentView(reader.community, stored, reader.me))
+    .map((stored) => tournamentView(reader.world, reader.community, stored, reader.me))
     .filter((cup) => (cup.mySquad ? playsIn(cup) : isEnterable(cup)))
     .map((cup): Listing => {
       const {
@@ -170,7 +170,7 @@ export const tournaments = (reader: Reader) =>
 
 export const challenges = (reader: Reader) =>
   challengesOf(reader.community)
-    .map((stored) => challengeView(reader.community, stored, reader.me))
+    .map((stored) => challengeView(reader.world, reader.community, stored, reader.me))
     .filter(
       ({ status, endsAt, groupJoinMode, me }) =>
         status === 'published' && !hasCome(endsAt) && (groupJoinMode === 'open' || me.inGroup),

@@ -107,7 +107,7 @@ const classes = (reader: Reader) =>
 /** The tournaments that my squad is in. */
 const tournaments = (reader: Reader) =>
   tournamentsOf(reader.community)
-    .map((stored) => tournamentView(reader.community, stored, reader.me))
+    .map((stored) => tournamentView(reader.world, reader.community, stored, reader.me))
     .filter(playsIn)
     .map(({ id, title, startsAt }): Entry => ({
       kind: 'tournament',

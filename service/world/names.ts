@@ -1,4 +1,4 @@
-import { isStaff } from './access';
+import { groupMember, isStaff, mayRead } from './access';
 import type { Person } from './Person';
 import type { StoredCommunity } from './StoredCommunity';
 import type { StoredGroup } from './StoredGroup';
@@ -37,3 +37,18 @@ export function ownNameFor(
 
 export const shownName = (...where: Parameters<typeof ownNameFor>): string =>
   ownNameFor(...where) ?? aliasOf(where[1], where[3].authorId);
+
+/** Outside the groups members go by their alias, unless a group that both are in shows its members' names. */
+export const isNamedTo = (world: World, community: StoredCommunity, who: string, me: Person): boolean =>
+  isStaff(community, who) ||
+  isStaff(community, me.id) ||
+  community.groups.some(
+    (group) =>
+      mayRead(community, group, me.id) &&
+      groupMember(group, who) &&
+      ownNameFor(world, community, group, { authorId: who }, me),
+  );
+
+export const nameTo = (world: World, community: StoredCommunity, who: string, me: Person): string =>
+  (isNamedTo(world, community, who, me) && world.people.find(({ id }) => id === who)?.displayName) ||
+  aliasOf(community, who);

@@ -8,7 +8,7 @@ export const communityAbout = {
   rules: 'Rules',
   topic: 'Topic',
   languages: 'Languages',
-  alias: 'Members know you as',
+  alias: 'Your name where names are hidden',
   links: 'Links',
   more: 'More',
   share: 'Share this community',

@@ -11,7 +11,7 @@ export const communityAbout: HindiOf<typeof en> = {
   rules: 'नियम',
   topic: 'विषय',
   languages: 'भाषाएँ',
-  alias: 'मेंबर आपको इस नाम से जानते हैं',
+  alias: 'जहाँ नाम छिपे हैं, वहाँ आपका नाम',
   links: 'लिंक',
   more: 'और',
   share: 'कम्युनिटी शेयर करें',

@@ -116,7 +116,7 @@ export function ActStep(props: ActStepProps) {
               label: chatLines.report.undo,
               run: () => void unhideMember(communityId, membershipId!).catch(toastFailed),
             };
-            void hideMember(communityId, membershipId!).then(
+            void hideMember(communityId, membershipId!, name).then(
               () => showToast(postActs.hiddenMember(name), { action }),
               toastFailed,
             );

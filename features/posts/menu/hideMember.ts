@@ -29,8 +29,8 @@ function readAgain(communityId: string) {
     void queryClient.invalidateQueries({ queryKey });
 }
 
-export async function hideMember(communityId: string, membershipId: string) {
-  await answerOf(api.POST(HIDE, { params: { path: { communityId, membershipId } } }));
+export async function hideMember(communityId: string, membershipId: string, name: string) {
+  await answerOf(api.POST(HIDE, { params: { path: { communityId, membershipId } }, body: { name } }));
   readAgain(communityId);
 }
 
