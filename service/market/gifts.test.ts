@@ -156,7 +156,7 @@ test('a gift takes up a plan whose payment failed, and waits while the community
   });
 });
 
-test('a neha is found by the name that the giver reads', () => {
+test('a friend is found by the name that the giver reads', () => {
   const { groups, members } = communityBy(world(), communityId);
   const neha = members.find(({ personId: who }) => who === personId('neha'))!;
   const [group] = groups.filter((each) => groupMember(each, neha.personId) && groupMember(each, giver().id));

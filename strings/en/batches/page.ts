@@ -58,7 +58,7 @@ export const page = {
     `${first} for ${month}; the rest of ${thisMonth} is free. ${payWithin(lapse)}`,
   termsToday: (first: string, month: string, lapse: number) => `${first} for ${month}. ${payWithin(lapse)}`,
   termsMonthly: (monthly: string, grace: number) => `${monthly}, with ${days(grace)} to pay.`,
-  termsLeave: 'You owe nothing more from the next month on.',
+  termsLeave: 'You owe nothing more.',
   trialLabel: 'First class',
   trialLine: {
     free: 'The first one is free, to try it out.',

@@ -55,7 +55,7 @@ export const page: HindiOf<typeof en> = {
     `${month} के लिए ${first}; ${thisMonth} के बाकी दिन मुफ़्त। ${payWithin(lapse)}`,
   termsToday: (first, month, lapse) => `${month} के लिए ${first}। ${payWithin(lapse)}`,
   termsMonthly: (monthly, grace) => `${monthly}, देने के लिए ${grace} दिन।`,
-  termsLeave: 'अगले महीने से कुछ नहीं देना।',
+  termsLeave: 'इसके बाद कुछ नहीं देना।',
   trialLabel: 'पहली क्लास',
   trialLine: { free: 'पहली क्लास मुफ़्त है, आज़माने के लिए।', paid: (price) => `एक क्लास ${price} में आज़माएँ।` },
   atPlace: (place) => place,
