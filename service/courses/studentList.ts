@@ -37,7 +37,8 @@ on('GET /v1/communities/{communityId}/courses/{courseId}/students', ({ world, me
       return {
         accountId,
         displayName,
-        alias: membership?.alias ?? null,
+        // The team's report has this column alone.
+        alias: displayName || (membership?.alias ?? null),
         avatarKey: avatarKey ?? null,
         membershipId: membership?.id ?? null,
         orderId: order?.id ?? null,
