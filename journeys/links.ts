@@ -139,6 +139,12 @@ export const journeys: Journeys = {
     await signInInstead(page, 'newcomer');
     await at(page, `/community/${riverside}`);
     assert.equal(stage.calls('POST', `/v1/communities/${riverside}/join`).length, 1);
+
+    // Its page was read before anybody could tell who is in.
+    const member = await stage.openApp({ path: '/riverside' });
+    await see(member, 'Inside');
+    await signIn(member, 'member');
+    await member.getByRole('button', { name: 'Open community' }).waitFor();
     stage.calm();
   },
 

@@ -78,17 +78,17 @@ function MainAction({ page, ...opening }: MainActionProps) {
   const goIn = useGoIn(opening);
   const join = useJoinFromPage(page, opening);
   const status = page.membership?.status;
-  const isIn = status !== undefined || runs(page.id);
+  const isIn = status === 'active' || status === 'muted' || runs(page.id);
+  const whyNot = status === 'pending' ? discover.pending : status === 'banned' && discover.banned;
   const joinAsWished = useEffectEvent(() => {
     const { joins, setJoins } = useStartIntent.getState();
     if (joins !== opening.handle) return;
     setJoins(null);
-    if (!isIn) join.mutate(page.id);
+    if (isIn) goIn(page.id);
+    else if (!whyNot) join.mutate(page.id);
   });
   useEffect(() => joinAsWished(), []);
-  if (status === 'active' || status === 'muted' || runs(page.id))
-    return <Button title={discover.open} onPress={() => goIn(page.id)} />;
-  const whyNot = status === 'pending' ? discover.pending : status === 'banned' && discover.banned;
+  if (isIn) return <Button title={discover.open} onPress={() => goIn(page.id)} />;
   return (
     <Button
       title={discover.join}
