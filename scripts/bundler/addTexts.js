@@ -30,14 +30,9 @@ function areasOfTable() {
 /** For each area of a language, a piece of code that puts its texts where `strings/texts.web.ts` finds them. */
 async function codeOfAreas(language, areas, inParts) {
   const place = `loadedTexts.${language}`;
-  const add = (area) => {
-    const [whole, part] = area.split('.');
-    if (part) return `(${place}.${whole} ??= {}).${part} = texts;`;
-    // Some of its parts may be there already.
-    return inParts.includes(area)
-      ? `Object.assign(${place}.${area} ??= {}, texts);`
-      : `${place}.${area} = texts;`;
-  };
+  // Some parts of an area may be there before the rest of it.
+  const add = (area) =>
+    inParts.includes(area) ? `Object.assign(${place}.${area}, texts);` : `${place}.${area} = texts;`;
   const setup = (plugin) => {
     plugin.onResolve({ filter: /^\w+(\.\w+)?$/ }, ({ path }) => ({ path, namespace: 'area' }));
     plugin.onLoad({ filter: /./, namespace: 'area' }, ({ path: area }) => ({
@@ -105,7 +100,7 @@ module.exports = async function addTexts({ artifacts, assets }) {
       Object.entries(main.metadata.entryChunks).map(([page, names]) => [page, withTexts(names)]),
     ),
     english: [
-      `loadedTexts.inParts=${JSON.stringify(inParts)};`,
+      `for(const area of loadedTexts.inParts=${JSON.stringify(inParts)})loadedTexts.en[area]={},loadedTexts.hi[area]={};`,
       ...opening.map((area) => english.get(area)),
     ].join('\n'),
     hindi: opening.map((area) => hindi.get(area) ?? '').join('\n'),

@@ -2,6 +2,9 @@ const CALL = String.raw`(?:useStrings\(\)|stringsFor\((?:[^()]|\([^()]*\))*\))`;
 const TYPE = String.raw`Strings\b(?!\[)`;
 /** What stands in braces, which may hold braces again. */
 const BRACES = String.raw`\{((?:[^{};]|\{(?:[^{};]|\{[^{};]*\})*\})*)\}`;
+/** One name in braces, with the name or the braces behind it. */
+const ENTRY = new RegExp(String.raw`(\w+)(?:\s*:\s*(?:(\w+)|${BRACES}))?`, 'g');
+const COMMENT = /\/\*[^]*?\*\/|^\s*\/\/.*$/gm;
 
 const found = (source, pattern) => [...source.matchAll(new RegExp(pattern, 'g'))].map(([, first]) => first);
 
@@ -29,10 +32,10 @@ function partsIn(source, table, area, parts) {
   const ofTable = String.raw`${BRACES}\s*(?:=\s*${table}\s*;|:\s*${TYPE})`;
   const ofType = String.raw`:\s*Strings\['${area}'\](?!\[)`;
   const own = String.raw`${table}\s*\??\.${area}\b`;
-  const entries = found(source, ofTable).flatMap((braces) => [
-    ...braces.matchAll(new RegExp(String.raw`\b${area}\b(?:\s*:\s*(?:(\w+)|${BRACES}))?`, 'g')),
-  ]);
-  const names = entries.filter(([, , inner]) => inner === undefined).map(([, name = area]) => name);
+  const entries = found(source, ofTable)
+    .flatMap((braces) => [...braces.matchAll(ENTRY)])
+    .filter(([, name]) => name === area);
+  const names = entries.filter(([, , , inner]) => inner === undefined).map(([, , name = area]) => name);
   const holders = [own, ...[...names, ...found(source, String.raw`(\w+) = ${own}\s*;`)].map(standing)];
   const holder = `(?:${holders.join('|')})`;
   const handedOn = found(source, String.raw`(\w+)\??${ofType}`).map(standing);
@@ -42,10 +45,11 @@ function partsIn(source, table, area, parts) {
   ];
   const partOf = (name) => (parts.includes(`${area}.${name}`) ? `${area}.${name}` : area);
 
-  const read = [...entries.flatMap(([, , inner]) => (inner ? keysIn(inner) : [])), ...readFrom(holder)];
+  const read = [...entries.flatMap(([, , , inner]) => (inner ? keysIn(inner) : [])), ...readFrom(holder)];
   // Whoever hands an area on brings the rest of it, and who is given it the parts that it reads.
   const given = [...handedOn.flatMap(readFrom), ...found(source, BRACES + ofType).flatMap(keysIn)];
   const unbound = source
+    .replace(COMMENT, '')
     .replace(new RegExp(ofTable, 'g'), '')
     .replace(new RegExp(String.raw`\w+ = ${own}\s*;|\}\s*=\s*${holder}\s*;`, 'g'), '');
   const isHandedOn = new RegExp(String.raw`${holder}(?!\s*\??\.\w)`).test(unbound);

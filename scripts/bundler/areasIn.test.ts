@@ -13,7 +13,11 @@ test.each([
   ["const line = (texts: Strings['market']) => texts.orders;", []],
   ['const { ask } = useStrings().community.orders;', ['community.orders']],
   ['const { community: { orders: words }, feed } = useStrings();', ['feed', 'community.orders']],
-  ['const { community } = useStrings();\nreturn community.orders.ask(name);', ['community.orders']],
+  [
+    '/** Of a community. */\nconst { community } = useStrings();\nreturn community.orders.ask(name);',
+    ['community.orders'],
+  ],
+  ['const { market: { community }, feed } = useStrings();', ['market', 'feed']],
   ['const { orders, wide } = useStrings().community;', ['community.orders', 'community']],
   ['const texts = useStrings().community;\nconst { orders } = texts;', ['community.orders']],
   ["(texts: Strings['community']) => texts.orders;", ['community.orders']],
