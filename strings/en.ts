@@ -21,7 +21,6 @@ import { buyerState } from './en/buyerState';
 import { calls } from './en/calls';
 import { callsManage } from './en/callsManage';
 import { canSell } from './en/canSell';
-import { challengePages } from './en/challengePages';
 import { challenges } from './en/challenges';
 import { chat } from './en/chat';
 import { chatLines } from './en/chatLines';
@@ -32,7 +31,12 @@ import { checkout } from './en/checkout';
 import { commerce } from './en/commerce';
 import { common } from './en/common';
 import { community } from './en/community';
+import { events as communityEvents } from './en/community/events';
+import { live as communityLive } from './en/community/live';
+import { mto as communityMto } from './en/community/mto';
 import { orders as communityOrders } from './en/community/orders';
+import { report as communityReport } from './en/community/report';
+import { shop as communityShop } from './en/community/shop';
 import { communityAbout } from './en/communityAbout';
 import { communityLines } from './en/communityLines';
 import { comparisons } from './en/comparisons';
@@ -40,8 +44,6 @@ import { compose } from './en/compose';
 import { composer } from './en/composer';
 import { consent } from './en/consent';
 import { consult } from './en/consult';
-import { consultManage } from './en/consultManage';
-import { consultPages } from './en/consultPages';
 import { convChats } from './en/convChats';
 import { convChatsB } from './en/convChatsB';
 import { convCommBuy } from './en/convCommBuy';
@@ -84,7 +86,6 @@ import { creatorMenu } from './en/creatorMenu';
 import { creatorProfile } from './en/creatorProfile';
 import { credentials } from './en/credentials';
 import { credits } from './en/credits';
-import { danceBatches } from './en/danceBatches';
 import { dayRing } from './en/dayRing';
 import { deletionScheduled } from './en/deletionScheduled';
 import { details } from './en/details';
@@ -95,7 +96,6 @@ import { drafts } from './en/drafts';
 import { earn } from './en/earn';
 import { earnings } from './en/earnings';
 import { enquirySent } from './en/enquirySent';
-import { enquiryWords } from './en/enquiryWords';
 import { event } from './en/event';
 import { eventBooking } from './en/eventBooking';
 import { eventForm } from './en/eventForm';
@@ -103,7 +103,6 @@ import { events } from './en/events';
 import { eventsHub } from './en/eventsHub';
 import { eventsMore } from './en/eventsMore';
 import { eventTools } from './en/eventTools';
-import { eventWords } from './en/eventWords';
 import { examGoal } from './en/examGoal';
 import { feed } from './en/feed';
 import { final1121Auth } from './en/final1121Auth';
@@ -114,18 +113,20 @@ import { final1121Manage } from './en/final1121Manage';
 import { final1121WhatsOn } from './en/final1121WhatsOn';
 import { firstSteps } from './en/firstSteps';
 import { forms } from './en/forms';
+import { perm as formsPerm } from './en/forms/perm';
 import { formsEvents } from './en/formsEvents';
 import { formsLayout } from './en/formsLayout';
 import { gammaChat } from './en/gammaChat';
 import { gateNL } from './en/gateNL';
-import { giveawayPages } from './en/giveawayPages';
 import { google } from './en/google';
 import { group } from './en/group';
 import { groupChat } from './en/groupChat';
 import { groupMembers } from './en/groupMembers';
 import { groupSettings } from './en/groupSettings';
 import { growth } from './en/growth';
-import { held } from './en/held';
+import { challenge as growthChallenge } from './en/growth/challenge';
+import { enquiry as growthEnquiry } from './en/growth/enquiry';
+import { giveaway as growthGiveaway } from './en/growth/giveaway';
 import { help } from './en/help';
 import { home } from './en/home';
 import { homeChats } from './en/homeChats';
@@ -153,12 +154,12 @@ import { lightKinds } from './en/lightKinds';
 import { linkPage } from './en/linkPage';
 import { links } from './en/links';
 import { linksPage } from './en/linksPage';
-import { liveDress } from './en/liveDress';
-import { livePage } from './en/livePage';
 import { lookForm } from './en/lookForm';
-import { madeToOrder } from './en/madeToOrder';
-import { manageHome } from './en/manageHome';
 import { manageTab } from './en/manageTab';
+import { held as manageTabHeld } from './en/manageTab/held';
+import { home as manageTabHome } from './en/manageTab/home';
+import { moveRun as manageTabMoveRun } from './en/manageTab/moveRun';
+import { nichePage as manageTabNichePage } from './en/manageTab/nichePage';
 import { market } from './en/market';
 import { mastermind } from './en/mastermind';
 import { me } from './en/me';
@@ -177,9 +178,24 @@ import { newLookMe } from './en/newLookMe';
 import { newPost } from './en/newPost';
 import { niche } from './en/niche';
 import { nicheA } from './en/nicheA';
+import { consult as nicheAConsult } from './en/nicheA/consult';
+import { consultManage as nicheAConsultManage } from './en/nicheA/consultManage';
+import { danceBatches as nicheADanceBatches } from './en/nicheA/danceBatches';
+import { dressedEvents as nicheADressedEvents } from './en/nicheA/dressedEvents';
+import { liveDress as nicheALiveDress } from './en/nicheA/liveDress';
+import { programs as nicheAPrograms } from './en/nicheA/programs';
+import { retreatPage as nicheARetreatPage } from './en/nicheA/retreatPage';
+import { retreats as nicheARetreats } from './en/nicheA/retreats';
+import { sebi as nicheASebi } from './en/nicheA/sebi';
+import { tests as nicheATests } from './en/nicheA/tests';
+import { tripTerms as nicheATripTerms } from './en/nicheA/tripTerms';
 import { nicheB } from './en/nicheB';
+import { courseRate as nicheBCourseRate } from './en/nicheB/courseRate';
+import { nicheShop as nicheBNicheShop } from './en/nicheB/nicheShop';
+import { shopSplit as nicheBShopSplit } from './en/nicheB/shopSplit';
+import { task as nicheBTask } from './en/nicheB/task';
+import { workshopRate as nicheBWorkshopRate } from './en/nicheB/workshopRate';
 import { nicheExamples } from './en/nicheExamples';
-import { nichePage } from './en/nichePage';
 import { notifyMe } from './en/notifyMe';
 import { offerForm } from './en/offerForm';
 import { offers } from './en/offers';
@@ -207,7 +223,8 @@ import { prefs } from './en/prefs';
 import { productForm } from './en/productForm';
 import { profile } from './en/profile';
 import { programs } from './en/programs';
-import { programWords } from './en/programWords';
+import { unlocks as programsUnlocks } from './en/programs/unlocks';
+import { unlocksSub as programsUnlocksSub } from './en/programs/unlocksSub';
 import { protection } from './en/protection';
 import { proTrial } from './en/proTrial';
 import { qa1 } from './en/qa1';
@@ -216,17 +233,14 @@ import { quickSignIn } from './en/quickSignIn';
 import { quietHours } from './en/quietHours';
 import { quizBuilder } from './en/quizBuilder';
 import { ratePage } from './en/ratePage';
-import { rateWords } from './en/rateWords';
 import { recipes } from './en/recipes';
 import { redirectNL } from './en/redirectNL';
 import { reelPost } from './en/reelPost';
 import { reels } from './en/reels';
 import { referrals } from './en/referrals';
 import { rejoinWait } from './en/rejoinWait';
-import { retreat } from './en/retreat';
 import { routeTitles } from './en/routeTitles';
 import { saved } from './en/saved';
-import { sebiNote } from './en/sebiNote';
 import { sessions } from './en/sessions';
 import { settings } from './en/settings';
 import { shareItem } from './en/shareItem';
@@ -234,9 +248,6 @@ import { shareKit } from './en/shareKit';
 import { shareNL } from './en/shareNL';
 import { shareTextNL } from './en/shareTextNL';
 import { shell } from './en/shell';
-import { shopPage } from './en/shopPage';
-import { shopPlace } from './en/shopPlace';
-import { shopWords } from './en/shopWords';
 import { signIn } from './en/signIn';
 import { simpleB } from './en/simpleB';
 import { socialPosts } from './en/socialPosts';
@@ -249,10 +260,11 @@ import { switchCommunity } from './en/switchCommunity';
 import { switcher } from './en/switcher';
 import { tabs } from './en/tabs';
 import { tasks } from './en/tasks';
-import { taskWork } from './en/taskWork';
 import { team } from './en/team';
 import { tests } from './en/tests';
-import { testWords } from './en/testWords';
+import { seeInside as testsSeeInside } from './en/tests/seeInside';
+import { unlocksSub as testsUnlocksSub } from './en/tests/unlocksSub';
+import { unlocksTests as testsUnlocksTests } from './en/tests/unlocksTests';
 import { today } from './en/today';
 import { tournaments } from './en/tournaments';
 import { uiKit } from './en/uiKit';
@@ -291,7 +303,6 @@ export const en = {
   calls,
   callsManage,
   canSell,
-  challengePages,
   challenges,
   chat,
   chatLines,
@@ -301,7 +312,15 @@ export const en = {
   checkout,
   commerce,
   common,
-  community: { ...community, orders: communityOrders },
+  community: {
+    ...community,
+    events: communityEvents,
+    live: communityLive,
+    mto: communityMto,
+    orders: communityOrders,
+    report: communityReport,
+    shop: communityShop,
+  },
   communityAbout,
   communityLines,
   comparisons,
@@ -309,8 +328,6 @@ export const en = {
   composer,
   consent,
   consult,
-  consultManage,
-  consultPages,
   convChats,
   convChatsB,
   convCommBuy,
@@ -353,7 +370,6 @@ export const en = {
   creatorProfile,
   credentials,
   credits,
-  danceBatches,
   dayRing,
   deletionScheduled,
   details,
@@ -364,7 +380,6 @@ export const en = {
   earn,
   earnings,
   enquirySent,
-  enquiryWords,
   event,
   eventBooking,
   eventForm,
@@ -372,7 +387,6 @@ export const en = {
   eventsHub,
   eventsMore,
   eventTools,
-  eventWords,
   examGoal,
   feed,
   final1121Auth,
@@ -382,19 +396,17 @@ export const en = {
   final1121Manage,
   final1121WhatsOn,
   firstSteps,
-  forms,
+  forms: { ...forms, perm: formsPerm },
   formsEvents,
   formsLayout,
   gammaChat,
   gateNL,
-  giveawayPages,
   google,
   group,
   groupChat,
   groupMembers,
   groupSettings,
-  growth,
-  held,
+  growth: { ...growth, challenge: growthChallenge, enquiry: growthEnquiry, giveaway: growthGiveaway },
   help,
   home,
   homeChats,
@@ -422,12 +434,14 @@ export const en = {
   linkPage,
   links,
   linksPage,
-  liveDress,
-  livePage,
   lookForm,
-  madeToOrder,
-  manageHome,
-  manageTab,
+  manageTab: {
+    ...manageTab,
+    held: manageTabHeld,
+    home: manageTabHome,
+    moveRun: manageTabMoveRun,
+    nichePage: manageTabNichePage,
+  },
   market,
   mastermind,
   me,
@@ -445,10 +459,29 @@ export const en = {
   newLookMe,
   newPost,
   niche,
-  nicheA,
-  nicheB,
+  nicheA: {
+    ...nicheA,
+    consult: nicheAConsult,
+    consultManage: nicheAConsultManage,
+    danceBatches: nicheADanceBatches,
+    dressedEvents: nicheADressedEvents,
+    liveDress: nicheALiveDress,
+    programs: nicheAPrograms,
+    retreatPage: nicheARetreatPage,
+    retreats: nicheARetreats,
+    sebi: nicheASebi,
+    tests: nicheATests,
+    tripTerms: nicheATripTerms,
+  },
+  nicheB: {
+    ...nicheB,
+    courseRate: nicheBCourseRate,
+    nicheShop: nicheBNicheShop,
+    shopSplit: nicheBShopSplit,
+    task: nicheBTask,
+    workshopRate: nicheBWorkshopRate,
+  },
   nicheExamples,
-  nichePage,
   notifyMe,
   offerForm,
   offers,
@@ -475,8 +508,7 @@ export const en = {
   prefs,
   productForm,
   profile,
-  programs,
-  programWords,
+  programs: { ...programs, unlocks: programsUnlocks, unlocksSub: programsUnlocksSub },
   protection,
   proTrial,
   qa1,
@@ -485,17 +517,14 @@ export const en = {
   quietHours,
   quizBuilder,
   ratePage,
-  rateWords,
   recipes,
   redirectNL,
   reelPost,
   reels,
   referrals,
   rejoinWait,
-  retreat,
   routeTitles,
   saved,
-  sebiNote,
   sessions,
   settings,
   shareItem,
@@ -503,9 +532,6 @@ export const en = {
   shareNL,
   shareTextNL,
   shell,
-  shopPage,
-  shopPlace,
-  shopWords,
   signIn,
   simpleB,
   socialPosts,
@@ -518,10 +544,13 @@ export const en = {
   switcher,
   tabs,
   tasks,
-  taskWork,
   team,
-  tests,
-  testWords,
+  tests: {
+    ...tests,
+    seeInside: testsSeeInside,
+    unlocksSub: testsUnlocksSub,
+    unlocksTests: testsUnlocksTests,
+  },
   today,
   tournaments,
   uiKit,

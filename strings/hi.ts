@@ -21,7 +21,6 @@ import { buyerState } from './hi/buyerState';
 import { calls } from './hi/calls';
 import { callsManage } from './hi/callsManage';
 import { canSell } from './hi/canSell';
-import { challengePages } from './hi/challengePages';
 import { challenges } from './hi/challenges';
 import { chat } from './hi/chat';
 import { chatLines } from './hi/chatLines';
@@ -32,7 +31,12 @@ import { checkout } from './hi/checkout';
 import { commerce } from './hi/commerce';
 import { common } from './hi/common';
 import { community } from './hi/community';
+import { events as communityEvents } from './hi/community/events';
+import { live as communityLive } from './hi/community/live';
+import { mto as communityMto } from './hi/community/mto';
 import { orders as communityOrders } from './hi/community/orders';
+import { report as communityReport } from './hi/community/report';
+import { shop as communityShop } from './hi/community/shop';
 import { communityAbout } from './hi/communityAbout';
 import { communityLines } from './hi/communityLines';
 import { comparisons } from './hi/comparisons';
@@ -40,8 +44,6 @@ import { compose } from './hi/compose';
 import { composer } from './hi/composer';
 import { consent } from './hi/consent';
 import { consult } from './hi/consult';
-import { consultManage } from './hi/consultManage';
-import { consultPages } from './hi/consultPages';
 import { convChats } from './hi/convChats';
 import { convChatsB } from './hi/convChatsB';
 import { convCommBuy } from './hi/convCommBuy';
@@ -84,7 +86,6 @@ import { creatorMenu } from './hi/creatorMenu';
 import { creatorProfile } from './hi/creatorProfile';
 import { credentials } from './hi/credentials';
 import { credits } from './hi/credits';
-import { danceBatches } from './hi/danceBatches';
 import { dayRing } from './hi/dayRing';
 import { deletionScheduled } from './hi/deletionScheduled';
 import { details } from './hi/details';
@@ -95,7 +96,6 @@ import { drafts } from './hi/drafts';
 import { earn } from './hi/earn';
 import { earnings } from './hi/earnings';
 import { enquirySent } from './hi/enquirySent';
-import { enquiryWords } from './hi/enquiryWords';
 import { event } from './hi/event';
 import { eventBooking } from './hi/eventBooking';
 import { eventForm } from './hi/eventForm';
@@ -103,7 +103,6 @@ import { events } from './hi/events';
 import { eventsHub } from './hi/eventsHub';
 import { eventsMore } from './hi/eventsMore';
 import { eventTools } from './hi/eventTools';
-import { eventWords } from './hi/eventWords';
 import { examGoal } from './hi/examGoal';
 import { feed } from './hi/feed';
 import { final1121Auth } from './hi/final1121Auth';
@@ -114,18 +113,20 @@ import { final1121Manage } from './hi/final1121Manage';
 import { final1121WhatsOn } from './hi/final1121WhatsOn';
 import { firstSteps } from './hi/firstSteps';
 import { forms } from './hi/forms';
+import { perm as formsPerm } from './hi/forms/perm';
 import { formsEvents } from './hi/formsEvents';
 import { formsLayout } from './hi/formsLayout';
 import { gammaChat } from './hi/gammaChat';
 import { gateNL } from './hi/gateNL';
-import { giveawayPages } from './hi/giveawayPages';
 import { google } from './hi/google';
 import { group } from './hi/group';
 import { groupChat } from './hi/groupChat';
 import { groupMembers } from './hi/groupMembers';
 import { groupSettings } from './hi/groupSettings';
 import { growth } from './hi/growth';
-import { held } from './hi/held';
+import { challenge as growthChallenge } from './hi/growth/challenge';
+import { enquiry as growthEnquiry } from './hi/growth/enquiry';
+import { giveaway as growthGiveaway } from './hi/growth/giveaway';
 import { help } from './hi/help';
 import { home } from './hi/home';
 import { homeChats } from './hi/homeChats';
@@ -153,12 +154,12 @@ import { lightKinds } from './hi/lightKinds';
 import { linkPage } from './hi/linkPage';
 import { links } from './hi/links';
 import { linksPage } from './hi/linksPage';
-import { liveDress } from './hi/liveDress';
-import { livePage } from './hi/livePage';
 import { lookForm } from './hi/lookForm';
-import { madeToOrder } from './hi/madeToOrder';
-import { manageHome } from './hi/manageHome';
 import { manageTab } from './hi/manageTab';
+import { held as manageTabHeld } from './hi/manageTab/held';
+import { home as manageTabHome } from './hi/manageTab/home';
+import { moveRun as manageTabMoveRun } from './hi/manageTab/moveRun';
+import { nichePage as manageTabNichePage } from './hi/manageTab/nichePage';
 import { market } from './hi/market';
 import { mastermind } from './hi/mastermind';
 import { me } from './hi/me';
@@ -177,9 +178,24 @@ import { newLookMe } from './hi/newLookMe';
 import { newPost } from './hi/newPost';
 import { niche } from './hi/niche';
 import { nicheA } from './hi/nicheA';
+import { consult as nicheAConsult } from './hi/nicheA/consult';
+import { consultManage as nicheAConsultManage } from './hi/nicheA/consultManage';
+import { danceBatches as nicheADanceBatches } from './hi/nicheA/danceBatches';
+import { dressedEvents as nicheADressedEvents } from './hi/nicheA/dressedEvents';
+import { liveDress as nicheALiveDress } from './hi/nicheA/liveDress';
+import { programs as nicheAPrograms } from './hi/nicheA/programs';
+import { retreatPage as nicheARetreatPage } from './hi/nicheA/retreatPage';
+import { retreats as nicheARetreats } from './hi/nicheA/retreats';
+import { sebi as nicheASebi } from './hi/nicheA/sebi';
+import { tests as nicheATests } from './hi/nicheA/tests';
+import { tripTerms as nicheATripTerms } from './hi/nicheA/tripTerms';
 import { nicheB } from './hi/nicheB';
+import { courseRate as nicheBCourseRate } from './hi/nicheB/courseRate';
+import { nicheShop as nicheBNicheShop } from './hi/nicheB/nicheShop';
+import { shopSplit as nicheBShopSplit } from './hi/nicheB/shopSplit';
+import { task as nicheBTask } from './hi/nicheB/task';
+import { workshopRate as nicheBWorkshopRate } from './hi/nicheB/workshopRate';
 import { nicheExamples } from './hi/nicheExamples';
-import { nichePage } from './hi/nichePage';
 import { notifyMe } from './hi/notifyMe';
 import { offerForm } from './hi/offerForm';
 import { offers } from './hi/offers';
@@ -207,7 +223,8 @@ import { prefs } from './hi/prefs';
 import { productForm } from './hi/productForm';
 import { profile } from './hi/profile';
 import { programs } from './hi/programs';
-import { programWords } from './hi/programWords';
+import { unlocks as programsUnlocks } from './hi/programs/unlocks';
+import { unlocksSub as programsUnlocksSub } from './hi/programs/unlocksSub';
 import { protection } from './hi/protection';
 import { proTrial } from './hi/proTrial';
 import { qa1 } from './hi/qa1';
@@ -216,17 +233,14 @@ import { quickSignIn } from './hi/quickSignIn';
 import { quietHours } from './hi/quietHours';
 import { quizBuilder } from './hi/quizBuilder';
 import { ratePage } from './hi/ratePage';
-import { rateWords } from './hi/rateWords';
 import { recipes } from './hi/recipes';
 import { redirectNL } from './hi/redirectNL';
 import { reelPost } from './hi/reelPost';
 import { reels } from './hi/reels';
 import { referrals } from './hi/referrals';
 import { rejoinWait } from './hi/rejoinWait';
-import { retreat } from './hi/retreat';
 import { routeTitles } from './hi/routeTitles';
 import { saved } from './hi/saved';
-import { sebiNote } from './hi/sebiNote';
 import { sessions } from './hi/sessions';
 import { settings } from './hi/settings';
 import { shareItem } from './hi/shareItem';
@@ -234,9 +248,6 @@ import { shareKit } from './hi/shareKit';
 import { shareNL } from './hi/shareNL';
 import { shareTextNL } from './hi/shareTextNL';
 import { shell } from './hi/shell';
-import { shopPage } from './hi/shopPage';
-import { shopPlace } from './hi/shopPlace';
-import { shopWords } from './hi/shopWords';
 import { signIn } from './hi/signIn';
 import { simpleB } from './hi/simpleB';
 import { socialPosts } from './hi/socialPosts';
@@ -249,10 +260,11 @@ import { switchCommunity } from './hi/switchCommunity';
 import { switcher } from './hi/switcher';
 import { tabs } from './hi/tabs';
 import { tasks } from './hi/tasks';
-import { taskWork } from './hi/taskWork';
 import { team } from './hi/team';
 import { tests } from './hi/tests';
-import { testWords } from './hi/testWords';
+import { seeInside as testsSeeInside } from './hi/tests/seeInside';
+import { unlocksSub as testsUnlocksSub } from './hi/tests/unlocksSub';
+import { unlocksTests as testsUnlocksTests } from './hi/tests/unlocksTests';
 import { today } from './hi/today';
 import { tournaments } from './hi/tournaments';
 import { uiKit } from './hi/uiKit';
@@ -292,7 +304,6 @@ export const hi = {
   calls,
   callsManage,
   canSell,
-  challengePages,
   challenges,
   chat,
   chatLines,
@@ -302,7 +313,15 @@ export const hi = {
   checkout,
   commerce,
   common,
-  community: { ...community, orders: communityOrders },
+  community: {
+    ...community,
+    events: communityEvents,
+    live: communityLive,
+    mto: communityMto,
+    orders: communityOrders,
+    report: communityReport,
+    shop: communityShop,
+  },
   communityAbout,
   communityLines,
   comparisons,
@@ -310,8 +329,6 @@ export const hi = {
   composer,
   consent,
   consult,
-  consultManage,
-  consultPages,
   convChats,
   convChatsB,
   convCommBuy,
@@ -354,7 +371,6 @@ export const hi = {
   creatorProfile,
   credentials,
   credits,
-  danceBatches,
   dayRing,
   deletionScheduled,
   details,
@@ -365,7 +381,6 @@ export const hi = {
   earn,
   earnings,
   enquirySent,
-  enquiryWords,
   event,
   eventBooking,
   eventForm,
@@ -373,7 +388,6 @@ export const hi = {
   eventsHub,
   eventsMore,
   eventTools,
-  eventWords,
   examGoal,
   feed,
   final1121Auth,
@@ -383,19 +397,17 @@ export const hi = {
   final1121Manage,
   final1121WhatsOn,
   firstSteps,
-  forms,
+  forms: { ...forms, perm: formsPerm },
   formsEvents,
   formsLayout,
   gammaChat,
   gateNL,
-  giveawayPages,
   google,
   group,
   groupChat,
   groupMembers,
   groupSettings,
-  growth,
-  held,
+  growth: { ...growth, challenge: growthChallenge, enquiry: growthEnquiry, giveaway: growthGiveaway },
   help,
   home,
   homeChats,
@@ -423,12 +435,14 @@ export const hi = {
   linkPage,
   links,
   linksPage,
-  liveDress,
-  livePage,
   lookForm,
-  madeToOrder,
-  manageHome,
-  manageTab,
+  manageTab: {
+    ...manageTab,
+    held: manageTabHeld,
+    home: manageTabHome,
+    moveRun: manageTabMoveRun,
+    nichePage: manageTabNichePage,
+  },
   market,
   mastermind,
   me,
@@ -446,10 +460,29 @@ export const hi = {
   newLookMe,
   newPost,
   niche,
-  nicheA,
-  nicheB,
+  nicheA: {
+    ...nicheA,
+    consult: nicheAConsult,
+    consultManage: nicheAConsultManage,
+    danceBatches: nicheADanceBatches,
+    dressedEvents: nicheADressedEvents,
+    liveDress: nicheALiveDress,
+    programs: nicheAPrograms,
+    retreatPage: nicheARetreatPage,
+    retreats: nicheARetreats,
+    sebi: nicheASebi,
+    tests: nicheATests,
+    tripTerms: nicheATripTerms,
+  },
+  nicheB: {
+    ...nicheB,
+    courseRate: nicheBCourseRate,
+    nicheShop: nicheBNicheShop,
+    shopSplit: nicheBShopSplit,
+    task: nicheBTask,
+    workshopRate: nicheBWorkshopRate,
+  },
   nicheExamples,
-  nichePage,
   notifyMe,
   offerForm,
   offers,
@@ -476,8 +509,7 @@ export const hi = {
   prefs,
   productForm,
   profile,
-  programs,
-  programWords,
+  programs: { ...programs, unlocks: programsUnlocks, unlocksSub: programsUnlocksSub },
   protection,
   proTrial,
   qa1,
@@ -486,17 +518,14 @@ export const hi = {
   quietHours,
   quizBuilder,
   ratePage,
-  rateWords,
   recipes,
   redirectNL,
   reelPost,
   reels,
   referrals,
   rejoinWait,
-  retreat,
   routeTitles,
   saved,
-  sebiNote,
   sessions,
   settings,
   shareItem,
@@ -504,9 +533,6 @@ export const hi = {
   shareNL,
   shareTextNL,
   shell,
-  shopPage,
-  shopPlace,
-  shopWords,
   signIn,
   simpleB,
   socialPosts,
@@ -519,10 +545,13 @@ export const hi = {
   switcher,
   tabs,
   tasks,
-  taskWork,
   team,
-  tests,
-  testWords,
+  tests: {
+    ...tests,
+    seeInside: testsSeeInside,
+    unlocksSub: testsUnlocksSub,
+    unlocksTests: testsUnlocksTests,
+  },
   today,
   tournaments,
   uiKit,

@@ -52,7 +52,7 @@ test('signing up counts once, and nobody is less than none', () => {
 
 test('steps of a day, of a one-day challenge and after the end', () => {
   const stepsOf = (change: Partial<Challenge>) =>
-    daySteps(challenge(change), en.challengePages).map(({ title }) => title);
+    daySteps(challenge(change), en.growth.challenge).map(({ title }) => title);
   expect(stepsOf({})).toEqual(['Days 1 to 4', 'Today, day 5', 'Day 6', 'Days 7 to 10']);
   expect(stepsOf({ today: 1, days: 1 })).toEqual(['Today, day 1']);
   expect(stepsOf({ today: 1, days: 2 })).toEqual(['Today, day 1', 'Day 2']);
@@ -64,20 +64,20 @@ test.each([
   [[1, 2, 3, 4], 'All 10 days earn a certificate'],
   [[1, 2, 4], null],
 ])('after days %j, what comes names the certificate: %s', (completedDays, meta) =>
-  expect(daySteps(challenge({}, { completedDays }), en.challengePages).at(-1)?.meta).toBe(meta),
+  expect(daySteps(challenge({}, { completedDays }), en.growth.challenge).at(-1)?.meta).toBe(meta),
 );
 
 test('a day that turns in the evening says at what hour', () => {
   const evening = { runStartsAt: new Date(new Date().getFullYear(), 2, 2, 20).toISOString(), today: 1 };
   const metaOf = (change: Partial<Challenge>, doneToday: boolean) =>
-    daySteps(challenge(change, { doneToday }), en.challengePages).map(({ meta }) => meta);
+    daySteps(challenge(change, { doneToday }), en.growth.challenge).map(({ meta }) => meta);
   expect(metaOf(evening, false).slice(0, 2)).toEqual([
     'Check in before 3 Mar, 8:00 pm',
     'From 3 Mar, 8:00 pm',
   ]);
-  expect(metaOf(evening, true)[0]).toBe(en.challengePages.done);
+  expect(metaOf(evening, true)[0]).toBe(en.growth.challenge.done);
   const midnight = { ...evening, runStartsAt: new Date(new Date().getFullYear(), 2, 2).toISOString() };
-  expect(metaOf(midnight, false).slice(0, 2)).toEqual([en.challengePages.steps.byMidnight, null]);
+  expect(metaOf(midnight, false).slice(0, 2)).toEqual([en.growth.challenge.steps.byMidnight, null]);
 });
 
 const plain = { checkin: 'note', aiLabel: false } as const;

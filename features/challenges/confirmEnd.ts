@@ -6,7 +6,11 @@ import type { Strings } from '@/strings/Strings';
 import { lastDay } from './challengeRules';
 
 /** Asks whether to end it before its time, and says what members lose. One that repeats has no last day. */
-export function confirmEnd(challenge: Challenge, { challengePages, common }: Strings, onConfirm: () => void) {
+export function confirmEnd(
+  challenge: Challenge,
+  { growth: { challenge: challengePages }, common }: Strings,
+  onConfirm: () => void,
+) {
   const words = challengePages;
   confirmAction({
     title: words.endAsk(challenge.title),

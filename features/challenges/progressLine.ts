@@ -7,7 +7,7 @@ import { lastDay } from './challengeRules';
 /** How far a challenge has come. One that was ended early never reached its last day. */
 export function progressLine(
   challenge: Challenge,
-  { endedLine, length, notStarted, progress }: Strings['challengePages'],
+  { endedLine, length, notStarted, progress }: Strings['growth']['challenge'],
 ) {
   const { status, today, days, participants, startsAt } = challenge;
   if (today < 1) return status === 'ended' ? length(days) : notStarted(shortDate(startsAt));

@@ -49,7 +49,11 @@ const POLL_MS = 30_000;
 
 /** Everything that waits for the team of one community. */
 export function ModerationQueueBody({ communityId, tab, frame }: ModerationQueueProps) {
-  const { convModeration, held, modq } = useStrings();
+  const {
+    convModeration,
+    manageTab: { held },
+    modq,
+  } = useStrings();
   const may = useMay(communityId);
   const leave = usePaneBack();
   const reviews = may('moderation.review');

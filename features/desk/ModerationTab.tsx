@@ -22,7 +22,10 @@ import { ModerationQueue } from './ModerationQueue';
 
 /** The desk of whoever only moderates, and the other tools that they have. */
 export function ModerationTab() {
-  const { held, shell } = useStrings();
+  const {
+    manageTab: { held },
+    shell,
+  } = useStrings();
   const { all, query } = useMyCommunities();
   const chosen = useCurrentCommunity(({ id }) => id);
   const { refresh, refreshing } = useReadStudioAgain();

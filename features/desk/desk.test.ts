@@ -1,7 +1,7 @@
 import type { EvidenceHit, HeldItem, ModerationRule } from '@/contract/moderation';
 import { decisionReasonText } from '@/features/moderation/decisionReasonText';
 import { withRules } from '@/features/moderation/rules/ruleSet';
-import { held as words } from '@/strings/en/held';
+import { held as words } from '@/strings/en/manageTab/held';
 import { modq } from '@/strings/en/modq';
 
 import { timeLeft } from './appeals/timeLeft';

@@ -13,7 +13,11 @@ const POLL_MS = 3000;
 /** Who answers questions while they wait for a paid chat hears at once that it has begun: its minutes count. */
 export function useChatBegins(communityId: string, isAsked: boolean) {
   const router = useRouter();
-  const { convConsult, intake, consultPages } = useStrings();
+  const {
+    convConsult,
+    intake,
+    nicheA: { consult: consultPages },
+  } = useStrings();
   const [hasWaited, setHasWaited] = useState(false);
   const mineId = useQuery({ ...consultSettingsQuery(communityId), enabled: isAsked }).data?.myLiveSessionId;
   const { data: sessions } = useQuery({

@@ -2,7 +2,6 @@ import type { MarketProduct, MarketKind } from '@/contract/market';
 import type { NicheKey } from '@/contract/niche';
 import type { Strings } from '@/strings/Strings';
 
-type Texts = Pick<Strings, 'market' | 'shopWords'>;
 type Niche = string | null | undefined;
 
 /** The niches that sell one category in a place of its own, and that category. */
@@ -21,12 +20,15 @@ export const inSecondPlace = (niche: Niche, { category }: { category?: string | 
   splits(niche) && category?.trim().toLowerCase() === secondCategory(niche);
 
 /** The names and lines of a niche's two shop places; null where there is one. */
-export const shopSplitWords = ({ shopWords }: Pick<Strings, 'shopWords'>, niche: Niche) =>
+export const shopSplitWords = ({ nicheB: { nicheShop: shopWords } }: Strings, niche: Niche) =>
   splits(niche) ? shopWords.places[niche] : null;
 
 const KINDS: MarketKind[] = ['digital', 'physical'];
 
-export const kindChips = ({ shopWords }: Texts, products: readonly Pick<MarketProduct, 'kind'>[]) =>
+export const kindChips = (
+  { nicheB: { nicheShop: shopWords } }: Strings,
+  products: readonly Pick<MarketProduct, 'kind'>[],
+) =>
   KINDS.map((key) => {
     const has = ({ kind }: Pick<MarketProduct, 'kind'>) => kind === key;
     return { key, label: shopWords[key], count: products.filter(has).length, has };
@@ -36,7 +38,7 @@ type Described = Pick<MarketProduct, 'kind' | 'description' | 'shipping' | 'fact
 
 /** The one line under a product. */
 export function kindLine(
-  { market, shopWords: words }: Texts,
+  { market, nicheB: { nicheShop: words } }: Strings,
   { kind, description, shipping, facts }: Described,
 ) {
   const kindWord = facts.format || facts.kindWord || description.split('\n')[0]?.trim() || null;
@@ -56,11 +58,11 @@ const SHOP_NICHES = [
 ] as const satisfies NicheKey[];
 
 /** How a niche dresses its shop; null where it does not. */
-export function nicheShop(strings: Texts, niche: Niche, name: string, place?: string) {
+export function nicheShop(strings: Strings, niche: Niche, name: string, place?: string) {
   const dressed = SHOP_NICHES.find((each) => each === niche);
   if (!dressed) return null;
   return {
-    purpose: strings.shopWords.purpose[dressed](name),
+    purpose: strings.nicheB.nicheShop.purpose[dressed](name),
     title: place === 'first' ? (shopSplitWords(strings, dressed)?.first ?? null) : null,
     chips: (products: readonly MarketProduct[]) =>
       dressed === 'health_nutrition' ? null : kindChips(strings, products),

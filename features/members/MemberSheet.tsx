@@ -30,7 +30,11 @@ interface MemberSheetProps {
 export function MemberSheet(props: MemberSheetProps) {
   const { communityId, communityName, member, onAct, onMessage, onClose } = props;
   const { c } = useTheme();
-  const { held, members: words, p17Members } = useStrings();
+  const {
+    manageTab: { held },
+    members: words,
+    p17Members,
+  } = useStrings();
   const { data: known } = useMemberSummary(communityId, member.membershipId);
   const [asked, setAsked] = useState<'remove' | 'ban' | null>(null);
   const name = nameOf(member);

@@ -12,12 +12,12 @@ import { withdrawReport } from './reports';
  */
 export function useTellReported(showAgain?: () => void) {
   const client = useQueryClient();
-  const { chatLines, common, postLines } = useStrings();
+  const { common, community, postLines } = useStrings();
   const failed = (error: Error) => showToast(error, { icon: 'alert', tone: 'failed' });
   return (childSafety: boolean, reportId: string) => {
     const done = { text: common.done, style: 'cancel' as const };
     const undo = {
-      text: chatLines.report.undo,
+      text: community.report.undo,
       onPress: () => void withdrawReport(client, reportId).then(showAgain, failed),
     };
     if (childSafety) showAlert(postLines.reportedChildSafety, null, [done]);

@@ -15,7 +15,10 @@ import { ProgramLoader } from './frame/ProgramLoader';
 export function RateProgram({ communityId, programId }: { communityId: string; programId: string }) {
   const client = useQueryClient();
   const back = usePaneBack();
-  const { programWords, nicheB } = useStrings();
+  const {
+    nicheA: { programs: programWords },
+    nicheB,
+  } = useStrings();
   const words = nicheB.programRate;
   const save = async (stars: number, note: string, showName: boolean) => {
     const saved = await answerOf(

@@ -17,7 +17,10 @@ export type RunAction = { kind: 'start'; startOn?: string } | { kind: 'stop' } |
 export function useProgramRun(communityId: string, programId: string) {
   const client = useQueryClient();
   const explain = useErrorText();
-  const { programs, programWords } = useStrings();
+  const {
+    programs,
+    nicheA: { programs: programWords },
+  } = useStrings();
   return useMutation({
     mutationFn(action: RunAction) {
       const params = { path: { communityId, programId } };

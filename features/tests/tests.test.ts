@@ -163,7 +163,7 @@ test.each([
   [0, 0, 6, '6 over (for practice)'],
   [0, 0, 0, 'No tests in it yet.'],
 ])('a series with %i tests open, %i to come and %i over is sold as that', (open, toCome, over, text) =>
-  expect(strings.unlocks.testsSub(open, toCome, over)).toBe(text),
+  expect(strings.tests.unlocksSub(open, toCome, over)).toBe(text),
 );
 
 test.each([

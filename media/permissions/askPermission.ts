@@ -26,7 +26,7 @@ export const openAppSettings = () => void openSettings();
 export const pickMorePhotos = openAppSettings;
 
 function showPermOff(kind: 'camera' | 'mic') {
-  const texts = stringsFor(useAuth.getState().session?.account.locale).states.permOff;
+  const texts = stringsFor(useAuth.getState().session?.account.locale).forms.perm;
   const [off, inBrowser] =
     kind === 'camera' ? [texts.cameraOff, texts.cameraWeb] : [texts.micOff, texts.micWeb];
   // No page can open a browser's settings: it names the place at once.

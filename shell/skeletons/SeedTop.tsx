@@ -20,7 +20,7 @@ interface SeedTopProps {
 /** The top of a page that still loads, from what the list showed of it. */
 export function SeedTop({ seed: { title, image, line, host }, kind = 'course' }: SeedTopProps) {
   const { c } = useTheme();
-  const { hostEventOne } = useStrings().eventWords;
+  const { hostEventOne } = useStrings().community.events;
   const isCourse = kind === 'course';
   const meta = [typeStyle('meta'), { color: c.meta }];
   const name = { fontFamily: font.rn.bold, color: c.ink2 };

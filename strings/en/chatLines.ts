@@ -1,12 +1,11 @@
+import { member } from './manageTab/member';
 import { translating } from './community/translating';
 import { chatStates } from './community/chatStates';
 import { muting, reading, topics } from './community/inChat';
 import { polls } from './community/polls';
-import { groupFeed, membersPane, report, scheduled, talk } from './community/post';
+import { groupFeed, membersPane, scheduled, talk } from './community/post';
 import { silence } from './community/silence';
 import { roles } from './community/roles';
-
-export const held = { member: { pill: 'Being checked' } };
 
 export const clinic = { composer: 'Ask about your prompt' };
 
@@ -28,10 +27,9 @@ export const chatLines = {
   groupFeed,
   membersPane,
   post: talk,
-  report,
   scheduled,
   trust: silence,
-  held,
+  held: { member },
   clinic,
   channelNext,
   paidPost,

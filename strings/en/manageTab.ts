@@ -1,4 +1,3 @@
-import { held } from './chatLines';
 import { sellForm } from './manageTab/sellForm';
 import { grouped } from '../grouped';
 import { calendar, calendarWeek } from './manageTab/calendar';
@@ -37,7 +36,6 @@ export const manageTab = {
   createSheet,
   draftsBuy,
   groupPick,
-  held,
   ins,
   intake,
   linkPage: { ...linkPage, myPage },

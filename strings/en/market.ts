@@ -102,4 +102,11 @@ export const market = {
   openOption: 'Open this product',
   votes: (count: number) => `${count} ${count === 1 ? 'vote' : 'votes'}`,
   total: 'Total',
+  clicks: (count: number) => (count === 1 ? '1 click' : `${count} clicks`),
+  readingLink: 'Reading the link…',
+  readLink: 'Filled in from the link. Check it.',
+  shortLink: 'Short link',
+  shareLink: 'Share',
+  copyLink: 'Copy',
+  copied: 'Copied',
 };

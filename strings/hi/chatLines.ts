@@ -1,14 +1,13 @@
+import { member } from './manageTab/member';
 import type * as english from '../en/chatLines';
 import type { HindiOf } from '../HindiOf';
 import { translating } from './community/translating';
 import { chatStates } from './community/chatStates';
 import { muting, reading, topics } from './community/inChat';
 import { polls } from './community/polls';
-import { groupFeed, membersPane, report, scheduled, talk } from './community/post';
+import { groupFeed, membersPane, scheduled, talk } from './community/post';
 import { silence } from './community/silence';
 import { roles } from './community/roles';
-
-export const held: HindiOf<typeof english.held> = { member: { pill: 'जाँच चल रही है' } };
 
 export const clinic: HindiOf<typeof english.clinic> = { composer: 'अपने प्रॉम्प्ट के बारे में पूछें' };
 
@@ -29,10 +28,9 @@ export const chatLines: HindiOf<typeof english.chatLines> = {
   groupFeed,
   membersPane,
   post: talk,
-  report,
   scheduled,
   trust: silence,
-  held,
+  held: { member },
   clinic,
   channelNext,
   paidPost,

@@ -1,4 +1,3 @@
-import { held } from './chatLines';
 import { sellForm } from './manageTab/sellForm';
 import { grouped } from '../grouped';
 import type { manageTab as en } from '../en/manageTab';
@@ -38,7 +37,6 @@ export const manageTab: HindiOf<typeof en> = {
   createSheet,
   draftsBuy,
   groupPick,
-  held,
   ins,
   intake,
   linkPage: { ...linkPage, myPage },

@@ -101,4 +101,11 @@ export const market: HindiOf<typeof en> = {
   openOption: 'यह प्रोडक्ट खोलें',
   votes: (count) => `${count} वोट`,
   total: 'कुल',
+  clicks: (count) => `${count} क्लिक`,
+  readingLink: 'लिंक पढ़ रहे हैं…',
+  readLink: 'लिंक से भर दिया है। एक बार देख लें।',
+  shortLink: 'छोटा लिंक',
+  shareLink: 'शेयर करें',
+  copyLink: 'कॉपी करें',
+  copied: 'कॉपी हो गया',
 };

@@ -43,7 +43,10 @@ const SHOWN = 4;
 
 /** The list of those who paid in the old place. */
 export function MoveCsv({ needsApproval, isCreator, result, uploading, onPick }: MoveCsvProps) {
-  const { moveRun: words, invalidReasons } = useStrings().importer;
+  const {
+    importer: { invalidReasons },
+    manageTab: { moveRun: words },
+  } = useStrings();
   const skipped = (result?.invalid ?? []).toSorted((a, b) => a.line - b.line);
   const rows = skipped.slice(0, SHOWN).map(({ line, reason, value }): MoveItem => ({
     key: String(line),

@@ -53,7 +53,12 @@ export const nextDay = ({ nextSession, startsOn }: Batch) =>
 
 /** How my place in a batch stands. */
 export function PlaceTag({ batch }: { batch: Batch }) {
-  const { batches, danceBatches, nicheB, offers } = useStrings();
+  const {
+    batches,
+    nicheA: { danceBatches },
+    nicheB,
+    offers,
+  } = useStrings();
   const isOver = hasEnded(batch, useDay());
   const { myPlaceStatus, status } = batch;
   if (isOver && myPlaceStatus) return <Tag label={offers.ended} />;

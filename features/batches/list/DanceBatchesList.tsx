@@ -27,7 +27,7 @@ interface DanceListProps {
 
 /** Batches as dancers see them: days and seats first. */
 export function DanceBatchesList({ communityId, batches }: DanceListProps) {
-  const words = useStrings().danceBatches;
+  const words = useStrings().nicheA.danceBatches;
   const { mine, open } = splitBatches(batches);
   const Head = mine.length > 0 ? Mic : FirstMic;
   return (
@@ -71,7 +71,10 @@ function DanceRow({
 }) {
   const { c } = useTheme();
   const router = useRouter();
-  const { danceBatches, nicheB } = useStrings();
+  const {
+    nicheA: { danceBatches },
+    nicheB,
+  } = useStrings();
   const fee = useFeeText()(batch);
   const seats = useSeatsText()(batch);
   const when = danceWhen(batch.schedule, danceBatches);

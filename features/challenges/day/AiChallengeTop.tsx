@@ -31,7 +31,7 @@ interface AiChallengeTopProps {
 export function AiChallengeTop(props: AiChallengeTopProps) {
   const { challenge, bar, onPostScreenshot, posting, seePosts, onSeePosts } = props;
   const { c } = useTheme();
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   const { today, days, title, todayTemplate, me, participants } = challenge;
   return (
     <Card style={styles.card}>

@@ -14,7 +14,7 @@ const MEDALS = ['#D4A017', '#9AA3B5', '#C2703D'];
 /** Who was there most often. */
 export function BoardRows({ board }: { board: readonly ChallengeBoardEntry[] }) {
   const { c } = useTheme();
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   return (
     <Card kind="list" divided style={styles.card}>
       {board.map(({ alias, isMe, streak, days }, at) => (

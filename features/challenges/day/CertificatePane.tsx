@@ -44,7 +44,10 @@ const WIDTH = 1080;
 export function CertificatePane({ communityId, challengeId }: CertificatePaneProps) {
   const back = usePaneBack();
   const { c } = useTheme();
-  const { challengePages, shareKit } = useStrings();
+  const {
+    growth: { challenge: challengePages },
+    shareKit,
+  } = useStrings();
   const words = challengePages;
   const frame = useRef<ViewInstance | null>(null);
   const shape = useRef(1);
@@ -114,7 +117,7 @@ interface CardProps {
 
 function ChallengeCertificateCard({ challenge, certificate }: CardProps) {
   const { c } = useTheme();
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   const from = useMine(challenge.communityId);
   const name = useAuth((auth) => auth.session?.account.displayName) ?? '';
   // It is shown around for years.

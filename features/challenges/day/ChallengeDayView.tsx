@@ -47,7 +47,7 @@ export function ChallengeDayView({ communityId, challengeId, openCheckin = false
   const { data: challenge, error, refetch } = useQuery(challengeQuery(communityId, challengeId));
   useAtMoment(challenge && dayEnd(challenge), () => void refetch());
   const share = useShareItem(communityId);
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   const top = (
     <SubTop
       title={challenge?.title ?? words.title}
@@ -108,7 +108,7 @@ function ChallengeOutside({ challenge, top }: ViewProps) {
 }
 
 function ChallengeSignUp({ challenge, top }: ViewProps) {
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   const change = useSignUp(challenge);
   const { me, signedUp, startsAt, days, today } = challenge;
   // Who is not in the group yet has nothing to do today, even when the others are on their way.
@@ -145,7 +145,7 @@ function ChallengeSignUp({ challenge, top }: ViewProps) {
 }
 
 function ChallengeEnded({ challenge, top }: ViewProps) {
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   const { days, me } = challenge;
   const steps = me.joined ? daySteps(challenge, words) : [];
   return (

@@ -22,7 +22,7 @@ interface ChallengeLeaderboardProps {
 /** The whole board of a challenge. */
 export function ChallengeLeaderboard({ communityId, challengeId }: ChallengeLeaderboardProps) {
   const back = usePaneBack();
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   const query = useQuery(challengeQuery(communityId, challengeId));
   const state = pageGate(query);
   const challenge = query.data;
@@ -38,7 +38,7 @@ export function ChallengeLeaderboard({ communityId, challengeId }: ChallengeLead
 }
 
 function ChallengeBoard({ challenge: { me, leaderboard } }: { challenge: Challenge }) {
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   return (
     <Stack>
       {me.rank ? (

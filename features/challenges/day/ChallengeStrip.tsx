@@ -17,7 +17,7 @@ const MOST_PIECES = 31;
 /** A piece for each day; a long challenge gets one bar. */
 export function ChallengeStrip({ challenge, run = false }: ChallengeStripProps) {
   const { c } = useTheme();
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   const { today, days, me } = challenge;
   const isFilled = (day: number) => (run ? day < today : me.completedDays.includes(day));
   if (days > MOST_PIECES) {

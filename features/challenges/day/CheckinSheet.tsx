@@ -55,7 +55,7 @@ interface CheckinSheetProps {
 /** Says that today is done, with a few words, a photo or an amount. */
 export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetProps) {
   const client = useQueryClient();
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   const niche = useCurrentNiche();
   const { communityId, id, groupName, measure, dailyTarget, todayTemplate } = challenge;
   const asked = todayTemplate?.checkin ?? challenge.checkin;

@@ -28,7 +28,7 @@ export function CreatorRun({ challenge, top }: ViewProps) {
   const router = useRouter();
   const client = useQueryClient();
   const strings = useStrings();
-  const words = strings.challengePages;
+  const words = strings.growth.challenge;
   const { communityId, id, today, participants, signedUp, checkedInToday } = challenge;
   const again = nextRun(challenge);
   const phase = again ? 'upcoming' : phaseOf(challenge);

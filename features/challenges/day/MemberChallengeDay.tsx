@@ -31,7 +31,7 @@ export interface ViewProps {
 /** One day of a running challenge. */
 export function MemberChallengeDay({ challenge, top, openCheckin }: ViewProps & { openCheckin: boolean }) {
   const { c } = useTheme();
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   const router = useRouter();
   const [isOpen, setOpen] = useState(openCheckin);
   const photo = useCheckinPhoto();

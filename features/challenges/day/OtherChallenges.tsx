@@ -18,7 +18,7 @@ const MOST = 4;
 /** What else runs here or is about to, beside the challenge that is open. */
 export function OtherChallenges({ challenge: { communityId, id } }: { challenge: Challenge }) {
   const router = useRouter();
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   const all = useQuery(challengesQuery(communityId)).data ?? [];
   const inPhase = (phase: string) => all.filter((each) => each.id !== id && phaseOf(each) === phase);
   const others = [...inPhase('running'), ...inPhase('upcoming')].slice(0, MOST);

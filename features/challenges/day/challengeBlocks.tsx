@@ -35,7 +35,7 @@ export function Cover({ challenge: { coverAssetId } }: BlockProps) {
 
 export function Rules({ challenge: { rules, details } }: BlockProps) {
   const { c } = useTheme();
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   return (
     <Stack>
       {rules ? (
@@ -53,7 +53,7 @@ export function Rules({ challenge: { rules, details } }: BlockProps) {
 
 export function Board({ challenge }: BlockProps) {
   const router = useRouter();
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   const { communityId, groupId, id, leaderboard } = challenge;
   if (leaderboard.length === 0) return null;
   const all = () =>
@@ -69,7 +69,7 @@ export function Board({ challenge }: BlockProps) {
 /** The way to what a member has earned, also in an earlier run. */
 export function CertificateButton({ challenge: { communityId, groupId, id, me } }: BlockProps) {
   const router = useRouter();
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   if (!me.certificate) return null;
   return (
     <Button
@@ -87,7 +87,7 @@ export function CertificateButton({ challenge: { communityId, groupId, id, me } 
 export function Today({ challenge }: BlockProps) {
   const { communityId, id, measure, todayCheckins, checkedInToday } = challenge;
   const { c } = useTheme();
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   if (todayCheckins.length === 0) return null;
   return (
     <>
@@ -124,7 +124,7 @@ export function Today({ challenge }: BlockProps) {
 
 export function Posts({ challenge: { communityId, groupId, groupName } }: BlockProps) {
   const router = useRouter();
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   return (
     <Card kind="list">
       <Row

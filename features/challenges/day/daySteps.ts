@@ -16,7 +16,7 @@ function turnOfDay(challenge: Challenge) {
 /** What lies behind a member, what is to do today, and what comes. */
 export function daySteps(
   challenge: Challenge,
-  { steps: words, done }: Strings['challengePages'],
+  { steps: words, done }: Strings['growth']['challenge'],
 ): StepItem[] {
   const { today, days, me, measure, dayTemplates } = challenge;
   const steps: StepItem[] = [];

@@ -21,7 +21,10 @@ interface ChallengeExtrasProps {
 
 /** What a challenge can do without: its rules, its rhythm, and plans for single days. */
 export function ChallengeExtras({ communityId, text, onChange }: ChallengeExtrasProps) {
-  const { challengePages, formsLayout } = useStrings();
+  const {
+    growth: { challenge: challengePages },
+    formsLayout,
+  } = useStrings();
   const words = challengePages.creator;
   const { templates } = text;
   const editDay = (place: number, change: Partial<DayText>) =>

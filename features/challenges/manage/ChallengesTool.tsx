@@ -36,7 +36,10 @@ export function ChallengesTool({ communityId }: { communityId: string }) {
   const router = useRouter();
   const client = useQueryClient();
   const strings = useStrings();
-  const { challenges: words, challengePages } = strings;
+  const {
+    challenges: words,
+    growth: { challenge: challengePages },
+  } = strings;
   const query = useQuery(challengesQuery(communityId));
   // Others of the team see how they go.
   const runsThem = useMay(communityId)('creator');
@@ -154,7 +157,7 @@ function ChallengeManageCard({ challenge, onOpen, onEnd }: ChallengeManageCardPr
 }
 
 function ChallengeListRow({ challenge, onOpen }: { challenge: Challenge; onOpen: () => void }) {
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   return <Row chevron wrap title={challenge.title} meta={progressLine(challenge, words)} onPress={onOpen} />;
 }
 

@@ -12,7 +12,7 @@ export const useCover = (key: string | null) =>
 
 /** The picture at the top of a challenge. */
 export function CoverRow({ cover }: { cover: ReturnType<typeof useCover> }) {
-  const words = useStrings().challengePages.creator;
+  const words = useStrings().growth.challenge.creator;
   const uri = cover.localUri ?? publicAssetUrl(cover.key);
   return (
     <FormRow

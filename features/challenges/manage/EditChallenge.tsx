@@ -32,7 +32,7 @@ interface EditChallengeProps {
 
 /** The texts and the cover of a challenge; its days are settled. */
 export function EditChallenge({ communityId, challengeId }: EditChallengeProps) {
-  const { editTitle, section, editPurpose } = useStrings().challengePages.creator;
+  const { editTitle, section, editPurpose } = useStrings().growth.challenge.creator;
   const { data, error, refetch } = useOpened(challengeQuery(communityId, challengeId));
   if (data) return <EditForm key={data.id} communityId={communityId} challenge={data} />;
   return (
@@ -47,7 +47,10 @@ function EditForm({ communityId, challenge: read }: { communityId: string; chall
   const [challenge] = useState(read);
   const router = useRouterHere();
   const client = useQueryClient();
-  const { challengePages, forms } = useStrings();
+  const {
+    growth: { challenge: challengePages },
+    forms,
+  } = useStrings();
   const words = challengePages.creator;
   const [title, setTitle] = useState(challenge.title);
   const [rules, setRules] = useState(challenge.rules ?? '');

@@ -63,7 +63,10 @@ interface NewChallengeProps {
 export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
   const router = useRouter();
   const client = useQueryClient();
-  const { challengePages, forms } = useStrings();
+  const {
+    growth: { challenge: challengePages },
+    forms,
+  } = useStrings();
   const words = challengePages.creator;
   const all = useQuery(groupsQuery(communityId)).data;
   // The same for every press: an answer that was lost makes no second challenge.

@@ -13,7 +13,7 @@ const none: readonly ContentReport[] = [];
 /** The posts that I reported: they stay hidden until I ask to see one or take its report back. */
 export function useReports() {
   const client = useQueryClient();
-  const { postLines, chatLines } = useStrings();
+  const { postLines, community } = useStrings();
   const { data = none } = useQuery({ ...myReportsQuery(), staleTime: 60_000 });
   const [shown, setShown] = useState<readonly string[]>([]);
   const hidden = data.map(({ targetId }) => targetId).filter((id) => !shown.includes(id));
@@ -26,7 +26,7 @@ export function useReports() {
     showToast(childSafety ? postLines.reportedChildSafety : postLines.reportedHidden, {
       tone: 'done',
       // A child at risk is looked into, whatever the next tap does.
-      ...(!childSafety && { action: { label: chatLines.report.undo, run: () => void undo(reportId) } }),
+      ...(!childSafety && { action: { label: community.report.undo, run: () => void undo(reportId) } }),
     });
   }
 

@@ -11,7 +11,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 /** Stands in the place of a post that I reported. */
 export function ReportedCard({ onShow }: { onShow: () => void }) {
   const { c } = useTheme();
-  const { hiddenTitle, hiddenMeta, show } = useStrings().chatLines.report;
+  const { hiddenTitle, hiddenMeta, show } = useStrings().community.report;
   return (
     <Card kind="bare" style={styles.card}>
       <View style={styles.head}>

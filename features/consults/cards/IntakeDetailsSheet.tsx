@@ -19,7 +19,10 @@ interface IntakeDetailsSheetProps {
 
 /** Everything that a member shared. */
 export function IntakeDetailsSheet({ open, communityId, answerId, name, onClose }: IntakeDetailsSheetProps) {
-  const { consult, consultManage } = useStrings();
+  const {
+    consult,
+    nicheA: { consultManage },
+  } = useStrings();
   const { data, isError } = useIntakeAnswer(communityId, answerId);
   return (
     <Sheet

@@ -33,7 +33,7 @@ interface AnswersCardProps {
 
 /** What the member told before the chat: birth details and the question, with the rest a press away. */
 export function AnswersCard({ communityId, answerId, first, askedAt, tight = false }: AnswersCardProps) {
-  const words = useStrings().consultManage;
+  const words = useStrings().nicheA.consultManage;
   const { allAnswers } = useStrings().convConsult.chat;
   const [isOpen, setOpen] = useState(false);
   const { data, isError } = useIntakeAnswer(communityId, answerId);

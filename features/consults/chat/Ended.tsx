@@ -85,7 +85,7 @@ type TranscriptProps = Pick<ChatViewProps, 'communityId' | 'onBack'> & {
 };
 
 function Transcript({ communityId, s, messages, onBack }: TranscriptProps) {
-  const words = useStrings().consultPages;
+  const words = useStrings().nicheA.consult;
   const here = useHere(communityId);
   return (
     <ChatFrame other={s.creator} subtitle={words.paidChatIn(here?.name ?? '')} onBack={onBack}>

@@ -19,7 +19,7 @@ interface LengthChooserProps {
 }
 
 export function LengthChooser({ s, value, onChange }: LengthChooserProps) {
-  const words = useStrings().consultPages;
+  const words = useStrings().nicheA.consult;
   return (
     <ChooseOne>
       {CHAT_LENGTHS.map((minutes) => (

@@ -17,7 +17,10 @@ import { memberWordsKey, ownWordsIn } from './firstWords';
 /** Nobody picked up, or the member thought better of it. */
 export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
   const router = useRouter();
-  const { convConsult, consultPages } = useStrings();
+  const {
+    convConsult,
+    nicheA: { consult: consultPages },
+  } = useStrings();
   const words = convConsult.chat;
   const { creator, endReason, intakeAnswerId } = chat.session;
   const born = useBirthLine(communityId, null, intakeAnswerId);

@@ -78,7 +78,10 @@ function Asked({ chat }: Pick<ChatViewProps, 'chat'>) {
 
 function Request({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
   const { c } = useTheme();
-  const { convConsult, consultManage } = useStrings();
+  const {
+    convConsult,
+    nicheA: { consultManage },
+  } = useStrings();
   const words = convConsult.chat;
   const { name, avatarKey, first } = memberOf(chat);
   const accept = useAccept(communityId, true);

@@ -40,7 +40,10 @@ interface StartChatProps {
 
 /** How long, what about, and off it goes. */
 export function StartChat({ communityId, minutes: asked }: StartChatProps) {
-  const { convConsult, consultPages } = useStrings();
+  const {
+    convConsult,
+    nicheA: { consult: consultPages },
+  } = useStrings();
   const words = convConsult.chat;
   const router = useRouter();
   const back = useConsultBack(communityId);

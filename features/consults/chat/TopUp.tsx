@@ -31,7 +31,10 @@ export const TopUp = ({ open, ...chat }: TopUpProps) => (open ? <OpenTopUp {...c
 
 function OpenTopUp({ communityId, s, seconds, onClose, onEnd }: Omit<TopUpProps, 'open'>) {
   const router = useRouter();
-  const { convConsult, consultPages } = useStrings();
+  const {
+    convConsult,
+    nicheA: { consult: consultPages },
+  } = useStrings();
   const query = useQuery(creditPacksQuery());
   const packs = (query.data ?? []).slice(0, 3);
   const [pickedId, setPickedId] = useState<string | null>(null);

@@ -55,7 +55,11 @@ export function useStartChat(
   const client = useQueryClient();
   const router = useRouter();
   const navigation = useNavigation();
-  const { convConsult, common, consultPages } = useStrings();
+  const {
+    convConsult,
+    common,
+    nicheA: { consult: consultPages },
+  } = useStrings();
   const explain = useErrorText();
   const routing = useCheckoutRoute();
   const [note, setNote] = useState<StartNote | null>(null);

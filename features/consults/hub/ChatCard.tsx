@@ -31,7 +31,10 @@ interface ChatCardProps {
 /** The offer of a live chat, with what a member can do about it now. */
 export function ChatCard({ s, staff, low, inWriting, onStart, onTopUp, onLeave }: ChatCardProps) {
   const { c } = useTheme();
-  const { consultPages, convConsult } = useStrings();
+  const {
+    nicheA: { consult: consultPages },
+    convConsult,
+  } = useStrings();
   const words = consultPages;
   const free = freeWords(s.freeSeconds);
   const terms = [words.paidWith, free && words.minFree(free), words.minMinimum(s.minMinutes)];

@@ -61,7 +61,11 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
   const mode = consultModeFor(niche);
   const router = useRouter();
   const { c } = useTheme();
-  const { convConsult, consultPages, community } = useStrings();
+  const {
+    convConsult,
+    nicheA: { consult: consultPages },
+    community,
+  } = useStrings();
   const words = convConsult.chat;
   const settings = useQuery({
     ...consultSettingsQuery(communityId),

@@ -34,7 +34,10 @@ export function ConsultSetup({ communityId }: { communityId: string }) {
   const { c } = useTheme();
   const router = useRouter();
   const now = useNow(60_000);
-  const { consult, consultManage } = useStrings();
+  const {
+    consult,
+    nicheA: { consultManage },
+  } = useStrings();
   const words = consultManage;
   const settings = useQuery(consultSettingsQuery(communityId));
   const types = useQuery(reportTypesQuery(communityId)).data ?? [];

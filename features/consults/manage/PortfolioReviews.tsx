@@ -31,7 +31,9 @@ export function PortfolioReviews({ communityId }: { communityId: string }) {
   const router = useRouter();
   const back = useConsultBack(communityId);
   const staff = useConsultStaff(communityId);
-  const { consultPages, consultManage } = useStrings();
+  const {
+    nicheA: { consult: consultPages, consultManage },
+  } = useStrings();
   const words = consultManage.portfolio;
   const { short, community } = useCreatorName(communityId);
   const types = useQuery(reportTypesQuery(communityId));

@@ -26,7 +26,7 @@ interface RatesFormProps {
 
 /** What a chat costs and how it runs. */
 export function RatesForm({ s, saving, saved, error, onSave, freeIn = 'minutes' }: RatesFormProps) {
-  const words = useStrings().consultManage.rates;
+  const words = useStrings().nicheA.consultManage.rates;
   const example = useNicheExample();
   const stored = ratesTextOf(s, freeIn);
   // Only what was touched is held here: the rest follows the settings.

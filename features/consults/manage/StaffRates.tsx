@@ -21,7 +21,10 @@ import { useSaveConsultSettings } from './useSaveConsultSettings';
 export function StaffRates({ communityId }: { communityId: string }) {
   useKeepTabBar('studio');
   const back = usePaneBack();
-  const { consultManage, studio } = useStrings();
+  const {
+    nicheA: { consultManage },
+    studio,
+  } = useStrings();
   const words = consultManage;
   const settings = useQuery(consultSettingsQuery(communityId));
   const name = useHere(communityId)?.name ?? '';

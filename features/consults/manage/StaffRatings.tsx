@@ -31,7 +31,7 @@ export function StaffRatings({ communityId }: { communityId: string }) {
   useKeepTabBar('studio');
   const { c } = useTheme();
   const back = useConsultBack(communityId);
-  const words = useStrings().consultManage.ratings;
+  const words = useStrings().nicheA.consultManage.ratings;
   const query = useQuery(allSessionsQuery(communityId));
   const rated = (query.data ?? [])
     .flatMap(({ id, member, rating }) => (rating ? [{ id, member, rating }] : []))

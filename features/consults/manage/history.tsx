@@ -39,7 +39,7 @@ interface HistoryProps {
 
 /** The chats that I have had here, and what they came to. */
 export function MyConsults({ communityId }: HistoryProps) {
-  const words = useStrings().consultManage.history;
+  const words = useStrings().nicheA.consultManage.history;
   const query = useQuery(allSessionsQuery(communityId));
   const past = query.data?.filter(isPast) ?? [];
   return (
@@ -59,7 +59,7 @@ export function MyConsults({ communityId }: HistoryProps) {
 export function StaffHistory({ communityId }: HistoryProps) {
   useKeepTabBar('studio');
   const now = useNow(60_000);
-  const words = useStrings().consultManage.history;
+  const words = useStrings().nicheA.consultManage.history;
   const query = useQuery(allSessionsQuery(communityId));
   const [month, setMonth] = useState<'all' | 'this' | 'last'>('all');
   const all = query.data?.filter(isPast) ?? [];
@@ -111,7 +111,7 @@ interface PageProps extends HistoryProps {
 
 function Page({ communityId, title, query, sessions, none, staff = false, above, children }: PageProps) {
   const back = useConsultBack(communityId);
-  const words = useStrings().consultManage.history;
+  const words = useStrings().nicheA.consultManage.history;
   return (
     <Screen bar={<SubTop title={title} onBack={back} />}>
       {query.data ? (
@@ -139,7 +139,7 @@ function PastChat({
   staff,
 }: HistoryProps & { session: ConsultSession; staff: boolean }) {
   const router = useRouter();
-  const words = useStrings().consultManage.history;
+  const words = useStrings().nicheA.consultManage.history;
   const { id, creator, member, createdAt, startedAt, endedAt, rating, earnedPaise = 0 } = session;
   const other = staff ? { name: member.name ?? member.alias, avatarKey: member.avatarKey } : creator;
   const money = staff

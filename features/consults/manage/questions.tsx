@@ -35,7 +35,11 @@ function useConsultForm(communityId: string) {
 
 /** As they stand on the page of the rates. */
 export function Questions({ communityId }: { communityId: string }) {
-  const { consult, intake, consultManage } = useStrings();
+  const {
+    consult,
+    intake,
+    nicheA: { consultManage },
+  } = useStrings();
   const words = consultManage;
   const { fields, answerCount, build, readAnswers } = useConsultForm(communityId);
   return (

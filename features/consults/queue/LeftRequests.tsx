@@ -54,7 +54,10 @@ export function LeftRequests({ communityId }: { communityId: string }) {
 }
 
 function Requests({ communityId }: { communityId: string }) {
-  const { consultManage, convConsult } = useStrings();
+  const {
+    nicheA: { consultManage },
+    convConsult,
+  } = useStrings();
   const words = consultManage;
   const now = new Date(useNow()).toDateString();
   const { reply, isHeld } = useReply(communityId);

@@ -11,7 +11,10 @@ import { consultHref } from '../consultHrefs';
 /** Where the team finds the reports that members have paid for. */
 export function ToWriteRow({ communityId }: { communityId: string }) {
   const router = useRouter();
-  const { convConsult, consultManage } = useStrings();
+  const {
+    convConsult,
+    nicheA: { consultManage },
+  } = useStrings();
   const isPortfolio = useMine(communityId)?.niche === 'arts_crafts';
   const due = useQuery(reportOrdersDueQuery(communityId)).data?.length ?? 0;
   return (

@@ -18,7 +18,7 @@ export const waitedMinutes = (createdAt: string, now: number) =>
 
 /** A member who waits for a chat, or is in one. */
 export function WaitingRow({ x, now, onAccept, onOpen, busy = false }: WaitingRowProps) {
-  const words = useStrings().consultManage;
+  const words = useStrings().nicheA.consultManage;
   const { member, status, createdAt, billedMinutes } = x;
   const name = member.name ?? member.alias;
   const waits = status === 'requested';

@@ -63,7 +63,11 @@ interface AnswerQuestionProps {
 /** Questions that are answered with words instead of a file. */
 export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQuestionProps) {
   const client = useQueryClient();
-  const { forms, consultManage, nicheB } = useStrings();
+  const {
+    forms,
+    nicheA: { consultManage },
+    nicheB,
+  } = useStrings();
   const words = nicheB.answer;
   const [now] = useState(() => Date.now());
   const query = useQuery(allReportOrdersQuery(communityId));

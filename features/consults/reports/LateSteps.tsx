@@ -10,7 +10,10 @@ import { dayTime } from '../consultTimes';
 /** The story of an order that was paid back. */
 export function LateSteps({ o }: { o: ReportOrder }) {
   const { c } = useTheme();
-  const { consult, consultPages } = useStrings();
+  const {
+    consult,
+    nicheA: { consult: consultPages },
+  } = useStrings();
   const words = consultPages;
   return (
     <StepLine

@@ -64,7 +64,7 @@ interface ViewProps {
 }
 
 function MyAnswers({ communityId, answerId }: { communityId: string; answerId: string }) {
-  const words = useStrings().consultPages.report;
+  const words = useStrings().nicheA.consult.report;
   return (
     <Stack>
       <SectionLabel text={words.yourAnswers} />
@@ -74,7 +74,7 @@ function MyAnswers({ communityId, answerId }: { communityId: string; answerId: s
 }
 
 function Writing({ communityId, o }: ViewProps) {
-  const words = useStrings().consultPages;
+  const words = useStrings().nicheA.consult;
   const { short } = useCreatorName(communityId);
   const pdf = usePdf(o);
   const isChange = Boolean(o.deliveredAt);
@@ -127,7 +127,7 @@ function Feedback({ feedback, tags = [] }: { feedback: string; tags?: string[] }
 
 function Delivered({ communityId, o, onRate }: ViewProps & { onRate: () => void }) {
   const { c } = useTheme();
-  const words = useStrings().consultPages;
+  const words = useStrings().nicheA.consult;
   const { short } = useCreatorName(communityId);
   const pdf = usePdf(o);
   return (
@@ -169,7 +169,7 @@ function Delivered({ communityId, o, onRate }: ViewProps & { onRate: () => void 
 }
 
 function LateRefunded({ communityId, o }: ViewProps) {
-  const words = useStrings().consultPages;
+  const words = useStrings().nicheA.consult;
   const { short } = useCreatorName(communityId);
   return (
     <ReportFrame
@@ -186,7 +186,7 @@ function LateRefunded({ communityId, o }: ViewProps) {
 }
 
 function Cancelled({ communityId, o }: ViewProps) {
-  const words = useStrings().consultPages.report;
+  const words = useStrings().nicheA.consult.report;
   const { short } = useCreatorName(communityId);
   return (
     <ReportFrame

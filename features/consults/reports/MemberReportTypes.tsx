@@ -31,7 +31,10 @@ export function MemberReportTypes({ communityId }: { communityId: string }) {
   useKeepTabBar('index');
   const router = useRouter();
   const back = usePaneBack();
-  const { consultPages, hubUi } = useStrings();
+  const {
+    nicheA: { consult: consultPages },
+    hubUi,
+  } = useStrings();
   const words = consultPages;
   const here = useHere(communityId);
   const example = useNicheExample();

@@ -17,7 +17,9 @@ import { useReadyBy } from './useReadyBy';
 /** The reports that I ordered here; nothing without any. */
 export function MyReports({ communityId }: { communityId: string }) {
   const router = useRouter();
-  const { consultPages } = useStrings();
+  const {
+    nicheA: { consult: consultPages },
+  } = useStrings();
   const words = consultPages;
   const { short } = useCreatorName(communityId);
   const readyBy = useReadyBy();

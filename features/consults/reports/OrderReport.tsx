@@ -33,7 +33,7 @@ import { useCreatorName } from './useCreatorName';
 export function OrderReport({ communityId, reportTypeId }: { communityId: string; reportTypeId: string }) {
   const router = useRouter();
   const back = useConsultBack(communityId);
-  const words = useStrings().consultPages;
+  const words = useStrings().nicheA.consult;
   const { community } = useCreatorName(communityId);
   const types = useQuery(reportTypesQuery(communityId));
   const type = types.data?.find(({ id, archivedAt }) => id === reportTypeId && !archivedAt);
@@ -59,7 +59,7 @@ export function OrderReport({ communityId, reportTypeId }: { communityId: string
 function Order({ communityId, type, top }: { communityId: string; type: ReportType; top: React.ReactNode }) {
   const router = useRouter();
   const client = useQueryClient();
-  const words = useStrings().consultPages;
+  const words = useStrings().nicheA.consult;
   const { short } = useCreatorName(communityId);
   const owner = { ownerType: 'report_type', ownerId: type.id } as const;
   const gate = useIntakeGate(communityId, [owner]);

@@ -53,7 +53,7 @@ export function OrderRow({ communityId, o }: { communityId: string; o: ReportOrd
 }
 
 function useOrderLine({ status, reportType: { title }, deliveredAt, paidAt, createdAt }: ReportOrder) {
-  const words = useStrings().consultManage;
+  const words = useStrings().nicheA.consultManage;
   const paid = paidAt ?? createdAt;
   if (status === 'awaiting_details') return words.noDetailsLine(title);
   if (status === 'delivered') return words.sentLine(title, dayOf(deliveredAt ?? paid));
@@ -68,7 +68,7 @@ interface AskBuyerProps {
 
 /** Leads to the chat with the buyer, for those who may write there. */
 export function AskBuyer({ communityId, o, variant }: AskBuyerProps) {
-  const words = useStrings().consultManage;
+  const words = useStrings().nicheA.consultManage;
   const message = useMessageMember(communityId);
   const mayWrite = useMay(communityId)('inbox.manage');
   const { membershipId } = o.member;
@@ -88,8 +88,8 @@ export function AskBuyer({ communityId, o, variant }: AskBuyerProps) {
 function End({ communityId, o }: { communityId: string; o: ReportOrder }) {
   const { status, dueAt } = o;
   const now = useNow(60_000);
-  const { consult, nicheA, consultManage } = useStrings();
-  const words = consultManage;
+  const { consult, nicheA } = useStrings();
+  const words = nicheA.consultManage;
   const hours = hoursLeft(dueAt, now);
   if (status === 'awaiting_details') return <AskBuyer communityId={communityId} o={o} variant="mini" />;
   if (status === 'in_progress')

@@ -29,7 +29,7 @@ interface RateReportProps {
 export function RateReport({ communityId, o, onDone }: RateReportProps) {
   const { c } = useTheme();
   const client = useQueryClient();
-  const words = useStrings().consultPages.report;
+  const words = useStrings().nicheA.consult.report;
   const { short } = useCreatorName(communityId);
   const [stars, setStars] = useState(o.rating?.stars ?? 0);
   const [note, setNote] = useState(o.rating?.note ?? '');

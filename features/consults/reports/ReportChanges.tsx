@@ -23,7 +23,7 @@ interface ReportChangesProps {
 /** What the price still includes: something to be written differently. */
 export function ReportChanges({ communityId, o, name }: ReportChangesProps) {
   const client = useQueryClient();
-  const words = useStrings().consultPages.report;
+  const words = useStrings().nicheA.consult.report;
   const [isOpen, setOpen] = useState(false);
   const [note, setNote] = useState('');
   useLeaveGuard(note.trim());

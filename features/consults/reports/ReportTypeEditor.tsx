@@ -45,7 +45,7 @@ interface ReportTypeEditorProps {
 
 /** Makes a report that members can order, or changes one. */
 export function ReportTypeEditor({ communityId, typeId, template }: ReportTypeEditorProps) {
-  const words = useStrings().consultManage;
+  const words = useStrings().nicheA.consultManage;
   const types = useOpened(reportTypesQuery(communityId));
   const existing = types.data?.find(({ id }) => id === typeId);
   if (typeId && !existing)
@@ -73,7 +73,11 @@ interface TypeFormProps {
 function TypeForm({ communityId, existing, first }: TypeFormProps) {
   const router = useRouter();
   const back = usePaneBack();
-  const { consultManage, intake, forms } = useStrings();
+  const {
+    nicheA: { consultManage },
+    intake,
+    forms,
+  } = useStrings();
   const askToVerify = useAskToVerify(communityId);
   const words = consultManage;
   const texts = words.typeForm;

@@ -71,7 +71,7 @@ function useReportDetails(communityId: string, form: IntakeForm, last: DetailsPr
 
 function Details({ communityId, o, form, last }: DetailsProps) {
   const client = useQueryClient();
-  const words = useStrings().consultPages.report;
+  const words = useStrings().nicheA.consult.report;
   const { short } = useCreatorName(communityId);
   const { submit, release, whyNot, fieldProps } = useReportDetails(communityId, form, last);
   const send = useMutation({

@@ -65,7 +65,7 @@ function OrderPage({ communityId, o }: OrderProps) {
 }
 
 function MissedNote({ o }: Pick<OrderProps, 'o'>) {
-  const words = useStrings().consultManage.write;
+  const words = useStrings().nicheA.consultManage.write;
   return (
     <Note
       kitIcon="clock"
@@ -77,7 +77,7 @@ function MissedNote({ o }: Pick<OrderProps, 'o'>) {
 }
 
 function Missed({ communityId, o, onSendLate }: OrderProps & { onSendLate: () => void }) {
-  const words = useStrings().consultManage.write;
+  const words = useStrings().nicheA.consultManage.write;
   return (
     <ReportFrame o={o} bar={<Button title={words.sendLate} onPress={onSendLate} />}>
       <Card kind="list">
@@ -90,7 +90,7 @@ function Missed({ communityId, o, onSendLate }: OrderProps & { onSendLate: () =>
 }
 
 function Answers({ communityId, o }: OrderProps) {
-  const words = useStrings().consultManage.write;
+  const words = useStrings().nicheA.consultManage.write;
   const name = buyerName(o);
   if (!o.intakeAnswerId)
     return o.status === 'awaiting_details' ? <Note kitIcon="info" text={words.answersMissing(name)} /> : null;
@@ -106,7 +106,7 @@ function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void })
   const { c } = useTheme();
   const router = useRouter();
   const client = useQueryClient();
-  const words = useStrings().consultManage.write;
+  const words = useStrings().nicheA.consultManage.write;
   const [pdf, setPdf] = useState<{ id: string; name: string } | null>(null);
   const file = useFileUpload({ purpose: 'message', types: ['application/pdf'], usual: 'application/pdf' });
   const guard = useLeaveGuard(pdf?.id ?? null, { unsaved: Boolean(file.upload) });

@@ -29,7 +29,10 @@ export function StaffReportTypes({ communityId }: { communityId: string }) {
   useKeepTabBar('studio');
   const router = useRouter();
   const back = usePaneBack();
-  const { consultManage, studio } = useStrings();
+  const {
+    nicheA: { consultManage },
+    studio,
+  } = useStrings();
   const words = consultManage;
   const types = useQuery(reportTypesQuery(communityId));
   const edit = (typeId?: string) =>

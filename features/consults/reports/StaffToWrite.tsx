@@ -23,7 +23,7 @@ const byDue = (a: ReportOrder, b: ReportOrder) => byText(a.dueAt ?? '~', b.dueAt
 export function StaffOrders({ communityId }: { communityId: string }) {
   useKeepTabBar('studio');
   const back = useConsultBack(communityId);
-  const { reports } = useStrings().consultPages;
+  const { reports } = useStrings().nicheA.consult;
   return (
     <Screen bar={<SubTop title={reports} onBack={back} />}>
       <StaffToWrite communityId={communityId} />
@@ -33,7 +33,7 @@ export function StaffOrders({ communityId }: { communityId: string }) {
 
 /** The community's report orders. */
 function StaffToWrite({ communityId }: { communityId: string }) {
-  const words = useStrings().consultManage.write;
+  const words = useStrings().nicheA.consultManage.write;
   const query = useQuery(allReportOrdersQuery(communityId));
   const orders = query.data ?? [];
   if (!orders.some(({ status }) => status !== 'cancelled'))
@@ -58,14 +58,14 @@ interface OrdersProps {
 }
 
 export function OrdersToWrite({ communityId, orders }: OrdersProps) {
-  const words = useStrings().consultManage.write;
+  const words = useStrings().nicheA.consultManage.write;
   const rows = orders.filter(({ status }) => status === 'in_progress' || status === 'awaiting_details');
   return <Orders title={words.toWrite} communityId={communityId} orders={rows.toSorted(byDue)} />;
 }
 
 /** What came too late can still be sent. */
 export function OrdersWritten({ communityId, orders }: OrdersProps) {
-  const words = useStrings().consultManage.write;
+  const words = useStrings().nicheA.consultManage.write;
   const having = (wanted: ReportOrder['status']) => orders.filter(({ status }) => status === wanted);
   return (
     <>

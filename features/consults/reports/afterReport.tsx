@@ -24,7 +24,7 @@ interface OrderAgainProps {
 /** Not for whoever is out of the community. */
 export function OrderAgain({ communityId, typeId, variant }: OrderAgainProps) {
   const router = useRouter();
-  const { orderAgain } = useStrings().consultPages;
+  const { orderAgain } = useStrings().nicheA.consult;
   if (!useMine(communityId)) return null;
   return (
     <Button
@@ -44,7 +44,7 @@ interface AskAndReorderProps {
 /** The foot of an order that has ended: ask the creator, or order the same again. */
 export function AskAndReorder({ communityId, typeId, name }: AskAndReorderProps) {
   const router = useRouter();
-  const words = useStrings().consultPages;
+  const words = useStrings().nicheA.consult;
   if (!useMine(communityId)) return null;
   return (
     <ButtonRow>
@@ -62,7 +62,7 @@ export function AskAndReorder({ communityId, typeId, name }: AskAndReorderProps)
 /** A word with the creator about a report that is not there yet. */
 export function AskAboutReport({ communityId, o }: { communityId: string; o: ReportOrder }) {
   const router = useRouter();
-  const { askName } = useStrings().consultPages;
+  const { askName } = useStrings().nicheA.consult;
   const { short } = useCreatorName(communityId);
   if (!useMine(communityId)) return null;
   const title = encodeURIComponent(o.reportType.title);
@@ -86,7 +86,7 @@ interface MoreWaysProps {
 /** Other ways to reach the creator. */
 export function MoreWays({ communityId, name, followUp = false }: MoreWaysProps) {
   const router = useRouter();
-  const words = useStrings().consultPages;
+  const words = useStrings().nicheA.consult;
   const settings = useQuery(consultSettingsQuery(communityId)).data;
   const call = settings?.call;
   const isIn = useMine(communityId) !== undefined;

@@ -19,7 +19,7 @@ export const pdfNameOf = (title: string) => `${title.replaceAll(/[^a-z\d]+/gi, '
 
 /** The delivered file of a report, once there is one. */
 export function usePdf({ uploadId, pageCount, reportType }: ReportOrder) {
-  const words = useStrings().consultPages;
+  const words = useStrings().nicheA.consult;
   const asset = useAsset(uploadId ?? '').data;
   const url = asset?.status === 'ready' ? asset.downloadUrl : undefined;
   const name = asset?.filename || pdfNameOf(reportType.title);

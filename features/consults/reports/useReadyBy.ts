@@ -5,7 +5,7 @@ import { dayTime } from '../consultTimes';
 
 /** When a report is promised. A change that is late pays nothing back: only these words tell its buyer. */
 export function useReadyBy() {
-  const words = useStrings().consultPages;
+  const words = useStrings().nicheA.consult;
   const now = useNow();
   return (dueAt: string) =>
     (Date.parse(dueAt) <= now ? words.duePassedMeta : words.report.readyBy)(dayTime(dueAt));

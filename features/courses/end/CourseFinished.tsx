@@ -15,9 +15,9 @@ import { OtherCourses } from './OtherCourses';
 export function CourseFinished(shown: CourseShown) {
   const { course, home } = shown;
   const router = useRouter();
-  const { courseEnd, nicheB, rateWords } = useStrings();
+  const { courseEnd, nicheB } = useStrings();
   const { id, endNote, lessonCount, canRate, myRating } = course;
-  const words = rateWords.courseRate;
+  const words = nicheB.courseRate;
   const above = (
     <Card kind="list" divided>
       <Row

@@ -37,7 +37,7 @@ function stepsOf({ modules, lessonCount }: Course, niche: NicheKey | null | unde
 /** What a course is, holds and costs, for somebody who does not have it. */
 export function BuyerPage({ onEnrol, ...shown }: CourseShown & { onEnrol: () => void }) {
   const { course, home, onOpen } = shown;
-  const { coursePage, courses, rateWords } = useStrings();
+  const { coursePage, courses, nicheB } = useStrings();
   const wide = useWideShell();
   const way = useWayIn(course, onEnrol);
   const { outcomes, details } = course;
@@ -84,7 +84,7 @@ export function BuyerPage({ onEnrol, ...shown }: CourseShown & { onEnrol: () => 
   if (wide) {
     // The price block says the list price; what it leaves out stands above the button.
     const line = way && (way.amount ? way.coupon && `${way.amount} ${way.sum}` : way.sum);
-    const stars = ratingWords(course, { rateWords }).replace(/^ · /, '');
+    const stars = ratingWords(course, nicheB.courseRate).replace(/^ · /, '');
     const offer = (
       <>
         <CourseBlurb course={course} access={terms} plain />

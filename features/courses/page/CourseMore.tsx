@@ -19,7 +19,7 @@ interface CourseMoreProps {
 
 export function CourseMore({ course, home, owned = true }: CourseMoreProps) {
   const router = useRouter();
-  const { courses, referrals, rateWords } = useStrings();
+  const { courses, referrals, nicheB } = useStrings();
   const shareItem = useShareItem(home);
   const { report, sheet } = useReport();
   const { id, title, myRating } = course;
@@ -39,7 +39,7 @@ export function CourseMore({ course, home, owned = true }: CourseMoreProps) {
     owned &&
       course.canRate && {
         key: 'rate',
-        label: myRating ? rateWords.courseRate.youRated(myRating.stars) : rateWords.courseRate.row,
+        label: myRating ? nicheB.courseRate.youRated(myRating.stars) : nicheB.courseRate.row,
         icon: 'star',
         onPress: () => router.push(courseHref(home, id, '/rate')),
       },

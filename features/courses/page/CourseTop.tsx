@@ -26,14 +26,14 @@ export function CourseTop({ course, home, onBack, wide }: Omit<CourseShown, 'onO
 
 /** The head card, with the course's teacher and rating. */
 export function TeacherHead(props: Omit<ComponentProps<typeof CourseHead>, `creator${string}`>) {
-  const { coursePage, rateWords } = useStrings();
+  const { coursePage, nicheB } = useStrings();
   const { teacher } = props.course;
   return (
     <CourseHead
       {...props}
       creatorName={teacher?.name ?? ''}
       creatorPhoto={publicAssetUrl(teacher?.avatarKey)}
-      creatorLine={coursePage.teacher + ratingWords(props.course, { rateWords })}
+      creatorLine={coursePage.teacher + ratingWords(props.course, nicheB.courseRate)}
     />
   );
 }

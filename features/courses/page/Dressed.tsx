@@ -49,17 +49,16 @@ interface DressedProps {
 
 /** What a buyer sees of a course in such a niche. */
 export function Dressed({ head, course, dress, modules, onOpen, lengthInBar }: DressedProps) {
-  const { nicheA, rateWords, courses, coursePage } = useStrings();
+  const { nicheA, nicheB, courses, coursePage } = useStrings();
   const words = nicheA.coursePage;
   const { description, enrolled, lessonCount, outcomes } = course;
   const lessons = lessonsOf(course);
   const count = /\blessons?\b/i.test(description ?? '')
     ? enrolled > 0 && words.learning(enrolled)
     : words.count(lessonCount, enrolled);
-  const line = ([description, count].filter(Boolean).join(' ') + ratingWords(course, { rateWords })).replace(
-    /^ · /,
-    '',
-  );
+  const line = (
+    [description, count].filter(Boolean).join(' ') + ratingWords(course, nicheB.courseRate)
+  ).replace(/^ · /, '');
   const off = percentOff(course.price?.pricePaise ?? 0, course.price?.mrpPaise);
   const [plan] = course.includedInPlans;
   const steps =

@@ -7,10 +7,8 @@ import type { Strings } from '@/strings/Strings';
 import { daysUntil, ruleLine } from '../drip';
 
 /** Goes at the end of a line about the course. */
-export const ratingWords = ({ rating }: Pick<Course, 'rating'>, strings: Pick<Strings, 'rateWords'>) =>
-  rating.average === null || rating.count === 0
-    ? ''
-    : ` · ${strings.rateWords.courseRate.average(rating.average, rating.count)}`;
+export const ratingWords = ({ rating }: Pick<Course, 'rating'>, words: Strings['nicheB']['courseRate']) =>
+  rating.average === null || rating.count === 0 ? '' : ` · ${words.average(rating.average, rating.count)}`;
 
 /** How the lessons open for somebody who joins; null when they all do at once. */
 export const releaseWords = (

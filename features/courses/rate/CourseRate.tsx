@@ -23,11 +23,11 @@ interface CourseRateProps {
 
 export function CourseRate({ courseId, communityId, onBack }: CourseRateProps) {
   const client = useQueryClient();
-  const { rateWords, courses, ratePage } = useStrings();
+  const { nicheB, courses, ratePage } = useStrings();
   const read = useQuery(courseQuery(courseId));
   const course = isMissing(read.error) ? undefined : read.data;
   const home = useCourseHome(course, communityId);
-  const title = rateWords.courseRate.row;
+  const title = nicheB.courseRate.row;
   if (!course) return <CourseWaits title={title} read={read} onBack={onBack} />;
 
   async function save(stars: number, note: string, showName: boolean) {

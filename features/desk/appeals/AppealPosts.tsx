@@ -28,7 +28,7 @@ interface AppealPostProps {
 
 /** Somebody asks for another look at what the team or a rule decided. */
 export function AppealPost(props: AppealPostProps) {
-  const words = useStrings().held;
+  const words = useStrings().manageTab.held;
   const { appealed, body, decision, onKeep, onReverse } = props;
   return (
     <Frame
@@ -54,7 +54,7 @@ interface AiAppealPostProps extends Pick<AppealPostProps, 'name' | 'body' | 'tex
 /** Somebody asks for another look at a post that the automatic check held. */
 export function AiAppealPost(props: AiAppealPostProps) {
   const { c } = useTheme();
-  const words = useStrings().held;
+  const words = useStrings().manageTab.held;
   const { body, aiSaid, onKeep, onPublish } = props;
   return (
     <Frame
@@ -86,7 +86,7 @@ interface FrameProps {
 
 function Frame({ name, meta, text, hoursLeft, shareLeft, buttons, children }: FrameProps) {
   const { c } = useTheme();
-  const words = useStrings().held;
+  const words = useStrings().manageTab.held;
   const left = `${words.hoursLeft(hoursLeft)} · ${words.thenPlatform}`;
   return (
     <Card kind="bare" role="article">

@@ -30,7 +30,10 @@ const isOver = ({ escalateAt }: ModerationAppeal) => Date.parse(escalateAt) <= D
 
 /** Members who ask for another look, and how long the team has for an answer. */
 export function AppealsLane({ communityId }: { communityId: string }) {
-  const { held: words, modq } = useStrings();
+  const {
+    manageTab: { held: words },
+    modq,
+  } = useStrings();
   const open = useQuery({
     ...moderationAppealsQuery(communityId),
     refetchOnMount: 'always',

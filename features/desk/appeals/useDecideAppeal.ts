@@ -17,7 +17,10 @@ export type AppealOutcome = 'uphold' | 'reverse';
 
 /** Answers an appeal, which leaves the lane at once. */
 export function useDecideAppeal(communityId: string) {
-  const { held, modq } = useStrings();
+  const {
+    manageTab: { held },
+    modq,
+  } = useStrings();
   const { queryKey } = moderationAppealsQuery(communityId);
   return useOptimisticMutation({
     async mutationFn({ appeal, outcome }: { appeal: ModerationAppeal; outcome: AppealOutcome }) {

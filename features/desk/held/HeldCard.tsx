@@ -24,7 +24,10 @@ interface HeldCardProps extends Omit<QueueCardRestProps, 'first'> {
 /** A post that waits for the team, with what held it. */
 export function HeldCard({ groupName, ...rest }: HeldCardProps) {
   const { c } = useTheme();
-  const { held, modq } = useStrings();
+  const {
+    manageTab: { held },
+    modq,
+  } = useStrings();
   const { decision, message, member } = rest.item;
   const byModel = decision.decidedBy === 'model';
   const age = useTimely((now) => timeAgo(message?.createdAt ?? decision.createdAt, now));

@@ -123,7 +123,10 @@ interface RemoveAlikeProps extends Alike {
 
 /** Whether the posts like it go, too. */
 function RemoveAlike({ others, words: shared, onClose, onPick }: RemoveAlikeProps) {
-  const { common, held } = useStrings();
+  const {
+    common,
+    manageTab: { held },
+  } = useStrings();
   const words = held.removeAlike;
   return (
     <ModalDialog open onClose={onClose} title={words.title(others.length)} body={words.body(shared)}>

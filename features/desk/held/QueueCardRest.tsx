@@ -27,7 +27,12 @@ export interface QueueCardRestProps {
 /** What can be done with a held post. */
 export function QueueCardRest(props: QueueCardRestProps) {
   const { item, onReview, onMore, likeCount = 0, filtered = false, onLike, first } = props;
-  const { common, held, modq, polishL } = useStrings();
+  const {
+    common,
+    manageTab: { held },
+    modq,
+    polishL,
+  } = useStrings();
   const [isOpen, setOpen] = useState(false);
   const { decidedBy, ai, membershipId } = item.decision;
   const items: SheetListItem[] = [];

@@ -15,7 +15,11 @@ import { useTheme } from '@/kit/theme/useTheme';
 /** What the tags of the lanes mean. */
 export function HeldNote() {
   const { c } = useTheme();
-  const { held, modq, polishL } = useStrings();
+  const {
+    manageTab: { held },
+    modq,
+    polishL,
+  } = useStrings();
   const rows = [
     { label: held.noteHeld, tone: 'soft', means: polishL.heldMeans },
     { label: held.noteAppeals, tone: 'gold', means: polishL.appealsMeans },
@@ -58,19 +62,19 @@ function Remark({ icon, parts }: { icon: KitIconName; parts: readonly string[] }
 
 /** How a hold of the automatic check differs from one of a rule. */
 export function AiCheckNote() {
-  const words = useStrings().held;
+  const words = useStrings().manageTab.held;
   const parts = [words.noteAiCheck, words.noteAiCheckBody, words.noteRule, words.noteRuleBody];
   return <Remark icon="sparkle" parts={parts} />;
 }
 
 /** Some posts wait because nothing could check them. */
 export const AiDownNote = ({ waiting }: { waiting: number }) => (
-  <Note kitIcon="info" text={useStrings().held.noteDown(waiting)} />
+  <Note kitIcon="info" text={useStrings().manageTab.held.noteDown(waiting)} />
 );
 
 /** The three ways in which an appeal ends. */
 export function AppealsNote() {
-  const words = useStrings().held;
+  const words = useStrings().manageTab.held;
   const parts = [
     words.keepIt,
     `${words.noteKeep} `,

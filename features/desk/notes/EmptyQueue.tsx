@@ -35,7 +35,7 @@ interface EmptyQueueProps {
 /** Nothing is held: what would be. */
 export function EmptyQueue({ lastCleared, onRules, rules }: EmptyQueueProps) {
   const { c } = useTheme();
-  const words = useStrings().held;
+  const words = useStrings().manageTab.held;
   const body = lastCleared ? `${words.emptyBody} ${words.clearedOn(lastCleared)}` : words.emptyBody;
   return (
     <View>
@@ -81,7 +81,7 @@ interface EmptyAiQueueProps {
 
 /** Nothing is held while the automatic check reads along: how its week went. */
 export function EmptyAiQueue({ week, onRules }: EmptyAiQueueProps) {
-  const words = useStrings().held;
+  const words = useStrings().manageTab.held;
   return (
     <View>
       <EmptyState

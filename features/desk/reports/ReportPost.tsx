@@ -42,7 +42,10 @@ interface ReportPostProps {
 export function ReportPost(props: ReportPostProps) {
   const { name, meta, count, body, post, reasons, busy = false } = props;
   const { onRemove, onKeep, onWarn, onRestrict, onBan } = props;
-  const { common, held: words } = useStrings();
+  const {
+    common,
+    manageTab: { held: words },
+  } = useStrings();
   const [isOpen, setOpen] = useState(false);
   const since = post?.since;
   const items: SheetListItem[] = [];

@@ -32,7 +32,7 @@ interface ReportsListProps {
 /** Reported posts first; below them what the platform decides. */
 export function ReportsList(props: ReportsListProps) {
   const { items, busyId, onRemove, onWarn, onKeep, onRestrict, onBan } = props;
-  const words = useStrings().held;
+  const words = useStrings().manageTab.held;
   const labels: Record<string, string> = words.reportReasons;
   const targets: Record<string, string> = words.reportTargets;
   const reasonsOf = ({ categories }: ReportGroup) =>
@@ -83,7 +83,7 @@ export function ReportsList(props: ReportsListProps) {
 
 /** What members reported in the community. */
 export function ReportsLane({ communityId }: { communityId: string }) {
-  const words = useStrings().held;
+  const words = useStrings().manageTab.held;
   const query = useQuery({ ...communityReportsQuery(communityId), refetchOnMount: 'always' });
   const acts = useMay(communityId)('members.manage');
   const handle = useHandleReport(communityId);

@@ -46,7 +46,11 @@ const isUp = (communityId: string, { groupId, id }: NonNullable<ReportGroup['mes
 /** Carries out what was decided about a reported post, step by step. A second try goes on where the first broke off. */
 export function useHandleReport(communityId: string) {
   const client = useQueryClient();
-  const { common, held: words, modq } = useStrings();
+  const {
+    common,
+    manageTab: { held: words },
+    modq,
+  } = useStrings();
   const [stepsOf] = useState(() => new Map<string, Set<string>>());
   const { queryKey, ...read } = communityReportsQuery(communityId);
   const fresh = async (id: string) =>

@@ -1,6 +1,6 @@
 import type { ModerationRule, RuleToSave } from '@/contract/moderation';
 import { rulesOnTopOf } from '@/features/moderation/rules/ruleSet';
-import type { held } from '@/strings/en/held';
+import type { held } from '@/strings/en/manageTab/held';
 
 import type { RuleLine } from '../notes/EmptyQueue';
 

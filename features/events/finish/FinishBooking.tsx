@@ -22,7 +22,10 @@ interface FinishBookingProps {
 /** A seat is held, and its first payment is still to come. */
 export function FinishBooking({ event, ticket, bar, children }: FinishBookingProps) {
   const strings = useStrings();
-  const { eventWords, eventBooking } = strings;
+  const {
+    community: { events: eventWords },
+    eventBooking,
+  } = strings;
   const words = eventWords.state;
   const steps = ticket.instalments.map(({ dueAt }, at, parts): StepItem => ({
     title: partTitle(words, parts, at),

@@ -18,7 +18,10 @@ interface HeaderProps {
 
 /** The ground and the top bar of an event's pages. */
 export function Header({ onBack, onShare, onTicket, ...frame }: HeaderProps) {
-  const { eventWords, events } = useStrings();
+  const {
+    community: { events: eventWords },
+    events,
+  } = useStrings();
   const back = usePaneBack();
   const right = onTicket ? (
     <TopButton kitIcon="ticket" label={eventWords.state.showTicket} onPress={onTicket} />

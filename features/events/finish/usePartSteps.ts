@@ -9,7 +9,7 @@ import { dayWords } from '../calls/callWords';
 
 const DAY_MS = 86_400_000;
 
-export function partTitle(words: Strings['eventWords']['state'], parts: Instalment[], at: number) {
+export function partTitle(words: Strings['community']['events']['state'], parts: Instalment[], at: number) {
   const later = at === 1 ? words.partSecond : words.partThird;
   const label = at === 0 ? words.partDeposit : at === parts.length - 1 ? words.partLast : later;
   return words.part(label, rupees(parts[at]!.amountPaise));
@@ -17,7 +17,7 @@ export function partTitle(words: Strings['eventWords']['state'], parts: Instalme
 
 /** The steps of a ticket's payment plan; the note goes with the deposit once that is paid. */
 export function usePartSteps({ instalments }: Pick<OwnTicket, 'instalments'>, now: number) {
-  const words = useStrings().eventWords.state;
+  const words = useStrings().community.events.state;
   const firstOpen = instalments.findIndex(({ paidAt }) => !paidAt);
 
   function metaOf({ paidAt, late, dueAt }: Instalment, at: number, note: string | null) {

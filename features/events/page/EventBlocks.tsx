@@ -114,7 +114,7 @@ export function About({ event }: { event: Event }) {
 
 export function RatingRow({ event: { canRate, myRating, communityId, id } }: { event: Event }) {
   const router = useRouter();
-  const { courseRate: words, workshopRate } = useStrings().rateWords;
+  const { courseRate: words, workshopRate } = useStrings().nicheB;
   if (!canRate) return null;
   const rate = () => router.push(toHref(`/community/${communityId}/events/${id}/rate`));
   const rated = myRating?.showName ? words.youRatedShown : words.youRatedMeta;

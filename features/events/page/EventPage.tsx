@@ -42,7 +42,10 @@ const RetreatPage = lazyPart(async () => (await import('./RetreatPage')).Retreat
 
 function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) {
   const { communityId, id, title, myTicket, waitlistEnabled } = event;
-  const { eventWords, events } = useStrings();
+  const {
+    community: { events: eventWords },
+    events,
+  } = useStrings();
   const now = useNow();
   const look = useLook(communityId);
   const booking = useBooking(event, now);

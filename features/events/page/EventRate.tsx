@@ -22,11 +22,11 @@ interface EventRateProps {
 
 export function EventRate({ communityId, eventId, onBack }: EventRateProps) {
   const client = useQueryClient();
-  const { rateWords, ratePage } = useStrings();
+  const { nicheB, ratePage } = useStrings();
   const community = useMine(communityId);
   const read = useQuery(eventQuery(communityId, eventId));
   const event = read.data;
-  const title = rateWords.workshopRate.row;
+  const title = nicheB.workshopRate.row;
   if (!event) return <CourseWaits title={title} read={read} onBack={onBack} />;
 
   async function save(stars: number, note: string, showName: boolean) {

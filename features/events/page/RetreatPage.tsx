@@ -40,8 +40,8 @@ function Cancellation({ event, now }: { event: Event; now: number }) {
   const { refundUntil } = termsOf(event, now);
   const router = useRouter();
   const strings = useStrings();
-  const { retreat, lightKinds } = strings;
-  const { retreatPage: words, tripTerms } = retreat;
+  const { nicheA, lightKinds } = strings;
+  const { retreatPage: words, tripTerms } = nicheA;
   const promised =
     refundUntil &&
     hasSeat(event) &&
@@ -68,8 +68,8 @@ function Cancellation({ event, now }: { event: Event; now: number }) {
 export function RetreatPage(shown: ShownEvent) {
   const { event, look, booking, now, onBack, onShare } = shown;
   const strings = useStrings();
-  const { eventBooking, retreat } = strings;
-  const words = retreat.retreatPage;
+  const { eventBooking, nicheA } = strings;
+  const words = nicheA.retreatPage;
   const mainButton = useMainButton(event, booking);
   const { startsAt, myTicket } = event;
   const endsAt = event.endsAt ?? startsAt;
@@ -79,7 +79,7 @@ export function RetreatPage(shown: ShownEvent) {
   const rooms = myTicket ? [] : event.tiers.filter((each) => !tierSoldOut(each));
   const left = seatsLeftToShow(event);
   const [from, to] = stayDays(asInIndia(startsAt), asInIndia(endsAt));
-  const seats = left !== null && retreat.dressedEvents.seatsLeftOf(left, event.seats ?? 0);
+  const seats = left !== null && nicheA.dressedEvents.seatsLeftOf(left, event.seats ?? 0);
   const today = tripToday(startsAt, endsAt, now);
   const steps = event.itinerary.map((line, at): StepItem => ({
     ...titleAndMeta(line),
@@ -90,7 +90,7 @@ export function RetreatPage(shown: ShownEvent) {
   return (
     <Header
       title={event.title}
-      subtitle={eventBooking.crumb(retreat.retreats.title, look.name)}
+      subtitle={eventBooking.crumb(nicheA.retreats.title, look.name)}
       onBack={onBack}
       onShare={onShare}
     >

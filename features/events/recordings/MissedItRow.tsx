@@ -19,7 +19,10 @@ interface MissedIt {
 }
 
 export function useMissedIt({ url, host, by, until }: MissedIt) {
-  const { eventWords, eventsMore } = useStrings();
+  const {
+    community: { events: eventWords },
+    eventsMore,
+  } = useStrings();
   const { state } = eventWords;
   const locale = useLocale();
   const now = useDay();

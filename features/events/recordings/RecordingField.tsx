@@ -22,7 +22,7 @@ interface RecordingFieldProps {
 /** Where the team sets the link of a recording, or takes it away. */
 export function RecordingField({ communityId, eventId, value, invalidate }: RecordingFieldProps) {
   const strings = useStrings();
-  const { state } = strings.eventWords;
+  const { state } = strings.community.events;
   const client = useQueryClient();
   const [edit, setEdit] = useState<string | null>(null);
   const text = edit ?? value ?? '';

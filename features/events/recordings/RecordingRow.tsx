@@ -15,7 +15,10 @@ interface RecordingRowProps {
 }
 
 export function RecordingRow({ url, has, host, until }: RecordingRowProps) {
-  const { eventWords, eventsMore } = useStrings();
+  const {
+    community: { events: eventWords },
+    eventsMore,
+  } = useStrings();
   const { state } = eventWords;
   if (!has) return null;
   return (

@@ -3,7 +3,7 @@ import { openInBrowser } from '@/device/links/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
 
 export function WatchRecordingMini({ url, short = false }: { url: string; short?: boolean }) {
-  const { state } = useStrings().eventWords;
+  const { state } = useStrings().community.events;
   return (
     <Button
       variant="mini"

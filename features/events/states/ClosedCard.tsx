@@ -7,7 +7,7 @@ import { salesClosed } from './salesClosed';
 
 /** Why an event can no longer be booked. */
 export function ClosedCard({ event }: { event: Event }) {
-  const { state } = useStrings().eventWords;
+  const { state } = useStrings().community.events;
   const lastEnd = event.tiers
     .flatMap(({ salesEndAt }) => salesEndAt ?? [])
     .toSorted()

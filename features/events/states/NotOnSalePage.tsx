@@ -36,7 +36,11 @@ const ticketRows = ({ tiers }: Event) =>
 export function NotOnSalePage({ creatorName, children, ...page }: StatePageProps) {
   const { event, communityId } = page;
   const strings = useStrings();
-  const { eventWords, convEvents, common } = strings;
+  const {
+    community: { events: eventWords },
+    convEvents,
+    common,
+  } = strings;
   const { state } = eventWords;
   const ask = useAskCreator(communityId, creatorName);
   const mayAsk = useMayAskHost(communityId);

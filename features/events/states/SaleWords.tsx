@@ -7,7 +7,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Words } from '../finish/Words';
 
 export function SaleWords() {
-  const { state } = useStrings().eventWords;
+  const { state } = useStrings().community.events;
   return (
     <View>
       <SectionLabel text={state.wordsMean} />

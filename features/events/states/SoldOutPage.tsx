@@ -33,7 +33,7 @@ export function SoldOutPage({
 }: SoldOutPageProps) {
   const { event, communityId } = page;
   const strings = useStrings();
-  const { state } = strings.eventWords;
+  const { state } = strings.community.events;
   const ask = useAskCreator(communityId, creatorName);
   const mayAsk = useMayAskHost(communityId);
   const seats = event.tiers.reduce((sum, { sold }) => sum + sold, 0);

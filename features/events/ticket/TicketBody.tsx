@@ -50,7 +50,7 @@ const hasBegun = ({ event }: EventTicket, now: number) => Date.parse(event.start
 function noteOf(ticket: EventTicket, strings: Strings, now: number, host: string) {
   const words = strings.events.ticket;
   if (ticket.status === 'refunded') return words.moneyBack;
-  if (ticket.event.status === 'cancelled') return strings.eventWords.state.meansCancelled;
+  if (ticket.event.status === 'cancelled') return strings.community.events.state.meansCancelled;
   if (ticket.status === 'cancelled') return words.notValid;
   if (ticket.status === 'waitlisted')
     return bookableUntil(ticket.event) > now ? words.inLine(ticket.waitlistPosition ?? 0) : null;

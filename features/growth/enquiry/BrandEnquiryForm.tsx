@@ -45,7 +45,7 @@ export function BrandEnquiryForm({ communityId, onBack }: { communityId: string;
 }
 
 function Form({ communityId, onSent }: { communityId: string; onSent: () => void }) {
-  const words = useStrings().enquiryWords;
+  const words = useStrings().growth.enquiry;
   const [band, setBand] = useState<Band | null>(null);
   const amount = BANDS.find(({ key }) => key === band)?.rupees ?? 0;
   const { submit, isSending, failure, ...form } = useEnquiry(communityId, amount, onSent);

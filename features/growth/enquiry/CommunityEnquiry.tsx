@@ -24,7 +24,10 @@ import { useEnquiry } from './useEnquiry';
 /** For somebody of a brand who is in the app: with an exact budget and the GST number for the invoice. */
 export function CommunityEnquiry({ communityId }: { communityId: string }) {
   const router = useRouter();
-  const { enquiryWords, work } = useStrings();
+  const {
+    growth: { enquiry: enquiryWords },
+    work,
+  } = useStrings();
   const words = enquiryWords;
   const community = useQuery(publicCommunityQuery(communityId)).data;
   useCommunityTheme(community);

@@ -29,7 +29,7 @@ interface EnquiryFieldsProps extends Pick<EnquiryState, 'text' | 'set' | 'proble
 }
 
 export function EnquiryFields({ text, set, problems, withGstin, budget }: EnquiryFieldsProps) {
-  const words = useStrings().enquiryWords;
+  const words = useStrings().growth.enquiry;
   const field = (name: keyof EnquiryText & keyof typeof words, more: TextInputProps = {}) => {
     const problem = name in words.problems ? (name as ProblemField) : null;
     const label = words[name] as string;

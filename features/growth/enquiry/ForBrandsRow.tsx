@@ -9,7 +9,7 @@ import { toHref } from '@/shell/toHref';
 /** The way for members who work for a brand. */
 export function ForBrandsRow({ communityId, name }: { communityId: string; name: string }) {
   const router = useRouter();
-  const words = useStrings().enquiryWords;
+  const words = useStrings().growth.enquiry;
   return (
     <Card kind="list">
       <Row

@@ -34,7 +34,7 @@ const communityOfQuery = (handle: string) =>
 /** What `/{handle}/work-with-me` opens. */
 export function WorkWithMeLink({ handle }: { handle: string }) {
   const router = useRouter();
-  const words = useStrings().enquiryWords;
+  const words = useStrings().growth.enquiry;
   const query = useQuery(communityOfQuery(handle.replace(/^@/, '').toLowerCase()));
   if (query.data)
     return (

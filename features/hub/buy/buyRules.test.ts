@@ -157,5 +157,5 @@ test('a business product keeps a first line that is already a list of facts', ()
   const line = (description: string) =>
     productLine(strings, 'business', { kind: 'digital', description, shipping: null, facts });
   expect(line('12 sheets · editable\nMore')).toBe('12 sheets · editable');
-  expect(line('Sheets')).toBe(en.shopWords.digitalLine('PDF'));
+  expect(line('Sheets')).toBe(en.nicheB.nicheShop.digitalLine('PDF'));
 });

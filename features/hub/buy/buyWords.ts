@@ -1,11 +1,6 @@
 import { rupees } from '@/core/format/rupees';
 import type { Strings } from '@/strings/Strings';
 
-export type BuyTexts = Pick<
-  Strings,
-  'common' | 'community' | 'courses' | 'hub' | 'market' | 'nicheB' | 'shopWords' | 'switchCommunity'
->;
-
 export const firstLine = (text: string | null | undefined) => text?.split('\n')[0]?.trim() ?? '';
 
 /** Null for what costs nothing. */

@@ -3,10 +3,10 @@ import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { hubTileOf } from '@/shell/niche/HubPlaceKey';
 import type { NichePreset } from '@/shell/niche/NichePreset';
+import type { Strings } from '@/strings/Strings';
 
 import type { HubNav } from '../HubNav';
 import type { BuyRow, BuySection } from './BuySection';
-import { type BuyTexts } from './buyWords';
 import { PLACE_MARKS } from './placeMarks';
 
 const OWN_PLACES = ['reports', 'certificates'] as const;
@@ -26,7 +26,7 @@ export function insertAfterKey<Item extends { key: string }>(
 
 export interface OwnPlaceSources {
   creator: boolean;
-  strings: BuyTexts;
+  strings: Strings;
   reportTypes: readonly Pick<
     ReportType,
     'id' | 'title' | 'description' | 'pricePaise' | 'dueHours' | 'archivedAt'

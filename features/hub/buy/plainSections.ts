@@ -1,12 +1,13 @@
 import type { NicheKey } from '@/contract/niche';
 import { planLine } from '@/core/format/coursePrice';
 import { dotted } from '@/core/format/dotted';
+import type { Strings } from '@/strings/Strings';
 
 import type { HubData } from '../HubData';
 import type { HubNav } from '../HubNav';
 import type { HubRow } from '../tiles/useHubRows';
 import type { BuyRow, BuySection } from './BuySection';
-import { type BuyTexts, priceOf } from './buyWords';
+import { priceOf } from './buyWords';
 import { PLACE_MARKS } from './placeMarks';
 import { shopRows } from './shopRows';
 
@@ -15,7 +16,7 @@ interface Sources {
   /** Prices of products that wait until their creator is verified. */
   heldPaise: Partial<Record<string, number | null>>;
   niche: NicheKey | null;
-  strings: BuyTexts;
+  strings: Strings;
   nav: HubNav;
   warmEvent: (eventId: string) => void;
   /** Reports that have no place of their own stand with the consults. */

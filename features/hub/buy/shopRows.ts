@@ -5,10 +5,10 @@ import { rupees } from '@/core/format/rupees';
 import { inSecondPlace, shopSplitWords } from '@/features/market/nicheShop';
 import { shopArt } from '@/features/market/shopArt';
 import type { TileTone } from '@/kit/theme/tileTones';
+import type { Strings } from '@/strings/Strings';
 
 import type { HubNav } from '../HubNav';
 import type { BuyRow, BuySection } from './BuySection';
-import { type BuyTexts } from './buyWords';
 import { PLACE_MARKS } from './placeMarks';
 
 const TONES: readonly TileTone[] = ['teal', 'blue', 'gold', 'pink', 'violet', 'orange'];
@@ -17,7 +17,7 @@ const FEW = 5;
 interface Shopper {
   creator: boolean;
   niche: NicheKey | null;
-  strings: BuyTexts;
+  strings: Strings;
   heldPaise?: Partial<Record<string, number | null>>;
 }
 
@@ -27,7 +27,7 @@ type Listed = Pick<
 > &
   Partial<Pick<ManagedProduct, 'status' | 'priceWaits'>>;
 
-function stockWords(stock: number, { switchCommunity }: BuyTexts) {
+function stockWords(stock: number, { switchCommunity }: Strings) {
   if (stock <= 0) return switchCommunity.soldOut;
   return stock <= FEW ? switchCommunity.onlyLeft(stock) : switchCommunity.left(stock);
 }

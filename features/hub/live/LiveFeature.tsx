@@ -25,7 +25,11 @@ interface LiveFeatureProps {
 
 /** One session, large: when it is, who holds it, and the way in. */
 export function LiveFeature({ s, communityId, now, cover = false, onOpen }: LiveFeatureProps) {
-  const { hubLive, livePage, notifyMe } = useStrings();
+  const {
+    hubLive,
+    community: { live: livePage },
+    notifyMe,
+  } = useStrings();
   const startsIn = useStartsIn()(s, now);
   const reminder = useLiveReminder(s);
   const share = useShareItem(communityId);

@@ -46,7 +46,7 @@ interface SessionFrameProps extends SessionPageProps {
 
 function SessionFrame({ s, communityId, onBack, film, footer, children }: SessionFrameProps) {
   useKeepTabBar('index');
-  const { sub } = useStrings().livePage;
+  const { sub } = useStrings().community.live;
   const { data: community } = useQuery(communityQuery(communityId));
   const { sebi } = useLiveDress(community?.niche, communityId);
   return (
@@ -73,7 +73,7 @@ function SessionFrame({ s, communityId, onBack, film, footer, children }: Sessio
 }
 
 function LiveUpcomingPage(props: SessionPageProps) {
-  const words = useStrings().livePage;
+  const words = useStrings().community.live;
   const now = useNow();
   return (
     <SessionFrame {...props}>
@@ -119,7 +119,10 @@ function LiveNowPage(props: SessionPageProps) {
 }
 
 function LiveEndedPage(props: SessionPageProps) {
-  const { hubLive, livePage } = useStrings();
+  const {
+    hubLive,
+    community: { live: livePage },
+  } = useStrings();
   const { startedAt, endedAt } = props.s;
   return (
     <SessionFrame {...props}>

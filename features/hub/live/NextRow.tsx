@@ -22,7 +22,10 @@ interface NextRowProps {
 
 /** A session to come. */
 export function NextRow({ s, photo, dateFirst, leading, onOpen }: NextRowProps) {
-  const { livePage, notifyMe } = useStrings();
+  const {
+    community: { live: livePage },
+    notifyMe,
+  } = useStrings();
   const words = livePage;
   const reminder = useLiveReminder(s);
   const when = s.scheduledAt ? liveWhen(s.scheduledAt, dateFirst ? ' · ' : ', ') : words.liveNow;

@@ -11,7 +11,7 @@ export const liveWhen = (iso: string, separator = ', ') =>
   weekdayAndDate(iso) + separator + timeOf(iso).replace(':00', '');
 
 export function useStartsIn() {
-  const { liveNow, startsIn, notYet } = useStrings().livePage;
+  const { liveNow, startsIn, notYet } = useStrings().community.live;
   return ({ status, scheduledAt }: Pick<LiveSession, 'status' | 'scheduledAt'>, now: number) => {
     if (status === 'live' || !scheduledAt) return liveNow;
     const left = Date.parse(scheduledAt) - now;

@@ -17,7 +17,7 @@ export interface LiveDress {
 }
 
 export function useLiveDress(niche: NicheKey | null | undefined, communityId: string): LiveDress {
-  const words = useStrings().liveDress;
+  const words = useStrings().nicheA.liveDress;
   const name = firstName(useMine(communityId)?.creatorName);
   const dress = (title: string, purpose: (name: string) => string, tones: TileTone[]) => ({
     title,

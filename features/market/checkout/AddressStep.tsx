@@ -24,7 +24,7 @@ interface AddressStepProps {
   onNext: () => void;
 }
 
-function pinHint(texts: Strings['shopPage']['address'], { address, pin }: Delivery) {
+function pinHint(texts: Strings['community']['shop']['address'], { address, pin }: Delivery) {
   const [city, state] = [address.city.trim(), address.state.trim()];
   if (!/^\d{6}$/.test(address.pincode.trim())) return undefined;
   if (pin && !pin.valid) return texts.pinNotIndian;
@@ -35,8 +35,8 @@ function pinHint(texts: Strings['shopPage']['address'], { address, pin }: Delive
 }
 
 export function AddressStep({ head, lines, delivery, onNext }: AddressStepProps) {
-  const { community, shopPage, market } = useStrings();
-  const texts = shopPage.address;
+  const { community, market } = useStrings();
+  const texts = community.shop.address;
   const { address, start, keep } = delivery;
 
   if (start !== 'known')

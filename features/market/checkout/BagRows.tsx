@@ -25,7 +25,11 @@ interface BagRowsProps {
 const MOST = 20;
 
 export function BagRows({ lines, quote, fixed = false, removable = !fixed }: BagRowsProps) {
-  const { buy, shopPage, market } = useStrings();
+  const {
+    buy,
+    community: { shop: shopPage },
+    market,
+  } = useStrings();
   const setQuantity = useBag((bag) => bag.setQuantity);
   const remove = useBag((bag) => bag.remove);
   return (

@@ -14,7 +14,7 @@ import { UnconfirmedNote } from './UnconfirmedNote';
 import type { BagCheckout } from './useCheckout';
 
 export function BagStep({ head, checkout }: { head: ReactNode; checkout: BagCheckout }) {
-  const { bag } = useStrings().shopPage;
+  const { bag } = useStrings().community.shop;
   const { communityId, lines, physical, gift, read, shown, canGoOn, payment, goTo } = checkout;
   const amount = shown ? rupees(shown.totalPaise) : '';
   return (

@@ -8,7 +8,11 @@ import { BillLine } from '../kit/BillLine';
 
 /** Adds up to the amount to pay, to the paisa. */
 export function Bill({ lines, quote }: { lines: readonly BagLine[]; quote: MarketQuote }) {
-  const { checkout, shopPage, market } = useStrings();
+  const {
+    checkout,
+    community: { shop: shopPage },
+    market,
+  } = useStrings();
   const { bag } = shopPage;
   const { itemsPaise, shippingPaise, giftWrapPaise, discountPaise } = quote;
   return (

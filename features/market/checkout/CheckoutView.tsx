@@ -33,7 +33,7 @@ export function CheckoutView({ communityId, embedded = false, ...params }: Check
   const router = useRouter();
   const {
     checkout: { order: texts },
-    shopPage,
+    community: { shop: shopPage },
   } = useStrings();
   const { title: shop, communityName } = useShopTitle(communityId);
   const creatorName = useCommunityLookup()(communityId)?.creatorName ?? '';

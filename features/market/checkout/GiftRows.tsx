@@ -16,10 +16,10 @@ interface GiftRowsProps {
 
 export function GiftRows({ communityId, physical, gift }: GiftRowsProps) {
   const router = useRouter();
-  const { checkout, community, shopPage } = useStrings();
+  const { checkout, community } = useStrings();
   const clearGift = useParcelGift((store) => store.clear);
   const { parcel } = community.gift;
-  const { bag } = shopPage;
+  const { bag } = community.shop;
   const open = (query = '') => router.push(toHref(`/community/${communityId}/market/gift${query}`));
   const tile = <KitTile icon="gift" size={40} />;
   return (

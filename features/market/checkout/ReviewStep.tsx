@@ -48,7 +48,7 @@ function PayBar({ checkout }: { checkout: BagCheckout }) {
 export function ReviewStep({ head, checkout }: { head: ReactNode; checkout: BagCheckout }) {
   const {
     checkout: { order: texts },
-    shopPage,
+    community: { shop: shopPage },
   } = useStrings();
   const { communityId, lines, physical, gift, delivery, read, shown, quote, payment, goTo } = checkout;
   const action = payment.isBusy ? undefined : texts.change;

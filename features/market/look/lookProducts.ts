@@ -34,7 +34,10 @@ export const lookTotal = (tags: readonly LookTag[]) =>
 
 /** "Sizes S to XL", or how few are left. */
 export function useOptionsLine() {
-  const { nicheA, shopPage } = useStrings();
+  const {
+    nicheA,
+    community: { shop: shopPage },
+  } = useStrings();
   return ({ options: [first], variants, kind, lowStock, stock: own }: MarketProduct) => {
     if (first && first.values.length > 1)
       return /size/i.test(first.name)

@@ -23,7 +23,11 @@ import { UnlocksReview } from './unlocks';
 /** In place of a product that has left the shop. Who owns it still gets to it. */
 export function NoLongerSold({ communityId, product }: { communityId: string; product: RetiredProduct }) {
   const router = useRouter();
-  const { shopPage, market, modMarket } = useStrings();
+  const {
+    community: { shop: shopPage },
+    market,
+    modMarket,
+  } = useStrings();
   const { title, communityName } = useShopTitle(communityId);
   const { id, kind, name, imageKeys, owned } = product;
   const texts = modMarket.product;

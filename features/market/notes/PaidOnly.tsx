@@ -24,7 +24,7 @@ import { useShopTitle } from '../shop/useShopTitle';
 export function PaidOnly({ communityId }: { communityId: string }) {
   const { c } = useTheme();
   const router = useRouter();
-  const { edge, place } = useStrings().shopPage;
+  const { edge, place } = useStrings().community.shop;
   const { title, communityName } = useShopTitle(communityId);
   const creatorName = useCommunityLookup()(communityId)?.creatorName ?? communityName;
   const plan = useGiftOptions(communityId).data?.plans[0];

@@ -17,7 +17,7 @@ import { useMarket } from '../marketReads';
 /** Beside a product that cannot be had: one that can. */
 export function StillInStock({ communityId, except }: { communityId: string; except: string }) {
   const router = useRouter();
-  const { edge } = useStrings().shopPage;
+  const { edge } = useStrings().community.shop;
   const other = useMarket(communityId).data?.products.find(
     ({ id, kind, stock }) => id !== except && kind === 'physical' && (stock ?? 0) > 0,
   );

@@ -34,7 +34,7 @@ interface TellMeProps {
 }
 
 export function TellMe({ communityId, productId, variantId, on }: TellMeProps) {
-  const { edge } = useStrings().shopPage;
+  const { edge } = useStrings().community.shop;
   const alert = useStockAlert(communityId, productId);
   const isBusy = alert.isPending && alert.variables.variantId === variantId;
   const isOn = isBusy ? alert.variables.on : on;

@@ -36,23 +36,23 @@ export function useOpensByItself(communityId: string, productId = '') {
 
 export function UnlocksProgram({ communityId, productId }: UnlocksProps) {
   const router = useRouter();
-  const words = useStrings().unlocks;
+  const { programs, unlocks } = useStrings();
   const program = useProgramOfProduct(communityId, productId);
   if (!program) return null;
   const open = () => router.push(toHref(`/community/${communityId}/programs/${program.id}`));
   return (
     <Note
       icon="activity"
-      title={words.program(program.title)}
-      text={words.programSub}
-      action={<Button variant="mini" title={words.programs} onPress={open} />}
+      title={programs.unlocks(program.title)}
+      text={programs.unlocksSub}
+      action={<Button variant="mini" title={unlocks.programs} onPress={open} />}
     />
   );
 }
 
 export function UnlocksTests({ communityId, productId, owned = false }: UnlocksProps & { owned?: boolean }) {
   const router = useRouter();
-  const words = useStrings().unlocks;
+  const { tests, unlocks } = useStrings();
   const series = useSeriesOfProduct(communityId, productId);
   if (!series) return null;
   const open = () => router.push(toHref(`/community/${communityId}/tests/series/${productId}`));
@@ -60,9 +60,11 @@ export function UnlocksTests({ communityId, productId, owned = false }: UnlocksP
   return (
     <Note
       icon="check-square"
-      title={owned ? words.yourTests(series.testCount) : words.tests(series.testCount)}
-      text={owned ? words.yourTestsSub : words.testsSub(count('open'), count('upcoming'), count('closed'))}
-      action={<Button variant="mini" title={words.seeInside} onPress={open} />}
+      title={owned ? unlocks.yourTests(series.testCount) : tests.unlocksTests(series.testCount)}
+      text={
+        owned ? unlocks.yourTestsSub : tests.unlocksSub(count('open'), count('upcoming'), count('closed'))
+      }
+      action={<Button variant="mini" title={tests.seeInside} onPress={open} />}
     />
   );
 }

@@ -26,7 +26,9 @@ interface PlaceRowProps {
 }
 
 export function PlaceRow({ product, position, arts, inBag, onOpen, onAdd }: PlaceRowProps) {
-  const { shopPlace } = useStrings();
+  const {
+    nicheB: { shopSplit: shopPlace },
+  } = useStrings();
   const row = placeRowOf(product, { arts, inBag }, shopPlace);
   const { bar, seats, seatsNote, stock } = row;
   const leadNode = <KitArtTile {...productLook(product.kind, position)} photo={product.imageKeys[0]} />;

@@ -101,7 +101,11 @@ export function ShopPlace({ communityId }: { communityId: string }) {
         <ListState
           query={community.data ? market : community}
           empty={
-            <EmptyState kitIcon="bag" title={strings.shopPlace.none} body={strings.shopPlace.noneBody} />
+            <EmptyState
+              kitIcon="bag"
+              title={strings.nicheB.shopSplit.none}
+              body={strings.nicheB.shopSplit.noneBody}
+            />
           }
         />
       )}

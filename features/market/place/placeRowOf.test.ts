@@ -1,4 +1,4 @@
-import { shopPlace } from '@/strings/en/shopPlace';
+import { shopSplit as shopPlace } from '@/strings/en/nicheB/shopSplit';
 
 import { type PlacedProduct, placeRowOf } from './placeRowOf';
 

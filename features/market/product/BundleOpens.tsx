@@ -40,7 +40,7 @@ function LookInside({
 }) {
   const {
     community: { restB },
-    programWords,
+    nicheA: { programs: programWords },
   } = useStrings();
   const [watching, setWatching] = useState(false);
   const detail = useProgram(communityId, program.id).data;

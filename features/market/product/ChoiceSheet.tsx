@@ -21,7 +21,7 @@ import type { OpenProduct, PurchaseMode } from './usePurchaseStep';
 const FEW = 3;
 const FULL_BAR = 20;
 
-const soldOutLine = ({ edge }: Strings['shopPage'], restockOn?: string | null) =>
+const soldOutLine = ({ edge }: Strings['community']['shop'], restockOn?: string | null) =>
   restockOn ? `${edge.soldOut} · ${edge.backAround(restockDay(restockOn))}` : edge.soldOut;
 
 type ChoiceProps = Pick<OpenProduct, 'communityId' | 'product' | 'choice'>;
@@ -33,7 +33,7 @@ function ValueOption({
   option,
   value,
 }: ChoiceProps & { option: string; value: string }) {
-  const shop = useStrings().shopPage;
+  const shop = useStrings().community.shop;
   const on = choice.values[option] === value;
   const choose = () => choice.choose(option, value);
   if (!choice.physical) return <Option title={value} on={on} onPress={choose} />;
@@ -139,7 +139,10 @@ export function ChoiceSheet({ mode, onClose, onConfirm, ...props }: ChoiceSheetP
 
 /** The value that I had chosen is gone: the page itself asks for another. */
 export function GoneChoice({ product, choice }: ChoiceProps) {
-  const { shopPage: shop, market } = useStrings();
+  const {
+    community: { shop },
+    market,
+  } = useStrings();
   const [option] = product.options;
   if (!option || choice.gone === undefined) return null;
   return (

@@ -28,7 +28,10 @@ interface PackTopProps {
 export function PackTop({ name, price, was, off, pack, photos }: PackTopProps) {
   const { c } = useTheme();
   const locale = useLocale();
-  const { nicheB, shopPage } = useStrings();
+  const {
+    nicheB,
+    community: { shop: shopPage },
+  } = useStrings();
   const { packTop } = nicheB;
   const lines = [
     { label: packTop.prompts, value: String(pack.promptCount) },

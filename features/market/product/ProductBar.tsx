@@ -27,7 +27,7 @@ interface ProductBarProps extends Omit<OpenProduct, 'coupon'> {
 export function ProductBar(props: ProductBarProps) {
   const { communityId, product, choice, isPreview, creatorName, undeliverable, onSheet, onPurchase } = props;
   const router = useRouter();
-  const { community, shopPage, eventWords, market, nicheB } = useStrings();
+  const { community, market, nicheB } = useStrings();
   const download = useProductDownload(communityId);
   const [isPromptsOpen, setPromptsOpen] = useState(false);
   const hasPrompts = !!product.pack?.promptCount;
@@ -68,10 +68,13 @@ export function ProductBar(props: ProductBarProps) {
         <Button
           variant="secondary"
           kitIcon="chat"
-          title={eventWords.ask(firstWords(creatorName))}
+          title={community.events.ask(firstWords(creatorName))}
           onPress={() => router.push(toHref(`/community/${communityId}/dm`))}
         />
-        <Button title={shopPage.edge.otherPicks} onPress={() => router.dismissTo(shopHref(communityId))} />
+        <Button
+          title={community.shop.edge.otherPicks}
+          onPress={() => router.dismissTo(shopHref(communityId))}
+        />
       </ButtonRow>
     );
 

@@ -30,7 +30,7 @@ function photoHeight({ choice, opensProgram }: ProductHeadProps) {
 export function ProductHead(props: ProductHeadProps) {
   const { product, choice, communityName, undeliverable, opensProgram } = props;
   const { c, isDark } = useTheme();
-  const { buy, community, shopPage, market } = useStrings();
+  const { buy, community, market } = useStrings();
   const { physical, soldOut, unitPaise, mrpPaise } = choice;
   const off = percentOff(unitPaise, mrpPaise);
   const deal =
@@ -40,7 +40,9 @@ export function ProductHead(props: ProductHeadProps) {
         <Text tone="meta" style={styles.was}>
           {rupees(mrpPaise)}
         </Text>
-        {off > 0 && !soldOut ? <Tag tone="mint" label={shopPage.percentOff(off)} style={styles.tag} /> : null}
+        {off > 0 && !soldOut ? (
+          <Tag tone="mint" label={community.shop.percentOff(off)} style={styles.tag} />
+        ) : null}
       </View>
     ) : null;
   return (
@@ -74,7 +76,7 @@ export function ProductHead(props: ProductHeadProps) {
       </View>
       {soldOut || undeliverable ? (
         <View style={styles.line}>
-          {soldOut ? <Tag tone="danger" label={shopPage.edge.soldOut} /> : null}
+          {soldOut ? <Tag tone="danger" label={community.shop.edge.soldOut} /> : null}
           {undeliverable ? <Tag tone="danger" label={market.shipsIndiaOnly} /> : null}
         </View>
       ) : null}

@@ -49,7 +49,11 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
   const { communityId, product, isPreview } = given;
   const { c } = useTheme();
   const router = useRouter();
-  const { shopPage: shop, market, modMarket } = useStrings();
+  const {
+    community: { shop },
+    market,
+    modMarket,
+  } = useStrings();
   const community = useCommunityLookup()(communityId);
   const program = useProgramOfProduct(communityId, product.id);
   const series = useSeriesOfProduct(communityId, product.id);

@@ -3,7 +3,10 @@ import type { Strings } from '@/strings/Strings';
 
 import { kindLine } from '../nicheShop';
 
-function factsLine({ market, shopWords }: Strings, { kind, facts, shipping, description }: MarketProduct) {
+function factsLine(
+  { market, nicheB: { nicheShop: shopWords } }: Strings,
+  { kind, facts, shipping, description }: MarketProduct,
+) {
   const days = shipping?.dispatchDays;
   const sizes =
     facts.sizeRange && (days?.max ? shopWords.sizeDays(facts.sizeRange, days.max) : facts.sizeRange);

@@ -84,7 +84,11 @@ export function MemberTrace({ communityId }: { communityId: string }) {
 
 function Found({ communityId, member }: { communityId: string; member: CommunityMember }) {
   const client = useQueryClient();
-  const { held, members, common } = useStrings();
+  const {
+    manageTab: { held },
+    members,
+    common,
+  } = useStrings();
   const words = members.trace;
   const mine = useMine(communityId);
   const [reason, setReason] = useState('');

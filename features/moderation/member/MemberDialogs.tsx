@@ -16,7 +16,7 @@ interface WarnDialogProps {
 
 /** What a warning says. */
 export function WarnDialog({ name, initial, onSend, onCancel }: WarnDialogProps) {
-  const words = useStrings().held;
+  const words = useStrings().manageTab.held;
   const [text, setText] = useState(initial);
   return (
     <Dialog title={words.warnTitle(name)} body={words.warnBody}>
@@ -61,7 +61,7 @@ interface BanDialogProps {
 
 /** Whether to ban somebody, or only to remove them. */
 export function BanDialog({ name, onBan, onRemove, onCancel }: BanDialogProps) {
-  const words = useStrings().held;
+  const words = useStrings().manageTab.held;
   const body = words.banBody
     .split('|')
     .map((run, at) => (at % 2 ? <DialogBold key={at}>{run}</DialogBold> : run));
@@ -84,7 +84,7 @@ interface ReverseDialogProps {
 
 /** Whether to take back what a member asks about. */
 export function ReverseDialog({ name, action, onYes, onNo }: ReverseDialogProps) {
-  const words = useStrings().held;
+  const words = useStrings().manageTab.held;
   return (
     <Dialog title={words.reverseTitle(name, action)} body={words.reverseBody}>
       <Button title={words.reverseYes(action)} onPress={onYes} />

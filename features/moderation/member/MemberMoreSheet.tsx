@@ -26,7 +26,7 @@ interface MemberMoreSheetProps {
 export function MemberMoreSheet(props: MemberMoreSheetProps) {
   const { communityId, membershipId, communityName, name, heldCount, onClose, onPick } = props;
   const { c } = useTheme();
-  const words = useStrings().held;
+  const words = useStrings().manageTab.held;
   const { data: known } = useMemberSummary(communityId, membershipId);
   const facts = [
     known && words.since(shortDate(known.joinedAt)),

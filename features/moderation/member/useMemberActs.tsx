@@ -31,7 +31,7 @@ const DONE = { mute: 'muted', warn: 'warned', remove: 'removed', ban: 'banned' }
 /** What the team can do with one member, asked step by step. Draw `layer` on the page. */
 export function useMemberActs(communityId: string) {
   const client = useQueryClient();
-  const words = useStrings().held;
+  const words = useStrings().manageTab.held;
   const community = useMine(communityId);
   const [asked, setAsked] = useState<Asked | null>(null);
   const close = () => setAsked(null);

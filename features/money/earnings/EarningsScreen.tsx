@@ -51,7 +51,10 @@ export function Earnings() {
 }
 
 export function OwnerOnly({ communityId }: { communityId: string }) {
-  const { earnings, manageHome } = useStrings();
+  const {
+    earnings,
+    manageTab: { home: manageHome },
+  } = useStrings();
   return (
     <ManagePage title={earnings.title} communityId={communityId} section={manageHome.money}>
       <EmptyState
@@ -72,7 +75,11 @@ const TWO_COLUMNS = 1200;
 function OwnerEarnings() {
   const { id, view } = useCommunityParams();
   const router = useRouter();
-  const { earn, earnings, manageHome } = useStrings();
+  const {
+    earn,
+    earnings,
+    manageTab: { home: manageHome },
+  } = useStrings();
   const isCreator = useMay(id)('creator');
   const { all, query } = useMyCommunities();
   // The rest of the team has nothing to read here: who somebody is comes first, unless that cannot be had.

@@ -29,7 +29,10 @@ const BLANK: RefundDraft = { reason: '', amount: '' };
 export function Orders() {
   useKeepTabBar('studio');
   const { id } = useCommunityParams();
-  const { orders, manageHome } = useStrings();
+  const {
+    orders,
+    manageTab: { home: manageHome },
+  } = useStrings();
   const words = orders.team;
   return (
     <ManagePage communityId={id} section={manageHome.money} purpose={words.purpose}>

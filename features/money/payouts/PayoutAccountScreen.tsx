@@ -41,7 +41,10 @@ import { useSaveAccount } from './useSaveAccount';
 export function PayoutAccountScreen() {
   useKeepTabBar('studio');
   const { id } = useCommunityParams();
-  const { convMoney, manageHome } = useStrings();
+  const {
+    convMoney,
+    manageTab: { home: manageHome },
+  } = useStrings();
   const { query } = useMyCommunities();
   const isCreator = useMay(id)('creator');
   const summary = useQuery({ ...earningsQuery(), enabled: isCreator || !query.isSuccess });
@@ -61,7 +64,12 @@ export function PayoutAccountScreen() {
 function AccountForm({ communityId, e }: { communityId: string; e: EarningsSummary }) {
   const router = useRouterHere();
   const client = useQueryClient();
-  const { convMoney, earnings, manageHome, phoneSelf } = useStrings();
+  const {
+    convMoney,
+    earnings,
+    manageTab: { home: manageHome },
+    phoneSelf,
+  } = useStrings();
   const hindi = useLocale() === 'hi';
   const words = earnings.payout.account;
   const [fields, setFields] = useState<AccountFields>(EMPTY);

@@ -50,7 +50,11 @@ export function PayoutDetail() {
   useKeepTabBar('studio');
   const router = useRouter();
   const strings = useStrings();
-  const { convMoney, earnings, manageHome } = strings;
+  const {
+    convMoney,
+    earnings,
+    manageTab: { home: manageHome },
+  } = strings;
   const { id, payoutId = '' } = useCommunityParams();
   const { payout, payouts, sentAgain, query, isMissing } = usePayout(payoutId);
   const hindi = useLocale() === 'hi';

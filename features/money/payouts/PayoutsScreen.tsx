@@ -65,7 +65,12 @@ export function PayoutsScreen() {
   useKeepTabBar('studio');
   const { id } = useCommunityParams();
   const router = useRouter();
-  const { convMoney, earnings, manageHome, today } = useStrings();
+  const {
+    convMoney,
+    earnings,
+    manageTab: { home: manageHome },
+    today,
+  } = useStrings();
   const hindi = useLocale() === 'hi';
   const [chip, setChip] = useState(0);
   const summary = useQuery(earningsQuery()).data;

@@ -1,6 +1,8 @@
-import { nicheB } from '@/strings/en/nicheB';
+import { en } from '@/strings/en';
 
 import { activityContent } from './activityContent';
+
+const { nicheB } = en;
 
 test('a post without the fields of an activity is read from its text', () => {
   const body =

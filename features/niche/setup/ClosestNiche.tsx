@@ -19,7 +19,10 @@ interface ClosestNicheProps {
 
 /** The topic that fits what the community says of itself. */
 export function ClosestNiche({ guess, onUse, onPick }: ClosestNicheProps) {
-  const { niche, nichePage } = useStrings();
+  const {
+    niche,
+    manageTab: { nichePage },
+  } = useStrings();
   const labelOf = useNicheLabel();
   const question = usePreset(guess)?.memberQuestion;
   const words = niche.closest;

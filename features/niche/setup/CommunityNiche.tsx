@@ -16,7 +16,7 @@ import { NicheForm } from './NicheForm';
 export function CommunityNiche() {
   const { id } = useCommunityParams();
   const router = useRouter();
-  const words = useStrings().nichePage;
+  const words = useStrings().manageTab.nichePage;
   const query = useQuery(communityQuery(id));
   const question = usePreset(query.data?.niche)?.memberQuestion;
   const { data: community } = query;

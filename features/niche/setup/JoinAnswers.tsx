@@ -23,7 +23,7 @@ import { ManageSet07Card as QuestionCard, ManageSet07Note as AnswersNote } from 
 export function JoinAnswers() {
   const { id } = useCommunityParams();
   useKeepTabBar('studio');
-  const words = useStrings().nichePage;
+  const words = useStrings().manageTab.nichePage;
   return (
     <ManagePage
       title={words.answersTitle}
@@ -37,7 +37,10 @@ export function JoinAnswers() {
 }
 
 function Answers({ communityId }: { communityId: string }) {
-  const { nichePage: words, niche: nicheWords } = useStrings();
+  const {
+    manageTab: { nichePage: words },
+    niche: nicheWords,
+  } = useStrings();
   const community = useQuery(communityQuery(communityId));
   const { byNiche, settled } = useNichePresets();
   const countOf = useMemberCount();

@@ -49,7 +49,11 @@ interface NicheFormProps {
 
 /** Chooses what a community is about, and shows what that brings before it is set up. */
 export function NicheForm({ communityId, current, about }: NicheFormProps) {
-  const { nichePage: words, offline, common } = useStrings();
+  const {
+    manageTab: { nichePage: words },
+    offline,
+    common,
+  } = useStrings();
   const locale = useLocale();
   const labelOf = useNicheLabel();
   const [niche, setNiche] = useState(current);

@@ -64,7 +64,7 @@ interface SetupPreviewProps {
 /** What a topic brings to a community. */
 export function SetupPreview({ niche, preset, prices, onPrice }: SetupPreviewProps) {
   const { c, mode } = useTheme();
-  const words = useStrings().nichePage;
+  const words = useStrings().manageTab.nichePage;
   const labelOf = useNicheLabel();
   const color = nicheColor(niche);
   const shades = accentShades(color, mode);
@@ -121,7 +121,10 @@ interface GroupLineProps {
 
 function GroupLine({ group: { name, type }, color, price, onPrice }: GroupLineProps) {
   const { c } = useTheme();
-  const { nichePage: words, createGroup } = useStrings();
+  const {
+    manageTab: { nichePage: words },
+    createGroup,
+  } = useStrings();
   const isCovered = type === 'premium' && priceOf(price) === null;
   return (
     <View style={styles.group}>

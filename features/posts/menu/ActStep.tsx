@@ -52,7 +52,7 @@ export function ActStep(props: ActStepProps) {
   const { kind, message } = step;
   const { id, author, parentId, body } = message;
   const client = useQueryClient();
-  const { chatLines, community: areas, postActs } = useStrings();
+  const { community: areas, postActs } = useStrings();
   const { data: community } = useCommunity(communityId);
   const list = parentId ? commentsKey(parentId) : feedKey(groupId);
   const tellReported = useTellReported(() => void client.invalidateQueries({ queryKey: list }));
@@ -113,7 +113,7 @@ export function ActStep(props: ActStepProps) {
           onHideHisPosts={() => {
             onClose();
             const action = {
-              label: chatLines.report.undo,
+              label: areas.report.undo,
               run: () => void unhideMember(communityId, membershipId!).catch(toastFailed),
             };
             void hideMember(communityId, membershipId!, name).then(

@@ -235,7 +235,7 @@ function MetricRow(props: MetricRowProps) {
       error={isBad && strings.programs.checkin.bad}
       hint={
         isFirst && last !== undefined
-          ? strings.programWords.lastWeek(metricValue(name, last, strings))
+          ? strings.nicheA.programs.lastWeek(metricValue(name, last, strings))
           : undefined
       }
       trailing={unit ? <Text style={[typeStyle('field'), { color: c.meta }]}>{unit}</Text> : undefined}

@@ -141,7 +141,10 @@ export function CheckinsInbox({ communityId, communityName }: InboxProps) {
 function InboxPost({ x, onOpen }: { x: ProgramCheckin; onOpen: () => void }) {
   const { c } = useTheme();
   const strings = useStrings();
-  const { programs, programWords } = strings;
+  const {
+    programs,
+    nicheA: { programs: programWords },
+  } = strings;
   const name = nameOf(x);
   const [first] = orderedMetrics(x.metrics);
   const change = first && metricChange(first[1], x.previousMetrics?.[first[0]]);
@@ -410,7 +413,7 @@ function CheckinPost({ index, communityId, x, canReply, text, onType }: CheckinP
           <Button
             variant="mini"
             miniTone="p"
-            title={strings.programWords.reply}
+            title={strings.nicheA.programs.reply}
             disabled={!text.trim()}
             loading={send.isPending}
             onPress={() => send.mutate({ id: x.id, reply: text.trim(), adjustments: [] })}

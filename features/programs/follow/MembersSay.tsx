@@ -26,7 +26,7 @@ export function MembersSay({ program: { rating, quotes } }: { program: ProgramDe
 }
 
 function ReviewQuotes({ quotes }: Pick<ProgramDetail, 'quotes'>) {
-  const { courseRate } = useStrings().rateWords;
+  const { courseRate } = useStrings().nicheB;
   if (quotes.length === 0) return null;
   return (
     <View style={{ gap: 8 }}>

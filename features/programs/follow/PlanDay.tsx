@@ -56,7 +56,10 @@ interface DayProps {
 function Day({ communityId, program, context, run }: DayProps) {
   const router = useRouter();
   const back = usePaneBack();
-  const { programs, programWords } = useStrings();
+  const {
+    programs,
+    nicheA: { programs: programWords },
+  } = useStrings();
   const { today, selected, select } = useSelectedDay(run, program);
   const tick = useTickItem(communityId, program.id);
   const day = program.dayList[selected - 1];

@@ -15,7 +15,10 @@ interface PreviewDaySheetProps {
 
 /** The day of a program that everybody may look at. */
 export function PreviewDaySheet({ program, open, onClose }: PreviewDaySheetProps) {
-  const { programs, programWords } = useStrings();
+  const {
+    programs,
+    nicheA: { programs: programWords },
+  } = useStrings();
   const day = program.dayList.find(({ freePreview }) => freePreview);
   const clip = day?.items.find(({ mediaId }) => mediaId)?.mediaId;
   if (!day) return null;

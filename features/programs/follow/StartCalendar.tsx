@@ -21,7 +21,7 @@ import { monthRows, monthStart, START_AHEAD_DAYS, startAllowed, weekdayOf } from
 
 /** The parts of a program, a step each; null without any. */
 export function useWeekBlockSteps({ weekBlocks }: Pick<ProgramDetail, 'weekBlocks'>): StepItem[] | null {
-  const words = useStrings().programWords;
+  const words = useStrings().nicheA.programs;
   if (weekBlocks.length === 0) return null;
   return weekBlocks.map(({ from, to, title, note }) => ({
     title: words.weekBlock(from, to, title),
@@ -66,7 +66,7 @@ interface StartCalendarProps {
 /** The days on which a run may begin, month by month. */
 export function StartCalendar({ value, onChange, mondayOnly }: StartCalendarProps) {
   const { c } = useTheme();
-  const words = useStrings().programWords;
+  const words = useStrings().nicheA.programs;
   const [offset, setOffset] = useState(0);
   const month = monthYear(monthStart(offset), INDIA);
   const hasLater = monthStart(offset + 1) <= istDate(START_AHEAD_DAYS);
@@ -153,7 +153,7 @@ interface PickDateSheetProps extends StartCalendarProps {
 }
 
 export function PickDateSheet({ open, onClose, onChange, ...calendar }: PickDateSheetProps) {
-  const words = useStrings().programWords;
+  const words = useStrings().nicheA.programs;
   const last = dayMonth(istDate(START_AHEAD_DAYS), INDIA);
   return (
     <Sheet

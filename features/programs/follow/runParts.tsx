@@ -16,7 +16,10 @@ import type { ViewProps } from './ViewProps';
 export function Top({ communityId, program, context }: ViewProps) {
   const back = usePaneBack();
   const share = useShareItem(communityId);
-  const { programs, programWords } = useStrings();
+  const {
+    programs,
+    nicheA: { programs: programWords },
+  } = useStrings();
   return (
     <SubTop
       title={program.title}

@@ -46,7 +46,10 @@ interface LoadedProps extends Pick<PageProps, 'children'> {
 
 function Loaded({ data, error, refetch, children }: LoadedProps) {
   const back = usePaneBack();
-  const { programs, programWords } = useStrings();
+  const {
+    programs,
+    nicheA: { programs: programWords },
+  } = useStrings();
   const explain = useErrorText();
   const context = useProgramContext();
   if (data) return children(data, context);

@@ -38,7 +38,10 @@ export function ReleaseSheet({ program, open, isBusy, onClose, onRelease }: Rele
 /** The days with something to do, and the first one without. */
 function DaysBuilt({ program }: { program: ProgramDetail }) {
   const { c } = useTheme();
-  const { programs, programWords } = useStrings();
+  const {
+    programs,
+    nicheA: { programs: programWords },
+  } = useStrings();
   const empty = program.dayList.find(({ itemCount }) => itemCount === 0);
   return (
     <Card kind="list" divided>

@@ -35,7 +35,10 @@ export function cellsAround(strip: readonly DayStripCell[], day = 1) {
 /** A cell for each day, filled as far as its items are done. */
 export function DayStrip({ strip, current, selected, onSelect }: DayStripProps) {
   const { c, isDark } = useTheme();
-  const { programs, programWords } = useStrings();
+  const {
+    programs,
+    nicheA: { programs: programWords },
+  } = useStrings();
   const { dayN } = programs;
   // A long program shows a part of itself, around today until it is moved. Another day begins anew.
   const [moved, setMoved] = useState<{ on: number | undefined; around: number } | null>(null);

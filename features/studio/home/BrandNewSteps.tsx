@@ -25,7 +25,10 @@ interface BrandNewStepsProps {
 /** What a creator does first. */
 export function BrandNewSteps(props: BrandNewStepsProps) {
   const { communityId, name, link, createdAt, verified, hasAccount, hasProduct } = props;
-  const { final1121Home, manageHome } = useStrings();
+  const {
+    final1121Home,
+    manageTab: { home: manageHome },
+  } = useStrings();
   const words = manageHome.steps;
   const share = useShareCommunity();
   const router = useWarmRouter();

@@ -35,7 +35,7 @@ interface ContentManagerTabProps extends StudioWish {
 /** The studio of somebody who manages the content of another person's community. */
 export function ContentManagerTab(props: ContentManagerTabProps) {
   const { community, creatorName, creatorAvatar, ...wish } = props;
-  const home = useStrings().manageHome;
+  const home = useStrings().manageTab.home;
   const page = useRef<ViewInstance>(null);
   const columns = usePageColumns('manage');
   const { run } = useRunCommunities();

@@ -31,8 +31,8 @@ const MANY = 12;
 
 /** What a community earned lately, and how its money moved last. Nothing is shown before the first sale. */
 export function HomeMoney({ communityId }: { communityId: string }) {
-  const { earnings, final1121Home, manageTab, manageHome } = useStrings();
-  const words = manageHome;
+  const { earnings, final1121Home, manageTab } = useStrings();
+  const words = manageTab.home;
   const hindi = useLocale() === 'hi';
   const [open, setOpen] = useState(false);
   const [period, setPeriod] = useState<Period>('30');

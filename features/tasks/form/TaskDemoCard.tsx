@@ -21,7 +21,10 @@ interface TaskDemoCardProps {
 
 /** The creator's example of how it is done. */
 export function TaskDemoCard({ demo, setDemo, watchedCount, onBusy }: TaskDemoCardProps) {
-  const { taskWork, tasks } = useStrings();
+  const {
+    nicheB: { task: taskWork },
+    tasks,
+  } = useStrings();
   const words = taskWork;
   const newest = useNewest();
   const [pct, setPct] = useState<number | null>(null);

@@ -78,7 +78,12 @@ export function TaskForm(props: TaskFormProps) {
   const client = useQueryClient();
   const niche = useCurrentNiche();
   const { sub } = usePageWords(communityId);
-  const { tasks, taskWork, forms, formsLayout } = useStrings();
+  const {
+    tasks,
+    nicheB: { task: taskWork },
+    forms,
+    formsLayout,
+  } = useStrings();
   const askToVerify = useAskToVerify(communityId);
   const words = tasks.form;
   const kinds = taskKindsFor(niche, existing?.kind ?? startKind);
@@ -380,7 +385,7 @@ interface TaskTargetRowProps {
 }
 
 function TaskTargetRow({ target, setTarget }: TaskTargetRowProps) {
-  const words = useStrings().taskWork;
+  const words = useStrings().nicheB.task;
   return (
     <FormRow optional label={words.target}>
       <RowInput

@@ -42,7 +42,7 @@ const percent = (sent: number, total: number) => (total ? Math.round((sent / tot
 /** Feedback that is spoken, and pages that were marked by hand. */
 export function ReviewExtras({ communityId, submissionId, marked, setMarked, onWait }: ReviewExtrasProps) {
   const client = useQueryClient();
-  const words = useStrings().taskWork;
+  const words = useStrings().nicheB.task;
   const [problem, setProblem] = useState<string | null>(null);
   const [pct, setPct] = useState(0);
   // Kept until it has arrived: minutes of spoken feedback are not said again.

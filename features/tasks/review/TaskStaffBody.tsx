@@ -118,7 +118,10 @@ export function TaskStaffBody({ communityId, task }: { communityId: string; task
 /** Whom the task is set for, under its title. */
 function useTaskCrumb(communityId: string, { batchName, groupName }: Task) {
   const { title } = usePageWords(communityId);
-  const { taskWork, tasks } = useStrings();
+  const {
+    nicheB: { task: taskWork },
+    tasks,
+  } = useStrings();
   return taskWork.sub(title, batchName ?? groupName ?? tasks.whoAll);
 }
 

@@ -29,7 +29,10 @@ export function DanceTaskPhone(props: SendPageProps) {
 
 function FilmPage({ onSent, onOtherWay, ...page }: SendPageProps & { onOtherWay: () => void }) {
   const { communityId, task } = page;
-  const { tasks, taskWork } = useStrings();
+  const {
+    tasks,
+    nicheB: { task: taskWork },
+  } = useStrings();
   const words = taskWork;
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);

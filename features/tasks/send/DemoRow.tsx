@@ -57,7 +57,7 @@ interface DemoRowProps {
 
 /** The creator's example, which the member is known to have seen once it was opened. */
 export function DemoRow({ communityId, task, large = false }: DemoRowProps) {
-  const words = useStrings().taskWork;
+  const words = useStrings().nicheB.task;
   const [isOpen, setOpen] = useState(false);
   const watched = useMarkDemoWatched(communityId, task);
   const { demo } = task;

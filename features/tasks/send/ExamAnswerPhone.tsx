@@ -28,7 +28,11 @@ import { useSubmit, useWorkNote } from './useSendWork';
 export function ExamAnswerPhone({ onSent, ...page }: SendPageProps) {
   const { communityId, task } = page;
   const { c } = useTheme();
-  const { common, tasks, taskWork } = useStrings();
+  const {
+    common,
+    tasks,
+    nicheB: { task: taskWork },
+  } = useStrings();
   const words = taskWork;
   const { creatorFirst } = usePageWords(communityId);
   const answer = useAnswerPages();

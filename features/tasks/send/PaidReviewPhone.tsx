@@ -32,7 +32,11 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
   const router = useRouter();
   const client = useQueryClient();
   const routing = useCheckoutRoute();
-  const { tasks, taskWork, checkout: texts } = useStrings();
+  const {
+    tasks,
+    nicheB: { task: taskWork },
+    checkout: texts,
+  } = useStrings();
   const words = taskWork;
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);

@@ -24,7 +24,10 @@ interface SpeakingRecorderProps {
 /** Records a take, plays it and records it again. */
 export function SpeakingRecorder({ speaking, sendTo }: SpeakingRecorderProps) {
   const { c } = useTheme();
-  const { tasks, taskWork } = useStrings();
+  const {
+    tasks,
+    nicheB: { task: taskWork },
+  } = useStrings();
   const { take, rec, playing, error, send, start, stop, listen } = speaking;
   const { stepRecord, stepListen, speakHint, stopHint, stepListenMeta, reRecord } = taskWork;
   const recorded = take !== null && !rec.recording;

@@ -70,7 +70,10 @@ export function TaskFrame({ communityId, task, onBack, forWhom, title, subtitle,
 /** What is to be done, until when, and what it is judged by. */
 function TaskCard({ task }: { task: Task }) {
   const { c } = useTheme();
-  const { taskWork, tasks } = useStrings();
+  const {
+    nicheB: { task: taskWork },
+    tasks,
+  } = useStrings();
   const { useWords: withWords, aim } = taskWork;
   const { title, instructions, words, target, rubric } = task;
   const told = instructions && words.length > 0 ? withWords(instructions, words.length) : instructions;
@@ -107,7 +110,7 @@ function TaskCard({ task }: { task: Task }) {
 /** A weekday alone would be taken for the next one. */
 function LateLine({ task }: { task: Task }) {
   const { c } = useTheme();
-  const { wasDue } = useStrings().taskWork;
+  const { wasDue } = useStrings().nicheB.task;
   const { dueAt, mine } = task;
   const isLate = useTimely((now) => dueAt !== null && Date.parse(dueAt) <= now);
   if (!dueAt || !isLate || mine || !takesWork(task)) return null;

@@ -17,7 +17,10 @@ export interface SendPageProps extends TaskPageProps {
 /** Sends a file or a link to a task. */
 export function TaskSendPhone({ onSent, ...page }: SendPageProps) {
   const { communityId, task } = page;
-  const { tasks, taskWork } = useStrings();
+  const {
+    tasks,
+    nicheB: { task: taskWork },
+  } = useStrings();
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
   const guard = useLeaveGuard([(work.picked ?? work.unsent)?.name ?? null, work.link, work.note]);

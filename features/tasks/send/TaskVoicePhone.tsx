@@ -27,7 +27,10 @@ import { type SpeakingTake, useSpeakingTake } from './useSpeakingTake';
 /** A task that is answered by speaking: record, listen, send. */
 export function TaskVoicePhone({ onSent, ...page }: SendPageProps) {
   const { communityId, task } = page;
-  const { tasks, taskWork } = useStrings();
+  const {
+    tasks,
+    nicheB: { task: taskWork },
+  } = useStrings();
   const words = taskWork;
   const isPhone = useWideKind() === 'phone';
   const { creatorFirst, name } = usePageWords(communityId);
@@ -82,7 +85,10 @@ export function TaskVoicePhone({ onSent, ...page }: SendPageProps) {
 
 function Steps({ speaking, sendTo }: { speaking: SpeakingTake; sendTo: string }) {
   const { c } = useTheme();
-  const { tasks, taskWork } = useStrings();
+  const {
+    tasks,
+    nicheB: { task: taskWork },
+  } = useStrings();
   const words = taskWork;
   const { take, rec, playing, listen } = speaking;
   const recorded = take !== null && !rec.recording;

@@ -31,7 +31,10 @@ interface TriesProps {
 export function Tries({ communityId, task, except }: TriesProps) {
   const router = useRouter();
   const strings = useStrings();
-  const { tasks, taskWork } = strings;
+  const {
+    tasks,
+    nicheB: { task: taskWork },
+  } = strings;
   const tries = (useQuery(taskSubmissionsQuery(communityId, task.id)).data ?? [])
     .filter(({ id }) => id !== except)
     .toSorted((a, b) => byText(b.createdAt, a.createdAt));

@@ -35,7 +35,10 @@ import { LONGEST_FILM_S, type SendWork } from './useSendWork';
 /** Who a task page speaks of, and what it is called. */
 export function usePageWords(communityId: string) {
   const people = useBatchPeople(communityId);
-  const { tasks, taskWork } = useStrings();
+  const {
+    tasks,
+    nicheB: { task: taskWork },
+  } = useStrings();
   const title = people.community?.niche === 'sports' ? taskWork.titleSports : tasks.title;
   return { ...people, title, sub: taskWork.sub(title, people.name) };
 }
@@ -45,7 +48,7 @@ export function DueLine({ task: { dueAt } }: { task: Task }) {
   const { c } = useTheme();
   const locale = useLocale();
   const strings = useStrings();
-  const words = strings.taskWork;
+  const words = strings.nicheB.task;
   const now = useDay();
   if (!dueAt) return null;
   const gap = dayGap(dueAt, now);
@@ -89,7 +92,10 @@ const ROWS = {
 
 /** One way to add work for each medium that the task takes, the link and a note. */
 export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
-  const { tasks, taskWork } = useStrings();
+  const {
+    tasks,
+    nicheB: { task: taskWork },
+  } = useStrings();
   const words = taskWork;
   const { picked, uploading, pct, isLinkWrong } = work;
   const ways = {
@@ -169,7 +175,7 @@ const FilmSheet = lateSheet(loadCamera, () => true);
 
 /** The camera, while it is open. */
 export function Filming({ work }: { work: SendWork }) {
-  const words = useStrings().taskWork;
+  const words = useStrings().nicheB.task;
   useAhead(loadCamera);
   if (!work.isFilming) return null;
   return (

@@ -13,7 +13,7 @@ interface TestsFailedProps {
 
 export function TestsFailed({ error, onRetry }: TestsFailedProps) {
   const { communityId } = useTestsCtx();
-  const { gateTitle, gateBody } = useStrings().testWords;
+  const { gateTitle, gateBody } = useStrings().nicheA.tests;
   if (error instanceof ApiError && error.status === 403)
     return <MembersOnly state="members-only" communityId={communityId} title={gateTitle} body={gateBody} />;
   return isMissing(error) ? <LoadFailed error={error} /> : <ReadFailed error={error} onRetry={onRetry} />;

@@ -23,7 +23,7 @@ export function TestRow({ test, series, onOpen }: TestRowProps) {
   const locale = useLocale();
   const { staff } = useTestsCtx();
   const openTest = useOpenTest();
-  const words = strings.testWords;
+  const words = strings.nicheA.tests;
   const now = useDay();
   const isDone = test.attempted && !staff;
   const isOpen = !staff && !test.locked && !test.attempted && test.state === 'open';

@@ -143,7 +143,11 @@ function MockRow({ test, series }: { test: Test; series: TestSeries }) {
   const strings = useStrings();
   const locale = useLocale();
   const openTest = useOpenTest();
-  const { tests, testWords, nicheB } = strings;
+  const {
+    tests,
+    nicheA: { tests: testWords },
+    nicheB,
+  } = strings;
   const { attempted, locked, mine } = test;
   const now = useDay();
   const isOpen = !locked && !attempted && test.state === 'open';

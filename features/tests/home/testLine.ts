@@ -14,7 +14,7 @@ interface LineOptions {
 /** What a row says about a test. */
 export function testLine(
   test: Test,
-  { tests, testWords }: Strings,
+  { tests, nicheA: { tests: testWords } }: Strings,
   { staff, locale, series, now }: LineOptions,
 ) {
   const words = testWords;

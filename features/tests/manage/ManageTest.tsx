@@ -58,7 +58,10 @@ type Part = 'attempts' | 'settings';
 function Manager({ d }: { d: TestDetail }) {
   const router = useRouter();
   const { communityId, communityName } = useTestsCtx();
-  const { testWords, tests } = useStrings();
+  const {
+    nicheA: { tests: testWords },
+    tests,
+  } = useStrings();
   const [part, setPart] = useState<Part>(d.publishedAt ? 'attempts' : 'settings');
   const ranks = useQuery(ranksQuery(communityId, d.id));
   const head = (

@@ -304,7 +304,10 @@ function BeforeStart({ d }: ViewProps) {
 function Missed({ d }: ViewProps) {
   const { communityId } = useTestsCtx();
   const locale = useLocale();
-  const { tests, testWords } = useStrings();
+  const {
+    tests,
+    nicheA: { tests: testWords },
+  } = useStrings();
   const words = testWords;
   const go = useGo(d);
   const next = nextRankedTest(useQuery(testsQuery(communityId)).data ?? [], d);

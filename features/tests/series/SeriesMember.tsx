@@ -92,7 +92,10 @@ export function SeriesMember({ series, top }: SeriesMemberProps) {
 function NextTest({ test, onOpen }: { test: Test; onOpen: () => void }) {
   const { c } = useTheme();
   const locale = useLocale();
-  const { tests: words, testWords } = useStrings();
+  const {
+    tests: words,
+    nicheA: { tests: testWords },
+  } = useStrings();
   const { title, questionCount, durationS, closesAt } = test;
   const now = useDay();
   return (

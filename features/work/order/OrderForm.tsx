@@ -103,12 +103,12 @@ export function OrderForm({
     if (neededBy < readyOn) return words.daySooner(ymd(readyOn));
     return style.delivery === 'parcel' ? words.dayByPost(ymd(neededBy)) : null;
   }
-  const { fileIn, shipsIn } = strings.madeToOrder;
+  const { fileIn, shipsIn } = strings.community.mto;
   const adding = pickedChoices(style?.options ?? [], fields.picks).filter(
     ({ choice }) => choice.addPaise > 0,
   );
   const closed = !takesOrders(store)
-    ? strings.madeToOrder.notTaking(first)
+    ? strings.community.mto.notTaking(first)
     : style && (!style.active || style.hidden)
       ? strings.work.store.notOffered
       : null;

@@ -32,7 +32,10 @@ interface AiStorefrontProps {
 }
 
 function rowOf(strings: Strings, style: WorkStyle, canOrder: boolean): RowItem {
-  const { work, madeToOrder } = strings;
+  const {
+    work,
+    community: { mto: madeToOrder },
+  } = strings;
   const { fileIn, shipsIn } = madeToOrder;
   const time = (style.delivery === 'file' ? fileIn : shipsIn)(style.readyDays);
   const isFixed = style.priceMode === 'fixed';

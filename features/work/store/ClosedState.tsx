@@ -28,7 +28,10 @@ interface ClosedCardProps {
 
 /** Why nothing can be ordered now. */
 export function ClosedCard({ creator, avatarKey, paused, until, note, all }: ClosedCardProps) {
-  const { madeToOrder, work } = useStrings();
+  const {
+    community: { mto: madeToOrder },
+    work,
+  } = useStrings();
   const words = madeToOrder;
   const first = firstName(creator);
   const today = useTimely(indiaDate);

@@ -25,7 +25,10 @@ interface StyleCardProps {
 export const StyleCard = memo(function StyleCard({ s, canOrder, onOpen, onOrder }: StyleCardProps) {
   const { c } = useTheme();
   const strings = useStrings();
-  const { work, madeToOrder } = strings;
+  const {
+    work,
+    community: { mto: madeToOrder },
+  } = strings;
   const { fileIn, shipsIn } = madeToOrder;
   const [sample] = s.sampleAssetIds;
   const time = (s.delivery === 'file' ? fileIn : shipsIn)(s.readyDays);

@@ -12,7 +12,10 @@ interface StylePillsProps {
 
 /** What a style's order comes with, as tags. */
 export function StylePills({ s, first, changes = false }: StylePillsProps) {
-  const { work, madeToOrder } = useStrings();
+  const {
+    work,
+    community: { mto: madeToOrder },
+  } = useStrings();
   const { fixedTag, fromTag, fileTag, parcelTag } = work.mto;
   return (
     <>

@@ -21,13 +21,6 @@ export const post = {
   deleteForEveryone: 'Delete for everyone',
 };
 
-export const report = {
-  undo: 'Undo',
-  show: 'Show it',
-  hiddenTitle: 'You reported this',
-  hiddenMeta: 'Hidden for you only. Others see it unless the team takes it down.',
-};
-
 export const scheduled = {
   note: 'Only you and your team see these.',
   when: (time: string) => `Goes out ${time}`,

@@ -23,13 +23,6 @@ export const post: HindiOf<typeof en.post> = {
   deleteForEveryone: 'सबके लिए हटाएँ',
 };
 
-export const report: HindiOf<typeof en.report> = {
-  undo: 'वापस लें',
-  show: 'दिखाएँ',
-  hiddenTitle: 'आपने इसकी रिपोर्ट की है',
-  hiddenMeta: 'यह सिर्फ़ आपसे छिपी है। टीम न हटाए, तो दूसरों को दिखती है।',
-};
-
 export const scheduled: HindiOf<typeof en.scheduled> = {
   note: 'ये सिर्फ़ आपको और आपकी टीम को दिखती हैं।',
   when: (time) => `भेजने का समय: ${time}`,

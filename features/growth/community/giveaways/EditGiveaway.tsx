@@ -26,7 +26,7 @@ import { giveawayProblem, giveawayTexts, textOfGiveaway } from './giveawayForm';
 
 /** Changes what a running giveaway says, and when it ends. */
 export function EditGiveaway({ communityId, giveawayId }: { communityId: string; giveawayId: string }) {
-  const title = useStrings().giveawayPages.edit;
+  const title = useStrings().growth.giveaway.edit;
   const { data, error, refetch } = useOpened(giveawayQuery(communityId, giveawayId));
   return data ? (
     <EditForm key={giveawayId} communityId={communityId} giveaway={data} />
@@ -38,7 +38,10 @@ export function EditGiveaway({ communityId, giveawayId }: { communityId: string;
 function EditForm({ communityId, giveaway }: { communityId: string; giveaway: GiveawayInfo }) {
   const router = useRouterHere();
   const client = useQueryClient();
-  const { giveawayPages, forms } = useStrings();
+  const {
+    growth: { giveaway: giveawayPages },
+    forms,
+  } = useStrings();
   const words = giveawayPages;
   const [opened] = useState(() => ({ record: textsOf(giveaway), text: textOfGiveaway(giveaway) }));
   const [text, setText] = useState(opened.text);

@@ -28,7 +28,7 @@ interface GiveawayFieldsProps {
 
 /** What a giveaway says and until when it runs: the same for a new one and one that runs. */
 export function GiveawayFields({ communityId, text, set, picture }: GiveawayFieldsProps) {
-  const words = useStrings().giveawayPages;
+  const words = useStrings().growth.giveaway;
   const [now] = useState(() => new Date());
   const uri = picture.localUri ?? publicAssetUrl(picture.key);
   return (

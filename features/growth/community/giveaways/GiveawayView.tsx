@@ -77,7 +77,10 @@ interface TeamProps {
 
 function Team({ communityId, d, top, canEdit }: TeamProps) {
   const router = useRouter();
-  const { giveawayPages, community } = useStrings();
+  const {
+    growth: { giveaway: giveawayPages },
+    community,
+  } = useStrings();
   const words = giveawayPages;
   const allowed = useMay(communityId, d.groupId)('posts.manage');
   const mayWrite = useMay(communityId)('inbox.manage');

@@ -23,7 +23,10 @@ import { toHref } from '@/shell/toHref';
 /** The giveaways that a community runs and ran. */
 export function GiveawaysTool({ communityId }: { communityId: string }) {
   const router = useRouter();
-  const { giveawayPages, community } = useStrings();
+  const {
+    growth: { giveaway: giveawayPages },
+    community,
+  } = useStrings();
   const words = giveawayPages;
   const query = useQuery(giveawaysQuery(communityId));
   const share = useShareItem(communityId);

@@ -64,7 +64,11 @@ interface NewGiveawayProps {
 export function NewGiveaway({ communityId, at }: NewGiveawayProps) {
   const router = useRouterHere();
   const client = useQueryClient();
-  const { giveawayPages, forms, drafts: draftWords } = useStrings();
+  const {
+    growth: { giveaway: giveawayPages },
+    forms,
+    drafts: draftWords,
+  } = useStrings();
   const words = giveawayPages;
   const mine = useMine(communityId);
   const groups = unarchivedGroups(useQuery(groupsQuery(communityId)).data ?? []).filter((group) =>

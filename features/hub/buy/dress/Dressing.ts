@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
 
 import type { NicheKey } from '@/contract/niche';
+import type { Strings } from '@/strings/Strings';
 
 import type { HubData } from '../../HubData';
 import type { BuyRow, BuySection } from '../BuySection';
-import type { BuyTexts } from '../buyWords';
 
 export type Dresser = (sections: BuySection[], data: HubData, creatorName: string) => BuySection[];
 
@@ -16,7 +16,7 @@ export interface Dressing {
   creatorName: string;
   creatorPhoto: string | null;
   data: HubData;
-  strings: BuyTexts;
+  strings: Strings;
   /** Opens a page of the community. */
   go: (page: string) => void;
 }

@@ -1,7 +1,7 @@
 import type { NicheKey } from '@/contract/niche';
+import type { Strings } from '@/strings/Strings';
 
 import type { BuySection, BuySectionKey } from '../BuySection';
-import type { BuyTexts } from '../buyWords';
 import type { NicheDress } from './nicheDress';
 
 const SHOP_LED: Partial<Record<BuySectionKey, number>> = {
@@ -27,12 +27,7 @@ function joined(
   });
 }
 
-export function arrangeOverview(
-  dressed: BuySection[],
-  niche: NicheKey,
-  dress: NicheDress,
-  strings: BuyTexts,
-) {
+export function arrangeOverview(dressed: BuySection[], niche: NicheKey, dress: NicheDress, strings: Strings) {
   let sections = dressed;
   if (niche === 'gadgets_tech')
     sections = joined(sections, ['learn', 'made_to_order'], (learn, made) => ({

@@ -6,8 +6,9 @@ import { rupees } from '@/core/format/rupees';
 import { filled, seatsLeftToShow } from '@/core/format/seats';
 import { clockInIndia } from '@/features/batches/dateWords';
 import { tripDayCount } from '@/features/events/trip';
+import type { Strings } from '@/strings/Strings';
 
-import { amountOf, type BuyTexts, priceOf } from '../buyWords';
+import { amountOf, priceOf } from '../buyWords';
 import { ArtRow, CoverRow, DateRow, SeatCard } from '../rows/artRows';
 import { type Builder, newRow, redrawn, withRows } from './Dressing';
 import type { DressGiven } from './useDressReads';
@@ -20,7 +21,7 @@ const DAY_MS = 86_400_000;
 export function stayLine(
   { startsAt, endsAt, fromPricePaise }: Pick<Event, 'startsAt' | 'endsAt' | 'fromPricePaise'>,
   niche: 'wellness' | 'travel',
-  strings: BuyTexts,
+  strings: Strings,
 ) {
   const words = strings.nicheB.buyRows;
   const days = endsAt ? tripDayCount(startsAt, endsAt) : 0;
@@ -115,7 +116,7 @@ export const itineraries: Build = (section, { itineraries: posts, cover, strings
   return withRows(section, rows, { count: rows.length, seeAll: true, onAll: 1 });
 };
 
-export function closingWord(endsAt: string | null, now: number, { nicheB }: BuyTexts) {
+export function closingWord(endsAt: string | null, now: number, { nicheB }: Strings) {
   const left = Date.parse(endsAt ?? '') - now;
   if (!endsAt || Number.isNaN(left)) return null;
   if (left < DAY_MS) return nicheB.buyRows.closesToday;

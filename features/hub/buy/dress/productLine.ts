@@ -2,15 +2,16 @@ import type { MarketProduct } from '@/contract/market';
 import type { NicheKey } from '@/contract/niche';
 import { shipsShort } from '@/features/market/kit/productWords';
 import { kindLine } from '@/features/market/nicheShop';
+import type { Strings } from '@/strings/Strings';
 
-import { type BuyTexts, firstLine } from '../buyWords';
+import { firstLine } from '../buyWords';
 
 /** Here buyers first ask when it comes. */
 const DISPATCH_NICHES: ReadonlySet<NicheKey> = new Set(['beauty', 'arts_crafts', 'gaming', 'sports']);
 
 /** The second line of a product in a niche's shop. */
 export function productLine(
-  strings: BuyTexts,
+  strings: Strings,
   niche: NicheKey,
   product: Pick<MarketProduct, 'kind' | 'description' | 'shipping' | 'facts'> | undefined,
 ) {

@@ -15,7 +15,10 @@ import type { HubData } from '../../HubData';
 import type { HubNav } from '../../HubNav';
 
 function StateTag({ challenge, creator }: { challenge: Challenge; creator: boolean }) {
-  const { hub, challengePages } = useStrings();
+  const {
+    hub,
+    growth: { challenge: challengePages },
+  } = useStrings();
   const words = challengePages.status;
   const { status, today, me } = challenge;
   if (phaseOf(challenge) === 'ended') return <Tag label={words.ended} tone="line" />;
@@ -34,7 +37,7 @@ function ChallengeCard({
   creator: boolean;
   onPress: () => void;
 }) {
-  const words = useStrings().challengePages;
+  const words = useStrings().growth.challenge;
   const { title, me } = challenge;
   const state = phaseOf(challenge) === 'ended' ? words.ended : progressLine(challenge, words);
   return (

@@ -35,7 +35,7 @@ export function PickDesignList({
     text: dotted(pick.title, pick.pricePaise ? rupees(pick.pricePaise) : null),
     meta: dotted(
       pick.merchant,
-      words.clicks(pick.clicks30d),
+      market.clicks(pick.clicks30d),
       pick.estCommissionPaise > 0 && commissionText(pick.estCommissionPaise),
       pick.linkBrokenAt && words.broken,
     ),

@@ -25,7 +25,7 @@ const NONE = '__none';
 const chipOf = ({ id, name }: { id: string; name: string }) => ({ key: id, label: name });
 
 function PreviewNote({ reading, found }: { reading: boolean; found: boolean }) {
-  const words = useStrings().myPicks;
+  const words = useStrings().market;
   if (!reading && !found) return null;
   return (
     <View aria-live="polite" style={{ flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 6 }}>

@@ -12,14 +12,14 @@ import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 const COPIED_MS = 1600;
 
 export function ShortLink({ url, title }: { url: string; title: string }) {
-  const words = useStrings().myPicks;
+  const { market: words, myPicks } = useStrings();
   const [copied, setCopied] = useState(false);
   useEffect(() => {
     if (!copied) return undefined;
     const timer = setTimeout(() => setCopied(false), COPIED_MS);
     return () => clearTimeout(timer);
   }, [copied]);
-  const failed = () => showToast(words.linkFailed, { icon: 'alert', tone: 'failed' });
+  const failed = () => showToast(myPicks.linkFailed, { icon: 'alert', tone: 'failed' });
   return (
     <Card style={{ gap: 8 }}>
       <Text variant="overline" tone="muted">

@@ -24,7 +24,10 @@ import {
 export function DanceReviewPhone(page: FeedbackProps) {
   const { communityId, d } = page;
   const strings = useStrings();
-  const { tasks, taskWork } = strings;
+  const {
+    tasks,
+    nicheB: { task: taskWork },
+  } = strings;
   const player = useRef<TimelineHandle>(null);
   const points = pointsOf(d);
   const age = useTimely((now) => agoWords(d.createdAt, strings, now));

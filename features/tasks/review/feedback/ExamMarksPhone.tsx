@@ -20,7 +20,10 @@ export function ExamMarksPhone(page: FeedbackProps) {
   const { communityId, d } = page;
   const { c } = useTheme();
   const strings = useStrings();
-  const { tasks, taskWork } = strings;
+  const {
+    tasks,
+    nicheB: { task: taskWork },
+  } = strings;
   const points = pointsOf(d);
   const age = useTimely((now) => agoWords(d.createdAt, strings, now));
   const first = d.notes.find(({ atMs, voice }) => atMs === null && !voice);

@@ -84,7 +84,10 @@ interface FeedbackFrameProps extends FeedbackProps {
 /** The frame of sent work for its sender, who may be asked to send it again. */
 export function FeedbackFrame({ communityId, d, sub, onBack, share, children }: FeedbackFrameProps) {
   const router = useRouter();
-  const { tasks, taskWork } = useStrings();
+  const {
+    tasks,
+    nicheB: { task: taskWork },
+  } = useStrings();
   const task = useQuery(taskQuery(communityId, d.taskId)).data;
   return (
     <ProgramActionScreen

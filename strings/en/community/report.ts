@@ -1,0 +1,6 @@
+export const report = {
+  undo: 'Undo',
+  show: 'Show it',
+  hiddenTitle: 'You reported this',
+  hiddenMeta: 'Hidden for you only. Others see it unless the team takes it down.',
+};

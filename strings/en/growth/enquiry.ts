@@ -1,0 +1,25 @@
+/** What a brand fills in for a creator. */
+export const enquiry = {
+  title: 'Write to this creator',
+  purpose: 'For brands and businesses. Nothing is agreed until you both say yes.',
+  brandName: 'Brand',
+  contactName: 'Your name',
+  contactEmail: 'Your e-mail',
+  brief: 'What would you like?',
+  briefPh: 'One reel about our new shoe, in October',
+  budget: 'Your budget',
+  notSure: 'Not sure yet',
+  upTo: (amount: string) => `About ${amount}`,
+  gstin: 'GSTIN',
+  send: 'Send enquiry',
+  problems: {
+    brandName: 'Say which brand you write for',
+    contactEmail: 'The answer goes to this address: check it',
+    brief: 'Say in a few words what you would like',
+    gstin: 'A GSTIN has 15 letters and digits',
+  },
+  nobody: 'Nobody takes enquiries here',
+  nobodyBody: 'The address may have changed. Ask the creator for the new one.',
+  forBrands: 'For brands',
+  forBrandsLine: (name: string) => (name ? `Ask ${name} for a paid post` : 'Ask for a paid post'),
+};

@@ -1,0 +1,3 @@
+export const dressedEvents = {
+  seatsLeftOf: (left: number, seats: number) => `${left} of ${seats} seats left`,
+};

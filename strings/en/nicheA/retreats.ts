@@ -1,0 +1,3 @@
+export const retreats = {
+  title: 'Retreats',
+};

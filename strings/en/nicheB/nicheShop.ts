@@ -1,0 +1,42 @@
+export const nicheShop = {
+  digital: 'Digital',
+  physical: 'Shipped',
+  digitalOnly: 'Digital download',
+  digitalLine: (kind: string) => `Digital · ${kind}`,
+  sizeDays: (sizes: string, days: number) => `${sizes} · ships in ${days} ${days === 1 ? 'day' : 'days'}`,
+  purpose: {
+    health_nutrition: (name: string) => `Meal plans and pantry staples from ${name}.`,
+    beauty: (name: string) => `Kits and guides that ${name} uses every day.`,
+    arts_crafts: (name: string) => `Patterns, kits and handmade pieces by ${name}.`,
+    parenting_kids: (name: string) => `Things to play and learn with, chosen by ${name}.`,
+    business: (name: string) => `Templates and tools from ${name}’s own work.`,
+    other: (name: string) => `Made and chosen by ${name}.`,
+  },
+  /** Where a niche sells one category in a place of its own. */
+  places: {
+    parenting_kids: {
+      first: 'Toys and kits',
+      firstLine: 'Sent to your home',
+      second: 'Printables',
+      secondLine: 'Print them and begin',
+    },
+    lifestyle_fashion: {
+      first: 'Shop',
+      firstLine: 'Pieces to wear and keep',
+      second: 'Presets',
+      secondLine: 'The same colours for your photos',
+    },
+    travel: {
+      first: 'Travel gear',
+      firstLine: 'What goes in the bag',
+      second: 'Guides',
+      secondLine: 'Routes, stays and costs',
+    },
+    spiritual_astrology: {
+      first: 'Shop',
+      firstLine: 'Books, charts and gemstones',
+      second: 'Puja items',
+      secondLine: 'All that a ritual needs',
+    },
+  },
+};

@@ -1,0 +1,3 @@
+export const workshopRate = {
+  row: 'How was it?',
+};

@@ -1,0 +1,1 @@
+export const unlocks = (title: string) => `Unlocks ${title}`;

@@ -1,0 +1,1 @@
+export const unlocksSub = 'A plan to follow day by day.';

@@ -1,5 +1,0 @@
-/** Said on courses and live sessions of trading communities. */
-export const sebiNote = {
-  registered: (creator: string, registration: string) => `${creator} is registered: ${registration}.`,
-  educationOnly: 'For education only, not investment advice.',
-};

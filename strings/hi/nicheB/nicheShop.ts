@@ -1,0 +1,44 @@
+import type { nicheShop as en } from '../../en/nicheB/nicheShop';
+import type { HindiOf } from '../../HindiOf';
+
+export const nicheShop: HindiOf<typeof en> = {
+  digital: 'डिजिटल',
+  physical: 'डिलीवरी वाले',
+  digitalOnly: 'डिजिटल डाउनलोड',
+  digitalLine: (kind) => `डिजिटल · ${kind}`,
+  sizeDays: (sizes, days) => `${sizes} · ${days} दिन में रवाना`,
+  purpose: {
+    health_nutrition: (name) => `${name} के डाइट प्लान और रसोई का सामान।`,
+    beauty: (name) => `${name} के रोज़ के काम आने वाले किट और गाइड।`,
+    arts_crafts: (name) => `${name} के पैटर्न, किट और हाथ से बनी चीज़ें।`,
+    parenting_kids: (name) => `खेलने और सीखने की चीज़ें, ${name} की पसंद से।`,
+    business: (name) => `${name} के अपने काम के टेम्पलेट और टूल।`,
+    other: (name) => `${name} की बनाई और चुनी हुई चीज़ें।`,
+  },
+  places: {
+    parenting_kids: {
+      first: 'खिलौने और किट',
+      firstLine: 'सीधे आपके घर',
+      second: 'प्रिंट करने की शीट',
+      secondLine: 'प्रिंट करें और शुरू करें',
+    },
+    lifestyle_fashion: {
+      first: 'दुकान',
+      firstLine: 'पहनने और सहेजने की चीज़ें',
+      second: 'प्रीसेट',
+      secondLine: 'आपकी फ़ोटो में भी वही रंग',
+    },
+    travel: {
+      first: 'सफ़र का सामान',
+      firstLine: 'जो बैग में जाएगा',
+      second: 'गाइड',
+      secondLine: 'रास्ते, ठहरने की जगहें और ख़र्च',
+    },
+    spiritual_astrology: {
+      first: 'दुकान',
+      firstLine: 'किताबें, कुंडली और रत्न',
+      second: 'पूजा सामग्री',
+      secondLine: 'पूजा का सारा सामान',
+    },
+  },
+};

@@ -1,0 +1,1 @@
+export const unlocksSub = 'रोज़ के हिसाब से बना प्लान।';
