@@ -41,7 +41,7 @@ export function putBack(world: World, community: StoredCommunity, decisionId: st
   return true;
 }
 
-/** Whoever deletes their account takes their words along: no appeal shows or brings them back. */
+/** No appeal shows or brings back the words of an account that is gone. */
 export function forgetTakenDown(community: StoredCommunity, writerId: string) {
   const all = takenDownOf(community);
   const kept = all.filter(({ messages: [post] }) => post.authorId !== writerId);

@@ -63,7 +63,6 @@ function tellLeftPlan(world: World, course: StoredCourse, plan: StoredGroup) {
   }
 }
 
-/** Whoever began a course through a plan keeps it when it leaves that plan. */
 function setPlans(world: World, course: StoredCourse, plans: StoredGroup[]) {
   const left = course.plans.filter((plan) => !plans.includes(plan));
   const begun = [...course.students].flatMap(([id, { source }]) => (source === 'plan' ? id : []));

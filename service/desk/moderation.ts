@@ -17,7 +17,6 @@ const WEEK = 7 * 86_400_000;
 export const reasonFor = ({ locale }: Person, reason: string | null) =>
   reason === PHOTOS_WAIT ? say(PHOTOS_WAIT, locale) : reason;
 
-/** Nobody decides about themselves, except for a creator whom no one else could judge there. */
 export const mayJudgeSelf = (community: StoredCommunity, who: string, groupId?: string) =>
   community.creatorId === who &&
   !community.team.some(({ personId }) => may(community, personId, 'moderation.review', groupId));

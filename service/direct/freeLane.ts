@@ -55,10 +55,6 @@ function isSoughtOut({ memberId, messages, soughtAt }: StoredThread) {
   );
 }
 
-/**
- * The team can always write. Whoever waits for the team, or has homework to send it, can write to it. Whoever was
- * written to from a page that names them can answer for a week. For all others the settings hold.
- */
 export function canAlwaysWrite(world: World, community: StoredCommunity, thread: StoredThread) {
   const { memberId } = thread;
   return (

@@ -73,7 +73,7 @@ function draw(world: World, community: StoredCommunity, giveaway: StoredGiveaway
 const postOf = ({ groups }: StoredCommunity, { messageId }: StoredGiveaway) =>
   groups.flatMap(({ messages }) => messages.find(({ id }) => id === messageId) ?? []).at(0);
 
-/** A giveaway is on while its post is there. One that comes back after the end opens nothing again. */
+/** One whose post comes back after the end is not opened again. */
 function followPost(world: World, community: StoredCommunity, giveaway: StoredGiveaway) {
   const post = postOf(community, giveaway);
   // The prize is the creator's promise: whoever is off the team can't call it off with the post that they made.

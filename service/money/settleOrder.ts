@@ -17,13 +17,11 @@ import { tellOfOrder } from './tellOfOrder';
  * 1. An order is paid once, however late or often the bank or Google says so.
  * 2. What it buys is looked at again when its payment comes: it may have been removed, sold out or made free.
  * 3. A creator hears of each sale, but not of each payment of a plan.
- * 4. Whoever pays for more than a month, or again after a break or a trial, hears of it three days before.
- * 5. A bill keeps the name and the GST number under which it was issued, and names the buyer's firm if they want that.
- * 6. What people bought stays open to them after a ban, or when their plan for the community ends: courses, programs,
+ * 4. A bill keeps the name and the GST number under which it was issued, and names the buyer's firm if they want that.
+ * 5. What people bought stays open to them after a ban, or when their plan for the community ends: courses, programs,
  *    files and series of tests.
- * 7. What somebody took for nothing is free for others once they are banned.
- * 8. A paused community goes on giving what was paid for, and lets people out, but sells and posts nothing new.
- * 9. An order that was paid back in full gives back its use of a discount.
+ * 6. A paused community goes on giving what was paid for, and lets people out, but sells and posts nothing new.
+ * 7. An order that was paid back in full gives back its use of a discount.
  */
 
 const invoicesOf = keptFor((_world: World) => ({ last: 1000 }));

@@ -26,7 +26,6 @@ export const isLocked = (community: StoredCommunity, program: StoredProgram, per
   !may(community, personId, 'programs.manage') &&
   !isBought(community, program, personId);
 
-/** Who got the money back follows it no longer. The run itself waits for them to pay again. */
 export function runOf(
   community: StoredCommunity,
   program: StoredProgram,

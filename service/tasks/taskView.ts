@@ -14,7 +14,7 @@ export const hasBoughtReview = (community: StoredCommunity, productId: string | 
 
 type Sold = Pick<StoredTask, 'productId' | 'submissions'>;
 
-/** Each payment is for one review: it ends with the work that is given back. Another try that was asked for is free. */
+/** A payment ends with the work that is given back. */
 export function isReviewPaid(community: StoredCommunity, { productId, submissions }: Sold, who: string) {
   const given = submissions.findLast(({ personId, status }) => personId === who && status === 'returned');
   const buyers = productId ? soldProduct(community, productId).buyers : [];

@@ -35,7 +35,6 @@ import type { World } from '../world/World';
  * 6. The creator hears what a helper moves, calls off or makes free.
  * 7. What only some of the team may decide is told to them alone.
  * 8. Nobody decides about their own posts, but for a creator whom nobody else of the team could judge.
- * 9. Whether somebody's words put a child at risk, they never decide themselves: the platform does.
  */
 
 const ROLES: StaffRole[] = ['moderator', 'content_manager'];

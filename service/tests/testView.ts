@@ -38,7 +38,6 @@ export const isPaid = (community: StoredCommunity, productId: string | null): pr
 export const isLocked = (community: StoredCommunity, productId: string | null, readerId: string) =>
   isPaid(community, productId) && !isStaff(community, readerId) && !hasBought(community, productId, readerId);
 
-/** Whoever began a test while it was free goes on with it when it gets a price. */
 export const isTestLocked = (community: StoredCommunity, test: StoredTest, readerId: string) =>
   isLocked(community, test.seriesProductId, readerId) &&
   !test.attempts.some(({ personId, wasFree }) => personId === readerId && wasFree);

@@ -27,8 +27,6 @@ import { moneyOf, paysRest } from './workSales';
  * 6. A reported problem holds the money, not the work, which goes on beside it.
  * 7. New work alone doesn't end a problem: it ends once all money is back, or nobody disagrees with the answer for a
  *    week.
- * 8. A part of the money is an answer as words are.
- * 9. Whoever got back a part of the money for begun work may end it, and its maker keeps the rest.
  */
 
 const LANES: WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];
