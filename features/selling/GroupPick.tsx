@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRowRoom } from '@/kit/forms/useRowRoom';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
+import { isSecondTap } from '@/kit/press/secondTap';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -26,7 +27,8 @@ export function GroupPick({ name, meta, on, locked = false, onPress }: GroupPick
       accessibilityState={{ checked: on, disabled: locked }}
       aria-label={`${name}, ${meta}`}
       disabled={locked}
-      onPress={onPress}
+      // It may be saved at once, and the first of two quick taps may have closed a question above it.
+      onPress={() => isSecondTap(0) || onPress()}
       style={[styles.row, room, locked && { opacity: 0.6 }]}
     >
       <View style={styles.words}>
