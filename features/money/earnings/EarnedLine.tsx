@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { EarningsSummary } from '@/contract/earnings';
 import { wholeRupees } from '@/core/format/money';
+import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { DesignRows } from '@/kit/design/DesignRows';
 import type { RowItem } from '@/kit/design/RowItem';
@@ -50,7 +51,7 @@ export function EarnedLine({ e, onPress, plain = false }: EarnedLineProps) {
   );
 }
 
-/** The sum behind the earned line. */
+/** The sum behind the earned line, to the paisa: whoever adds it up gets the same. */
 export function Breakdown({
   e,
   rows,
@@ -65,7 +66,7 @@ export function Breakdown({
     key: 'earned',
     text: earn.earned,
     lead: { k: 'io', dir: 'in', icon: 'wallet' },
-    ends: [{ k: 'val', text: wholeRupees(e.earnedLast30Paise) }],
+    ends: [{ k: 'val', text: rupees(e.earnedLast30Paise) }],
   };
   return (
     <Sheet open title={earnings.howWorked} subtitle={earnings.workedOut} onClose={onClose}>

@@ -11,6 +11,7 @@ import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { groupConsultMinutes } from '@/core/format/ledgerLines';
 import { wholeRupees } from '@/core/format/money';
 import { payoutAccount } from '@/core/format/payoutAccount';
+import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { earningsQuery, earningsStatementQuery } from '@/core/queries/earnings';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -157,7 +158,9 @@ function Main({ e, communityId, columns }: MainProps) {
   const heldWhy = isUnverified ? earnings.reasonWord.unverified : manageTab.wide.money.heldWhy;
   const isWide = useWideShell();
   const links = <CloserLook communityId={communityId} />;
-  const breakdown = isOpen ? <Breakdown e={e} rows={rows} onClose={() => setOpen(false)} /> : null;
+  const breakdown = isOpen ? (
+    <Breakdown e={e} rows={lastDaysRows(e, niche, strings, rupees)} onClose={() => setOpen(false)} />
+  ) : null;
   if (isWide) {
     const shown = { e, communityId, account, heldWhy, rows, links, columns };
     return (

@@ -1,4 +1,5 @@
 import type { EarningsSummary, LedgerLine } from '@/contract/earnings';
+import { rupees } from '@/core/format/rupees';
 import { stringsFor } from '@/strings/stringsFor';
 
 import { sourcesOf } from './earnedWith';
@@ -61,6 +62,13 @@ test.each<[string, Partial<EarningsSummary>, string[]]>([
 ])('the last 30 days: %s', (_, more, ends) => {
   const rows = lastDaysRows({ ...summary, ...more }, 'fitness', strings);
   expect(rows.map((row) => row.ends?.[0]?.text)).toEqual(ends);
+});
+
+test('how it is worked out adds up to the paisa, where whole rupees would not', () => {
+  // A first week of a small shop: 9,896 − 959 is not 8,936.
+  const first = { salesLast30Paise: 989_560, feeLast30Paise: 95_936 };
+  const rows = lastDaysRows({ ...summary, ...first }, null, strings, rupees);
+  expect(rows.map((row) => row.ends?.[0]?.text)).toEqual(['+₹9,895.60', '+₹0', '−₹959.36', '₹0']);
 });
 
 test('a statement line tells its fee, and what is held or taken of it', () => {

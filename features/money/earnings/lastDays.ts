@@ -4,15 +4,15 @@ import { feeShare, wholeRupees } from '@/core/format/money';
 import type { RowItem } from '@/kit/design/RowItem';
 import type { Strings } from '@/strings/Strings';
 
-/** More may have come back with refunds than was taken. */
-const taken = (paise: number) => (paise < 0 ? `+${wholeRupees(-paise)}` : `−${wholeRupees(paise)}`);
-
-/** What the last 30 days brought and took, a line for each. */
+/** What the last 30 days brought and took, a line for each. Whole rupees may add up to one more or less. */
 export function lastDaysRows(
   summary: EarningsSummary,
   niche: NicheKey | null | undefined,
   { earn, earnings }: Pick<Strings, 'earn' | 'earnings'>,
+  write = wholeRupees,
 ): RowItem[] {
+  /** More may have come back with refunds than was taken. */
+  const taken = (paise: number) => (paise < 0 ? `+${write(-paise)}` : `−${write(paise)}`);
   const { salesLast30Paise: sales, feeLast30Paise: fee, refundsLast30Paise: refunds } = summary;
   const { storeFeeLast30Paise: store, gatewayChargeLast30Paise: gateway } = summary;
   const count = summary.creditsLast30Count;
@@ -35,14 +35,14 @@ export function lastDaysRows(
       lead: into,
       text: earnings.salesShort,
       meta: (niche && earn.salesMetaNiche[niche]) || earn.salesMeta,
-      ends: [{ k: 'val-in', text: `+${wholeRupees(sales)}` }],
+      ends: [{ k: 'val-in', text: `+${write(sales)}` }],
     },
     {
       key: 'credits',
       lead: into,
       text: earn.credits,
       meta: count > 0 ? earn.creditsCount(count) : earn.creditsMeta,
-      ends: [{ k: 'val-in', text: `+${wholeRupees(summary.creditsLast30Paise)}` }],
+      ends: [{ k: 'val-in', text: `+${write(summary.creditsLast30Paise)}` }],
     },
     {
       key: 'fee',

@@ -17,5 +17,5 @@ export const payout = {
   inBank: (account: string) => `In ${account}`,
   inBankYourBank: 'In your bank',
   inBankOn: (day: string) => `Arrived on ${day}`,
-  inBankMeta: 'We tell you when it arrives.',
+  inBankMeta: 'Your bank tells you when it arrives.',
 };

@@ -19,5 +19,5 @@ export const payout: HindiOf<typeof en> = {
   inBank: (account) => `${account} में`,
   inBankYourBank: 'आपके बैंक में',
   inBankOn: (day) => `${day} को पहुँचा`,
-  inBankMeta: 'पहुँचते ही हम बता देंगे।',
+  inBankMeta: 'पहुँचते ही आपका बैंक बता देगा।',
 };
