@@ -23,7 +23,8 @@ export function tellOfPayout(
   return {
     type: 'payout.sent' as const,
     title: { en: 'Payout on its way', hi: 'पेआउट भेज दिया गया है' },
-    body: { en: `${rupees} · ${to} · by ${dayIn('en')}`, hi: `${rupees} · ${to} · ${dayIn('hi')} तक` },
+    // The list of alerts has room for the first two: when it comes says more than where to.
+    body: { en: `${rupees} · by ${dayIn('en')} · ${to}`, hi: `${rupees} · ${dayIn('hi')} तक · ${to}` },
     link: community && `/community/${community.id}/earnings/payouts/${id}`,
     communityId: null,
   };
