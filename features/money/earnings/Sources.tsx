@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { wholeRupees } from '@/core/format/money';
+import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -25,7 +25,7 @@ export function Sources() {
             text: name,
             meta: earnings.sourceCount(sales),
             lead: { k: 'io', dir: earnedPaise < 0 ? 'out' : 'in' },
-            ends: [{ k: earnedPaise < 0 ? 'val-out' : 'val-in', text: wholeRupees(earnedPaise) }],
+            ends: [{ k: earnedPaise < 0 ? 'val-out' : 'val-in', text: rupees(earnedPaise) }],
           }}
         />
       ))}
