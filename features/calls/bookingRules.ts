@@ -1,3 +1,4 @@
+import { CALL_LATE_MS } from '@/contract/agreed/waits';
 import type { BookingType, CallBooking } from '@/contract/bookings';
 import { byText } from '@/core/format/byText';
 
@@ -10,11 +11,9 @@ export const isComing = ({ status, endsAt }: CallBooking, now: number) =>
 export const isLive = (booking: CallBooking, now: number) =>
   isComing(booking, now) && !!booking.meetingUrl && Date.parse(booking.startsAt) - JOIN_EARLY_MS <= now;
 
-const RUNS_OVER_MS = 1_800_000;
-
 /** Calls take longer than planned, and people are late: they go on for half an hour more. */
 export const mayStillBeHeld = ({ status, endsAt }: CallBooking, now: number) =>
-  (status === 'confirmed' || status === 'completed') && now < Date.parse(endsAt) + RUNS_OVER_MS;
+  (status === 'confirmed' || status === 'completed') && now < Date.parse(endsAt) + CALL_LATE_MS;
 
 /** Who lost the line can still come back. */
 export const mayRunOn = (booking: CallBooking, now: number) =>

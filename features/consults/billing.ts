@@ -1,9 +1,6 @@
 import type { ConsultSession, ConsultSettings } from '@/contract/consults';
 import { rupees } from '@/core/format/rupees';
 
-/** In minutes. */
-export const CHAT_LENGTHS = [5, 10, 20] as const;
-
 export const lengthPrice = ({ lengths }: Pick<ConsultSettings, 'lengths'>, minutes: number) =>
   lengths.find((length) => length.minutes === minutes)?.pricePaise ?? 0;
 

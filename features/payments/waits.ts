@@ -9,8 +9,6 @@ import type { PaidFor, Verdict } from './Checkout';
 
 export const SETTLE_MS = 90_000;
 export const POLL_MS = 2000;
-/** How long an unpaid order waits for its money. */
-export const HOLD_MS = 86_400_000;
 
 export const pause = (ms: number) => new Promise<void>((done) => setTimeout(done, ms));
 

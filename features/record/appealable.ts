@@ -1,7 +1,5 @@
+import { APPEAL_MS } from '@/contract/agreed/waits';
 import type { ModerationAppeal, ModerationDecision } from '@/contract/moderation';
-
-/** The team has this long for an answer; then the platform decides. */
-const ANSWER_MS = 172_800_000;
 
 /** Each decision can be asked about once, unless nothing is left to undo. */
 export const appealable = ({ appeal, overturned, action }: ModerationDecision) =>
@@ -19,6 +17,6 @@ export function sentAppeal(decision: ModerationDecision, text: string, now = Dat
     createdAt: new Date(now).toISOString(),
     decidedAt: null,
     decisionNote: null,
-    escalateAt: new Date(now + ANSWER_MS).toISOString(),
+    escalateAt: new Date(now + APPEAL_MS).toISOString(),
   };
 }

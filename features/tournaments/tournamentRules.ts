@@ -1,6 +1,5 @@
+import { ROOM_LEAD_MS } from '@/contract/agreed/waits';
 import type { Tournament } from '@/contract/tournaments';
-
-export const ROOM_LEAD_MS = 900_000;
 
 export type MemberPageState = 'register' | 'closed' | 'squad' | 'room' | 'out' | 'results' | 'cancelled';
 

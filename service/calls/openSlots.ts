@@ -1,3 +1,4 @@
+import { CALL_HOLD_MS } from '@/contract/agreed/waits';
 import type { BookingType } from '@/contract/bookings';
 import { eventsOf } from '../events/storedEvents';
 import type { StoredEvent } from '../events/StoredEvent';
@@ -7,12 +8,11 @@ import type { World } from '../world/World';
 import { bookingsOf, callSetupOf, type StoredBooking } from './storedCalls';
 
 const MINUTE = 60_000;
-const HOLD_MS = 15 * MINUTE;
 const LEAD_MS = 30 * MINUTE;
 const DAYS_AHEAD = 21;
 
 export const isHeld = ({ status, createdAt }: StoredBooking) =>
-  status === 'pending' && Date.parse(createdAt) + HOLD_MS > Date.now();
+  status === 'pending' && Date.parse(createdAt) + CALL_HOLD_MS > Date.now();
 
 /** Whoever leads a trip or a camp is there day and night; other events of several days have their hours on each. */
 function timesOf({ kind, startsAt, endsAt }: StoredEvent) {

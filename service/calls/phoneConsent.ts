@@ -1,3 +1,4 @@
+import { CALL_LATE_MS } from '@/contract/agreed/waits';
 import type { ConsentSubject } from '@/contract/phoneConsent';
 import { hasEnded, isLiveTicket } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
@@ -26,9 +27,6 @@ interface Subject {
   isOver: boolean;
 }
 
-/** Who was late, or lost the line, can still be phoned. */
-const RUNS_OVER_MS = 1_800_000;
-
 const notFound = () => refuse(404, 'booking.not_found', 'This booking does not exist');
 
 const bookedCall = (community: StoredCommunity, wanted: string): Subject[] =>
@@ -38,7 +36,7 @@ const bookedCall = (community: StoredCommunity, wanted: string): Subject[] =>
       id,
       personId,
       isBooked: status === 'confirmed',
-      isOver: status === 'cancelled' || hasCome(later(endsAt, RUNS_OVER_MS)),
+      isOver: status === 'cancelled' || hasCome(later(endsAt, CALL_LATE_MS)),
     }));
 
 /** Only an event that is held by phone asks its guests for their numbers. */

@@ -1,3 +1,4 @@
+import { CHAT_LENGTHS } from '@/contract/agreed/waits';
 import type { ConsultSettings, ConsultSettingsChange } from '@/contract/consults';
 import { callSetupOf } from '../calls/storedCalls';
 import { audit } from '../communities/audit';
@@ -33,7 +34,6 @@ import {
  * chat after a minute alone in it. Nobody of the team is in two at once.
  */
 
-const CHAT_MINUTES = [5, 10, 20];
 const MINUTES_FOR_EACH = 5;
 
 function settingsView(world: World, community: StoredCommunity, me: Person): ConsultSettings {
@@ -48,7 +48,7 @@ function settingsView(world: World, community: StoredCommunity, me: Person): Con
     communityId: community.id,
     chatRatePaise,
     paisePerCredit: PAISE_PER_CREDIT,
-    lengths: CHAT_MINUTES.map((minutes) => ({
+    lengths: CHAT_LENGTHS.map((minutes) => ({
       minutes,
       pricePaise: paidMinutes(offer, minutes * 60) * chatRatePaise,
     })),

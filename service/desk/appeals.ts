@@ -1,3 +1,4 @@
+import { APPEAL_MS } from '@/contract/agreed/waits';
 import type { ModerationAppeal } from '@/contract/moderation';
 import { putBack, takenDownOf } from '../chat/takenDown';
 import { checkOneOf, checkText } from '../frame/checkField';
@@ -23,8 +24,6 @@ import {
 import { isOut, wasTakenOut } from '../communities/takeOut';
 import { decisionView, mayJudgeSelf, namedBy, reasonFor } from './moderation';
 import { tellModerators } from './tellModerators';
-
-const ANSWER_MS = 48 * 3_600_000;
 
 /** Also after it was taken down. */
 function postOf(community: StoredCommunity, { subjectId }: StoredDecision): ModerationAppeal['post'] {
@@ -105,7 +104,7 @@ on(
       createdAt: new Date(now).toISOString(),
       decidedAt: null,
       decisionNote: null,
-      escalateAt: new Date(now + ANSWER_MS).toISOString(),
+      escalateAt: new Date(now + APPEAL_MS).toISOString(),
     };
     tellModerators(world, community, {
       type: 'moderation.appeal',

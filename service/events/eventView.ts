@@ -1,4 +1,5 @@
 import { indiaDate } from '@/contract/agreed/indiaDates';
+import { LINK_EARLY_MS } from '@/contract/agreed/waits';
 import type { Event, KitClosed, OwnTicket, TicketTier } from '@/contract/event';
 import { type Both, say } from '../frame/words';
 import { DAY_MS, endOfDay, hasCome, later } from '../frame/indiaDays';
@@ -7,8 +8,6 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { hasEnded, holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { isPlayed, liveOfEvent } from './storedEvents';
-
-const LINK_EARLY_MS = 900_000;
 
 const leftOf = (seats: number | null, taken: number) => (seats ? Math.max(0, seats - taken) : null);
 

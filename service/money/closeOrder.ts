@@ -1,8 +1,7 @@
+import { HOLD_MS } from '@/contract/agreed/waits';
 import type { World } from '../world/World';
 import { undoAll } from './sold';
 import { setStatus, type StoredOrder } from './StoredOrder';
-
-const HOLD_MS = 86_400_000;
 
 export const holdIsOver = ({ createdAt }: StoredOrder) => Date.now() - Date.parse(createdAt) >= HOLD_MS;
 

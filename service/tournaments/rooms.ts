@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
+import { ROOM_LEAD_MS } from '@/contract/agreed/waits';
 import { refuse } from '../frame/Refusal';
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
@@ -11,8 +12,6 @@ import { tournamentsOf } from './storedTournaments';
 import { tell } from './tellPlayers';
 import { tournamentBy } from './storedTournaments';
 import { tournamentView } from './tournamentView';
-
-const ROOM_LEAD_MS = 15 * 60_000;
 
 const roomOpensAt = ({ revealAt, joinBy, startsAt }: StoredTournament) => {
   const told = revealAt ?? joinBy;

@@ -1,4 +1,5 @@
 import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
+import { ACCEPT_DAYS } from '@/contract/agreed/waits';
 import type { WorkEvent, WorkFile, WorkQuote, WorkShipment } from '@/contract/workRequests';
 import { nextId } from '../frame/ids';
 import { DAY_MS, endOfDay, inDays, later } from '../frame/indiaDays';
@@ -58,7 +59,6 @@ export const stageOf = ({ status, disputedFrom }: Pick<StoredRequest, 'status' |
   (status === 'disputed' && disputedFrom) || status;
 
 const POST_DAYS = 7;
-const ACCEPT_DAYS = 7;
 
 /** When a parcel should be there: on the day that was told, or a week after it was posted. */
 const dueAt = (deliveredAt: string, { arrivesOn }: WorkShipment) =>

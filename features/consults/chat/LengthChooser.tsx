@@ -1,10 +1,11 @@
+import { CHAT_LENGTHS } from '@/contract/agreed/waits';
 import type { ConsultSettings } from '@/contract/consults';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
 import { Option } from '@/kit/choices/Option';
 
-import { CHAT_LENGTHS, lengthPrice } from '../billing';
+import { lengthPrice } from '../billing';
 
 /** What is paid of this length is no more than the least that a chat costs. */
 export const isWithinLeast = (

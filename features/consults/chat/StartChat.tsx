@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { CHAT_LENGTHS } from '@/contract/agreed/waits';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { consultSettingsQuery } from '@/core/queries/consults';
@@ -21,7 +22,6 @@ import { Stack } from '@/kit/page/Stack';
 import { PageLoad } from '@/kit/states/PageLoad';
 import { SubTop } from '@/kit/top/SubTop';
 
-import { CHAT_LENGTHS } from '../billing';
 import { questionIn } from '../cards/answerWords';
 import { firstName } from '../consultWords';
 import { leaveRequest } from '../leaveRequest';

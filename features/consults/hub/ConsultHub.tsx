@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
+import { CHAT_LENGTHS } from '@/contract/agreed/waits';
 import type { NicheKey } from '@/contract/niche';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
@@ -28,7 +29,7 @@ import { toHref } from '@/shell/toHref';
 
 import { ReaderCard } from '../cards/ReaderCard';
 import { InRow, RowsCard } from '../cards/rows';
-import { CHAT_LENGTHS, prepaidMinutesFor } from '../billing';
+import { prepaidMinutesFor } from '../billing';
 import { consultModeFor } from '../consultMode';
 import { consultHref } from '../consultHrefs';
 import { firstName } from '../consultWords';

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { CALL_HOLD_MS } from '@/contract/agreed/waits';
 import type { CallBooking } from '@/contract/bookings';
 import { mmss } from '@/core/format/mmss';
 import { rupees } from '@/core/format/rupees';
@@ -11,8 +12,6 @@ import { useNow } from '@/kit/useNow';
 
 import { CallStateCard } from './CallStateCard';
 
-export const HOLD_MS = 900_000;
-
 interface BookingHoldPageProps {
   booking: CallBooking;
   paying?: boolean;
@@ -23,7 +22,7 @@ interface BookingHoldPageProps {
 /** A booking that is not paid yet keeps its time for a quarter of an hour. */
 export function BookingHoldPage({ booking, paying = false, onPay, onPickAgain }: BookingHoldPageProps) {
   const { hold } = useStrings().community.one;
-  const left = Math.min(HOLD_MS, Date.parse(booking.createdAt) + HOLD_MS - useNow(1000));
+  const left = Math.min(CALL_HOLD_MS, Date.parse(booking.createdAt) + CALL_HOLD_MS - useNow(1000));
   // Whoever is paying is not sent off to book a second time.
   if (left <= 0 && !paying)
     return (
@@ -35,7 +34,7 @@ export function BookingHoldPage({ booking, paying = false, onPay, onPickAgain }:
   return (
     <View style={{ gap: gap.block }}>
       <CallStateCard booking={booking} title={hold.title} meta={hold.left(mmss(left))}>
-        <ProgressBar value={left / HOLD_MS} tone="scarce" accessibilityLabel={hold.title} />
+        <ProgressBar value={left / CALL_HOLD_MS} tone="scarce" accessibilityLabel={hold.title} />
       </CallStateCard>
       <Button send title={hold.pay(rupees(booking.pricePaise))} loading={paying} onPress={() => onPay()} />
     </View>

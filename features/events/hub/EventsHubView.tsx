@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { CALL_HOLD_MS } from '@/contract/agreed/waits';
 import type { Event } from '@/contract/event';
 import { ticketHolds } from '@/core/format/ticketHolds';
 import { useCommunity } from '@/core/communities/useCommunity';
@@ -31,7 +32,6 @@ import { eventTop, useSeedRow } from '@/shell/skeletons/rowTops';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { HOLD_MS } from '../calls/BookingHoldPage';
 import { whenWords } from '../calls/callWords';
 import { ticketHref } from '../ticket/ticketHref';
 import { runsOver } from '../ticket/ticketQuery';
@@ -122,7 +122,7 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
       call.communityId === communityId &&
       call.status !== 'cancelled' &&
       // Its time is free for others again.
-      !(call.status === 'pending' && Date.parse(call.createdAt) + HOLD_MS <= now) &&
+      !(call.status === 'pending' && Date.parse(call.createdAt) + CALL_HOLD_MS <= now) &&
       Date.parse(call.endsAt) > now,
   );
   // Reading the passes keeps them on the phone, for a door without network.

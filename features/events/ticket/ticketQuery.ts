@@ -1,12 +1,12 @@
 import { queryOptions } from '@tanstack/react-query';
 
+import { LINK_EARLY_MS } from '@/contract/agreed/waits';
 import type { Event, EventTicket } from '@/contract/event';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { pendingPollMs } from '@/core/cache/retry';
 import { ticketKey } from '@/core/queries/events';
 
-const LINK_EARLY_MS = 900_000;
 const LINK_LATE_MS = 1_800_000;
 const LINK_POLL_MS = 15_000;
 const LONGEST_TIMER_MS = 2_000_000_000;

@@ -1,7 +1,7 @@
+import { HOLD_MS } from '@/contract/agreed/waits';
 import type { Order } from '@/contract/orders';
 import { ampm } from '@/core/format/callTime';
 import { useStrings } from '@/core/locale/useStrings';
-import { HOLD_MS } from '@/features/payments/waits';
 
 export const canPayNow = ({ status, createdAt }: Pick<Order, 'status' | 'createdAt'>, now = Date.now()) =>
   (status === 'pending' || status === 'failed') && now < Date.parse(createdAt) + HOLD_MS;

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 
+import { HOLD_MS } from '@/contract/agreed/waits';
 import type { OrderItem } from '@/contract/orders';
-import { HOLD_MS } from '@/features/payments/waits';
 
 import { canPayNow, useHoldUntil } from './hold';
 import { fileLine } from './orderFiles';

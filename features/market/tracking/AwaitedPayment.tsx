@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
+import { HOLD_MS } from '@/contract/agreed/waits';
 import type { MarketOrder } from '@/contract/marketOrders';
 import { rupees } from '@/core/format/rupees';
 import { timeOf } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
-import { HOLD_MS } from '@/features/payments/waits';
 import { useNow } from '@/kit/useNow';
 
 import { DialogB06Block4 as NotPaidYet } from '../designs/DialogB06';

@@ -1,5 +1,5 @@
+import { HOLD_MS } from '@/contract/agreed/waits';
 import type { MarketOrder, OrderReturn } from '@/contract/marketOrders';
-import { HOLD_MS } from '@/features/payments/waits';
 
 /** How far an order has left the normal flow. */
 export type OrderState = 'closed' | 'cancelled' | 'declined' | 'return';

@@ -1,10 +1,10 @@
 import { create } from 'zustand';
 
+import { HOLD_MS } from '@/contract/agreed/waits';
 import { accountNow } from '@/core/cache/sessionOwner';
 import { storedList } from '@/core/cache/storedList';
 
 import type { PaidFor } from '../Checkout';
-import { HOLD_MS } from '../waits';
 
 /** A payment that was opened, and whose end is not known. */
 export interface OpenPayment {

@@ -1,6 +1,7 @@
 import type { Href } from 'expo-router';
 
 import { indiaDate } from '@/contract/agreed/indiaDates';
+import { CALL_HOLD_MS } from '@/contract/agreed/waits';
 import type { CallBooking } from '@/contract/bookings';
 import type { EventTicket } from '@/contract/event';
 import type { Order } from '@/contract/orders';
@@ -79,8 +80,6 @@ export function ticketEntry(
     onPress,
   };
 }
-
-const CALL_HOLD_MS = 15 * 60_000;
 
 /** "Thu 6 Nov, 7:00 pm", by the phone's own clock. */
 function callTime(startsAt: string) {

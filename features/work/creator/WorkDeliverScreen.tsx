@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { ACCEPT_DAYS } from '@/contract/agreed/waits';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { AttachmentStrip } from '@/features/chat/attach/AttachmentStrip';
@@ -22,8 +23,6 @@ import { StepForm } from './StepForm';
 import type { StepRoute } from './requestHref';
 import { StepPage, useStepDone } from './StepPage';
 import { whyFilesWait } from './whyFilesWait';
-
-const ACCEPT_DAYS = 7;
 
 /** Hands finished files over. */
 export const WorkDeliverScreen = (route: StepRoute) => (

@@ -1,0 +1,23 @@
+/** An order waits a day for its payment. */
+export const HOLD_MS = 86_400_000;
+
+/** A booked call keeps its time for a quarter of an hour until it is paid. */
+export const CALL_HOLD_MS = 900_000;
+
+/** Calls take longer than planned, and people are late: who lost the line finds the way back for half an hour more. */
+export const CALL_LATE_MS = 1_800_000;
+
+/** So long before an event its guests see the link to join. */
+export const LINK_EARLY_MS = 900_000;
+
+/** So long before a tournament its room opens, unless its host has named a time. */
+export const ROOM_LEAD_MS = 900_000;
+
+/** The team has this long to answer an appeal; then the platform decides. */
+export const APPEAL_MS = 172_800_000;
+
+/** Finished work counts as accepted after so many days. */
+export const ACCEPT_DAYS = 7;
+
+/** How long a paid chat can be, in minutes. */
+export const CHAT_LENGTHS = [5, 10, 20] as const;
