@@ -6,7 +6,7 @@ import { hidingFrom } from '../people/hiddenMembers';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { groupMember, isStaff, mayRead, membershipOf } from '../world/access';
-import { shownName } from '../world/names';
+import { playerName } from '../world/names';
 import type { World } from '../world/World';
 import type { StoredChallenge } from './StoredChallenge';
 import { certificateOf, runOf, streakOf } from './storedChallenges';
@@ -37,7 +37,7 @@ export function challengeView(
   const people = [...new Set(checkins.map((each) => each.personId))];
   const now = Math.min(today, challenge.days);
   const isOver = today > challenge.days || endedAt !== undefined;
-  const nameOf = (id: string) => shownName(world, community, group, { authorId: id, keepsAlias }, me);
+  const nameOf = (id: string) => playerName(world, community, group, { authorId: id, keepsAlias }, me);
   const shownAs = (id: string) =>
     challenge.anonymousLeaderboard && id !== me.id ? say(SOMEBODY, me.locale) : nameOf(id);
   const board = people

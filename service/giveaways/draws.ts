@@ -10,7 +10,7 @@ import { isStaff, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { openCommunities } from '../world/suspension';
 import type { World } from '../world/World';
-import { entriesOf, playerName } from './giveaways';
+import { entriesOf } from './giveaways';
 import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
 import { tellOfGiveaway } from './tellOfGiveaway';
 
@@ -50,8 +50,9 @@ function draw(world: World, community: StoredCommunity, giveaway: StoredGiveaway
 
   const creator = personBy(world, community.creatorId);
   if (group && !group.archivedAt && winnerIds.length) {
-    const names = winnerIds.map((who) => playerName(world, community, giveaway, who, null)).join(', ');
-    const body = `${title} — winners: ${names}. Drawn fairly by the app.`;
+    // Its card names them to those who may know: these words stay when names are hidden later.
+    const winners = winnerIds.length === 1 ? 'one of you' : `${winnerIds.length} of you`;
+    const body = `${title} — winners: ${winners}. Drawn fairly by the app.`;
     const payload = { giveawayId: id };
     const post: NewMessage = {
       kind: 'text',

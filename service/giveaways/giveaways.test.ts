@@ -76,6 +76,28 @@ test('a giveaway is posted once, drawn a minute after its end, and tells who won
   expect(await giveaways('creator', 'PATCH', '/shoes', { title: 'More' })).toMatchObject({ http: 409 });
 });
 
+test('only who reads names in the group reads who won, and no post keeps a name', async () => {
+  await giveaways('creator', 'POST', '', shoes());
+  const { world } = platform.service;
+  const stored = giveawaysOf(communityBy(world, communityId)).find(({ id }) => id === 'shoes')!;
+  const { settings, members } = group();
+  const winner = async () => (await giveaways('member', 'GET', '/shoes')).winners[0].alias;
+  settings.hiddenIdentities = false;
+  stored.entries.set(personId('neha'), { entries: 1, shared: false });
+  stored.endsAt = new Date(0).toISOString();
+  runTasks(world);
+  expect(await winner()).toBe('Neha Kulkarni');
+  expect(group().messages.at(-1)!.body).toContain('winners: one of you.');
+  group().members = members.filter(({ personId: who }) => who !== personId('arjun'));
+  expect(await winner()).toBe('Neha K');
+  group().members = members;
+  settings.hiddenIdentities = true;
+  await call('creator', 'PATCH', `/v1/communities/${communityId}/groups/${groupId}`, {
+    settings: { hiddenIdentities: false },
+  });
+  expect(await winner()).toBe('Neha K');
+});
+
 test('whoever has left the group has no entries, neither before the draw nor in its result', async () => {
   await giveaways('creator', 'POST', '', shoes());
   await giveaways('member', 'POST', '/shoes/enter', { shared: true });

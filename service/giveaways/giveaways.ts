@@ -4,7 +4,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { broughtTo } from '../people/referralPrograms';
 import { groupBy, groupMember, isStaff, membershipOf, mySide } from '../world/access';
-import { aliasOf, shownName } from '../world/names';
+import { aliasOf, playerName } from '../world/names';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -39,42 +39,27 @@ export function entriesOf(world: World, community: StoredCommunity, giveaway: St
   );
 }
 
-/** By name where the group of its post shows names. */
-export function playerName(
-  world: World,
-  community: StoredCommunity,
-  { groupId, messageId }: StoredGiveaway,
-  who: string,
-  reader: Person | null,
-) {
-  const group = community.groups.find(({ id }) => id === groupId);
-  const keepsAlias = group?.messages.find(({ id }) => id === messageId)?.keepsAlias;
-  return group
-    ? shownName(world, community, group, { authorId: who, keepsAlias }, reader)
-    : aliasOf(community, who);
-}
-
 export function giveawayView(
   world: World,
   community: StoredCommunity,
   stored: StoredGiveaway,
   me: Person,
 ): GiveawayInfo {
-  const { entries: _entries, winnerIds, ...giveaway } = stored;
+  const { entries: _entries, winnerIds, keepsAlias, ...giveaway } = stored;
   const entries = entriesOf(world, community, stored);
-  const entrants = [...entries].map(([id, entry]) => ({
-    ...entry,
-    alias: playerName(world, community, stored, id, me),
-  }));
+  const group = community.groups.find(({ id }) => id === stored.groupId);
+  const nameOf = (id: string) =>
+    group ? playerName(world, community, group, { authorId: id, keepsAlias }, me) : aliasOf(community, id);
+  const entrants = [...entries].map(([id, entry]) => ({ ...entry, alias: nameOf(id) }));
   return {
     ...giveaway,
     communityId: community.id,
-    groupName: community.groups.find(({ id }) => id === stored.groupId)?.name ?? '',
+    groupName: group?.name ?? '',
     entrantCount: entries.size,
     totalEntries: entrants.reduce((sum, entrant) => sum + entrant.entries, 0),
     winners: winnerIds.map((id, at) => ({
       position: at + 1,
-      alias: playerName(world, community, stored, id, me),
+      alias: nameOf(id),
       isMe: id === me.id,
       entries: entries.get(id)?.entries,
       membershipId: isStaff(community, me.id) ? membershipOf(community, id)?.id : undefined,

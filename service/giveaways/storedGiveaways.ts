@@ -20,6 +20,8 @@ export interface StoredGiveaway extends Omit<GiveawayInfo, WorkedOut> {
   entries: Map<string, GiveawayEntry>;
   /** In the order of the draw. */
   winnerIds: string[];
+  /** Its group hid names when people entered: they stay hidden. */
+  keepsAlias?: boolean;
 }
 
 const entered = (quiet: number, ...cast: CastName[]) =>

@@ -162,7 +162,10 @@ test('a friend is found by the name that the giver reads', () => {
   const [group] = groups.filter((each) => groupMember(each, neha.personId) && groupMember(each, giver().id));
   expect(() => give({ toAlias: 'Neha Kulkarni' })).toThrow('gift.no_member');
   group!.settings.hiddenIdentities = false;
-  expect(give({ toAlias: 'neha kulkarni' }).status).toBe('pending');
+  const byName = give({ toAlias: 'neha kulkarni' });
+  expect(byName.status).toBe('pending');
+  // One order for both would tell who writes under the alias.
+  expect(give({ toAlias: neha.alias }).id).not.toBe(byName.id);
 });
 
 test('a second try pays the order of the first', () => {

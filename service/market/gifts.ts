@@ -30,7 +30,7 @@ import { isSuspended } from '../world/suspension';
 import type { World } from '../world/World';
 
 /** A number may belong to nobody yet: its gift waits for the account. */
-type Recipient = { personId: string } | { phone: string };
+type Recipient = { personId: string; calledBy: string } | { phone: string };
 
 interface StoredGift {
   id: string;
@@ -84,7 +84,8 @@ function recipientOf(
   });
   if (!member) refuse(404, 'gift.no_member', 'No member goes by this name. Try their phone number');
   if (namesake) refuse(409, 'gift.same_name', 'Several members go by this name. Use the phone number');
-  return { personId: member.personId };
+  // Tried by the name and by the alias it is two gifts: one would tell that both are the same person.
+  return { personId: member.personId, calledBy: typed };
 }
 
 const personOf = (world: World, to: Recipient) =>

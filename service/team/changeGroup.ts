@@ -2,6 +2,7 @@ import type { GroupChange, GroupSettingsRecord } from '@/contract/group';
 import { challengesOf } from '../challenges/storedChallenges';
 import { takenDownOf } from '../chat/takenDown';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
+import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { wasTakenOut } from '../communities/takeOut';
 import { everySecond } from '../frame/everySecond';
 import { on } from '../frame/on';
@@ -128,7 +129,10 @@ function makeFree(world: World, community: StoredCommunity, group: StoredGroup, 
 /** Names are shown from now on: what was written under an alias stays so, also what an appeal may bring back. */
 function keepAliases(community: StoredCommunity, { id, messages }: StoredGroup) {
   const takenDown = takenDownOf(community).filter(({ groupId }) => groupId === id);
-  const begun = challengesOf(community).filter(({ groupId, checkins }) => groupId === id && checkins.length);
+  const begun = [
+    ...challengesOf(community).filter(({ checkins }) => checkins.length),
+    ...giveawaysOf(community).filter(({ entries }) => entries.size),
+  ].filter(({ groupId }) => groupId === id);
   for (const each of [...messages, ...takenDown.flatMap((taken) => taken.messages), ...begun])
     each.keepsAlias = true;
 }

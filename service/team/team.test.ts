@@ -123,11 +123,15 @@ test('a board and the hidden members show the name that members read, and what b
     ({ anonymousLeaderboard, checkins }) =>
       !anonymousLeaderboard && checkins.some((each) => each.personId === neha),
   )!;
-  const { settings } = community.groups.find((group) => group.id === groupId)!;
+  const group = community.groups.find((each) => each.id === groupId)!;
+  const { settings, members } = group;
   const board = async () =>
     (await member(`GET ${C}/challenges/${id}`)).leaderboard.map(({ alias }: { alias: string }) => alias);
   settings.hiddenIdentities = false;
   expect(await board()).toContain('Neha Kulkarni');
+  group.members = members.filter(({ personId: who }) => who !== personId('arjun'));
+  expect(await board()).toContain('Neha K');
+  group.members = members;
   settings.hiddenIdentities = true;
   expect(await board()).toContain('Neha K');
   await creator(`PATCH ${C}/groups/${groupId}`, { settings: { hiddenIdentities: false } });

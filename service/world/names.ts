@@ -38,6 +38,18 @@ export function ownNameFor(
 export const shownName = (...where: Parameters<typeof ownNameFor>): string =>
   ownNameFor(...where) ?? aliasOf(where[1], where[3].authorId);
 
+/** Who takes part in what a group does. Those outside of it read no members' names. */
+export const playerName = (
+  world: World,
+  community: StoredCommunity,
+  group: StoredGroup,
+  who: Pick<StoredMessage, 'authorId' | 'keepsAlias'>,
+  me: Person,
+) => {
+  const keepsAlias = who.keepsAlias || !mayRead(community, group, me.id);
+  return shownName(world, community, group, { ...who, keepsAlias }, me);
+};
+
 /** Outside the groups members go by their alias, unless a group that both are in shows its members' names. */
 export const isNamedTo = (world: World, community: StoredCommunity, who: string, me: Person): boolean =>
   isStaff(community, who) ||
