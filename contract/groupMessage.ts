@@ -27,7 +27,7 @@ export interface MessageAttachment {
 
 export interface MessageAuthor {
   membershipId: string | null;
-  /** The author's name in this community. */
+  /** The author's name in this community. Whoever reads their own name reads no other one. */
   alias: string;
   /** Shown instead of the alias when set. */
   displayName: string | null;

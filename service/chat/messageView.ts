@@ -23,12 +23,14 @@ export function messageView(place: Place, message: StoredMessage, reader: Person
   const { authorId, poll, reactions, ...stored } = message;
   const { hiddenFor: _hiddenFor, plannedBy, keepsAlias: _keeps, ...record } = stored;
   const isMine = (personIds: string[]) => reader !== null && personIds.includes(reader.id);
+  const displayName = ownNameFor(world, community, group, message, reader);
   return {
     ...record,
     author: {
       membershipId: membershipOf(community, authorId)?.id ?? null,
-      alias: aliasOf(community, authorId),
-      displayName: ownNameFor(world, community, group, message, reader),
+      // Both together would tell who writes under the alias elsewhere.
+      alias: displayName ?? aliasOf(community, authorId),
+      displayName,
       isStaff: isStaff(community, authorId),
       staffRole: grantOf(community, authorId)?.role ?? null,
       isMe: isMine([authorId]),

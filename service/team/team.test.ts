@@ -107,6 +107,7 @@ test('what was written for few under an alias stays so when others read it', asy
   say('new');
   expect([await nameOn('old'), await nameOn('new')]).toEqual([null, 'Neha Kulkarni']);
   expect(await nameOn('old', creator)).toBe('Neha Kulkarni');
+  expect((await member(`GET ${G('injuries')}/messages/new`)).author.alias).toBe('Neha Kulkarni');
 
   const { id } = await member(`POST ${G('tea')}/messages`, text('I am afraid'));
   await creator(`POST ${G('tea')}/messages/${id}/move`, { toGroupId: idOf('injuries') });
