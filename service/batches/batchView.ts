@@ -228,7 +228,7 @@ export function batchView(world: World, seen: SeenBatch): BatchDetail {
     myPlaces: mine.map((place) => placeView(seen, place)),
     whoIn: [...people]
       .map((id) => personIn(world, community, id))
-      .map((person) => (canManage ? person : { ...person, name: null })),
+      .map((person) => (canManage ? person : { ...person, name: null, avatarKey: null })),
     projects: projects.toSorted((a, b) => a.dueAt.localeCompare(b.dueAt)),
     upcomingFee: upcomingFee && { ...upcomingFee, from: notBeforeFirst(batch, upcomingFee.from) },
     joinTerms: joinTermsOf(seen),

@@ -47,7 +47,12 @@ test('a place is taken once, opens with its first part, and lapses when that is 
     [120000, 'due'],
     [120000, 'due'],
   ]);
-  expect((await calls.member(`GET ${TRACK}`)).nextSession.canJoin).toBe(false);
+  const seen = await calls.member(`GET ${TRACK}`);
+  expect(seen.nextSession.canJoin).toBe(false);
+  // A face beside an alias would tell who it is.
+  expect(new Set(seen.whoIn.map((each: { avatarKey: string | null }) => each.avatarKey))).toEqual(
+    new Set([null]),
+  );
 
   const [first] = placeIn(placeId).fees;
   first!.dueAt = new Date(Date.now() - 4 * 86_400_000).toISOString();
