@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import type { NewsArea, Notification } from '@/contract/notification';
+import type { NewsArea, Notification, NotificationList } from '@/contract/notification';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { screenReads } from '@/core/api/screenReads';
 import { keysWithNews } from '@/core/cache/keyRules';
@@ -27,14 +27,20 @@ function isNew(client: QueryClient, { id }: Notification) {
   return !known;
 }
 
-function addToList(client: QueryClient, notification: Notification, more: number, replaces?: string) {
+/** The count holds the one that is replaced already, unless that was read here meanwhile. */
+function unreadMore(list: NotificationList | undefined, { readAt }: Notification, replaces?: string) {
+  const wasRead = list?.notifications.some((each) => each.id === replaces && each.readAt);
+  return readAt || (replaces && !wasRead) ? 0 : 1;
+}
+
+function addToList(client: QueryClient, notification: Notification, replaces?: string) {
   editAnswer(client, notificationsKey, (list) =>
     list.notifications.some(({ id }) => id === notification.id)
       ? list
       : {
           ...list,
           notifications: [notification, ...list.notifications.filter(({ id }) => id !== replaces)],
-          unreadCount: list.unreadCount + more,
+          unreadCount: list.unreadCount + unreadMore(list, notification, replaces),
         },
   );
 }
@@ -45,8 +51,8 @@ export function applyUserEvent(client: QueryClient, event: RealtimeEvent) {
   if (event.type !== 'notification.created') return;
   const { notification, replaces } = event;
   if (!isNew(client, notification)) return;
-  const more = notification.readAt || replaces ? 0 : 1;
-  const add = () => addToList(client, notification, more, replaces);
+  const more = unreadMore(client.getQueryData(notificationsKey), notification, replaces);
+  const add = () => addToList(client, notification, replaces);
   add();
   repeatAfterReads(client.getQueryCache(), notificationsKey, add);
   editAnswer(client, unreadKey, (count) => count + more);

@@ -15,6 +15,7 @@ import { applyDmEvent } from './applyDmEvent';
 import { applyUserEvent } from './applyUserEvent';
 import { applyInboxReply, markInboxThreadRead } from './inbox';
 import { addMyDmMessage, settleMyDmMessage } from './myDm';
+import { showAlertsRead } from './readAlerts';
 
 const message = (id: string, fields: Partial<DmMessage> = {}): DmMessage => ({
   id,
@@ -165,6 +166,14 @@ test('a notification enters the list and the counts once, though two listeners h
   const now = client.getQueryData(notificationsKey)!;
   expect(now.notifications.map(({ id }) => id)).toEqual(['newer', 'known']);
   expect([now.unreadCount, client.getQueryData(unreadKey)]).toEqual([2, 2]);
+
+  // It was read here just before the platform put another one in its place.
+  showAlertsRead(client, ['newer']);
+  const newest = { ...notification, id: 'newest' };
+  applyUserEvent(client, { type: 'notification.created', notification: newest, replaces: 'newer' });
+  expect([client.getQueryData(notificationsKey)!.unreadCount, client.getQueryData(unreadKey)]).toEqual([
+    2, 2,
+  ]);
 });
 
 test.each([
