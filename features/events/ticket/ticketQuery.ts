@@ -16,7 +16,7 @@ export const ticketQuery = (ticketId: string) =>
     queryKey: ticketKey(ticketId),
     queryFn: () => answerOf(api.GET('/v1/me/event-tickets/{ticketId}', { params: { path: { ticketId } } })),
     // No news tells a guest that they were checked in: the ticket says so when they look at it again.
-    refetchOnWindowFocus: 'always',
+    staleTime: 0,
   });
 
 /** An online event may run over: who drops out of it then finds the way back in. */
