@@ -76,7 +76,8 @@ export const journeys: Journeys = {
     await button(page, 'Leave full screen').press('Enter');
     await page.locator(':fullscreen').waitFor({ state: 'detached' });
     const line = page.getByRole('progressbar', { name: 'Position' });
-    await page.locator('video').hover({ force: true });
+    // A pointer that stays where it was shows no buttons.
+    await page.locator('video').hover({ force: true, position: { x: 40, y: 40 } });
     await line.click({ position: { x: (await line.boundingBox())!.width - 4, y: 22 } });
     await stage.until(() => JSON.stringify(reports()).includes('completed'));
     await button(page, /^What to eat before dawn/).click();
