@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { RealtimeChannel } from '@/contract/realtimeEvent';
 import { byText } from '@/core/format/byText';
 import { whenLaunchSettled } from '@/core/launch/launchGate';
+import { myGroupsQuery } from '@/core/queries/myGroups';
 import { applyGroupListEvent } from '@/core/realtime/applyGroupListEvent';
 import { channels } from '@/core/realtime/channels';
 import { followReadsElsewhere } from '@/core/realtime/followReadsElsewhere';
@@ -21,12 +22,12 @@ const MOST_HEARD = 40;
 const ALL_HEARD_MS = 1000;
 
 /** Reads once more when the channels begin to be heard: nobody tells what came between the first reading and then. */
-function useCatchUp(channelNames: readonly RealtimeChannel[], read: () => unknown) {
+function useCatchUp(channelNames: readonly RealtimeChannel[], read: (heardAt: number) => void) {
   const isCaughtUp = useRef(false);
   const catchUp = useEffectEvent(() => {
     if (isCaughtUp.current) return;
     isCaughtUp.current = true;
-    setTimeout(() => void read(), ALL_HEARD_MS);
+    setTimeout(read, ALL_HEARD_MS, Date.now());
   });
   const names = channelNames.join('\n');
   useEffect(() => {
@@ -51,7 +52,11 @@ export function GroupListsLive() {
     .toSorted((a, b) => byText(b.group.lastMessageAt ?? '', a.group.lastMessageAt ?? ''))
     .slice(0, MOST_HEARD);
   const names = begun ? heard.map(({ group }) => channels.group(group.id)) : [];
-  useCatchUp(names, refetch);
+  useCatchUp(names, (heardAt) => {
+    const lists = client.getQueryState(myGroupsQuery(client).queryKey);
+    // A connection that comes back has read them already.
+    if (lists && lists.dataUpdatedAt < heardAt) void refetch();
+  });
   useChannels(names, (channel, event) => {
     const place = heard.find(({ group }) => channels.group(group.id) === channel);
     if (!place) return;
