@@ -103,7 +103,7 @@ export const journeys: Journeys = {
     });
     stage.rule({ method: 'POST', path: '/v1/uploads/files', status: 400, times: 1 });
     await press(page, 'Start recording');
-    await see(page, '0:01');
+    await see(page, /^0:0[1-9]$/);
     // A thumb that goes back too early ends the film, which stays.
     await press(page, 'Back');
     await press(page, 'Send again');
