@@ -19,9 +19,9 @@ interface Report {
 
 async function runJest(...options: string[]) {
   rmSync(REPORT, { force: true });
-  const run = await runQuietly('jest', ['--silent', '--json', `--outputFile=${REPORT}`, ...options], {
-    TZ: 'Asia/Kolkata',
-  });
+  // A test that fails leaves its platform running, and jest would wait for that for ever.
+  const always = ['--silent', '--forceExit', '--json', `--outputFile=${REPORT}`];
+  const run = await runQuietly('jest', [...always, ...options], { TZ: 'Asia/Kolkata' });
   if (!existsSync(REPORT)) throw new Error(run.output);
   const report = JSON.parse(readFileSync(REPORT, 'utf8')) as Report;
   const failed = report.numFailedTests + report.numRuntimeErrorTestSuites;

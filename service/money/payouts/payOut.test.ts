@@ -37,7 +37,7 @@ test('on the day that was told the money goes out, as it was shown, and nothing 
 
   // Its day comes.
   const passDays = (days: number) => void (world.startedAt -= days * DAY_MS);
-  passDays((Date.parse(told.scheduledFor) - Date.now() + 60_000) / DAY_MS);
+  passDays(Math.ceil((Date.parse(told.scheduledFor) - Date.now()) / DAY_MS));
   runTasks(world);
   runTasks(world);
   const [sent] = await newest();
