@@ -15,7 +15,8 @@ interface StoredRequest {
   id: string;
   personId: string;
   createdAt: string;
-  answered: boolean;
+  /** When the team came to answer it. */
+  answeredAt: string | null;
 }
 
 /** Oldest first. */
@@ -39,7 +40,7 @@ on('GET /v1/communities/{communityId}/consult/requests', ({ world, me, path }) =
   return {
     // Who has left the community can no longer be written to.
     requests: leftRequestsOf(community)
-      .filter(({ answered, personId }) => !answered && membershipOf(community, personId))
+      .filter(({ answeredAt, personId }) => !answeredAt && membershipOf(community, personId))
       .map((request) => view(world, community, request)),
   };
 });
@@ -48,8 +49,8 @@ on('POST /v1/communities/{communityId}/consult/requests', ({ world, me, path }) 
   const community = mySide(world, me, path.communityId);
   const requests = leftRequestsOf(community);
   // Asking again is asking once.
-  if (requests.some(({ personId, answered }) => personId === me.id && !answered)) return { ok: true };
-  requests.push({ id: nextId(), personId: me.id, createdAt: new Date().toISOString(), answered: false });
+  if (requests.some(({ personId, answeredAt }) => personId === me.id && !answeredAt)) return { ok: true };
+  requests.push({ id: nextId(), personId: me.id, createdAt: new Date().toISOString(), answeredAt: null });
   // It is answered in the member's direct chat.
   for (const personId of consultTeam(community).filter((id) => may(community, id, 'inbox.manage')))
     notify(world, personId, {
@@ -66,6 +67,6 @@ on('POST /v1/communities/{communityId}/consult/requests/{requestId}/answered', (
   const community = mayManage(world, me, path.communityId, 'consult.manage');
   const request = leftRequestsOf(community).find(({ id }) => id === path.requestId);
   if (!request) return refuse(404, 'request.not_found', 'This request does not exist');
-  request.answered = true;
+  request.answeredAt ??= new Date().toISOString();
   return view(world, community, request);
 });

@@ -283,7 +283,7 @@ describe('whoever waits for the team can write to it', () => {
     return settings.freeEnabled && !whyNot;
   };
 
-  test('who has left a request, until it is answered', async () => {
+  test('who has left a request, until the team has come to it and written', async () => {
     const member = await as('member');
     Object.assign(dmSettingsOf(riverside()), {
       freeEnabled: false,
@@ -294,7 +294,12 @@ describe('whoever waits for the team can write to it', () => {
     await callApi(platform.url, 'post', `${C}/consult/requests`, member);
     await write(member);
     expect((await callApi(platform.url, 'get', `${C}/dm/settings`, member)).freeEnabled).toBe(false);
-    leftRequestsOf(riverside())[0]!.answered = true;
+    const creator = await as('creator');
+    const at = { communityId, requestId: leftRequestsOf(riverside())[0]!.id };
+    await callApi(platform.url, 'post', `${C}/consult/requests/{requestId}/answered`, { ...creator, at });
+    expect(await takesFree(member)).toBe(true);
+    const body = { body: 'Which knee?', attachments: [] };
+    await callApi(platform.url, 'post', `${T}/messages`, { ...creator, body });
     expect(await takesFree(member)).toBe(false);
   });
 

@@ -19,9 +19,18 @@ const isAskedForCall = ({ groups }: StoredCommunity, personId: string) =>
     ),
   );
 
-/** They have asked the team to write to them. */
-const hasOpenRequest = (community: StoredCommunity, memberId: string) =>
-  leftRequestsOf(community).some(({ personId, answered }) => personId === memberId && !answered);
+const hasWrittenSince = ({ memberId, messages }: StoredThread, since: string) =>
+  messages.some(
+    ({ senderAccountId, autoReply, autoSent, createdAt }) =>
+      senderAccountId !== memberId && !autoReply && !autoSent && createdAt > since,
+  );
+
+/** They have asked the team to write to them. Who came to answer and wrote nothing leaves them waiting. */
+const hasOpenRequest = (community: StoredCommunity, thread: StoredThread) =>
+  leftRequestsOf(community).some(
+    ({ personId, answeredAt }) =>
+      personId === thread.memberId && !(answeredAt && hasWrittenSince(thread, answeredAt)),
+  );
 
 /** They have paid for a report that the team has yet to write. */
 const waitsForReport = (community: StoredCommunity, personId: string) =>
@@ -43,16 +52,10 @@ const hasHomework = (world: World, community: StoredCommunity, personId: string)
   );
 
 /** The team came from a page that names them, as that of an order, a call or a cup, and has written to them by hand. */
-function isSoughtOut({ memberId, messages, soughtAt }: StoredThread) {
+function isSoughtOut(thread: StoredThread) {
   const aWeekAgo = new Date(Date.now() - WEEK_MS).toISOString();
-  const came = soughtAt.find((at) => at > aWeekAgo);
-  return (
-    came !== undefined &&
-    messages.some(
-      ({ senderAccountId, autoReply, autoSent, createdAt }) =>
-        senderAccountId !== memberId && !autoReply && !autoSent && createdAt > came,
-    )
-  );
+  const came = thread.soughtAt.find((at) => at > aWeekAgo);
+  return came !== undefined && hasWrittenSince(thread, came);
 }
 
 export function canAlwaysWrite(world: World, community: StoredCommunity, thread: StoredThread) {
@@ -60,7 +63,7 @@ export function canAlwaysWrite(world: World, community: StoredCommunity, thread:
   return (
     isStaff(community, memberId) ||
     isAskedForCall(community, memberId) ||
-    hasOpenRequest(community, memberId) ||
+    hasOpenRequest(community, thread) ||
     waitsForReport(community, memberId) ||
     isSoughtOut(thread) ||
     hasHomework(world, community, memberId)
