@@ -22,7 +22,7 @@ export const lines = {
     work_pending: 'until the work is accepted',
     unverified: 'until you are verified',
   } as Record<string, string>,
-  readyNow: 'ready now',
+  readyNow: 'ready',
   heldPart: (amount: string) => `${amount} held`,
   storeFeeLine: (store: string, amount: string) => `${store} took ${amount}`,
   gatewayChargeLine: (amount: string) => `${amount} payment charge`,

@@ -19,7 +19,7 @@ export const lines: HindiOf<typeof en> = {
     work_pending: 'काम मंज़ूर होने तक',
     unverified: 'आपके वेरिफ़ाई होने तक',
   },
-  readyNow: 'अब तैयार',
+  readyNow: 'तैयार',
   heldPart: (amount) => `${amount} रुके हुए`,
   storeFeeLine: (store, amount) => `${store} ने ${amount} लिए`,
   gatewayChargeLine: (amount) => `${amount} पेमेंट का चार्ज`,
