@@ -523,9 +523,10 @@ test('whoever has paid for a class of one day owes nothing when it is held again
   const day = held.slice(0, 10);
   const [session] = batch.classes;
   Object.assign(session!, { startsAt: held, endsAt: later(held, 3_600_000) });
-  Object.assign(batch, { startsOn: day, endsOn: day, weeks: null, classes: [session] });
-  place.fees = [{ ...feeDue(held, 120000, held.slice(0, 7)), status: 'paid' }];
-  await creator(`POST ${BANK}/sessions`, { mode: 'one', startsAt: ago(-30) });
+  Object.assign(batch, { startsOn: day, endsOn: day, weeks: null, feeMode: 'one_time', classes: [session] });
+  const fee = { ...feeDue(held, 120000, held.slice(0, 7)), status: 'paid' as const };
+  Object.assign(place, { paysOnce: true, fees: [fee] });
+  await creator(`POST ${BANK}/sessions`, { mode: 'one', startsAt: ago(-0.01) });
   runTasks(world());
   expect(feesOf(place)).toEqual([[held.slice(0, 7), 'paid']]);
 });

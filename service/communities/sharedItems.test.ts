@@ -117,6 +117,7 @@ test.each(['giveaway', 'batch', 'challenge', 'event'])(
     const challenge = challengesOf(home).find(isUnderWay);
     const event = listedEvents(home).find((each) => !each.hostGroupId && !isClosed(home, each));
     const { id } = { giveaway, batch, challenge, event }[slug]!;
+    const { startsAt, endsAt } = event!;
     const codes = async () => {
       const path = `GET /v1/me/items/${slug}/${id}`;
       const [newcomer, creator] = [
@@ -139,6 +140,7 @@ test.each(['giveaway', 'batch', 'challenge', 'event'])(
       priceLabel: null,
     });
     home.entry = entry;
+    Object.assign(event!, { startsAt, endsAt });
   },
 );
 

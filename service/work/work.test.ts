@@ -213,7 +213,7 @@ test('a fixed price is final, and takes its place and its days only once it is p
   const settings = workSettingsOf(riverside());
   const places = async () => (await call('member', 'GET /work-menu')).slots.left;
   settings.slotsPerMonth = 50;
-  await ask();
+  await paidDeposit();
   const before = await places();
   const { request, payment } = await call('member', `POST /work-styles/${styleId('bottle')}/order`, {
     brief: 'Arjun',
