@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { setTimeout as wait } from 'node:timers/promises';
 
+import type { Locator, Page } from 'playwright-core';
+
 import { demoId } from '@/service/frame/ids';
 
 import { look, see, showGroupsOf, signOut } from './frame/acts';
@@ -9,6 +11,12 @@ import { postsAreThere } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
 const group = `/community/${demoId('community riverside')}/groups/${demoId('group riverside crew')}`;
+
+const slowCode = (page: Page, ms: number) =>
+  page.route('**/*.js', async (route) => {
+    await wait(ms);
+    await route.continue().catch(() => undefined);
+  });
 
 export const journeys: Journeys = {
   'a launch is reported once, without anything that names people or places': async (stage) => {
@@ -55,12 +63,7 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member' });
     await see(page, 'Morning crew');
     await look(page, 'away');
-    const slow = (pattern: string) =>
-      page.route(pattern, async (route) => {
-        await wait(1500);
-        await route.continue().catch(() => undefined);
-      });
-    await slow('**/*.js');
+    await slowCode(page, 1500);
     const shot = page.locator('#zm-shot');
     await page.reload({ waitUntil: 'commit' });
     await shot.waitFor();
@@ -69,15 +72,6 @@ export const journeys: Journeys = {
     await page.mouse.click(2, 2);
     await see(page, 'Morning crew');
     await shot.waitFor({ state: 'detached' });
-
-    await look(page, 'away');
-    const { x, y, width, height } = (await page.getByRole('tab', { name: 'Messages' }).boundingBox())!;
-    await page.reload({ waitUntil: 'commit' });
-    await shot.waitFor();
-    await page.mouse.click(x + width / 2, y + height / 2);
-    await page.waitForURL('**/messages');
-    await page.goBack();
-    await see(page, 'Morning crew');
 
     await page.setViewportSize({ width: 500, height: 844 });
     await page.reload({ waitUntil: 'commit' });
@@ -90,6 +84,37 @@ export const journeys: Journeys = {
       [],
     );
   },
+
+  'what is pressed in the picture of home opens once the app is drawn, unless another thing stands there':
+    async (stage) => {
+      const page = await stage.openApp({ as: 'member' });
+      const crew = page.getByRole('button', { name: /^Morning crew/ });
+      const shot = page.locator('#zm-shot');
+      await slowCode(page, 500);
+      const pressInShot = async (control: Locator) => {
+        await see(page, /^All \d+ groups$/);
+        const { x, y, width, height } = (await control.boundingBox())!;
+        await look(page, 'away');
+        await page.reload({ waitUntil: 'commit' });
+        await shot.waitFor();
+        await page.mouse.click(x + width / 2, y + height / 2);
+      };
+      await pressInShot(page.getByRole('tab', { name: 'Messages' }));
+      await page.waitForURL('**/messages');
+      await page.goBack();
+      await pressInShot(crew);
+      await page.waitForURL('**/groups/*');
+      await page.goBack();
+
+      await page.addInitScript((name) => {
+        const kept = localStorage.getItem(name);
+        if (kept) localStorage.setItem(name, kept.replaceAll('Morning crew', 'Morning crew2'));
+      }, 'zelmora.home-shot');
+      await pressInShot(crew);
+      await shot.waitFor({ state: 'detached' });
+      await page.waitForTimeout(500);
+      assert.equal(new URL(page.url()).pathname, '/');
+    },
 
   'a chat that is loaded anew looks as it was left, and leads back to where it was opened': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: '/messages' });
