@@ -126,7 +126,7 @@ function SubscriptionDetailView({ plan }: { plan: Subscription }) {
         <View>
           <SectionLabel text={subs.manage} />
           <Stack>
-            {plan.paymentMethodChangePending && !planHasFailed(plan) ? (
+            {plan.paymentMethodChangePending && !plan.imported && !planHasFailed(plan) ? (
               <Note kitIcon="info" text={subs.changePending} />
             ) : null}
             <Card kind="list" divided>
