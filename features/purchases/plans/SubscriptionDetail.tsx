@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 
 import { publicCommunityQuery } from '@/auth/community/publicCommunity';
 import type { Subscription } from '@/contract/subscriptions';
@@ -24,6 +24,7 @@ import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { SkeletonRows } from '@/kit/states/SkeletonRows';
+import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
 import { useInvoiceDownload } from '../invoice/useInvoiceDownload';
@@ -83,6 +84,7 @@ function Invoices({ plan }: { plan: Subscription }) {
 }
 
 function SubscriptionDetailView({ plan }: { plan: Subscription }) {
+  const { c } = useTheme();
   const router = useRouter();
   const { subs, gateNL } = useStrings();
   const isOut = useIsOutsider(plan.communityId);
@@ -130,18 +132,22 @@ function SubscriptionDetailView({ plan }: { plan: Subscription }) {
               <Note kitIcon="info" text={subs.changePending} />
             ) : null}
             <Card kind="list" divided>
-              {CHANGES[state].map((change) => (
-                <Row
-                  key={change}
-                  leading={<KitTile icon={ICONS[change]} tone={change === 'cancel' ? 'red' : undefined} />}
-                  title={titles[change]}
-                  danger={change === 'cancel'}
-                  disabled={changes.isChanging || (change === 'changeMethod' && changes.isChangingMethod)}
-                  chevron
-                  // The first of two quick taps may have closed a question above it.
-                  onPress={() => isSecondTap(0) || changes[change]()}
-                />
-              ))}
+              {CHANGES[state].map((change) => {
+                const waits = change === 'changeMethod' && changes.isChangingMethod;
+                return (
+                  <Row
+                    key={change}
+                    leading={<KitTile icon={ICONS[change]} tone={change === 'cancel' ? 'red' : undefined} />}
+                    title={titles[change]}
+                    danger={change === 'cancel'}
+                    disabled={changes.isChanging || waits}
+                    right={waits && <ActivityIndicator color={c.meta} />}
+                    chevron={!waits}
+                    // The first of two quick taps may have closed a question above it.
+                    onPress={() => isSecondTap(0) || changes[change]()}
+                  />
+                );
+              })}
             </Card>
           </Stack>
         </View>
