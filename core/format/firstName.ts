@@ -5,8 +5,9 @@ const honorifics = new Set(
   ).split(' '),
 );
 
-/** How people are greeted: "Dr. Asha Rao" is Asha. */
+/** How people are greeted: "Dr. Asha Rao" is Asha. "Member 4821" has no other name. */
 export function firstName(fullName: string | null | undefined) {
+  if (fullName && /^Member \d+$/.test(fullName)) return fullName;
   const words = fullName?.split(' ').filter(Boolean) ?? [];
   const isName = (word: string) => !honorifics.has(word.replace(/\.+$/, '').toLowerCase());
   return words.find(isName) ?? words[0] ?? '';

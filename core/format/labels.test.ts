@@ -47,4 +47,5 @@ test.each([
   ['  ', ''],
   ['Dr.Asha Rao', 'Dr.Asha'],
   ['Former\u00A0member', 'Former\u00A0member'],
+  ['Member 4821', 'Member 4821'],
 ])('"%s" is greeted as "%s"', (name, first) => expect(firstName(name)).toBe(first));
