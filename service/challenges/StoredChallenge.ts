@@ -10,6 +10,8 @@ interface StoredCheckin {
   aiLabelled: boolean;
   cheeredBy: string[];
   createdAt: string;
+  /** The group hid names that day: who took part then stays hidden until the run is over. */
+  keepsAlias?: boolean;
 }
 
 export interface StoredChallenge extends Omit<NewChallenge, 'publish'> {
@@ -19,8 +21,6 @@ export interface StoredChallenge extends Omit<NewChallenge, 'publish'> {
   signedUp: Set<string>;
   /** When its creator ended it. */
   endedAt?: string;
-  /** Its group hid names when people took part: they stay hidden. */
-  keepsAlias?: boolean;
 }
 
 /** As it is until its creator says otherwise. */

@@ -19,7 +19,7 @@ export function challengeView(
   challenge: StoredChallenge,
   me: Person,
 ): Challenge {
-  const { checkins: _all, signedUp, endedAt, keepsAlias, ...record } = challenge;
+  const { checkins: _all, signedUp, endedAt, ...record } = challenge;
   const { start, today, checkins: all } = runOf(challenge);
   const group = community.groups.find(({ id }) => id === challenge.groupId)!;
   const isIn = (id: string) => groupMember(group, id) !== undefined;
@@ -37,6 +37,7 @@ export function challengeView(
   const people = [...new Set(checkins.map((each) => each.personId))];
   const now = Math.min(today, challenge.days);
   const isOver = today > challenge.days || endedAt !== undefined;
+  const keepsAlias = all.some((each) => each.keepsAlias);
   const nameOf = (id: string) => playerName(world, community, group, { authorId: id, keepsAlias }, me);
   const shownAs = (id: string) =>
     challenge.anonymousLeaderboard && id !== me.id ? say(SOMEBODY, me.locale) : nameOf(id);
@@ -71,7 +72,7 @@ export function challengeView(
     checkedInToday: new Set(ofToday.map((each) => each.personId)).size,
     // What people write and send there is for their group.
     todayCheckins: (mayRead(community, group, me.id) ? ofToday.filter(isShown) : []).map(
-      ({ personId: by, day: _day, cheeredBy, ...told }) => ({
+      ({ personId: by, day: _day, cheeredBy, keepsAlias: _keeps, ...told }) => ({
         ...told,
         // The team may have to help somebody, or to step in.
         alias: isStaff(community, me.id) ? nameOf(by) : shownAs(by),

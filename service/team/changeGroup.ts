@@ -129,11 +129,15 @@ function makeFree(world: World, community: StoredCommunity, group: StoredGroup, 
 /** Names are shown from now on: what was written under an alias stays so, also what an appeal may bring back. */
 function keepAliases(community: StoredCommunity, { id, messages }: StoredGroup) {
   const takenDown = takenDownOf(community).filter(({ groupId }) => groupId === id);
-  const begun = [
-    ...challengesOf(community).filter(({ checkins }) => checkins.length),
-    ...giveawaysOf(community).filter(({ entries }) => entries.size),
-  ].filter(({ groupId }) => groupId === id);
-  for (const each of [...messages, ...takenDown.flatMap((taken) => taken.messages), ...begun])
+  const isHere = ({ groupId }: { groupId: string }) => groupId === id;
+  for (const each of [
+    ...messages,
+    ...takenDown.flatMap((taken) => taken.messages),
+    ...challengesOf(community)
+      .filter(isHere)
+      .flatMap(({ checkins }) => checkins),
+    ...giveawaysOf(community).filter((giveaway) => isHere(giveaway) && giveaway.entries.size),
+  ])
     each.keepsAlias = true;
 }
 

@@ -120,10 +120,11 @@ test('a board and the hidden members show the name that members read, and what b
   const [creator, member] = [await as('creator'), await as('member')];
   const community = communityBy(platform.service.world, C.split('/').at(-1)!);
   const neha = personId('neha');
-  const { id, groupId } = challengesOf(community).find(
+  const challenge = challengesOf(community).find(
     ({ anonymousLeaderboard, checkins }) =>
       !anonymousLeaderboard && checkins.some((each) => each.personId === neha),
   )!;
+  const { id, groupId } = challenge;
   const group = community.groups.find((each) => each.id === groupId)!;
   const { settings, members } = group;
   const board = async () =>
@@ -137,6 +138,12 @@ test('a board and the hidden members show the name that members read, and what b
   expect(await board()).toContain('Neha K');
   await creator(`PATCH ${C}/groups/${groupId}`, { settings: { hiddenIdentities: false } });
   expect(await board()).toContain('Neha K');
+  // Its next run has names.
+  const week = 7 * 86_400_000;
+  const startsAt = new Date(Date.parse(challenge.startsAt) - Math.ceil(challenge.days / 7) * week);
+  Object.assign(challenge, { repeatWeekly: true, startsAt: startsAt.toISOString() });
+  await member(`POST ${C}/challenges/${id}/checkin`);
+  expect(await board()).toEqual(['Arjun Patel']);
 
   const { id: membershipId } = community.members.find((each) => each.personId === neha)!;
   await member(`POST ${C}/members/${membershipId}/hide`, { name: 'Neha Kulkarni' });
