@@ -116,9 +116,9 @@ test('the log keeps what was asked, and no secrets', async () => {
   ]);
 });
 
-test('a real client hears its groups, nothing else, and comes back after the network was gone', async () => {
-  const [member, creator] = [await signIn('member'), await signIn('creator')];
-  const connect = async () => (await ask('GET /v1/realtime/token', undefined, member.accessToken)).body;
+/** A real client, and the answer to its wish to hear a channel. */
+async function clientOf(accessToken: string) {
+  const connect = async () => (await ask('GET /v1/realtime/token', undefined, accessToken)).body;
   const client = new Centrifuge((await connect()).url, {
     websocket: WebSocket,
     getToken: async () => (await connect()).token,
@@ -126,7 +126,13 @@ test('a real client hears its groups, nothing else, and comes back after the net
     maxReconnectDelay: 50,
   });
   const mayHear = async (channel: string) =>
-    (await ask('POST /v1/realtime/subscribe', { channel }, member.accessToken)).body;
+    (await ask('POST /v1/realtime/subscribe', { channel }, accessToken)).body;
+  return { client, mayHear };
+}
+
+test('a real client hears its groups, nothing else, and comes back after the network was gone', async () => {
+  const [member, creator] = [await signIn('member'), await signIn('creator')];
+  const { client, mayHear } = await clientOf(member.accessToken);
   expect(await mayHear(`user:${creator.account.id}`)).toMatchObject({ code: 'realtime.not_allowed' });
   expect(await mayHear(`group:${demoId('group riverside squad')}`)).toMatchObject({
     code: 'realtime.not_allowed',
@@ -153,6 +159,30 @@ test('a real client hears its groups, nothing else, and comes back after the net
   await ask(`POST ${crew}/messages`, text('Among ourselves'), creator.accessToken);
   client.disconnect();
   expect(heard).toEqual(['Before', 'After']);
+});
+
+test('where names are hidden, the team reads them live as well, and members an alias', async () => {
+  const member = await signIn('member');
+  const channel = `group:${demoId('group riverside crew')}`;
+  const heard = await Promise.all(
+    (['creator', 'member'] as const).map(async (who) => {
+      const { client, mayHear } = await clientOf((await signIn(who)).accessToken);
+      const subscription = client.newSubscription(channel, {
+        getToken: async () => (await mayHear(channel)).token,
+      });
+      const first = new Promise<{ author: object }>((tell) =>
+        subscription.on('publication', ({ data }) => tell(data.message)),
+      );
+      subscription.subscribe();
+      client.connect();
+      await subscription.ready(2000);
+      return { client, first };
+    }),
+  );
+  await ask(`POST ${crew}/messages`, text('I was ill'), member.accessToken);
+  const authors = await Promise.all(heard.map(async ({ first }) => (await first).author));
+  for (const { client } of heard) client.disconnect();
+  expect(authors).toMatchObject([{ displayName: 'Arjun Patel' }, { displayName: null, alias: 'Arjun' }]);
 });
 
 test('whoever reads Hindi is refused in Hindi', async () => {

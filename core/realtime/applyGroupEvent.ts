@@ -10,7 +10,7 @@ type Mine = string | null | undefined;
 
 const isMine = (mine: Mine, membershipId: string | null) => !!mine && mine === membershipId;
 
-/** A message as this person sees it: the platform tells everyone the same. */
+/** A message as this person sees it: what comes live is not marked as their own. */
 export const asMine = (message: GroupMessage, mine: Mine): GroupMessage => ({
   ...message,
   author: { ...message.author, isMe: isMine(mine, message.author.membershipId) },

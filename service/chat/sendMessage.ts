@@ -13,7 +13,7 @@ import { postedOffer } from '../offerCards/postedOffer';
 import { findPhrases, titleIn } from './phrases';
 import { tellAnswered, tellMembers } from './tellAnswered';
 import { timeIn } from './timeIn';
-import { groupMember, isBanned, isStaff, may, myGroup } from '../world/access';
+import { groupMember, isBanned, isStaff, may, myGroup, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { seenMessage } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
@@ -147,9 +147,12 @@ export function storeMessage(
 }
 
 export function announce(place: Place, message: StoredMessage) {
-  const { world, group } = place;
-  const created = { type: 'message.created', message: messageView(place, message, null) } as const;
-  world.publish(`group:${group.id}`, created, message.hiddenFor);
+  const { world, community, group } = place;
+  const created = (reader: Person | null) =>
+    ({ type: 'message.created', message: messageView(place, message, reader) }) as const;
+  // The team reads names, also of what comes live.
+  const toTeam = (who: string) => (isStaff(community, who) ? created(personBy(world, who)) : null);
+  world.publish(`group:${group.id}`, created(null), message.hiddenFor, toTeam);
   if (message.pinnedAt)
     world.publish(`group:${group.id}`, { type: 'pin.changed', messageId: message.id, pinned: true });
   tellAnswered(place, message);

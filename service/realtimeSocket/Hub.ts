@@ -38,9 +38,17 @@ export class Hub {
     return [...this.connections].some(({ channels }) => channels.has(channel));
   }
 
-  publish(channel: string, data: object, notTo: readonly string[] = []) {
-    for (const connection of this.connections)
-      if (!notTo.includes(connection.personId!)) connection.publish(channel, data);
+  publish(
+    channel: string,
+    data: object,
+    notTo: readonly string[] = [],
+    more: (personId: string) => object | null = () => null,
+  ) {
+    for (const connection of this.connections) {
+      const { personId, channels } = connection;
+      if (personId && channels.has(channel) && !notTo.includes(personId))
+        connection.publish(channel, more(personId) ?? data);
+    }
   }
 
   /** Breaks every connection, as a lost network does, and lets nobody in for a while. */

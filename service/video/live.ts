@@ -19,7 +19,8 @@ import { liveSessionsOf, mayWatch, type StoredLive } from './storedLive';
  * 3. One that ended before its start was a trial, and is held anew; so is each further day of an event.
  * 4. Once the host has ended it, its event sells no more tickets.
  * 5. A planned session can be called off, of which those hear who set a reminder.
- * 6. Members keep their alias there and below reels, also after they left, and guests show their first name.
+ * 6. There and below reels members go by their alias, also after they left, and guests by their first name. The team reads
+ *    the names of members.
  */
 
 const streamKeyOf = keptFor((_session: StoredLive) => randomBytes(16).toString('hex'));

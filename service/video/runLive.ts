@@ -15,7 +15,7 @@ import { hidingFrom } from '../people/hiddenMembers';
 import { notify } from '../people/notifications';
 import { isReminded } from '../people/reminders';
 import { spendCredits } from '../people/wallet';
-import { communityBy, groupBy, mustBeStaff, personBy } from '../world/access';
+import { communityBy, groupBy, isStaff, mustBeStaff, personBy } from '../world/access';
 import { film } from '../world/demoFiles';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -187,10 +187,12 @@ function say(
   const comment = { id: nextId(), authorId: me.id, body: '', createdAt: new Date().toISOString(), ...said };
   comments.push(comment);
   const community = communityBy(world, communityId);
-  const view = commentViews(world, community, [comment], me)[0]!;
-  const event = { type: 'live.comment', comment: { ...view, mine: false } } as const;
-  world.publish(`live:${id}`, event, hidingFrom(community, me.id));
-  return view;
+  const viewFor = (reader: Person) => commentViews(world, community, [comment], reader)[0]!;
+  const event = (reader: Person) =>
+    ({ type: 'live.comment', comment: { ...viewFor(reader), mine: false } }) as const;
+  const toTeam = (who: string) => (isStaff(community, who) ? event(personBy(world, who)) : null);
+  world.publish(`live:${id}`, event(me), hidingFrom(community, me.id), toTeam);
+  return viewFor(me);
 }
 
 on('POST /v1/live/{sessionId}/comments', ({ world, me, path, body }) => {

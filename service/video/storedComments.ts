@@ -29,17 +29,18 @@ export const demoComment = (by: CastName, at: string, body: string): StoredComme
 export const heardBy = (me: Person, community: StoredCommunity, said: StoredComment[]) =>
   said.filter(({ authorId }) => !hidingFrom(community, authorId).includes(me.id));
 
-/** Members keep their alias here after they have left; of guests only the first name is shown. */
-function nameOf(world: World, community: StoredCommunity, who: string) {
+/** Members keep their alias here after they have left, and the team reads their names; guests show their first name. */
+function nameOf(world: World, community: StoredCommunity, who: string, me: Person) {
   const person = personBy(world, who);
-  if (isStaff(community, who)) return person.displayName;
-  return community.members.find(({ personId: id }) => id === who)?.alias ?? firstNameOf(person);
+  const alias = community.members.find(({ personId: id }) => id === who)?.alias;
+  const isNamed = isStaff(community, who) || (alias && isStaff(community, me.id));
+  return (isNamed && person.displayName) || (alias ?? firstNameOf(person));
 }
 
 export const commentViews = (world: World, community: StoredCommunity, said: StoredComment[], me: Person) =>
   said.map(({ authorId, ...comment }) => ({
     ...comment,
-    author: nameOf(world, community, authorId),
+    author: nameOf(world, community, authorId, me),
     isStaff: isStaff(community, authorId),
     staffRole: grantOf(community, authorId)?.role ?? null,
     mine: authorId === me.id,

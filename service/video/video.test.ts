@@ -122,7 +122,7 @@ test('below a reel people keep their alias after they left, the team is marked, 
   const hide = `${riverside}/members/${neha.id}/hide`;
   await member('POST', hide);
   expect(await shown()).not.toContain('Neha K');
-  expect(await shown(creator)).toContain('Neha K');
+  expect(await shown(creator)).toContain('Neha Kulkarni');
   await member('DELETE', hide);
   expect(await shown()).toContain('Neha K');
 });

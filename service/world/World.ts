@@ -9,6 +9,11 @@ export interface World {
   people: Person[];
   communities: StoredCommunity[];
   sessions: Map<string, Session>;
-  /** Tells everyone who listens to a channel, but for these people. */
-  publish: (channel: RealtimeChannel, event: RealtimeEvent, notTo?: readonly string[]) => void;
+  /** Tells everyone who listens to a channel, but for these people. Some may read more than the others. */
+  publish: (
+    channel: RealtimeChannel,
+    event: RealtimeEvent,
+    notTo?: readonly string[],
+    more?: (personId: string) => RealtimeEvent | null,
+  ) => void;
 }

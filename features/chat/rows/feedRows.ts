@@ -17,7 +17,7 @@ interface Options {
   flash: { messageId: string; at: number } | null;
   reported: ReadonlySet<string>;
   hasQuiz?: boolean;
-  /** The team knows everybody's name, though what comes live doesn't tell it. */
+  /** The team knows everybody's name, though a post that came with an alert may not tell it. */
   isStaff?: boolean;
 }
 
