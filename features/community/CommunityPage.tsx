@@ -84,7 +84,7 @@ function Page({ id, inTab = false, selectedGroupId, section = CHATS, community, 
   const [spy] = useState(() => createSectionSpy(top));
   const creator = role === 'creator';
   const suspended = community.communityStatus === 'suspended';
-  const { actions, compactActions, overlays, openSwitcher, openAbout } = usePageActions({
+  const { actions, compactActions, overlays, openSwitcher, openAbout, openCreator } = usePageActions({
     community,
     creator,
     inTab,
@@ -141,7 +141,7 @@ function Page({ id, inTab = false, selectedGroupId, section = CHATS, community, 
         <View style={styles.column}>
           <Block spy={spy} name={CHATS} section>
             <View style={[styles.upper, { paddingTop: top + 6 }]}>
-              <PageHeader {...header} actions={actions} onAbout={openAbout} />
+              <PageHeader {...header} actions={actions} onAbout={openAbout} onCreator={openCreator} />
               <SuspendedNotice communityId={id} />
               <LinkItemNote communityId={id} />
               {isVisitor ? (

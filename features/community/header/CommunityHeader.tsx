@@ -25,6 +25,7 @@ interface CommunityHeaderProps {
   selected?: string;
   tabs?: ReactNode;
   creatorAction?: ReactNode;
+  onCreator?: () => void;
   /** In place of the folded title. */
   foldedTitle?: ReactNode;
   /** In place of the folded logo and title. */
@@ -34,7 +35,7 @@ interface CommunityHeaderProps {
 /** The head of a community's page: its cover card, or one bar once the page has moved. */
 export function CommunityHeader(props: CommunityHeaderProps) {
   const { info, folded, compactSub, onBack, onSwitch, topLead, actions, highlights, selected, tabs } = props;
-  const { creatorAction, foldedTitle, foldedLead } = props;
+  const { creatorAction, onCreator, foldedTitle, foldedLead } = props;
   const { common } = useStrings();
   const back = onBack ? <TopButton kitIcon="back" label={common.back} onPress={onBack} /> : null;
   if (folded)
@@ -60,7 +61,7 @@ export function CommunityHeader(props: CommunityHeaderProps) {
         <View style={styles.space} />
         {actions}
       </View>
-      <CoverCard info={info} creatorAction={creatorAction} onSwitch={onSwitch} />
+      <CoverCard info={info} creatorAction={creatorAction} onCreator={onCreator} onSwitch={onSwitch} />
       {highlights?.length ? <Highlights items={highlights} selected={selected} /> : null}
       {tabs}
     </View>

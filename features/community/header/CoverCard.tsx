@@ -9,6 +9,7 @@ import { nameFit } from '@/kit/people/nameFit';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { VerifiedBadge } from '@/kit/people/VerifiedBadge';
 import { CoverArt } from '@/kit/pictures/CoverArt';
+import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -24,17 +25,28 @@ interface CoverCardProps {
   info: HeaderInfo;
   /** At the end of the creator's row. */
   creatorAction?: ReactNode;
+  /** Opens whoever runs the community. */
+  onCreator?: () => void;
   /** Makes the name lead to the other communities. */
   onSwitch?: OpenSwitcher;
 }
 
-export function CoverCard({ info, creatorAction, onSwitch }: CoverCardProps) {
+export function CoverCard({ info, creatorAction, onCreator, onSwitch }: CoverCardProps) {
   const { c } = useTheme();
   const { page } = useStrings().community;
   const { name, logoUri, coverUri, niche, theme, verified, line, creator } = info;
   const colours = useCoverFallback(theme);
   const cover = useWideKind() === 'phone' ? styles.cover : styles.wideCover;
   const fit = nameFit(name, styles.name.fontSize, styles.name.lineHeight);
+  const who = (
+    <>
+      <PersonPhoto name={creator.name} uri={creator.photoUri} size={28} />
+      <Text numberOfLines={1} style={[styles.creatorName, { color: c.ink }]}>
+        {creator.name}
+        <Text style={[typeStyle('meta'), { color: c.meta }]}>{` · ${page.creator}`}</Text>
+      </Text>
+    </>
+  );
   return (
     <Card kind="bare" style={styles.card}>
       <View style={cover}>
@@ -63,11 +75,13 @@ export function CoverCard({ info, creatorAction, onSwitch }: CoverCardProps) {
         </View>
       </View>
       <View style={styles.creator}>
-        <PersonPhoto name={creator.name} uri={creator.photoUri} size={28} />
-        <Text numberOfLines={1} style={[styles.creatorName, { color: c.ink }]}>
-          {creator.name}
-          <Text style={[typeStyle('meta'), { color: c.meta }]}>{` · ${page.creator}`}</Text>
-        </Text>
+        {onCreator ? (
+          <Press role="button" hitSlop={10} onPress={onCreator} style={styles.who}>
+            {who}
+          </Press>
+        ) : (
+          <View style={styles.who}>{who}</View>
+        )}
         {creatorAction}
       </View>
     </Card>
@@ -90,5 +104,6 @@ const styles = StyleSheet.create({
     paddingTop: 10,
     paddingBottom: 12,
   },
+  who: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 10 },
   creatorName: { ...typeStyle('itemStrong'), flex: 1 },
 });

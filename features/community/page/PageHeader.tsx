@@ -45,8 +45,13 @@ const HighlightsLoading = () => (
   </View>
 );
 
+interface FullHeaderProps extends PageHeaderProps {
+  onAbout: () => void;
+  onCreator?: () => void;
+}
+
 /** The header as it scrolls with the page. */
-export function PageHeader({ spy, unread, onAbout, ...header }: PageHeaderProps & { onAbout: () => void }) {
+export function PageHeader({ spy, unread, onAbout, ...header }: FullHeaderProps) {
   const { page } = useStrings().community;
   const isKnown = useStore(spy.store, (state) => state.blocks !== null);
   return (

@@ -89,6 +89,11 @@ export function usePageActions({ community, creator, inTab, spy }: PageActionsOp
     openSwitcher: (at: Spot | null) =>
       setShown({ kind: 'switch', at, section: spy.store.getState().selected }),
     openAbout: goes('about'),
+    /** There a member writes to them. */
+    openCreator:
+      record?.creatorHandle && !creator
+        ? () => router.push(toHref(`/discover/creator/${record.creatorHandle}?via=${id}`))
+        : undefined,
     compactActions,
     actions: (
       <>
