@@ -88,11 +88,13 @@ on(
     const note = body.note || null;
     if (grants) endTicket(world, community, event, ticket, { reason: note ?? 'Refund asked for', by: me });
     ticket.refundAskedAt = undefined;
-    tellGuests(world, event, [ticket], {
-      type: 'event.refund_decided',
-      title: grants ? 'Your ticket is refunded' : 'No refund: your ticket stays valid',
-      note,
-    });
+    // Of their money the guest hears anyway.
+    if (!grants || note)
+      tellGuests(world, event, [ticket], {
+        type: 'event.refund_decided',
+        title: grants ? 'Your ticket is refunded' : 'No refund: your ticket stays valid',
+        note,
+      });
     const decided: EventRefundRequest = {
       ...request,
       id: nextId(),
