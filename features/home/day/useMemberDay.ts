@@ -9,9 +9,7 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { comingUpHref, useComingUp } from '../comingUp/useComingUp';
 import { comingUpItem } from './memberItems';
 import { useDayReads } from './useDayReads';
-import { usePlanItems } from './usePlanItems';
-
-const WITHIN_A_WEEK = new Set(['live', 'today', 'tomorrow', 'this_week']);
+import { isWithinAWeek, usePlanItems } from './usePlanItems';
 
 /** What I have planned for this week, and what else comes up. */
 export function useMemberDay() {
@@ -20,7 +18,7 @@ export function useMemberDay() {
   const plan = useQuery(planQuery());
   const coming = useComingUp();
   const { now, loading, failure } = useDayReads([plan, coming]);
-  const { items: planned } = usePlanItems(now, (key) => WITHIN_A_WEEK.has(key));
+  const { items: planned } = usePlanItems(now, isWithinAWeek);
   const comingUp = (coming.data?.items ?? []).flatMap(
     (card) => comingUpItem(card, now, yourDay, publicAssetUrl, rupees, comingUpHref(card), hindi) ?? [],
   );
