@@ -87,31 +87,36 @@ export const journeys: Journeys = {
 
   'what is pressed in the picture of home opens once the app is drawn, unless another thing stands there':
     async (stage) => {
-      const page = await stage.openApp({ as: 'member' });
-      const crew = page.getByRole('button', { name: /^Morning crew/ });
-      const shot = page.locator('#zm-shot');
-      await slowCode(page, 500);
-      const pressInShot = async (control: Locator) => {
-        await see(page, /^All \d+ groups$/);
+      const crewOf = (page: Page) => page.getByRole('button', { name: /Morning crew/ });
+      const pressInShot = async (page: Page, control: Locator) => {
         const { x, y, width, height } = (await control.boundingBox())!;
         await look(page, 'away');
         await page.reload({ waitUntil: 'commit' });
-        await shot.waitFor();
+        await page.locator('#zm-shot').waitFor();
         await page.mouse.click(x + width / 2, y + height / 2);
       };
-      await pressInShot(page.getByRole('tab', { name: 'Messages' }));
+      // Her home has code of its own, which comes later.
+      const hers = await stage.openApp({ as: 'creator' });
+      await slowCode(hers, 500);
+      await pressInShot(hers, crewOf(hers));
+      await hers.waitForURL('**/groups/*');
+      await hers.close();
+
+      const page = await stage.openApp({ as: 'member' });
+      await slowCode(page, 500);
+      const atHome = () => see(page, /^All \d+ groups$/);
+      await atHome();
+      await pressInShot(page, page.getByRole('tab', { name: 'Messages' }));
       await page.waitForURL('**/messages');
       await page.goBack();
-      await pressInShot(crew);
-      await page.waitForURL('**/groups/*');
-      await page.goBack();
 
+      await atHome();
       await page.addInitScript((name) => {
         const kept = localStorage.getItem(name);
         if (kept) localStorage.setItem(name, kept.replaceAll('Morning crew', 'Morning crew2'));
       }, 'zelmora.home-shot');
-      await pressInShot(crew);
-      await shot.waitFor({ state: 'detached' });
+      await pressInShot(page, crewOf(page));
+      await page.locator('#zm-shot').waitFor({ state: 'detached' });
       await page.waitForTimeout(500);
       assert.equal(new URL(page.url()).pathname, '/');
     },

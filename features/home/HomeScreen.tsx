@@ -1,12 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { View } from 'react-native';
 
 import { STARTED_AT } from '@/core/boot/firstPaint';
 import { lazyPart } from '@/core/boot/lazyPart';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useMyCommunities, useShellRole } from '@/core/communities/useMyCommunities';
-import { noteScreenPainted } from '@/core/paint/screenPaint';
+import { noteScreenPainted, openScreenPaint } from '@/core/paint/screenPaint';
 import { useConnectivity } from '@/device/connectivity';
 import { useMyChats } from '@/features/chats/useMyChats';
 import { ReadFailed } from '@/kit/states/ReadFailed';
@@ -56,6 +56,13 @@ export function HomeScreen() {
   useEffect(() => {
     if (!waits) noteScreenPainted('home');
   }, [waits]);
+  // At a start, the picture of home stays until its code is there.
+  const isComing = !Body;
+  useLayoutEffect(() => {
+    if (!isComing) return undefined;
+    const close = openScreenPaint('home');
+    return () => close(false);
+  }, [isComing]);
 
   const refresh = () => void client.invalidateQueries({ type: 'active' });
   function page() {
