@@ -29,8 +29,13 @@ export const journeys: Journeys = {
     assert.equal(orderBy(stage.platform.service.world, idOf('paid')).status, 'paid');
     stage.troubles.splice(0);
 
+    // Nobody is asked to try again what has arrived: the button ships the parcel by then.
+    stage.rule({ method: 'POST', path: '*/status', lose: true, times: 1 });
     await button(page, 'Mark as packed').click();
     await field(page, 'Courier').fill('India Post');
+    await stage.quiet();
+    assert.equal(await page.getByText(/^Couldn’t reach zelmora/).count(), 0);
+    stage.troubles.splice(0);
     await field(page, 'Tracking number').fill(' EN12 ');
     stage.forgetCalls();
     await button(page, 'Mark as shipped').click();

@@ -4,6 +4,7 @@ import type { Fulfilled, NewTracking, ReturnAnswer, SellerOrder } from '@/contra
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { errorText } from '@/core/api/errorText';
+import { orFind } from '@/core/api/orFind';
 import { useStrings } from '@/core/locale/useStrings';
 import { manageOrderQuery, marketKey } from '@/core/queries/market';
 import { useMutation } from '@/core/writes/useMutation';
@@ -49,7 +50,16 @@ export function useOrderCall({ communityId, order, pane }: OrderProps, { inPlace
   const strings = useStrings();
   const client = useQueryClient();
   return useMutation({
-    mutationFn: (call: OrderCall) => send(communityId, order.id, call),
+    // Where the answer was lost, the button already names the next step: a second try would press that one.
+    mutationFn: (call: OrderCall) =>
+      orFind(
+        () => send(communityId, order.id, call),
+        async () => {
+          if (call.kind !== 'status') return undefined;
+          const now = await client.fetchQuery({ ...manageOrderQuery(communityId, order.id), staleTime: 0 });
+          return now.status === call.status ? now : undefined;
+        },
+      ),
     onMutate: () => pane?.onError(null),
     onSuccess(saved, { kind }) {
       client.setQueryData(manageOrderQuery(communityId, order.id).queryKey, saved);
