@@ -1,14 +1,13 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { SignInResult } from '@/contract/account';
-import { typedKey } from '@/core/cache/typedKey';
-import { useSessionEnded, useWelcomeBack } from '@/core/session/sessionNotices';
+import { useWelcomeBack } from '@/core/session/sessionNotices';
 import { useAuth } from '@/core/session/useAuth';
 
 import { flushPendingRevokes } from '../deviceKey/revokes';
 import { useQuickSignIn } from '../deviceKey/useQuickSignIn';
 import { clearPendingLink, entryRoute, markLinkThroughSignIn } from '../links/entryRoute';
+import { beginSession } from './beginSession';
 import { landingPath, needsPasswordScreen, routeOf, signInDestination } from './signInDestination';
 import { landWith } from './useLanding';
 import { useLeaveWayIn } from './useLeaveWayIn';
@@ -24,17 +23,13 @@ interface LandingOptions {
 /** Finishes a sign-in: keeps the session, and shows the page that the person was on the way to. */
 export function useLanded() {
   const router = useRouter();
-  const client = useQueryClient();
   const leaveWayIn = useLeaveWayIn();
   const land = async (result: SignInResult, reset: boolean, options: LandingOptions) => {
     const { accessToken, refreshToken, account, isNewAccount, deletionCancelled } = result;
     leaveWayIn();
-    await useAuth.getState().setSession({ accessToken, refreshToken, account });
-    // What a visitor has read doesn't know who is a member.
-    client.removeQueries({ queryKey: typedKey('public-community') });
+    await beginSession({ accessToken, refreshToken, account });
     void flushPendingRevokes(account.id);
     useWelcomeBack.getState().set(deletionCancelled);
-    useSessionEnded.getState().set(null);
     // Who is new here has enough to decide.
     if (!isNewAccount) useQuickSignIn.setState({ offerFor: account.id });
 

@@ -5,12 +5,11 @@ import type { QrSignIn } from '@/contract/signIn';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { ApiError } from '@/core/api/ApiError';
-import { useSessionEnded } from '@/core/session/sessionNotices';
-import { useAuth } from '@/core/session/useAuth';
 import { useMutation } from '@/core/writes/useMutation';
 import { goToTab } from '@/shell/goToTab';
 
 import { describeDevice } from '../deviceKey/describeDevice';
+import { beginSession } from '../landing/beginSession';
 import { landWith } from '../landing/useLanding';
 import { useLeaveWayIn } from '../landing/useLeaveWayIn';
 
@@ -23,8 +22,7 @@ async function poll({ id, pollKey }: QrSignIn, leaveWayIn: () => void) {
   if (status === 'approved' && session) {
     await landWith(async () => {
       leaveWayIn();
-      await useAuth.getState().setSession(session);
-      useSessionEnded.getState().set(null);
+      await beginSession(session);
       goToTab('/(app)/(tabs)');
     });
   }
