@@ -82,6 +82,22 @@ export const journeys: Journeys = {
     assert.deepEqual([mine?.status, mine?.pricePaise], ['waitlisted', 49_900]);
   },
 
+  'event booking: while a community is paused, neither a trip nor a full event offers a seat': async (
+    stage,
+  ) => {
+    const riverside = stage.platform.service.world.communities.find(({ handle }) => handle === 'riverside')!;
+    riverside.niche = 'wellness';
+    const page = await stage.openApp({ as: 'member', path: event('monsoon-trek') });
+    await button(page, 'Book my seat').waitFor();
+    riverside.communityStatus = 'suspended';
+    await page.reload();
+    await see(page, 'This community is paused');
+    assert.equal(await button(page, 'Book my seat').count(), 0);
+    await page.goto(stage.web + event('night-run'));
+    await see(page, 'This community is paused');
+    assert.equal(await button(page, /waitlist/).count(), 0);
+  },
+
   'event booking: a free seat, and a place on a waitlist': async (stage) => {
     const free = await stage.openApp({ as: 'member', path: event('long-run') });
     await button(free, 'Book for free').click();

@@ -2,6 +2,7 @@ import type { Event } from '@/contract/event';
 import { lazyPart } from '@/core/boot/lazyPart';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { rowSeed } from '@/core/cache/rowSeeds';
+import { useSuspended } from '@/core/communities/useSuspended';
 import { useStrings } from '@/core/locale/useStrings';
 import { useSettled } from '@/core/launch/useSettled';
 import { FirstPaint } from '@/core/paint/FirstPaint';
@@ -50,6 +51,7 @@ function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) 
   const look = useLook(communityId);
   const booking = useBooking(event, now);
   const mainButton = useMainButton(event, booking);
+  const { suspended } = useSuspended(communityId);
   // What follows the press on "Book" comes while people read.
   const steps = useLoadedPart(useSettled(true) || booking.isStep, loadSteps);
   const share = useShareItem(communityId);
@@ -67,7 +69,7 @@ function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) 
         <EventNotes {...shown} />
       </steps.FinishBooking>
     );
-  if (!myTicket && booking.open) {
+  if (!myTicket && booking.open && !suspended) {
     const page = { event, communityId, creatorName: look.host, crumbSection, onShare };
     const { soldOut, isStep } = booking;
     if (soldOut && waitlistEnabled && !(isStep && event.kitIncluded))

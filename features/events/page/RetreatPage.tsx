@@ -75,7 +75,7 @@ export function RetreatPage(shown: ShownEvent) {
   const endsAt = event.endsAt ?? startsAt;
   const { tier, toPayPaise } = booking;
 
-  const isReady = !myTicket && booking.open && booking.hasTiers && !booking.noneOnSale;
+  const isReady = mainButton && !myTicket && booking.hasTiers;
   const rooms = myTicket ? [] : event.tiers.filter((each) => !tierSoldOut(each));
   const left = seatsLeftToShow(event);
   const [from, to] = stayDays(asInIndia(startsAt), asInIndia(endsAt));
