@@ -227,6 +227,29 @@ export const journeys: Journeys = {
       stage.calm();
     },
 
+  'unsent: while one tab still sends a message, another one doesn’t call it lost': async (stage) => {
+    const words = 'The gate is locked, come round the back';
+    const first = await stage.openApp({ as: 'member', path: crew });
+    await first.route(`**${postsIn(crew)}`, (route) =>
+      route.request().method() === 'POST' ? undefined : route.continue(),
+    );
+    await typing(first).fill(words);
+    await send(first).click();
+    await first.waitForTimeout(300);
+    const second = await first.context().newPage();
+    await second.goto(stage.web);
+    await see(second, 'Riverside Runners');
+    await second.mouse.click(2, 2);
+    await stage.quiet();
+    await second.waitForTimeout(2000);
+    const notice = second.getByRole('alert').filter({ hasText: 'Your message didn’t go out' });
+    assert.equal(await notice.count(), 0);
+    // Closing the page would let the held call out.
+    await first.goto('about:blank');
+    await notice.filter({ hasText: words }).waitFor();
+    stage.calm();
+  },
+
   'unsent: signing out stops uploads and keeps what was written for its writer alone': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: crew });
     await postsAreThere(page);

@@ -6,7 +6,7 @@ import { dropSteps } from '@/core/cache/dropAccount';
 import { readDraft, writeDraft } from './textDrafts';
 import { handOver, isBlank, takeAnswer, type Typed } from './typedText';
 import { useTextDraft } from './useTextDraft';
-import { type Away, awayOf, keepAway, lookBack, type MyMessages } from './wordsAway';
+import { type Away, awayOf, holdAway, keepAway, lookBack, type MyMessages } from './wordsAway';
 
 /** The texts of the open composers. One that is on its way is kept when its chat is left. */
 const useTexts = create<Readonly<Record<string, Typed>>>(() => ({}));
@@ -92,14 +92,17 @@ export function useTypedText(draftKey?: string) {
     handOver(mine?: MyMessages) {
       const id = (handed += 1);
       const { text } = read();
+      const leaving = awayOf(text, mine);
+      const letGo = holdAway(leaving);
       edit((typed) => handOver(typed, id));
       keep((away) => {
         // What had come back goes out again with this, or was given up.
         away.forEach(({ isBack }, old) => isBack && away.delete(old));
-        away.set(id, awayOf(text, mine));
+        away.set(id, leaving);
       });
       let isBack = false;
       return (isSent: boolean) => {
+        letGo();
         if (isSent && isBack && draftKey) takeOutOfField(draftKey, text);
         // Another account may have taken over.
         if (!useTexts.getState()[key]) return;

@@ -1,5 +1,6 @@
 import { dropSteps } from '@/core/cache/dropAccount';
 import { withTimeout } from '@/core/launch/withTimeout';
+import { exclusively } from '@/device/exclusively';
 
 import { storedDraft, storedKeys, writeDraft } from './textDrafts';
 
@@ -69,6 +70,21 @@ export const awayOf = (text: string, mine?: MyMessages): Away => ({
   chat: mine?.chat,
 });
 
+const whileOnItsWay = <Result>({ at }: Away, work: () => Promise<Result>) =>
+  exclusively(`zelmora.away.${at}`, work);
+
+/** Other tabs leave these words to this one until the function that it answers is called, or the tab is closed. */
+export function holdAway(away: Away) {
+  let letGo = () => {};
+  const answered = new Promise<void>((resolve) => (letGo = resolve));
+  void whileOnItsWay(away, () => answered);
+  return letGo;
+}
+
+/** Another tab may still be sending them. */
+export const untilAnswered = (away: readonly Away[]) =>
+  Promise.all(away.map((each) => whileOnItsWay(each, async () => undefined)));
+
 export function keepAway(draftKey: string, away: readonly Away[]) {
   const words = [...(asked.get(draftKey) ?? []), ...away].filter(({ text }) => text.trim());
   writeDraft(awayKey(draftKey), words.length ? JSON.stringify(words) : '');
@@ -106,6 +122,7 @@ export async function lookBack(draftKey: string, mine?: MyMessages) {
   if (!stored) return null;
   const away = JSON.parse(stored) as Away[];
   asked.set(draftKey, away);
+  await untilAnswered(away);
   // Where nobody lists my messages, none is known to have arrived.
   const since = Math.min(...away.map(({ at = Infinity }) => at));
   const said = mine ? await withTimeout(mine.read(since), PATIENCE_MS).catch(() => null) : [];
