@@ -38,7 +38,7 @@ export const subs: HindiOf<typeof en> = {
     past_due: 'पेमेंट नहीं हुआ',
     grace: 'पेमेंट बकाया',
     paused: 'रुका हुआ',
-    cancelled: 'रद्द',
+    cancelled: 'ख़त्म',
     expired: 'ख़त्म',
   },
   endingTag: 'ख़त्म हो रहा है',
