@@ -8,6 +8,7 @@ import { personId } from '@/service/world/people';
 
 import { button, field, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
+import { tapTwice } from './frame/tapTwice';
 
 const community = (handle: string) => `/community/${demoId(`community ${handle}`)}`;
 const group = (handle: string, key: string) =>
@@ -123,7 +124,17 @@ export const journeys: Journeys = {
   },
 
   'groups: a new one stands at once, and a refused one keeps its form': async (stage) => {
-    const page = await stage.openApp({ as: 'creator', path: community('riverside') });
+    const viewport = { width: 360, height: 740 };
+    const page = await stage.openApp({ as: 'creator', path: community('riverside'), viewport });
+    await button(page, 'More').first().click();
+    await page.getByText('New group').click();
+    await field(page, 'Name').fill('Lake club');
+    // The second tap meets a chat of the list that has come up there.
+    await tapTwice(button(page, 'Create group'));
+    await see(page, 'Lake club is ready');
+    await stage.quiet();
+    assert.equal(new URL(page.url()).pathname, community('riverside'));
+
     await button(page, 'More').first().click();
     await page.getByText('New group').click();
     await field(page, 'Name').fill('  Hill club ');

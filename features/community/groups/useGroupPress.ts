@@ -7,6 +7,7 @@ import { joinGroup } from '@/core/communities/joinGroup';
 import { groupsKey } from '@/core/queries/keys';
 import { showToast } from '@/kit/dialogs/showToast';
 import { success } from '@/kit/feedback';
+import { isSecondTap } from '@/kit/press/secondTap';
 
 import { groupPageHref } from './groupHref';
 
@@ -52,6 +53,8 @@ export function useGroupPress(
   });
   const joiningId = join.isPending ? join.variables.id : null;
   function press(group: Group) {
+    // The first of two quick taps may have closed a form above it.
+    if (isSecondTap(0)) return;
     const way = wayInto(group, staff);
     if (way === 'ask') ask(group);
     else if (way !== 'join') onShow(group, way === 'buy');
