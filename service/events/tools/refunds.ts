@@ -13,12 +13,18 @@ import { endTicket } from '../endTicket';
 import { eventBy, ticketBy } from '../events';
 import { ticketView } from '../eventView';
 import { ticketOrders } from '../seats';
-import { holdsSeat, isLiveTicket, type StoredEvent } from '../StoredEvent';
+import { holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from '../StoredEvent';
 import { tellGuests } from '../tellGuests';
 import { paidPaiseOf } from './attendeeView';
 
 /** Newest first. */
 const decidedOf = keptFor((_event: StoredEvent): EventRefundRequest[] => []);
+
+/** Whether ending this ticket sends money back: of that its guest hears anyway. */
+const hearsOfMoney = (world: World, { id }: StoredTicket) =>
+  ticketOrders(world, id).some(
+    ({ paidAt, totalPaise, refundedPaise }) => paidAt && totalPaise > refundedPaise,
+  );
 
 /** A request waits as a mark on its ticket, and goes by that ticket's id. */
 export const openRequests = (world: World, community: StoredCommunity, event: StoredEvent) =>
@@ -50,12 +56,9 @@ on(
     if (!text(500, 1)(body?.reason)) badEvent('reason');
     // A press that is repeated after a lost answer changes nothing.
     if (isLiveTicket(ticket)) {
-      const goesBack = ticketOrders(world, ticket.id).some(
-        ({ paidAt, totalPaise, refundedPaise }) => paidAt && totalPaise > refundedPaise,
-      );
+      const hears = hearsOfMoney(world, ticket);
       endTicket(world, community, event, ticket, { reason: body.reason, by: me });
-      // Of their money the guest hears anyway.
-      if (!goesBack)
+      if (!hears)
         tellGuests(world, event, [ticket], {
           type: 'event.ticket_ended',
           title: 'The hosts cancelled your ticket',
@@ -86,10 +89,10 @@ on(
     mustBeOthers(community, me, ticket.personId);
     const grants = body.outcome === 'refund';
     const note = body.note || null;
+    const hears = grants && !note && hearsOfMoney(world, ticket);
     if (grants) endTicket(world, community, event, ticket, { reason: note ?? 'Refund asked for', by: me });
     ticket.refundAskedAt = undefined;
-    // Of their money the guest hears anyway.
-    if (!grants || note)
+    if (!hears)
       tellGuests(world, event, [ticket], {
         type: 'event.refund_decided',
         title: grants ? 'Your ticket is refunded' : 'No refund: your ticket stays valid',

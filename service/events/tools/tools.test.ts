@@ -133,6 +133,24 @@ test('a request is decided once, and a granted one frees its bed', async () => {
   expect(JSON.stringify(await ask('creator', trek, 'GET rooms'))).not.toContain(second.ticketId);
 });
 
+test.each([
+  [null, ['event.refunded']],
+  ['Get well soon', ['event.refund_decided', 'event.refunded']],
+])('a granted refund with the note %p rings as %j', async (note, alerts) => {
+  const { world } = platform.service;
+  const { checkout, ticket } = await ask('member', 'vineyard', 'POST tickets');
+  settleOrder(world, checkout.orderId);
+  stored('vineyard').tickets.find(({ id }) => id === ticket.id)!.refundAskedAt = new Date().toISOString();
+  const heard = () =>
+    notificationsOf(world)
+      .get(personId('arjun'))!
+      .map(({ type }) => type);
+  const before = heard();
+  const decision = { outcome: 'refund', note };
+  await ask('creator', 'vineyard', `POST refund-requests/${ticket.id}/decide`, decision);
+  expect(heard()).toEqual([...alerts, ...before]);
+});
+
 test('a guest has one bed at each stop, and no room holds more than its beds', async () => {
   const [loft, garden, cottage, lodge] = (await ask('creator', trek, 'GET rooms')).rooms;
   const { ticketId } = loft.guests[0];
