@@ -132,18 +132,6 @@ export const journeys: Journeys = {
       { ...entry, id: 'a', title: 'Worksheets come back', communityId: chalk },
       { ...entry, id: 'b', title: 'Not one of mine', communityId: 'elsewhere' },
     ];
-    const booked = {
-      key: 'event:c',
-      kind: 'event',
-      title: 'Old city food walk',
-      startsAt: entry.at,
-      status: 'booked',
-      where: { mode: 'online' },
-      link: { app: '/whats-on/event:c' },
-      community: { id: 'elsewhere', name: 'Ledger', theme: null, avatarKey: null },
-    };
-    const plan = { total: 1, groups: [{ key: 'tomorrow', items: [booked] }] };
-    stage.rule({ method: 'GET', path: '/v1/me/whats-on-plan', status: 200, body: plan });
     stage.rule({ method: 'GET', path: '/v1/me/calendar*', status: 403, body: {} });
     const page = await stage.openApp({ as: 'creator' });
     const group = page.getByText('Morning crew').first();
@@ -151,8 +139,6 @@ export const journeys: Journeys = {
     const place = await group.boundingBox();
     await see(page, 'Couldn’t load your day');
     await see(page, 'I have my board exam');
-    // What they have booked elsewhere is part of it, too.
-    await see(page, 'Old city food walk');
 
     stage.clearRules();
     stage.rule({ method: 'GET', path: '/v1/me/calendar*', status: 200, body: { items, unavailable: [] } });

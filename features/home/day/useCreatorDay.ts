@@ -8,7 +8,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { dayCalendarQuery } from '@/core/queries/calendar';
 import { paidPaiseOf, paidWaitingQuery } from '@/core/queries/inbox';
 import { todayInsightsQuery } from '@/core/queries/studio';
-import { planQuery } from '@/core/queries/whatsOn';
 import { calendarItemHref } from '@/features/studio/calendarItemHref';
 import { todoHref } from '@/features/studio/todoHref';
 import { logoOf } from '@/shell/communities/communityLook';
@@ -17,7 +16,6 @@ import { calendarItem } from './calendarItem';
 import type { DayCommunity, DayItem, DayWords } from './DayItem';
 import { paidQuestionItem } from './paidQuestionItem';
 import { useDayReads } from './useDayReads';
-import { isWithinAWeek, usePlanItems } from './usePlanItems';
 
 const dayCommunity = (community: MyCommunity): DayCommunity => ({
   id: community.id,
@@ -45,7 +43,7 @@ function heldItem(count: number, community: DayCommunity, now: number, words: Da
   };
 }
 
-/** What needs me in the communities that I run, and what takes place within a week: there, and where I have booked. */
+/** What needs me in the communities that I run, and what takes place there within a week. */
 export function useCreatorDay() {
   const strings = useStrings();
   const hindi = useLocale() === 'hi';
@@ -53,11 +51,7 @@ export function useCreatorDay() {
   const insights = useQueries({ queries: running.map(({ id }) => todayInsightsQuery(id)) });
   const inboxes = useQueries({ queries: running.map(({ id }) => paidWaitingQuery(id)) });
   const entries = useQuery({ ...dayCalendarQuery(), enabled: running.length > 0 });
-  const plan = useQuery(planQuery());
-  const { now, loading, failure } = useDayReads(
-    running.length ? [...insights, ...inboxes, entries, plan] : [],
-  );
-  const { items: booked } = usePlanItems(now, isWithinAWeek);
+  const { now, loading, failure } = useDayReads(running.length ? [...insights, ...inboxes, entries] : []);
 
   const communities = running.map(dayCommunity);
   const questions = communities.flatMap((community, at) =>
@@ -87,7 +81,7 @@ export function useCreatorDay() {
     failure,
     now,
     todo: [...questions.map(({ item }) => item), ...held],
-    calendar: [...calendar, ...booked],
+    calendar,
     waitingPaise: questions.reduce((sum, { paise }) => sum + paise, 0),
   };
 }

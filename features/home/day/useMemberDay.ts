@@ -9,7 +9,9 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { comingUpHref, useComingUp } from '../comingUp/useComingUp';
 import { comingUpItem } from './memberItems';
 import { useDayReads } from './useDayReads';
-import { isWithinAWeek, usePlanItems } from './usePlanItems';
+import { usePlanItems } from './usePlanItems';
+
+const WITHIN_A_WEEK = new Set(['live', 'today', 'tomorrow', 'this_week']);
 
 /** What I have planned for this week, and what else comes up. */
 export function useMemberDay() {
@@ -18,7 +20,7 @@ export function useMemberDay() {
   const plan = useQuery(planQuery());
   const coming = useComingUp();
   const { now, loading, failure } = useDayReads([plan, coming]);
-  const { items: planned } = usePlanItems(now, isWithinAWeek);
+  const { items: planned } = usePlanItems(now, (key) => WITHIN_A_WEEK.has(key));
   const comingUp = (coming.data?.items ?? []).flatMap(
     (card) => comingUpItem(card, now, yourDay, publicAssetUrl, rupees, comingUpHref(card), hindi) ?? [],
   );

@@ -7,10 +7,6 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { planItem } from './memberItems';
 
-const WITHIN_A_WEEK = new Set(['live', 'today', 'tomorrow', 'this_week']);
-
-export const isWithinAWeek = (groupKey: string) => WITHIN_A_WEEK.has(groupKey);
-
 /** My plan as rows of a day; `keep` chooses among its groups. */
 export function usePlanItems(now: number, keep: (groupKey: string) => boolean = () => true) {
   const { yourDay } = useStrings();
