@@ -52,10 +52,12 @@ export const heldBackBy = ({ payout }: EarningsSummary) => {
   return payout.state === 'paused' ? 'pause' : null;
 };
 
-/** What stands in place of the account and the day of the next payout, where one of them is missing. */
+/** What stands in place of the account and the day of the next payout, where one of them or the money is missing. */
 export function insteadOfDay(e: EarningsSummary, account: string | null, words: MoneyWords) {
-  if (goesOutPaise(e) < 0) return words.owed;
-  return account ? undefined : words.paidToNone;
+  const paise = goesOutPaise(e);
+  if (paise < 0) return words.owed;
+  if (!account) return words.paidToNone;
+  return paise === 0 ? words.paidTo(account) : undefined;
 }
 
 /** What goes out next, or what it waits for. */

@@ -6,6 +6,7 @@ import { sourcesOf } from './earnedWith';
 import { lastDaysRows } from './lastDays';
 import { lineParts, statementAmount, statementMeta } from './ledgerWords';
 import { nextPayoutSteps } from './NextPayout';
+import { insteadOfDay } from './ReadyMoney';
 
 const strings = stringsFor('en');
 const { earnings, manageTab } = strings;
@@ -62,6 +63,14 @@ test.each<[string, Partial<EarningsSummary>, string[]]>([
 ])('the last 30 days: %s', (_, more, ends) => {
   const rows = lastDaysRows({ ...summary, ...more }, 'fitness', strings);
   expect(rows.map((row) => row.ends?.[0]?.text)).toEqual(ends);
+});
+
+test.each([
+  [0, 'HDFC Bank', 'Paid to HDFC Bank'],
+  [100, 'HDFC Bank', undefined],
+  [0, null, manageTab.wide.money.paidToNone],
+])('the day of a payout is named once there is money for it: %d paise to %s', (availablePaise, to, said) => {
+  expect(insteadOfDay({ ...summary, availablePaise }, to, manageTab.wide.money)).toBe(said);
 });
 
 test('how it is worked out adds up to the paisa, where whole rupees would not', () => {
