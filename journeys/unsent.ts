@@ -250,6 +250,33 @@ export const journeys: Journeys = {
     stage.calm();
   },
 
+  'unsent: a message on its way at sign-out is back in its field once its writer signs in again': async (
+    stage,
+  ) => {
+    const words = 'Save me a place by the window';
+    const page = await stage.openApp({ as: 'member', path: crew });
+    const isOut = Promise.withResolvers<void>();
+    await page.route(`**${postsIn(crew)}`, async (route) => {
+      if (route.request().method() !== 'POST') return route.continue();
+      await isOut.promise;
+      return route.abort();
+    });
+    await typing(page).fill(words);
+    await send(page).click();
+    await leave(page);
+    await page.getByRole('tab', { name: 'Home', exact: true }).click();
+    await signOut(page);
+    isOut.resolve();
+    await signIn(page, 'member');
+    await button(page, /^Morning crew/)
+      .first()
+      .click();
+    await holds(page, words);
+    // It is no message of the chat.
+    assert.equal(await page.getByText(words).and(page.locator(':not(textarea)')).count(), 0);
+    stage.calm();
+  },
+
   'unsent: signing out stops uploads and keeps what was written for its writer alone': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: crew });
     await postsAreThere(page);

@@ -55,10 +55,14 @@ const awayKey = (draftKey: string) => AWAY + draftKey;
 const asked = new Map<string, readonly Away[]>();
 /** What stands in a field again though nobody could tell whether it had arrived. */
 const unclear = new Map<string, Away[]>();
+/** Lets go of the words that this tab sends. */
+const held = new Set<() => void>();
 
 dropSteps.wordsAway = () => {
   asked.clear();
   unclear.clear();
+  // Nobody takes their answer any more.
+  for (const letGo of held) letGo();
 };
 
 const saysSo = (text: string, said: readonly Said[]) => said.filter(({ body }) => body === text.trim());
@@ -73,10 +77,15 @@ export const awayOf = (text: string, mine?: MyMessages): Away => ({
 const whileOnItsWay = <Result>({ at }: Away, work: () => Promise<Result>) =>
   exclusively(`zelmora.away.${at}`, work);
 
-/** Other tabs leave these words to this one until the function that it answers is called, or the tab is closed. */
+/**
+ * Other tabs leave these words to this one until the function that it answers is called, their writer signs out, or the
+ * tab is closed.
+ */
 export function holdAway(away: Away) {
   let letGo = () => {};
   const answered = new Promise<void>((resolve) => (letGo = resolve));
+  held.add(letGo);
+  void answered.then(() => held.delete(letGo));
   void whileOnItsWay(away, () => answered);
   return letGo;
 }
