@@ -84,7 +84,10 @@ export async function sendPost(
           ),
     );
   } catch (error) {
-    if (!isWriterHere()) return null;
+    if (!isWriterHere()) {
+      sending.drop();
+      return null;
+    }
     const stored = isUnclear(error)
       ? await sending.findStored(doubt?.before).catch(() => undefined)
       : undefined;
