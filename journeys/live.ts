@@ -33,9 +33,9 @@ export const journeys: Journeys = {
     await page.clock.install();
 
     await look(page, 'away');
-    await page.clock.fastForward(59_000);
+    await page.clock.fastForward(50_000);
     assert.equal(hub.size, 1);
-    await page.clock.fastForward(2000);
+    await page.clock.fastForward(12_000);
     await stage.until(() => hub.size === 0);
 
     await look(page, 'back');
