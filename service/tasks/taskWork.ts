@@ -164,6 +164,9 @@ function scoresOf({ rubric, maxScore }: StoredTask, sent: SubmissionScore): Part
   return maxScore === null ? {} : { score: checkWhole(sent, 'score', { max: maxScore }) };
 }
 
+/** Work as its sender was last told of it. A reviewer whose answer was lost gives it back once more: that is no news. */
+const told = new WeakMap<StoredSubmission, string>();
+
 on(`POST ${SUBMISSION}/score`, ({ world, me, path, body }) => {
   const { community, task, submission } = underReview(world, me, path);
   const { markedUploadId } = body;
@@ -176,7 +179,8 @@ on(`POST ${SUBMISSION}/score`, ({ world, me, path, body }) => {
     note: body.note === undefined ? null : checkText(body, 'note', { min: 0, max: 2000 }) || null,
     markedUploadId: markedUploadId ?? null,
   });
-  if (status === 'returned' || status === 'resubmit')
+  const asTold = JSON.stringify(submission);
+  if ((status === 'returned' || status === 'resubmit') && told.get(submission) !== asTold)
     notify(world, submission.personId, {
       type: 'task.returned',
       title: asWritten(community.name, task.title, nameOfChild(community, submission.placeId) ?? ''),
@@ -184,6 +188,7 @@ on(`POST ${SUBMISSION}/score`, ({ world, me, path, body }) => {
       communityId: community.id,
       link: `/community/${community.id}/submissions/${submission.id}`,
     });
+  told.set(submission, asTold);
   return submissionView(world, community, task, submission, me);
 });
 

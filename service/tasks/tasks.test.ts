@@ -192,6 +192,30 @@ test('each child of a parent hands in their own work, and the team reads whose i
   mine.status = 'active';
 });
 
+test('who gives work back twice, as the first answer was lost, tells its sender once; a new note is news', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const creator = await callerAs(platform.url, 'creator');
+  const { id } = await creator(`POST ${C}/tasks`, {
+    kind: 'project',
+    title: 'Twice',
+    accepts: ['link'],
+    publish: true,
+  });
+  const sentWork = await member(`POST ${C}/tasks/${id}/submissions`, { linkUrl: 'https://example.com/x' });
+  const path = `${C}/submissions/${sentWork.id}`;
+  const alerts = () =>
+    notificationsOf(platform.service.world)
+      .get(personId('arjun'))!
+      .filter(({ type, link }) => type === 'task.returned' && link?.endsWith(sentWork.id)).length;
+  const askAgain = () => creator(`POST ${path}/score`, { status: 'resubmit', note: 'Line 3' });
+  await askAgain();
+  await askAgain();
+  expect(alerts()).toBe(1);
+  await creator(`POST ${path}/notes`, { body: 'And line 5' });
+  await askAgain();
+  expect(alerts()).toBe(2);
+});
+
 test('a new name reaches the product of a review, but not where the team has written its own', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const asked = { kind: 'project', title: 'My CV', accepts: ['link'], reviewPricePaise: 9900, publish: true };
