@@ -6,7 +6,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { isUnclear } from '@/core/api/isUnclear';
 import { editAnswer } from '@/core/cache/listEdits';
-import { retryDelay, shouldRetry } from '@/core/cache/retry';
+import { retryDelay } from '@/core/cache/retry';
 import type { OptimisticOptions } from '@/core/cache/optimistic';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { catalogueKey, courseKey, myCoursesKey } from '@/core/queries/courses';
@@ -74,7 +74,8 @@ export function useSaveProgress(path: LessonPath, listedIn: { id: string }[]) {
     // People learn on trains: what they finish there goes out when the network is back, in its order.
     networkMode: 'online',
     scope: { id: `progress ${path.courseId}` },
-    retry: (failures, error) => isUnclear(error) && shouldRetry(failures, error),
+    // A line that swallows calls looks like a network to the phone.
+    retry: (_, error) => isUnclear(error),
     retryDelay,
   });
   const save = (report: ProgressReport) => {
