@@ -1,13 +1,15 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import type { ProgressReport, SavedProgress } from '@/contract/courses';
 import { answerOf } from '@/core/api/answerOf';
+import { ApiError } from '@/core/api/ApiError';
 import { api } from '@/core/api/api';
 import { isUnclear } from '@/core/api/isUnclear';
 import { editAnswer } from '@/core/cache/listEdits';
 import { retryDelay } from '@/core/cache/retry';
 import type { OptimisticOptions } from '@/core/cache/optimistic';
+import { accountNow, sameAccount } from '@/core/cache/sessionOwner';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { catalogueKey, courseKey, myCoursesKey } from '@/core/queries/courses';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
@@ -50,9 +52,15 @@ const ignore = () => undefined;
  */
 export function useSaveProgress(path: LessonPath, listedIn: { id: string }[]) {
   const key = OWN_WORDS.finished + path.lessonId;
+  const isSamePerson = useRef(sameAccount());
   const options: OptimisticOptions<SavedProgress, ProgressReport> = {
-    mutationFn: (body) =>
-      answerOf(api.POST('/v1/courses/{courseId}/lessons/{lessonId}/progress', { params: { path }, body })),
+    async mutationFn(body) {
+      // It may be tried for long: whoever signs in on this phone meanwhile has not finished anything.
+      if (!isSamePerson.current()) throw new ApiError('network', '', 0);
+      return answerOf(
+        api.POST('/v1/courses/{courseId}/lessons/{lessonId}/progress', { params: { path }, body }),
+      );
+    },
     keys: ({ completed }) => [
       courseKey(path.courseId),
       ...(completed ? listedIn.map(({ id }) => catalogueKey(id)) : []),
@@ -75,10 +83,13 @@ export function useSaveProgress(path: LessonPath, listedIn: { id: string }[]) {
     networkMode: 'online',
     scope: { id: `progress ${path.courseId}` },
     // A line that swallows calls looks like a network to the phone.
-    retry: (_, error) => isUnclear(error),
+    retry: (_, error) => isUnclear(error) && isSamePerson.current(),
     retryDelay,
   });
   const save = (report: ProgressReport) => {
+    // Signing out closes the lesson, too.
+    if (!accountNow()) return undefined;
+    isSamePerson.current = sameAccount();
     if (!report.completed) return place.mutateAsync(report).catch(ignore);
     void ownWords.set(key, JSON.stringify(report)).catch(ignore);
     return finished.mutateAsync(report).catch(ignore);
