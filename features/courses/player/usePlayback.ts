@@ -2,7 +2,6 @@ import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useId, useRef, useState } from 'react';
 
 import type { Lesson } from '@/contract/courses';
-import { onAppState } from '@/device/appState';
 import { openPlayer } from '@/device/sound/player/openPlayer';
 import type { Player } from '@/device/sound/player/Player';
 import { claimPlayback, releasePlayback } from '@/media/assets/playback';
@@ -65,10 +64,8 @@ export function usePlayback(file: { url: string }, lesson: Lesson, onProgress: O
         if (event.type === 'time' && isPlaying && event.at >= endsFrom) clock.finish();
       }
     });
-    const stopHearing = onAppState((now) => now === 'background' && clock.leave());
     return () => {
-      stopHearing();
-      clock.leave();
+      clock.stop();
       releasePlayback(id);
       opened.close();
     };

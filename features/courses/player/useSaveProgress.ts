@@ -9,7 +9,7 @@ import { isUnclear } from '@/core/api/isUnclear';
 import { editAnswer } from '@/core/cache/listEdits';
 import { retryDelay } from '@/core/cache/retry';
 import type { OptimisticOptions } from '@/core/cache/optimistic';
-import { accountNow, sameAccount } from '@/core/cache/sessionOwner';
+import { sameAccount } from '@/core/cache/sessionOwner';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { catalogueKey, courseKey, myCoursesKey } from '@/core/queries/courses';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
@@ -87,8 +87,6 @@ export function useSaveProgress(path: LessonPath, listedIn: { id: string }[]) {
     retryDelay,
   });
   const save = (report: ProgressReport) => {
-    // Signing out closes the lesson, too.
-    if (!accountNow()) return undefined;
     isSamePerson.current = sameAccount();
     if (!report.completed) return place.mutateAsync(report).catch(ignore);
     void ownWords.set(key, JSON.stringify(report)).catch(ignore);

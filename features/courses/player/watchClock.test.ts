@@ -63,18 +63,3 @@ test('the end is always reported, in place of a seek that has not settled', () =
   jest.runAllTimers();
   expect(reports).toEqual([{ positionSeconds: 80, watchedDeltaSeconds: 0, completed: true }]);
 });
-
-test('whoever goes away is there again: their place is reported once, and only if they came further', async () => {
-  const { clock, jump, play, sent } = watching(120);
-  clock.leave();
-  await play(30);
-  clock.leave();
-  clock.leave();
-  jump(60);
-  clock.leave();
-  jest.runAllTimers();
-  expect(sent()).toEqual([
-    [150, 30],
-    [210, 0],
-  ]);
-});

@@ -7,7 +7,6 @@ export type OnProgress = (report: ProgressReport) => unknown;
 /** Turns the times of a playing lesson into few reports. One that fails is not sent again. */
 export function watchClock(onProgress: OnProgress) {
   let isStarted = false;
-  let startedAt = 0;
   let position = 0;
   let watched = 0;
   let triedAt = 0;
@@ -39,7 +38,6 @@ export function watchClock(onProgress: OnProgress) {
     /** Before the player is sent there, or the way to that place would count as a seek. */
     start(at: number) {
       isStarted = true;
-      startedAt = at;
       position = at;
       triedAt = Date.now();
     },
@@ -63,10 +61,6 @@ export function watchClock(onProgress: OnProgress) {
       clearTimeout(settling);
       void send(true);
     },
-    /** Whoever goes away finds the lesson where they left it. */
-    leave() {
-      clearTimeout(settling);
-      if (!isFinished && position !== startedAt) void send(false);
-    },
+    stop: () => clearTimeout(settling),
   };
 }
