@@ -272,8 +272,8 @@ export const journeys: Journeys = {
       .first()
       .click();
     await holds(page, words);
-    // It is no message of the chat.
-    assert.equal(await page.getByText(words).and(page.locator(':not(textarea)')).count(), 0);
+    // A notice may tell of it for some seconds. It is no message of the chat.
+    await page.getByText(words).and(page.locator(':not(textarea)')).first().waitFor({ state: 'detached' });
     stage.calm();
   },
 
