@@ -33,9 +33,9 @@ export class Connection {
     socket.on('message', (data) => this.read(String(data)));
   }
 
-  publish(channel: string, data: object) {
+  publish(channel: string, dataFor: (personId: string) => object) {
     if (this.channels.has(channel) && this.personId && mayListen(this.world(), this.personId, channel))
-      this.send({ push: { channel, pub: { data } } });
+      this.send({ push: { channel, pub: { data: dataFor(this.personId) } } });
   }
 
   /** An empty reply is a ping. */

@@ -44,11 +44,9 @@ export class Hub {
     notTo: readonly string[] = [],
     more: (personId: string) => object | null = () => null,
   ) {
-    for (const connection of this.connections) {
-      const { personId, channels } = connection;
-      if (personId && channels.has(channel) && !notTo.includes(personId))
-        connection.publish(channel, more(personId) ?? data);
-    }
+    for (const connection of this.connections)
+      if (!notTo.includes(connection.personId!))
+        connection.publish(channel, (personId) => more(personId) ?? data);
   }
 
   /** Breaks every connection, as a lost network does, and lets nobody in for a while. */

@@ -70,7 +70,7 @@ export function useSaveProgress(path: LessonPath, listedIn: { id: string }[]) {
       if (completed) showFinished(client, path, saved);
     },
     onError(error, { completed }) {
-      if (completed) showToast(error);
+      if (completed && isSamePerson.current()) showToast(error);
     },
     onSettled(_, error, { completed }) {
       if (completed && !isUnclear(error)) void ownWords.remove(key).catch(ignore);
