@@ -31,7 +31,7 @@ export const yourDay = {
   thingsToday: (count: number) => (count === 1 ? '1 thing today' : `${count} things today`),
   progressA11y: (done: number, total: number) => `${done} of ${total} done`,
   nothingToday: 'No plans today',
-  nothingNeedsYou: 'Nothing planned in your communities',
+  nothingNeedsYou: 'No plans in your communities today',
   due: (when: string) => `Goes out: ${when}`,
   money: (amount: string) => `${amount} waiting`,
   emptyMember: 'Events, classes and calls that you book show here.',

@@ -34,7 +34,7 @@ export const yourDay: HindiOf<typeof en> = {
   thingsToday: (count) => (count === 1 ? 'आज 1 चीज़' : `आज ${count} चीज़ें`),
   progressA11y: (done, total) => `${total} में से ${done} पूरे`,
   nothingToday: 'आज कुछ तय नहीं',
-  nothingNeedsYou: 'आपकी कम्युनिटी में कुछ तय नहीं',
+  nothingNeedsYou: 'आज आपकी कम्युनिटी में कुछ तय नहीं',
   due: (when) => `जाएगी: ${when}`,
   money: (amount) => `${amount} के सवाल बाकी`,
   emptyMember: 'आपके बुक किए इवेंट, क्लास और कॉल यहाँ दिखेंगे।',
