@@ -37,6 +37,8 @@ export interface Student {
   accessDays: number | null;
   /** For how long the course was taken down since then. */
   pausedMs?: number;
+  /** The last day that they read of, when a save changed it. */
+  toldEnd?: string | null;
   /** Set when the money went back, or when the plan that gave it ended. Their progress stays. */
   endedAt: string | null;
   /** Null until they open a lesson. */

@@ -50,8 +50,11 @@ test('a save that changes when a course is open brings its students one alert', 
   const [name, money] = [stored('chalk algebra').title, 'Ask the creator about what you paid'];
   for (const [change, heard] of [
     [until('2099-02-28'), `A course of yours closes on 28 Feb 2099: ${name}. ${money}`],
-    [until('2099-03-31'), null],
+    // They have read of this day: they hear when it moves, or goes.
+    [until('2099-03-31'), `A course of yours closes on 31 Mar 2099: ${name}`],
     [{ endNote: 'Well done' }, null],
+    [{ accessEndsAt: null }, `A course of yours stays open: ${name}`],
+    [until('2099-03-31'), `A course of yours closes on 31 Mar 2099: ${name}. ${money}`],
     [{ status: 'archived' }, `A course of yours was taken down: ${name}. ${money}`],
     [until('2099-03-15'), null],
     // Back, with an earlier last day.
@@ -62,6 +65,7 @@ test('a save that changes when a course is open brings its students one alert', 
     [until('2001-01-31'), `A course of yours has closed: ${name}. ${money}`],
     [{ accessEndsAt: null }, `A course of yours is back: ${name}`],
     [soon, expect.stringMatching(/^A course of yours closes on /)],
+    [{ accessEndsAt: null }, `A course of yours stays open: ${name}`],
     [{ accessEndsAt: null }, null],
   ] as const)
     expect([change, await news(change)]).toEqual([change, heard ? [heard] : []]);
@@ -191,17 +195,30 @@ test('a course that is added to a running group opens bit by bit for those who w
     expect(await openModules()).toEqual([0, 1]);
   }
 
-  // Who had yet to begin it hears that it is no part of what they pay for any more, unless it is free now.
-  const told = () =>
-    (notificationsOf(platform.service.world).get(arjun) ?? []).filter(
-      ({ type }) => type === 'course.left_plan',
+  // Who had yet to begin it hears that they have lost it, unless it is free now, and that it is back.
+  const list = notificationsOf(platform.service.world).get(arjun)!;
+  const money = 'Ask the creator about what you paid';
+  const price = { pricePaise: 19_900, billingRoute: 'psp' };
+  for (const [method, change, heard] of [
+    ['PUT', { productIds: [] }, null],
+    ['PUT', { productIds: [plan.productId] }, null],
+    ['PATCH', { price }, null],
+    ['PATCH', { accessEndsAt: '2099-02-28T18:29:59.000Z' }, null],
+    ['PATCH', { accessEndsAt: null }, null],
+    ['PATCH', { status: 'draft' }, null],
+    ['PATCH', { status: 'archived' }, `A course of yours was taken down: ${course.title}. ${money}`],
+    ['PATCH', { status: 'published' }, `A course of yours is back: ${course.title}`],
+    ['PUT', { productIds: [] }, `A course of yours has closed: ${course.title}. ${money}`],
+  ] as const) {
+    list.length = 0;
+    await creator(`${method} ${path}${method === 'PUT' ? '/plans' : ''}`, change);
+    const news = list.flatMap(({ link, title, body }) =>
+      link === `/courses/${course.id}` ? `${title}: ${body}` : [],
     );
-  await creator(`PUT ${path}/plans`, { productIds: [] });
-  expect(told()).toHaveLength(0);
-  course.price = { pricePaise: 19_900, billingRoute: 'psp' };
-  await creator(`PUT ${path}/plans`, { productIds: [plan.productId] });
-  await creator(`PUT ${path}/plans`, { productIds: [] });
-  expect(told()).toHaveLength(1);
+    expect([change, news]).toEqual([change, heard ? [heard] : []]);
+    if (course.status === 'archived')
+      expect(await member(`GET ${pathOf('riverside stretches')}`)).toMatchObject({ id: course.id });
+  }
   Object.assign(course, { plans: [], price: null });
 });
 

@@ -2,11 +2,9 @@ import type { CourseChange } from '@/contract/courseWrites';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { asWritten } from '../frame/words';
 import { mustNotBeTooDear } from '../money/checkPrice';
-import { notify } from '../people/notifications';
 import { assetBy, isPublic } from '../uploads/storedAssets';
-import { communityBy, groupMember, isStaff, mayManage, personBy } from '../world/access';
+import { communityBy, groupMember, mayManage, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -16,7 +14,7 @@ import { blankCourse } from './blankCourse';
 import { badCourse, checkCourse, isIdList } from './checkCourse';
 import { courseToWrite } from './courseToWrite';
 import { titleSlug } from './courseLink';
-import { courseView, learnerAccess } from './courseView';
+import { courseView } from './courseView';
 import { leavePlan } from './leavePlan';
 import type { StoredCourse } from './StoredCourse';
 import { openTo, tellOfAccess } from './tellOfAccess';
@@ -43,27 +41,7 @@ function listingOf(world: World, me: Person, home: StoredCommunity, course: Stor
   });
 }
 
-/** Whoever pays for a plan may have come for a course that they had yet to begin. */
-function tellLeftPlan(world: World, course: StoredCourse, plan: StoredGroup) {
-  const isFree = !course.price?.pricePaise && course.plans.length === 0;
-  if (course.status !== 'published' || isFree) return;
-  const community = world.communities.find(({ groups }) => groups.includes(plan))!;
-  for (const { personId } of plan.members) {
-    if (learnerAccess(course, personId).level !== 'none' || isStaff(community, personId)) continue;
-    notify(world, personId, {
-      type: 'course.left_plan',
-      title: asWritten(community.name, plan.name),
-      body: {
-        en: `“${course.title}” no longer comes with this group. Ask the creator about it`,
-        hi: `“${course.title}” अब इस ग्रुप के साथ नहीं मिलता। इसके बारे में क्रिएटर से पूछें`,
-      },
-      link: `/courses/${course.id}`,
-      communityId: community.id,
-    });
-  }
-}
-
-function setPlans(world: World, course: StoredCourse, plans: StoredGroup[]) {
+function setPlans(course: StoredCourse, plans: StoredGroup[]) {
   const left = course.plans.filter((plan) => !plans.includes(plan));
   const begun = [...course.students].flatMap(([id, { source }]) => (source === 'plan' ? id : []));
   for (const plan of left)
@@ -75,7 +53,6 @@ function setPlans(world: World, course: StoredCourse, plans: StoredGroup[]) {
   const added = plans.filter((plan) => !course.plans.includes(plan));
   for (const plan of added) course.planSince.set(plan.id, new Date().toISOString());
   course.plans = plans;
-  for (const plan of left) tellLeftPlan(world, course, plan);
 }
 
 /** Nothing is written until all of it is found good. */
@@ -104,7 +81,7 @@ function write(world: World, community: StoredCommunity, course: StoredCourse, c
   else if (next.status === 'published') next.outSince ??= new Date().toISOString();
   if (next.title !== course.title) next.pastSlugs = [...course.pastSlugs, titleSlug(course.title)];
   Object.assign(course, next);
-  if (plans) setPlans(world, course, plans);
+  if (plans) setPlans(course, plans);
 }
 
 on('POST /v1/communities/{communityId}/courses', ({ world, me, path, body }) => {
@@ -119,7 +96,7 @@ on('POST /v1/communities/{communityId}/courses', ({ world, me, path, body }) => 
 
 on('PATCH /v1/communities/{communityId}/courses/{courseId}', ({ world, me, path, body }) => {
   const { community, course, view } = courseToWrite(world, me, path);
-  const before = { status: course.status, open: openTo(course) };
+  const before = { ...course, open: openTo(course) };
   write(world, community, course, checkCourse(body));
   tellOfAccess({ world, me, community }, course, before);
   return view();
@@ -127,7 +104,9 @@ on('PATCH /v1/communities/{communityId}/courses/{courseId}', ({ world, me, path,
 
 on('PUT /v1/communities/{communityId}/courses/{courseId}/plans', ({ world, me, path, body }) => {
   const { community, course, view } = courseToWrite(world, me, path);
-  setPlans(world, course, plansOf(world, community, body?.productIds));
+  const before = { ...course, open: openTo(course) };
+  setPlans(course, plansOf(world, community, body?.productIds));
+  tellOfAccess({ world, me, community }, course, before);
   return view();
 });
 

@@ -11,12 +11,14 @@ import { tellTeacher } from './tellTeacher';
 /*
  * Courses:
  *
- * 1. A course that you have bought stays open for as long as you were promised, however it is sold later.
+ * 1. A course that you have bought stays open for as long as you were promised, however it is sold later, unless its
+ *    creator sets a last day for everyone.
  * 2. One that comes with a group is open while you are in that group, and opens step by step from the day on which both
  *    you and the course were there.
- * 3. Whoever has begun a course keeps it when their group no longer has it, and the others hear that it leaves.
+ * 3. Whoever has begun a course keeps it when their group no longer has it, and the others hear that it closes to them.
  * 4. While a course is taken down, its days stand still.
- * 5. You hear three days before a course closes to you, and at once when that day comes earlier.
+ * 5. You hear three days before a course closes to you, and at once when that day comes earlier, or when such a day is
+ *    taken back.
  * 6. Whoever bought a course before it had a lesson hears of the first one.
  * 7. Each save of a course brings its students one alert at most.
  */

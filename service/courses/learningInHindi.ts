@@ -30,6 +30,7 @@ export const learningInHindi = {
   'Ask the creator about what you paid': 'अपने पेमेंट के बारे में क्रिएटर से पूछें',
   'Can’t come then? Ask the creator about what you paid': 'तब नहीं आ पाएँगे? अपने पेमेंट के बारे में क्रिएटर से पूछें',
   'Ask the creator about the rest': 'बाकी दिनों के बारे में क्रिएटर से पूछें',
+  'The missing days are there': 'जो दिन बाकी थे, वे आ गए हैं',
   'Your coach has answered your check-in': 'आपके कोच ने चेक-इन का जवाब दिया है',
   'This task was removed': 'यह टास्क हटा दिया गया है',
   'This task was removed. The review that you paid for still counts: send your work':

@@ -2,23 +2,29 @@ import type { CourseAccess } from '@/contract/courses';
 import { asWritten, inOneText, type Words } from '../frame/words';
 import { dateWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
+import { isStaff } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { learnerAccess, pausedMs } from './courseView';
+import { isOnlyInPlans, isOver, learnerAccess, pausedMs } from './courseView';
 import { noteHeard } from './remindOfEnd';
 import type { StoredCourse } from './StoredCourse';
 
 const isDown = ({ status }: StoredCourse) => status === 'archived';
 
-/** The students who can learn in it now. */
-export const openTo = (course: StoredCourse) =>
-  new Map(
-    [...(isDown(course) ? [] : course.students.keys())].flatMap((personId): [string, CourseAccess][] => {
+/** Who can learn in it now: its students, and those who have yet to begin what comes with their group. */
+export function openTo(course: StoredCourse) {
+  const { students, plans, pastPlans, outSince } = course;
+  const withGroup = plans.flatMap(({ members }) => members.map(({ personId }) => personId));
+  const kept = pastPlans.flatMap(({ keptBy }) => keptBy);
+  const people = [...students.keys(), ...(outSince ? [...withGroup, ...kept] : [])];
+  return new Map(
+    (isDown(course) ? [] : people).flatMap((personId): [string, CourseAccess][] => {
       const access = learnerAccess(course, personId);
       return access.level === 'full' ? [[personId, access]] : [];
     }),
   );
+}
 
 /** Nobody loses the days on which it was taken down. */
 function holdDays(course: StoredCourse) {
@@ -28,6 +34,7 @@ function holdDays(course: StoredCourse) {
 
 const DOWN = { en: 'A course of yours was taken down', hi: 'आपका एक कोर्स हटा दिया गया' };
 const CLOSED = { en: 'A course of yours has closed', hi: 'आपका एक कोर्स बंद हो गया' };
+const STAYS = { en: 'A course of yours stays open', hi: 'आपका एक कोर्स खुला रहेगा' };
 const BACK = { en: 'A course of yours is back', hi: 'आपका एक कोर्स वापस आ गया है' };
 
 interface News {
@@ -37,7 +44,12 @@ interface News {
 }
 
 /** What a save has changed for somebody: one alert at most. */
-function newsOf(course: StoredCourse, was?: CourseAccess, now?: CourseAccess): News | undefined {
+function newsOf(
+  course: StoredCourse,
+  was?: CourseAccess,
+  now?: CourseAccess,
+  toldEnd?: string | null,
+): News | undefined {
   const name = asWritten(course.title);
   const day = now?.expiresAt && dateWords(now.expiresAt);
   if (!was)
@@ -48,37 +60,48 @@ function newsOf(course: StoredCourse, was?: CourseAccess, now?: CourseAccess): N
         body: day ? inOneText([name, { en: `Open until ${day.en}`, hi: `${day.hi} तक खुला है` }]) : name,
       }
     );
-  // No money moves by itself: whoever has bought it reads whom to ask.
-  const body = was.source === 'purchase' ? inOneText([name, 'Ask the creator about what you paid']) : name;
+  // No money moves by itself: whoever has paid for it reads whom to ask.
+  const body = was.source !== 'enrol' ? inOneText([name, 'Ask the creator about what you paid']) : name;
   if (!now)
     return isDown(course)
       ? { type: 'course.archived', title: DOWN, body }
       : { type: 'course.closes', title: CLOSED, body };
   const isSooner = now.expiresAt && (!was.expiresAt || now.expiresAt < was.expiresAt);
-  return isSooner && day
-    ? {
-        type: 'course.closes',
-        title: { en: `A course of yours closes on ${day.en}`, hi: `आपका एक कोर्स ${day.hi} को बंद हो जाएगा` },
-        body,
-      }
-    : undefined;
+  const isPutRight = toldEnd && was.expiresAt === toldEnd && now.expiresAt !== toldEnd;
+  if (!isSooner && !isPutRight) return undefined;
+  if (!day) return { type: 'course.stays_open', title: STAYS, body: name };
+  return {
+    type: 'course.closes',
+    title: { en: `A course of yours closes on ${day.en}`, hi: `आपका एक कोर्स ${day.hi} को बंद हो जाएगा` },
+    body: isSooner ? body : name,
+  };
 }
 
-/** Students hear what a save has changed for them. Its creator, who sells it, hears when a helper takes it down. */
+/**
+ * People hear what a save has changed for them. Whoever has yet to begin hears only that they have lost the course, and
+ * that it is back after it was taken down. Its creator, who sells it, hears when a helper takes it down.
+ */
 export function tellOfAccess(
   { world, me, community }: { world: World; me: Person; community: StoredCommunity },
   course: StoredCourse,
-  before: { status: StoredCourse['status']; open: ReturnType<typeof openTo> },
+  before: Pick<StoredCourse, 'status' | 'outSince'> & { open: ReturnType<typeof openTo> },
 ) {
   holdDays(course);
   const tell = (personId: string, news: News) =>
     notify(world, personId, { ...news, link: `/courses/${course.id}`, communityId: community.id });
+  const isOnTeam = (personId: string) =>
+    world.communities.some((each) => each.creatorId === community.creatorId && isStaff(each, personId));
+  const isFree = !isOver(course) && !course.price?.pricePaise && !isOnlyInPlans(course);
+  const isBack = before.status === 'archived' && before.outSince !== null;
   const open = openTo(course);
-  for (const [personId, student] of course.students) {
-    const now = open.get(personId);
-    const news = newsOf(course, before.open.get(personId), now);
+  for (const personId of new Set([...before.open.keys(), ...open.keys()])) {
+    const [was, now] = [before.open.get(personId), open.get(personId)];
+    const student = course.students.get(personId);
+    if (!student && ((now ? was || !isBack : isFree) || isOnTeam(personId))) continue;
+    const news = newsOf(course, was, now, student?.toldEnd);
     if (!news) continue;
-    if (now?.expiresAt) noteHeard(student, now.expiresAt);
+    if (student && now) student.toldEnd = now.expiresAt;
+    if (student && now?.expiresAt) noteHeard(student, now.expiresAt);
     tell(personId, news);
   }
   const isTakenDown = isDown(course) && before.status !== 'archived';

@@ -346,3 +346,54 @@ test('a program that is written week by week goes on with its new days, and whoe
   await calls.creator(`PATCH ${one}`, { days: 7 });
   expect(heard('arjun')).toEqual([]);
 });
+
+test('whoever has paid gets missing days up to 30 days late, and hears of an earlier end also before they begin', async () => {
+  const { world } = platform.service;
+  const riverside = communityBy(world, demoId('community riverside'));
+  const body = { title: 'Late weeks', kind: 'workout', days: 28, sellPricePaise: 99_900 };
+  const { id, productId } = await calls.creator(`POST ${R}/programs`, body);
+  const one = `${R}/programs/${id}`;
+  const write = (day: number) => calls.creator(`PUT ${one}/days/${day}`, { items: [{ title: 'Run' }] });
+  await write(21);
+  await calls.creator(`PATCH ${one}`, { release: true });
+  const { runs } = programsOf(riverside).find((program) => program.id === id)!;
+  const over = new Date().toISOString();
+  const runFrom = (daysAgo: number, wasFree = false): StoredRun => ({
+    startedOn: inDays(-daysAgo),
+    completedAt: over,
+    stoppedAt: null,
+    ticks: new Set(),
+    rating: null,
+    wasFree,
+  });
+  const [neha, arjun, lakshmi, dev, imran] = (['neha', 'arjun', 'lakshmi', 'dev', 'imran'] as const).map(
+    personId,
+  );
+  runs.set(neha!, runFrom(28));
+  runs.set(arjun!, runFrom(58));
+  runs.set(lakshmi!, runFrom(28, true));
+  runs.set(dev!, runFrom(27));
+  for (const who of [neha, neha, arjun, dev, imran, imran]) recordSale(riverside, productId, who!);
+  const heard = () =>
+    [neha, arjun, lakshmi, dev, imran].map((who) =>
+      (notificationsOf(world).get(who!) ?? []).flatMap((alert) =>
+        alert.link?.endsWith(id) ? alert.body : [],
+      ),
+    );
+  await write(28);
+  await calls.creator(`PATCH ${one}`, { release: true });
+  await calls.creator(`PATCH ${one}`, { title: 'Late days' });
+  expect(heard()).toEqual([['The missing days are there'], [], [], [], []]);
+  expect([neha, arjun, lakshmi, dev].map((who) => runs.get(who!)!.completedAt)).toEqual([
+    null,
+    over,
+    over,
+    null,
+  ]);
+
+  runs.clear();
+  runs.set(neha!, runFrom(28));
+  await calls.creator(`PATCH ${one}`, { days: 7 });
+  const shorter = 'It now has 7 days instead of 28. Ask the creator about the rest';
+  expect(heard()).toEqual([['The missing days are there'], [shorter], [], [shorter], [shorter]]);
+});

@@ -26,7 +26,7 @@ import { tickOf } from './tickOf';
  *
  * 1. Whoever follows a free program goes on with it when it gets a price.
  * 2. Whoever got the money back reads that their run has stopped, and goes on with it once they pay again.
- * 3. Whoever has paid hears when a program gets fewer days.
+ * 3. Whoever has paid hears when a program gets fewer days, and still gets days that come up to 30 days late.
  * 4. A check-in that was forgotten can be sent for three more days.
  */
 

@@ -3,6 +3,7 @@ import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten, inOneText, type Words } from '../frame/words';
 import { dayWords } from '../frame/timeWords';
+import { soldProduct } from '../money/bought';
 import { notify } from '../people/notifications';
 import { isStaff, membershipOf, whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -20,6 +21,15 @@ const followersOf = (community: StoredCommunity, program: StoredProgram) =>
       ? { personId, run }
       : [];
   });
+
+/** Whoever has paid, and has yet to begin. */
+function buyersToBegin(community: StoredCommunity, program: StoredProgram) {
+  const { productId, keptBy = [], runs } = program;
+  const buyers = [...(productId ? soldProduct(community, productId).buyers : []), ...keptBy];
+  return [...new Set(buyers.map(({ personId }) => personId))].filter(
+    (personId) => !runs.has(personId) && isBought(community, program, personId),
+  );
+}
 
 function tell(
   world: World,
@@ -42,7 +52,10 @@ function tell(
 const lastOut = (program: StoredProgram) =>
   program.dayList.findLast((day) => day.items.length > 0 && isOut(program, day))?.day ?? 0;
 
-/** New days open runs again, and whoever has paid hears of days that were cut off. */
+/** So long after their last day, whoever has paid still gets days that were missing. */
+const LATE_DAYS = 30;
+
+/** New days open runs again, and whoever has paid hears of days that came late or were cut off. */
 export function tellFollowers(
   world: World,
   community: StoredCommunity,
@@ -51,18 +64,28 @@ export function tellFollowers(
 ) {
   const [had, has] = [before.dayList.length, program.dayList.length];
   const [from, to] = [Math.min(before.releasedTo ?? had, had) + 1, lastOut(program)];
-  const isShorter = has < had && before.publishedAt && program.publishedAt;
-  for (const { personId, run } of followersOf(community, program)) {
-    // Whoever had come to the end without these days goes on with them, unless all days are over for them.
-    const stillRuns = daysSince(run.startedOn) < has;
-    if (from <= to && program.publishedAt && stillRuns && !isThrough(program, run)) run.completedAt = null;
-    if (!isShorter || !isBought(community, program, personId) || runView(before, run).completedAt) continue;
+  const followers = followersOf(community, program);
+  if (has < had && before.publishedAt && program.publishedAt) {
     const news = {
       en: `It now has ${has === 1 ? '1 day' : `${has} days`} instead of ${had}`,
       hi: `अब इसमें ${had} की जगह ${has} दिन हैं`,
     };
     const body = inOneText([news, 'Ask the creator about the rest']);
-    tell(world, community, program, personId, 'program.shorter', body);
+    const running = followers.flatMap(({ personId, run }) =>
+      isBought(community, program, personId) && !runView(before, run).completedAt ? personId : [],
+    );
+    for (const personId of [...running, ...buyersToBegin(community, program)])
+      tell(world, community, program, personId, 'program.shorter', body);
+  }
+  if (from > to || !program.publishedAt) return;
+  for (const { personId, run } of followers) {
+    // Whoever had come to the end without these days goes on with them, unless all days are over for them.
+    const daysOver = daysSince(run.startedOn) - has;
+    const isOwed = from <= had && isBought(community, program, personId);
+    if (daysOver >= (isOwed ? LATE_DAYS : 0) || isThrough(program, run)) continue;
+    run.completedAt = null;
+    if (daysOver >= 0)
+      tell(world, community, program, personId, 'program.late_days', 'The missing days are there');
   }
 }
 
