@@ -215,9 +215,8 @@ test('a course that is added to a running group opens bit by bit for those who w
     const news = list.flatMap(({ link, title, body }) =>
       link === `/courses/${course.id}` ? `${title}: ${body}` : [],
     );
-    expect([change, news]).toEqual([change, heard ? [heard] : []]);
-    if (course.status === 'archived')
-      expect(await member(`GET ${pathOf('riverside stretches')}`)).toMatchObject({ id: course.id });
+    const hasPage = (await member(`GET ${pathOf('riverside stretches')}`)).id === course.id;
+    expect([change, news, hasPage]).toEqual([change, heard ? [heard] : [], course.status !== 'draft']);
   }
   Object.assign(course, { plans: [], price: null });
 });

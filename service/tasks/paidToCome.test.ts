@@ -2,8 +2,11 @@
 import type { DeletionBlocker } from '@/contract/leaving';
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { recordSale } from '../money/bought';
 import { settleOrder } from '../money/settleOrder';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
@@ -66,4 +69,24 @@ test('a creator first gives back the work whose review is paid for', async () =>
   task.submissions = [sent];
   home('chalk').members.find((member) => member.personId === sent.personId)!.status = 'banned';
   expect(await blocker('review')).toBeUndefined();
+});
+
+test('work whose review is paid for is brought up once after two weeks', () => {
+  const community = home('chalk');
+  const [sample] = tasksOf(community).flatMap(({ submissions }) => submissions);
+  const task = tasksOf(community).find(({ productId }) => productId)!;
+  const boughtAt = new Date(Date.now() - 40 * DAY_MS).toISOString();
+  const work = (who: 'neha' | 'dev' | 'imran', daysAgo: number) => ({
+    ...sample!,
+    id: `work of ${who}`,
+    personId: personId(who),
+    status: 'submitted' as const,
+    createdAt: new Date(Date.now() - daysAgo * DAY_MS).toISOString(),
+  });
+  // Dev has not waited for so long, and Imran has his money back.
+  task.submissions = [work('neha', 15), work('dev', 13), work('imran', 15)];
+  for (const who of ['neha', 'dev'] as const) recordSale(community, task.productId!, personId(who), boughtAt);
+  for (let times = 0; times < 2; times += 1) runTasks(world());
+  const heard = notificationsOf(world()).get(community.creatorId)!;
+  expect(heard.flatMap(({ link }) => link?.match(/work of \w+/) ?? [])).toEqual(['work of neha']);
 });

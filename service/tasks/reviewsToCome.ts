@@ -1,8 +1,11 @@
 import { standsInTheWay } from '../account/standsInTheWay';
+import { everySecond } from '../frame/everySecond';
 import { paidBuyers } from '../money/paidBuyers';
 import { personBy } from '../world/access';
-import { DAY_MS } from '../frame/indiaDays';
-import { type StoredTask, tasksOf } from './storedTasks';
+import { DAY_MS, hasCome, later } from '../frame/indiaDays';
+import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
+import { isReviewPaid, toReview } from './taskView';
+import { tellReviewers } from './tellReviewers';
 
 /** So long nobody can go who was paid for a review and has got nothing to look at. */
 const TO_SEND_MS = 30 * DAY_MS;
@@ -35,3 +38,19 @@ standsInTheWay.push((world, me) =>
       }),
     ),
 );
+
+/** So long work whose review is paid for may wait unheard. */
+const WAIT_MS = 14 * DAY_MS;
+
+const broughtUp = new WeakSet<StoredSubmission>();
+
+everySecond((world) => {
+  for (const community of world.communities)
+    for (const task of tasksOf(community))
+      for (const work of task.productId ? toReview(task) : []) {
+        if (broughtUp.has(work) || !hasCome(later(work.createdAt, WAIT_MS))) continue;
+        if (!isReviewPaid(community, task, work.personId)) continue;
+        broughtUp.add(work);
+        tellReviewers(world, community, task, work);
+      }
+});

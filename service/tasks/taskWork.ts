@@ -14,14 +14,15 @@ import { asWritten } from '../frame/words';
 import { productsOf } from '../market/storedProducts';
 import { notify } from '../people/notifications';
 import { assetBy } from '../uploads/storedAssets';
-import { mayManage, whoMay } from '../world/access';
+import { mayManage } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { lastTry, nameOfChild, seatsIn } from './childrenIn';
 import { hasCome } from '../frame/indiaDays';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
 import { submissionView } from './submissions';
-import { chatOfTask, isOwed, owedTo, reviewsWork, tasksHere, taskView } from './taskView';
+import { isOwed, owedTo, reviewsWork, tasksHere, taskView } from './taskView';
+import { tellReviewers } from './tellReviewers';
 
 const TASK = '/v1/communities/{communityId}/tasks/{taskId}';
 const SUBMISSION = '/v1/communities/{communityId}/submissions/{submissionId}';
@@ -110,14 +111,7 @@ on(`POST ${TASK}/submissions`, ({ world, me, path, body }) => {
     ...workOf(world, me, task, body ?? {}),
     body: body.body === undefined ? null : checkText(body, 'body', { min: 0, max: 2000 }) || null,
   });
-  for (const reviewerId of whoMay(community, 'submissions.review', chatOfTask(community, task)))
-    notify(world, reviewerId, {
-      type: 'task.sent',
-      title: asWritten(me.displayName, nameOfChild(community, placeId) ?? '', task.title),
-      body: 'New work to look at',
-      communityId: community.id,
-      link: `/community/${community.id}/submissions/${submission.id}`,
-    });
+  tellReviewers(world, community, task, submission);
   return submissionView(world, community, task, submission, me);
 });
 

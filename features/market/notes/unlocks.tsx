@@ -26,6 +26,13 @@ const taskOf = (tasks: Task[] | undefined, productId: string) =>
 export const useTaskOfProduct = (communityId: string, productId: string) =>
   taskOf(useQuery({ ...tasksQuery(communityId), staleTime: 60_000 }).data, productId);
 
+/** One of them sells the review of a task. */
+export function useSellsReview(communityId: string, productIds: string[]) {
+  const enabled = productIds.length > 0;
+  const { data } = useQuery({ ...tasksQuery(communityId), staleTime: 60_000, enabled });
+  return productIds.some((productId) => taskOf(data, productId));
+}
+
 /** Its buyer has it at once in the app: a program, tests, a review. */
 export function useOpensByItself(communityId: string, productId = '') {
   const program = useProgramOfProduct(communityId, productId);

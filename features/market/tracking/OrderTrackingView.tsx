@@ -29,7 +29,7 @@ import { toHref } from '@/shell/toHref';
 
 import { orderHelpHref } from '../marketHrefs';
 import { useMyMarketOrder } from '../marketReads';
-import { UnlocksProgram, UnlocksReview, UnlocksTests } from '../notes/unlocks';
+import { UnlocksProgram, UnlocksReview, UnlocksTests, useSellsReview } from '../notes/unlocks';
 import {
   isKept,
   orderCourses,
@@ -82,6 +82,9 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const state = order ? orderStateOf(order, now) : null;
   useSeenPaid(order ? [order] : []);
   useKeepTabBar(state ? false : 'me');
+  // Whoever is no longer in the community has no other way to it.
+  const opened = order && isKept(order) ? orderUnlocks(order.items) : [];
+  const isForReview = useSellsReview(communityId, opened);
 
   const creatorFull = community?.creatorName ?? strings.market.theCreator;
   const creator = firstName(community?.creatorName) || creatorFull;
@@ -113,8 +116,6 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const isOneThing = order.items.length === 1 && order.items[0]!.quantity === 1;
   // The steps know nothing of money that went back without a return.
   const travels = order.physical && PAID_STATUSES.has(order.status);
-  // Whoever is no longer in the community has no other way to it.
-  const opened = isKept(order) ? orderUnlocks(order.items) : [];
   const unlocked = opened.map((productId) => (
     <Fragment key={productId}>
       <UnlocksProgram communityId={communityId} productId={productId} />
@@ -190,8 +191,8 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
                   <Button variant="secondary" kitIcon="chat" title={texts.ask(creator)} onPress={ask} />
                 ) : null}
               </ButtonRow>
-              {/* A parcel may never come, whatever its steps say. Nor may what a seller sends by hand. */}
-              {travels || isHandedOver || !ask ? (
+              {/* A parcel may never come, whatever its steps say. Nor may a review, or what a seller sends by hand. */}
+              {travels || isHandedOver || isForReview || !ask ? (
                 <Button variant="quiet" title={texts.state.getHelp} onPress={getHelp} />
               ) : null}
             </>

@@ -1,0 +1,25 @@
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
+import { personBy, whoMay } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { nameOfChild } from './childrenIn';
+import type { StoredSubmission, StoredTask } from './storedTasks';
+import { chatOfTask } from './taskView';
+
+export function tellReviewers(
+  world: World,
+  community: StoredCommunity,
+  task: StoredTask,
+  { id, personId, placeId }: StoredSubmission,
+) {
+  const { displayName } = personBy(world, personId);
+  for (const reviewerId of whoMay(community, 'submissions.review', chatOfTask(community, task)))
+    notify(world, reviewerId, {
+      type: 'task.sent',
+      title: asWritten(displayName, nameOfChild(community, placeId) ?? '', task.title),
+      body: 'New work to look at',
+      communityId: community.id,
+      link: `/community/${community.id}/submissions/${id}`,
+    });
+}
