@@ -4,6 +4,7 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
+import { toldOfStart } from '../people/beforeStart';
 import { assetBy, opensFiles } from '../uploads/storedAssets';
 import { may } from '../world/access';
 import { mustNotBeSuspended } from '../world/suspension';
@@ -91,11 +92,14 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
   const news = newsOf(before, session);
   if (news) {
     const below = `/sessions/${session.id}`;
-    if (before.draft || body.notifyMembers)
+    if (before.draft || body.notifyMembers) {
+      if (before.startsAt !== startsAt) toldOfStart(session);
       tellMembers(world, seen.community, seen.batch, news, {
         below,
         money: moneyNews(seen.batch, before, session),
+        until: before.endsAt > endsAt ? before.endsAt : endsAt,
       });
+    }
     if (!before.draft && isMoved(before, session)) tellCreator(world, me, seen, news, below);
   }
   // Last, as it ends the places of those who have just read why.

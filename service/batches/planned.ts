@@ -1,6 +1,7 @@
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import { asWritten, inOneText, withNote, type Words } from '../frame/words';
 import { dayAndClock, dayWords } from '../frame/timeWords';
+import { toldOfStart } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -36,7 +37,8 @@ const newsTo = (
 const seatedIn = ({ places }: StoredBatch) => new Set(places.filter(hasSeat).map(({ personId }) => personId));
 
 /**
- * `below` is the page of one class, `money` what those read who have paid for what changes. For a class of one day,
+ * `below` is the page of one class, `money` what those read who have paid for what changes: to them the news is not over
+ * `until` then. For a class of one day,
  * those who wait for a seat keep that day free, too.
  */
 export function tellMembers(
@@ -48,17 +50,24 @@ export function tellMembers(
     below = '',
     money,
     hasPaid = hasPaidFee,
-  }: { below?: string; money?: Words | null; hasPaid?: (place: StoredPlace) => boolean } = {},
+    until,
+  }: {
+    below?: string;
+    money?: Words | null;
+    hasPaid?: (place: StoredPlace) => boolean;
+    until?: string;
+  } = {},
 ) {
   const seated = seatedIn(batch);
   const paid = new Set(batch.places.filter(hasPaid).map(({ personId }) => personId));
   for (const personId of seated) {
-    const words = money && paid.has(personId) ? inOneText([body, money]) : body;
-    notify(world, personId, newsTo(community, batch, words, below));
+    if (money && paid.has(personId))
+      notify(world, personId, newsTo(community, batch, inOneText([body, money]), below));
+    else notify(world, personId, { ...newsTo(community, batch, body, below), until });
   }
   const waiting = isOneDay(batch) ? batch.places.filter(isAsking) : [];
   for (const personId of new Set(waiting.map((place) => place.personId)))
-    if (!seated.has(personId)) notify(world, personId, newsTo(community, batch, body, ''));
+    if (!seated.has(personId)) notify(world, personId, { ...newsTo(community, batch, body, ''), until });
 }
 
 /** The creator comes to classes, too: she hears when somebody of her team moves one. */
@@ -172,6 +181,7 @@ export function followBatch(
   const news = parts.filter((each) => each !== null);
   if (news.length === 0) return;
   const body = inOneText(news);
+  for (const { was, session } of changed) if (was.startsAt !== session.startsAt) toldOfStart(session);
   const money = first && moneyNews(batch, first.was, first.session);
   tellMembers(world, community, batch, body, { money });
   if (moved) tellCreator(world, by, { community, batch }, body);

@@ -1,7 +1,7 @@
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten, type Words } from '../frame/words';
-import { beginsFor, isDue, ringsAhead } from '../people/beforeStart';
+import { beginsFor, isDue, knownSince, ringsAhead } from '../people/beforeStart';
 import { dayAndClock, dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { beforeQuiet, quietFor } from '../people/quietHours';
@@ -95,7 +95,8 @@ everySecond((world) => {
         for (const place of places) {
           const { personId, since = '' } = place;
           const key = `${personId} ${startsAt}`;
-          const isNear = isDue(startsAt, since, quietFor(world, community, personId), ringsAhead(session));
+          const quiet = quietFor(world, community, personId);
+          const isNear = isDue(startsAt, knownSince(session, since), quiet, ringsAhead(session));
           if (told.has(key) || !isNear || !comesTo(batch, place, session)) continue;
           told.add(key);
           if (isNew && !since) continue;

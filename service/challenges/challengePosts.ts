@@ -37,7 +37,7 @@ function postDay(world: World, community: StoredCommunity, challenge: StoredChal
     body: [task?.title, task?.body ?? task?.prompt].filter(Boolean).join('\n') || undefined,
     payload: { type: 'challenge', challengeId, title, day, days },
     attachments: [],
-    silent: false,
+    silent: true,
     commentsEnabled: true,
   };
   storeMessage({ world, community, group }, personBy(world, community.creatorId), post, null);

@@ -1,7 +1,9 @@
 /** @jest-environment node */
 import type { GroupFeedPage } from '@/contract/groupMessage';
+import type { Notification } from '@/contract/notification';
 import { signInOf, type PersonName } from '@/scripts/lib/people';
 
+import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
@@ -152,7 +154,7 @@ test('watched words are found wherever they stand, and hold a post back from the
   });
 });
 
-test('the newest answer takes the place of an older one; who muted the chat hears replies alone', async () => {
+test('an answer takes along what was unread before it; who muted the chat hears replies alone', async () => {
   const post = await ask('member', `POST ${G}/messages`, text('Is the river path dry?'));
   const comments = `${G}/messages/${post.id}/comments`;
   const told = async (who: PersonName) => {
@@ -166,6 +168,9 @@ test('the newest answer takes the place of an older one; who muted the chat hear
   const { notifications: before, unreadCount } = await ask('member', 'GET /v1/me/notifications');
   const second = await ask('creator', `POST ${comments}`, text('Wet again'));
   expect(await told('member')).toEqual([['comment.new', second.id]]);
+  expect((await ask('member', 'GET /v1/me/notifications')).notifications[0].body).toBe(
+    'Wet again\nDry since noon',
+  );
   expect((await ask('member', 'GET /v1/me/notifications')).unreadCount).toBe(unreadCount);
   expect(publish).toHaveBeenCalledWith(
     `user:${demoId('person arjun')}`,
@@ -175,6 +180,7 @@ test('the newest answer takes the place of an older one; who muted the chat hear
   const { notifications: unread } = await ask('member', 'GET /v1/me/notifications');
   await ask('member', 'POST /v1/me/notifications/read', { ids: [unread[0].id] });
   const last = await ask('creator', `POST ${comments}`, text('Dry again'));
+  expect((await ask('member', 'GET /v1/me/notifications')).notifications[0].body).toBe('Dry again');
   expect(await told('member')).toEqual([['comment.new', last.id]]);
   const reply = await ask('member', `POST ${comments}`, { ...text('Thanks'), replyToId: first.id });
   expect((await told('creator'))[0]).toEqual(['comment.reply', reply.id]);
@@ -349,10 +355,12 @@ const alertsOf = async (who: PersonName, type: string) =>
     (each: { type: string }) => each.type === type,
   );
 
-test('in a large group only what the team announces rings; the newest takes the place of an unread one', async () => {
+test('in a large group only what the team announces rings, and nothing takes its place', async () => {
   const newest = async () => {
     const told = await alertsOf('member', 'post.new');
-    const ofChannel = told.filter(({ link }: { link: string }) => link.endsWith(CHANNEL.split('/').at(-1)!));
+    const ofChannel = told.filter(({ link }: { link: string }) =>
+      link.includes(`${CHANNEL.split('/').at(-1)!}?message=`),
+    );
     return [told.length, ofChannel[0]?.body];
   };
   const [count] = await newest();
@@ -364,17 +372,34 @@ test('in a large group only what the team announces rings; the newest takes the 
   expect(await newest()).toEqual([count, undefined]);
   await ask('creator', `POST ${CHANNEL}/messages`, text('Track session at 7'));
   await ask('creator', `POST ${CHANNEL}/messages`, text('Called off'));
-  expect(await newest()).toEqual([count + 1, 'Called off']);
+  expect(await newest()).toEqual([count + 2, 'Called off']);
   const deal = { product: 'Running socks, 3 pairs', store: 'Trailmart', url: 'https://example.com/socks' };
   const usual = { kind: 'deal', silent: false, pinUntilClose: false, scheduledAt: null, expiresAt: null };
-  for (const [body, line] of [
-    ['Lowest since Diwali.', 'Running socks, 3 pairs, ₹399 · Lowest since Diwali.'],
-    [null, 'Running socks, 3 pairs, ₹399'],
-  ]) {
+  for (const [more, body, line] of [
+    [3, 'Lowest since Diwali.', 'Running socks, 3 pairs, ₹399 · Lowest since Diwali.'],
+    [4, null, 'Running socks, 3 pairs, ₹399'],
+  ] as const) {
     const posted = { ...usual, body, deal: { ...deal, pricePaise: 39_900, endsAt: null } };
     await ask('creator', `POST ${CHANNEL}/alerts`, posted);
-    expect(await newest()).toEqual([count + 1, line]);
+    expect(await newest()).toEqual([count + more, line]);
   }
+});
+
+test('what the team writes to the guests of an event rings until that is over', async () => {
+  const event = eventsOf(communityBy(platform.service.world, demoId('community riverside')))[0]!;
+  const { groupId, endsAt } = event;
+  const rings = async (who: PersonName, body: string) => {
+    await ask(who, `POST ${G}/messages`, text(body));
+    const told = await alertsOf(who === 'member' ? 'creator' : 'member', 'post.new');
+    return told.some((alert: Notification) => alert.body.startsWith(body));
+  };
+  event.groupId = demoId('group riverside tea');
+  event.endsAt = new Date(Date.now() + 60_000).toISOString();
+  expect(await rings('moderator', 'Come round to gate 2')).toBe(true);
+  expect(await rings('member', 'Is there parking?')).toBe(false);
+  event.endsAt = new Date().toISOString();
+  expect(await rings('moderator', 'Who has lost a cap?')).toBe(false);
+  Object.assign(event, { groupId, endsAt });
 });
 
 test('among up to thirty people every message rings, once for whoever it answers', async () => {
@@ -387,13 +412,20 @@ test('among up to thirty people every message rings, once for whoever it answers
   const about = async () =>
     (await ask('member', 'GET /v1/me/notifications')).notifications
       .filter(
-        ({ readAt, link }: { readAt: string | null; link: string }) => !readAt && link.endsWith(crew.id),
+        ({ readAt, link }: { readAt: string | null; link: string }) => !readAt && link.includes(crew.id),
       )
       .map(({ type, title }: { type: string; title: string }) => [type, title]);
   const before = await about();
   await ask('moderator', `POST ${chat}`, text('Where are you? We wait at the gate'));
   const rung = ['post.new', `Riverside Runners · Sunita Rao in ${crew.name}`];
   expect(await about()).toEqual([rung, ...before]);
+  await ask('creator', `POST ${chat}`, text('Coming,\n5 minutes'));
+  const late = await ask('moderator', `POST ${chat}`, text('We have left'));
+  await ask('moderator', `POST ${chat}`, text('Ok · bye'));
+  await ask('moderator', `DELETE ${chat}/${late.id}`);
+  expect((await ask('member', 'GET /v1/me/notifications')).notifications[0].body).toBe(
+    'Ok, bye\nMeera Joshi: Coming, 5 minutes\nWhere are you? We wait at the gate',
+  );
   const asked = await ask('member', `POST ${chat}`, text('Which gate?'));
   await ask('moderator', `POST ${chat}`, { ...text('The north one'), replyToId: asked.id });
   expect(await about()).toEqual([
@@ -412,7 +444,7 @@ test('an alert reads as its message does now, and keeps its place when that is g
     const { notifications } = await ask('member', 'GET /v1/me/notifications');
     return notifications[0].body;
   };
-  const gone = 'This message is no longer there';
+  const gone = 'You can no longer read this message';
   const post = await ask('member', `POST ${G}/messages`, text('Who has a tent?'));
   const said = await ask('moderator', `POST ${G}/messages/${post.id}/comments`, text('Call 91234 56780'));
   const { unreadCount } = await ask('member', 'GET /v1/me/notifications');

@@ -1,3 +1,4 @@
+import type { Notification } from '@/contract/notification';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { messageView } from './messageView';
@@ -26,13 +27,15 @@ function moveAlerts(
   { id, groupId }: StoredMessage,
   fromGroupId: string,
 ) {
-  const pageIn = (group: string) => `/community/${community.id}/groups/${group}/post/${id}`;
+  const chatIn = (group: string) => `/community/${community.id}/groups/${group}`;
+  const isOfPost = ({ link }: Notification) =>
+    link === `${chatIn(fromGroupId)}?message=${id}` ||
+    link?.split('?')[0] === `${chatIn(fromGroupId)}/post/${id}`;
   const to = groupBy(community, groupId);
   for (const [personId, alerts] of notificationsOf(world))
     if (mayRead(community, to, personId))
       for (const alert of alerts)
-        if (alert.link?.split('?')[0] === pageIn(fromGroupId))
-          alert.link = alert.link.replace(pageIn(fromGroupId), pageIn(groupId));
+        if (isOfPost(alert)) alert.link = alert.link!.replace(chatIn(fromGroupId), chatIn(groupId));
 }
 
 /** The post leaves with its comments. */

@@ -4,6 +4,8 @@ import type { Notification } from '@/contract/notification';
 import { inHindi } from '../frame/inHindi';
 import { inRupees } from '../frame/inRupees';
 import { asWritten, type Words } from '../frame/words';
+import { hasEnded } from '../events/StoredEvent';
+import { eventsOf } from '../events/storedEvents';
 import { notify } from '../people/notifications';
 import { groupMember, isStaff, mayRead, personBy } from '../world/access';
 import { shownName } from '../world/names';
@@ -49,22 +51,24 @@ interface Told {
   says: (who: string) => Words;
   /** The page on which the answer stands, and its place there. */
   page: string;
-  at?: string;
+  at: string;
 }
 
 /** Each answer is told of once, also when it was taken down and is back. */
 const toldOf = new WeakSet<StoredMessage>();
 
-function tell(place: Place, answer: StoredMessage, personId: string, { type, says, page, at = '' }: Told) {
+function tell(place: Place, answer: StoredMessage, personId: string, { type, says, page, at }: Told) {
   const { world, community, group } = place;
   const person = personBy(world, personId);
   const member = groupMember(group, personId);
   if (!(member || isStaff(community, personId)) || !isShown(place, answer, person)) return;
   if (type !== 'comment.reply' && isMuted(member)) return;
+  const by = shownName(world, community, group, answer, person);
   notify(world, personId, {
     type,
-    title: says(shownName(world, community, group, answer, person)),
+    title: says(by),
     body: wordsFor(place, answer, person),
+    by,
     communityId: community.id,
     link: page + at,
     about: `${type} ${answer.parentId ?? group.id}`,
@@ -80,7 +84,9 @@ export function tellAnswered(place: Place, answer: StoredMessage) {
   const writerOf = (one: string | null) => group.messages.find((each) => each.id === one)?.authorId;
   const [asked, poster] = [writerOf(replyToId), writerOf(parentId)];
   const chat = `/community/${community.id}/groups/${group.id}`;
-  const where = parentId ? { page: `${chat}/post/${parentId}`, at: `?comment=${id}` } : { page: chat };
+  const where = parentId
+    ? { page: `${chat}/post/${parentId}`, at: `?comment=${id}` }
+    : { page: chat, at: `?message=${id}` };
   if (asked && asked !== authorId)
     tell(place, answer, asked, {
       ...where,
@@ -104,12 +110,19 @@ export function tellAnswered(place: Place, answer: StoredMessage) {
 /** So many people still know each other: every message is for all of them. */
 const FRIENDS = 30;
 
-/** In larger groups, what the team posts for everybody to see. */
-const isForAll = ({ group }: Place, { kind, payload }: StoredMessage) =>
-  group.members.filter(({ status }) => status === 'active').length <= FRIENDS ||
-  FOR_ALL.includes(kind) ||
-  payload?.type === 'stream' ||
-  group.type === 'broadcast';
+/** What the team posts for everybody to see. */
+const isAnnounced = ({ group }: Place, { kind, payload }: StoredMessage) =>
+  FOR_ALL.includes(kind) || payload?.type === 'stream' || group.type === 'broadcast';
+
+/** Its guests may be on their way. */
+const isToGuests = ({ community, group }: Place, { authorId }: StoredMessage) =>
+  isStaff(community, authorId) &&
+  eventsOf(community).some((event) => event.groupId === group.id && !hasEnded(event));
+
+const isForAll = (place: Place, post: StoredMessage) =>
+  place.group.members.filter(({ status }) => status === 'active').length <= FRIENDS ||
+  isAnnounced(place, post) ||
+  isToGuests(place, post);
 
 /** Tells the members of a group of a new post. Whom it answers has heard of it. */
 export function tellMembers(place: Place, post: StoredMessage) {
@@ -117,6 +130,7 @@ export function tellMembers(place: Place, post: StoredMessage) {
   if (post.silent || post.parentId || !isForAll(place, post)) return;
   const asked = group.messages.find(({ id }) => id === post.replyToId)?.authorId;
   const page = `/community/${community.id}/groups/${group.id}`;
+  const isNews = isAnnounced(place, post);
   for (const member of group.members) {
     const { personId, status } = member;
     if (status !== 'active' || isMuted(member)) continue;
@@ -131,9 +145,10 @@ export function tellMembers(place: Place, post: StoredMessage) {
         hi: `${community.name} · ${group.name} में ${who}`,
       },
       body: wordsFor(place, post, person),
+      by: who,
       communityId: community.id,
-      link: page,
-      about: `post.new ${group.id}`,
+      link: isNews ? `${page}?message=${post.id}` : page,
+      about: isNews ? undefined : `post.new ${group.id}`,
     });
   }
 }

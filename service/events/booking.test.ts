@@ -7,6 +7,7 @@ import { closeOrder } from '../money/closeOrder';
 import { couponBy, couponsOf } from '../money/coupons';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
+import { tellOfOrder } from '../money/tellOfOrder';
 import { orderBy } from '../money/storedOrders';
 import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
@@ -88,8 +89,15 @@ test('the alerts of a free ticket lead to it, those of a paid one to the bill', 
   const { ticket } = await book('long-run', `tierId=${tiers[0]!.id}`);
   const events = `/community/${eventCommunity().id}/events`;
   expect(links()).toEqual([`${events}/tickets/${ticket.id}`, `${events}/manage/${id}`]);
-  settleOrder(world, (await book('monsoon-trek')).checkout.orderId);
+  const { orderId, amountPaise } = (await book('monsoon-trek')).checkout;
+  settleOrder(world, orderId);
   expect(links()).toEqual([expect.stringContaining('/invoices/'), expect.stringContaining('/earnings')]);
+
+  const sales = () => notificationsOf(world).get(personId('meera'))!;
+  const count = sales().length;
+  tellOfOrder(world, orderBy(world, orderId), 'paid', amountPaise);
+  expect(sales()).toHaveLength(count);
+  expect(sales()[0]!.body).toMatch(/^Arjun Patel paid (₹\S+)(\nArjun Patel paid \1)+$/);
 });
 
 test('a seat that was held with a code loses it to whoever pays with it first', async () => {

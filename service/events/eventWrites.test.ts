@@ -57,6 +57,20 @@ test('guests read the new time and the new place, and only what is new', async (
   expect(titles('arjun')[0]).toBe('Now at Ramkund');
 });
 
+test('whoever has just read a new time is not told of it twice', async () => {
+  const { startsAt, endsAt } = stored('river-10k');
+  const reminders = () => {
+    runTasks(platform.service.world);
+    const told = notificationsOf(platform.service.world).get(personId('arjun'))!;
+    return told.filter(({ type }) => type === 'event.reminder').length;
+  };
+  const before = reminders();
+  const soon = new Date(Date.now() + 40 * 60_000).toISOString();
+  await change('river-10k', { startsAt: soon });
+  expect([titles('arjun')[0], reminders()]).toEqual([expect.stringMatching(/^Moved to /), before]);
+  await change('river-10k', { startsAt, endsAt });
+});
+
 test('of one save guests hear once: when it ends, how it is held, who stays along, where the bus leaves', async () => {
   const { startsAt, endsAt, details } = stored('coast');
   const heard = async (key: string, body: object) => {

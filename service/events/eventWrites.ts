@@ -9,6 +9,7 @@ import { hasCome } from '../frame/indiaDays';
 import { productsOf } from '../market/storedProducts';
 import { mustNotBeTooDear } from '../money/checkPrice';
 import { moveStart, soldProduct } from '../money/bought';
+import { toldOfStart } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { assetBy, isPublic } from '../uploads/storedAssets';
 import { addToGroup, communityBy, keepGroup, mayManage, personBy } from '../world/access';
@@ -120,11 +121,16 @@ const isPaid = ({ status, pricePaise }: StoredTicket) => status === 'confirmed' 
 const losesKit = (before: StoredEvent, event: StoredEvent, ticket: StoredTicket) =>
   comesWithKit(before, ticket) && !comesWithKit(event, ticket) && !hasCome(kitGoesBy(before, ticket));
 
+/** Whoever has missed the old time and the new one needs no news of them. */
+const lastEnd = (before: StoredEvent, event: StoredEvent) =>
+  before.endsAt > event.endsAt ? before.endsAt : event.endsAt;
+
 /** Each guest hears of a save once; who has paid for other days, or for a kit, also hears until when they get it back. */
 function tellOfChange(world: World, by: Person, event: StoredEvent, before: StoredEvent) {
   if (hasEnded(event)) return;
   const news = newsOf(before, event);
   const isMoved = isOnOtherDays(before, event);
+  if (event.startsAt !== before.startsAt) toldOfStart(event);
   for (const ticket of event.tickets.filter(isLiveTicket)) {
     const isWithout = losesKit(before, event, ticket);
     const theirs = isWithout ? [...news, 'Your ticket comes without the kit now' as const] : news;
@@ -133,7 +139,8 @@ function tellOfChange(world: World, by: Person, event: StoredEvent, before: Stor
     if (opens) giveDaysToCancel(event, ticket);
     const all = opens ? [...theirs, moneyBackNews(event, ticket)] : theirs;
     // They know it by its old day.
-    tellGuests(world, before, [ticket], { type: 'event.changed', title: inOneText(all) });
+    const until = opens ? null : lastEnd(before, event);
+    tellGuests(world, before, [ticket], { type: 'event.changed', title: inOneText(all), until });
   }
   if (news.length === 0) return;
   // The creator comes, too, and need not be the one who has changed it.
@@ -197,6 +204,7 @@ on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, b
     tellGuests(world, event, event.tickets.filter(holdsSeat), {
       type: 'event.link_changed',
       title: 'There is a new meeting link',
+      until: lastEnd(before, event),
     });
   seatWaiting(world, community, event);
   return eventView(community, event, me);

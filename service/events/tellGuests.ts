@@ -14,7 +14,7 @@ export function tellGuests(
   world: World,
   event: StoredEvent,
   tickets: StoredTicket[],
-  { note, ...news }: { type: `event.${string}`; title: Words; note?: string | null },
+  { note, ...news }: { type: `event.${string}`; title: Words; note?: string | null; until?: string | null },
 ) {
   const { id, communityId } = event;
   for (const { personId } of tickets)

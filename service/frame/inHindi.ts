@@ -94,6 +94,7 @@ const hindi = {
   'This person is not a member': 'ये सदस्य नहीं हैं',
   'This session has ended': 'यह सेशन ख़त्म हो गया',
   'This token has expired': 'फिर से साइन इन करें',
+  'You can no longer read this message': 'यह मैसेज अब आप नहीं पढ़ सकते',
   'You are verified': 'आपका वेरिफ़िकेशन हो गया',
   'You cannot join this community': 'आप इस कम्युनिटी से नहीं जुड़ सकते',
   'You do not have enough credits': 'आपके पास काफ़ी क्रेडिट नहीं हैं',

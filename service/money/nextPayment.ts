@@ -58,6 +58,7 @@ function tellOfPayment(world: World, plan: StoredSubscription) {
     body: next.says,
     communityId: plan.communityId,
     link: `/subscriptions/${plan.id}`,
+    until: next.at,
   });
 }
 

@@ -1,7 +1,7 @@
 import type { NewsArea } from '@/contract/notification';
 import type { StaffPermission } from '@/contract/staff';
 import { rupees } from '../frame/rupees';
-import { asWritten, inOneText } from '../frame/words';
+import { asWritten, inOneText, say } from '../frame/words';
 import { notify } from '../people/notifications';
 import { creditsBack } from '../people/wallet';
 import { communityBy, personBy, whoMay } from '../world/access';
@@ -96,6 +96,8 @@ export function tellOfOrder(
   });
   if (!communityId || sellerKnows) return;
   const community = communityBy(world, communityId);
+  // Two evenings that sell well are no hundred rows.
+  const isSeat = what === 'paid' && sale?.item.sold === 'ticket';
   // Whoever does the work hears that it is paid, or called off.
   const right = order.parcel ? 'orders.manage' : sale && WORK[sale.item.sold];
   for (const who of right && pages ? whoMay(community, right) : [community.creatorId])
@@ -103,6 +105,7 @@ export function tellOfOrder(
       notify(world, who, {
         ...told,
         body: words.creator(sum, buyer.displayName),
+        about: isSeat ? `sold ${say(told.title, 'en')}` : undefined,
         link: pages?.seller ?? `/community/${communityId}/earnings`,
       });
 }

@@ -7,6 +7,7 @@ import { personId } from '../world/people';
 import { personBy } from '../world/access';
 import { notify } from './notifications';
 import { chosenBy } from './preferences';
+import { quietFor, quietHoursOf } from './quietHours';
 
 let platform: RunningService;
 beforeAll(async () => void (platform = await startService()));
@@ -71,6 +72,21 @@ test('everybody has switches for what they are told, and keeps what was chosen u
   ]);
   chosenBy(personBy(platform.service.world, personId('arjun'))).set('message.new', ['email']);
   expect((await typesOf('member')).find(({ type }) => type === 'post.new')?.channels).toEqual(['email']);
+});
+
+test('whoever has no quiet hours, or none for a community, waits for none but its own', () => {
+  const { world } = platform.service;
+  const [riverside] = world.communities;
+  const mine = quietHoursOf(personBy(world, personId('arjun')));
+  const hours = { start: '21:00', end: '06:00', tz: 'Asia/Kolkata' };
+  const waits = () => quietFor(world, { ...riverside!, quietHours: hours }, personId('arjun'));
+  const { quietHours } = mine;
+  expect(waits()).toHaveLength(2);
+  mine.quietHours = { ...hours, off: [riverside!.id] };
+  expect(waits()).toEqual([hours]);
+  mine.quietHours = null;
+  expect(waits()).toEqual([hours]);
+  mine.quietHours = quietHours;
 });
 
 test('what has passed counts as read, in the list and in the number on the bell', async () => {

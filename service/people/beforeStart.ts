@@ -20,6 +20,17 @@ interface Meeting {
 export const ringsAhead = ({ delivery = 'link', meetingUrl, location }: Meeting) =>
   !location && (delivery === 'live' || (delivery === 'link' && meetingUrl)) ? DOOR_MS : HOUR_MS;
 
+/** When those who come were told that it begins at another time. */
+const newsOfStart = new WeakMap<object, string>();
+
+export const toldOfStart = (event: object) => void newsOfStart.set(event, new Date().toISOString());
+
+/** Whoever has just read the new time is like somebody who has just booked. */
+export function knownSince(event: object, bookedAt: string) {
+  const toldAt = newsOfStart.get(event) ?? '';
+  return toldAt > bookedAt ? toldAt : bookedAt;
+}
+
 /** So long before, or before the quiet hours in which that lies; whoever asks or joins later hears at the next chance. */
 export function isDue(time: string, askedAt: string, quiet: Hours[], ahead = HOUR_MS) {
   const start = Date.parse(time);

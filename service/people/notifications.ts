@@ -8,6 +8,7 @@ import { hasCome } from '../frame/indiaDays';
 import { personBy } from '../world/access';
 import { demoNotifications } from '../world/demoNotifications';
 import type { Person } from '../world/Person';
+import { inOneLine } from '../world/previewOf';
 import type { World } from '../world/World';
 import { sayTo } from './beforeStart';
 
@@ -16,15 +17,18 @@ import { sayTo } from './beforeStart';
  *
  *  1. You hear of answers to you, of your money, and of what you booked when it begins, changes or ends; as a creator
  *     also of who joins and who waits for you.
- *  2. In a group of up to 30 people every message rings, and in a larger one only what the team announces.
- *  3. The newest words take the place of older ones from the same chat, and ring.
+ *  2. In a group of up to 30 people every message rings. In a larger one only what the team announces does, and what it
+ *     writes to the guests of an event until that is over.
+ *  3. No news hides another: an announcement has its own alert, and what people write in one chat shares one, with its
+ *     last five lines, and rings each time.
  *  4. A muted group rings only when somebody replies to you.
  *  5. One event makes one alert.
  *  6. What you booked rings an hour before it begins, and ten minutes before if you join it online.
  *  7. Nights are quiet from the start, from 10 pm to 7 am, until you choose other hours.
- *  8. What begins early rings the evening before, and only what would come too late in the morning rings at night.
+ *  8. What begins early rings before your quiet hours, if you have any, and only what would come too late in the morning
+ *     rings at night.
  *  9. What waits for the morning, or is switched off in the alert settings, stands in the bell all the same.
- * 10. An alert counts as read once you have opened it or its page, or once what it tells of has passed.
+ * 10. An alert counts as read once you have opened it or the page that says the same, or once what it tells of has passed.
  *
  * Too late in the morning is all news of a paid chat that somebody waits for or is in. So is what begins before the
  * quiet hours are over, or within the hour after, and was called off, moved or booked at night.
@@ -43,35 +47,62 @@ interface Alert extends Pick<Notification, 'type' | 'link' | 'communityId'> {
   title: Words;
   /** Whoever quotes a message hands over how to read it: its words change, and go. Null once it is not to be read. */
   body: Words | (() => Words | null);
-  /** An older alert about the same leaves the list: the newest words take its place. */
+  /** Who wrote it, as its reader sees them. */
+  by?: string;
+  /** One about the same that is unread takes its lines along, and leaves the list. */
   about?: string;
   /** From then on it counts as read: what it tells of is over. */
   until?: string | null;
 }
 
-type Told = Pick<Alert, 'title' | 'body' | 'about' | 'until'>;
+type Line = Pick<Alert, 'body' | 'by'>;
+
+interface Told extends Line, Pick<Alert, 'title' | 'about' | 'until'> {
+  /** What was unread when it came, the newest first. */
+  before: Line[];
+}
 
 const toldIn = new WeakMap<Notification, Told>();
-const GONE = 'This message is no longer there';
+const GONE = 'You can no longer read this message';
+const MOST_LINES = 5;
 
-function textsFor(reader: Person, { title, body }: Told) {
-  const now = typeof body === 'function' ? (body() ?? GONE) : body;
-  return { title: sayTo(reader, title), body: sayTo(reader, now) };
+function lineFor(reader: Person, { body }: Line) {
+  const words = typeof body === 'function' ? body() : body;
+  return words && sayTo(reader, words);
+}
+
+/** The newest line comes first: a phone may cut the text at its end. */
+function textsFor(reader: Person, { title, before, ...newest }: Told) {
+  const older = before.map((each) => {
+    const line = lineFor(reader, each);
+    const isByOther = each.by && each.by !== newest.by;
+    return line && `${isByOther ? `${each.by}: ` : ''}${inOneLine(line)}`;
+  });
+  const lines = [lineFor(reader, newest), ...older].filter((line) => line !== null);
+  const [body = sayTo(reader, GONE)] = lines;
+  // The bell shows what stands before the first dot.
+  return {
+    title: sayTo(reader, title),
+    body: lines.length > 1 ? lines.join('\n').replaceAll(' · ', ', ') : body,
+  };
 }
 
 /** Tells one person something in their language, in the list of notifications and live. */
-export function notify(world: World, personId: string, { title, body, about, until, ...told }: Alert) {
+export function notify(world: World, personId: string, { title, body, by, about, until, ...told }: Alert) {
   const list = listOf(world, personId);
   const older = list.findIndex((each) => about && toldIn.get(each)?.about === about);
   const [gone] = older < 0 ? [] : list.splice(older, 1);
+  const was = gone && !readAtOf(gone) ? toldIn.get(gone) : undefined;
+  const before = was ? [{ body: was.body, by: was.by }, ...was.before].slice(0, MOST_LINES - 1) : [];
+  const now = { title, body, by, about, until, before };
   const notification = {
     id: nextId(),
     readAt: null,
     createdAt: new Date().toISOString(),
-    ...textsFor(personBy(world, personId), { title, body }),
+    ...textsFor(personBy(world, personId), now),
     ...told,
   };
-  toldIn.set(notification, { title, body, about, until });
+  toldIn.set(notification, now);
   list.unshift(notification);
   // On the phone, too, it takes the place of the older one.
   const replaces = gone && !gone.readAt ? gone.id : undefined;

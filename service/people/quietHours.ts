@@ -40,7 +40,7 @@ export const checkHours = ({ start, end, tz, off }: QuietHours): QuietHours =>
 export function quietFor(world: World, { id, quietHours }: StoredCommunity, personId: string): Hours[] {
   const person = world.people.find((each) => each.id === personId);
   const own = person && quietHoursOf(person).quietHours;
-  return [own && !own.off.includes(id) ? own : NIGHT, ...(quietHours ? [quietHours] : [])];
+  return [...(own && !own.off.includes(id) ? [own] : []), ...(quietHours ? [quietHours] : [])];
 }
 
 const minutesOf = (clock: string) => Number(clock.slice(0, 2)) * 60 + Number(clock.slice(3, 5));

@@ -7,7 +7,7 @@ import { eventsOf } from '../events/storedEvents';
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten, type Both } from '../frame/words';
-import { beginsFor, DOOR_MS, isDue, ringsAhead } from '../people/beforeStart';
+import { beginsFor, DOOR_MS, isDue, knownSince, ringsAhead } from '../people/beforeStart';
 import { begins, closes } from '../frame/timeWords';
 import { batchesOf, placesOf } from '../batches/storedBatches';
 import { notify } from '../people/notifications';
@@ -132,7 +132,8 @@ function remindGuests(world: World, community: StoredCommunity) {
       const lacksNumber = isByPhone && !sharesNumber(community, ticket.id);
       const guest = world.people.find((person) => person.id === ticket.personId);
       if (!guest || ticket.status !== 'confirmed') continue;
-      if (isDue(startsAt, ticket.createdAt, quietFor(world, community, guest.id), ringsAhead(event)))
+      const since = knownSince(event, ticket.createdAt);
+      if (isDue(startsAt, since, quietFor(world, community, guest.id), ringsAhead(event)))
         tell(world, community, guest, {
           thing: `event:${id}`,
           title,

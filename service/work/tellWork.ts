@@ -1,6 +1,7 @@
 import type { WorkEventKind } from '@/contract/workRequests';
 import { inRupees } from '../frame/inRupees';
 import { type Both, asWritten } from '../frame/words';
+import { inDays } from '../frame/indiaDays';
 import { dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { personBy, whoMay } from '../world/access';
@@ -76,10 +77,11 @@ export const tellWork = (
 /** The day before it was promised: whoever makes it may have many pieces to think of. */
 export function tellOfDay(world: World, community: StoredCommunity, request: StoredRequest) {
   const { displayName } = personBy(world, request.requesterId);
+  const { en, hi } = dayWords(inDays(1));
   tell(world, community, request, 'due', {
     to: 'team',
-    en: `You promised this to ${displayName} for tomorrow`,
-    hi: `${displayName} को यह कल तक देना है`,
+    en: `You promised this to ${displayName} for ${en}`,
+    hi: `${displayName} को यह ${hi} तक देना है`,
   });
 }
 

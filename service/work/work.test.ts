@@ -290,7 +290,8 @@ test('whoever makes it hears once that it is promised for tomorrow; a finished p
   expect(told()).toHaveLength(0);
   stored(id).paidAt = new Date(Date.now() - 2 * 86_400_000).toISOString();
   for (const _ of 'two') runTasks(world());
-  expect(told()).toMatchObject([{ body: 'You promised this to Arjun Patel for tomorrow' }]);
+  const day = dayWords(inDays(1)).en;
+  expect(told()).toMatchObject([{ body: `You promised this to Arjun Patel for ${day}` }]);
 
   quote!.deliverBy = inDays(-3);
   const lateDays = async () => (await call('member', `GET /work-requests/${id}`)).lateDays;

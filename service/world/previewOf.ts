@@ -7,9 +7,11 @@ const FILE_WORDS = { image: '📷 Photo', video: '🎥 Video', audio: '🎤 Voic
 /** What stands for a message that is nothing but a file. */
 export const fileWords = ([first]: MessageAttachment[]) => (first ? FILE_WORDS[first.kind] : '');
 
+export const inOneLine = (text: string) => text.replace(/\s+/g, ' ').slice(0, 120);
+
 /** The words that stand for a post in a list: its text, else what it brings. */
 export function previewOf({ kind, body, poll, payload, attachments }: StoredMessage): string {
   const text = body ?? poll?.question ?? (typeof payload?.title === 'string' ? payload.title : null);
-  if (text) return text.replace(/\s+/g, ' ').slice(0, 120);
+  if (text) return inOneLine(text);
   return kind === 'horoscope' ? '✨ Horoscope' : fileWords(attachments);
 }
