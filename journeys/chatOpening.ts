@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 import type { Asset } from '@/contract/asset';
 import { demoId } from '@/service/frame/ids';
 import { film } from '@/service/world/demoFiles';
+import { personId } from '@/service/world/people';
 
 import { look, see } from './frame/acts';
 import { chatOf, creator, listens, message, messageField, restsInSight } from './frame/chatActs';
@@ -49,6 +50,22 @@ export const journeys: Journeys = {
       await restsInSight(message(page, `Round ${count}, lap 1.`));
       await page.goBack();
     }
+  },
+
+  'chat opening: an alert leads to the reply that it tells of, and stays new until then': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: crew.path });
+    await stage.until(() => stage.calls('POST', `${crew.api}/read`).length > 0);
+    // What came last is saved within five seconds.
+    await stage.quiet(6000);
+    await page.goto(`${stage.web}/community/${community}`);
+    await row(page, /^Morning crew ./).waitFor();
+    const asked = crew.kept(stage).messages.findLast(({ authorId }) => authorId === personId('arjun'))!;
+    const { say } = await creator(stage, crew.id);
+    await say('Room 4, first floor', { replyToId: asked.id });
+    await sayMany(stage, crew.id, 15);
+    await page.goto(`${stage.web}/notifications`);
+    await row(page, /^New.*Meera Joshi replied to you/).click();
+    await restsInSight(message(page, 'Room 4, first floor'));
   },
 
   'the next morning an open chat and home call yesterday by its name': async (stage) => {

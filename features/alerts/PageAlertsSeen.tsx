@@ -17,8 +17,11 @@ export function leadsTo({ link, communityId }: Notification, path: string, param
   );
 }
 
-/** No alert leads home. Chats and posts look themselves whether the new messages are in sight. */
-const LEFT_OUT = /^\/$|^\/community\/[^/]+\/groups\/[^/]+(\/post\/[^/]+)?$/;
+/**
+ * No alert leads home. Chats and posts look themselves whether the new messages are in sight. A community's own page says
+ * nothing of what its alerts tell.
+ */
+const LEFT_OUT = /^\/$|^\/community\/[^/]+(\/groups\/[^/]+(\/post\/[^/]+)?)?$/;
 
 /** Whoever opens the page that an alert leads to has read it, also without the bell. */
 export function PageAlertsSeen() {

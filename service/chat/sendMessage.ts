@@ -13,7 +13,7 @@ import { postedOffer } from '../offerCards/postedOffer';
 import { findPhrases, titleIn } from './phrases';
 import { tellAnswered, tellMembers } from './tellAnswered';
 import { timeIn } from './timeIn';
-import { groupMember, isBanned, isStaff, may, myGroup, personBy } from '../world/access';
+import { isBanned, isStaff, may, myGroup, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { seenMessage } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
@@ -30,6 +30,7 @@ import type { StoredMessage } from '../world/StoredMessage';
  * 6. For all others the creator decides who may write, and how often a day for free.
  * 7. An answer that goes out unread says what several members were told already, or what was announced.
  * 8. What is said to few, or to children, goes out on a creator's other pages by a decision alone.
+ * 9. Whoever writes has read nothing by that: an open chat says itself how far it was read.
  */
 
 const HOUR = 3_600_000;
@@ -139,8 +140,6 @@ export function storeMessage(
   };
   group.messages.push(message);
 
-  const member = groupMember(group, me.id);
-  if (member && message.publishedAt && !parentId) member.readUpTo = message.publishedAt;
   if (held) recordHold(place.world, community, message);
   else if (message.publishedAt) goOut(place, message);
   return { ...messageView(place, message, me), warning: null, blockedWord: blocked?.phrase ?? null };

@@ -41,6 +41,9 @@ interface Line {
   isFar: boolean;
 }
 
+/** Nobody's own messages count as unread. */
+const ofOthers = (rows: readonly GroupMessage[]) => rows.filter(({ author }) => !author.isMe);
+
 /**
  * Marks a group read while its chat is in sight, and gives the message above which the unread line stands. The line
  * is fixed when the chat opens: the count that it comes from is 0 a moment later.
@@ -65,12 +68,12 @@ export function useReading({ communityId, groupId, rows, newestId, feed }: Optio
     if (mustRead) void client.invalidateQueries({ queryKey: feedKey(groupId), exact: true });
   }, [client, groupId, mustRead]);
   if (!isFixed && areFresh && unread !== undefined) {
-    const id = firstUnreadId(rows, unread);
+    const id = firstUnreadId(ofOthers(rows), unread);
     setLine({ groupId, unread, endId: rows.at(-1)?.id, id, isFar: !id });
   }
   if (isFixed && !line.id && line.unread > 0) {
     const read = rows.slice(0, rows.findLastIndex(({ id }) => id === line.endId) + 1);
-    const id = firstUnreadId(read, line.unread);
+    const id = firstUnreadId(ofOthers(read), line.unread);
     if (id) setLine({ ...line, id });
   }
 

@@ -10,19 +10,24 @@ import { ToPublicPage } from '@/shell/communities/ToPublicPage';
 import { toHref } from '@/shell/toHref';
 import { useTwoColumns } from '@/shell/wide/wideWindow';
 
+import { usePinJump } from '../feed/usePinJump';
 import { GroupFeedView } from './GroupFeedView';
 import { useIsShutOut } from './useIsShutOut';
 import { useWayIn } from './useWayIn';
 import { OneColumn, WideGroupView } from './WideGroupView';
 
-type Params = Record<'id' | 'groupId', string> & Partial<Record<'buy' | 'schedule' | 'offer', string>>;
+type Params = Record<'id' | 'groupId', string> &
+  Partial<Record<'buy' | 'schedule' | 'offer' | 'message', string>>;
 
 /** The page of a group's chat, alone or with its community beside it. */
 export function GroupFeedBody() {
-  const { id, groupId, ...switches } = useLocalSearchParams<Params>();
+  const { id, groupId, message, ...switches } = useLocalSearchParams<Params>();
   useEffect(() => {
     if (id && groupId) noteChatVisit(id, groupId);
   }, [id, groupId]);
+  useEffect(() => {
+    if (groupId && message) usePinJump.getState().go(groupId, message);
+  }, [groupId, message]);
   const inShell = useWideShell();
   const wide = useTwoColumns() && inShell;
   const fromMessages = useLastPlace(({ place }) => place === 'messages');

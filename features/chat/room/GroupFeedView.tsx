@@ -18,6 +18,7 @@ import { useSettled } from '@/core/launch/useSettled';
 
 import { MANY_MISSED } from '../catchUp/manyMissed';
 import { newestSentId } from '../feed/feedOrder';
+import { isFresh } from '../feed/isFresh';
 import { ReadMarkAt } from '../feed/ReadMarkAt';
 import { useFeedActions } from '@/features/posts/actions/useFeedActions';
 import { useGroupFeed } from '../feed/useGroupFeed';
@@ -110,6 +111,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     groupId,
     shown,
     loaded: posts,
+    isRead: isFresh(query),
     showAll: () => setFilter('all'),
     scrollTo: (messageId) => list.current?.toRow(({ item }) => item.id === messageId),
   });
