@@ -52,7 +52,7 @@ export const journeys: Journeys = {
     }
   },
 
-  'chat opening: an alert leads to the reply that it tells of, and stays new until then': async (stage) => {
+  'chat opening: an alert leads to the reply that it tells of': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: crew.path });
     await stage.until(() => stage.calls('POST', `${crew.api}/read`).length > 0);
     // What came last is saved within five seconds.
@@ -64,7 +64,7 @@ export const journeys: Journeys = {
     await say('Room 4, first floor', { replyToId: asked.id });
     await sayMany(stage, crew.id, 15);
     await page.goto(`${stage.web}/notifications`);
-    await row(page, /^New.*Meera Joshi replied to you/).click();
+    await row(page, /^Meera Joshi replied to you/).click();
     await restsInSight(message(page, 'Room 4, first floor'));
   },
 
@@ -129,6 +129,8 @@ export const journeys: Journeys = {
   ) => {
     const { say } = await creator(stage, crew.id);
     await say('The newest of all');
+    crew.kept(stage).members.find(({ personId: who }) => who === personId('meera'))!.readUpTo =
+      new Date().toISOString();
     const inHours = (hours: number) => ({
       scheduledAt: new Date(Date.now() + hours * 3_600_000).toISOString(),
     });

@@ -67,18 +67,25 @@ export const journeys: Journeys = {
     stage,
   ) => {
     const { world } = stage.platform.service;
+    const tell = (title: string, body: string, link: string) =>
+      notify(world, personId('arjun'), {
+        type: 'event.changed',
+        title: asWritten(title),
+        body: asWritten(body),
+        link,
+      });
+    const own = `/community/${riverside}`;
+    tell('10K squad', 'You were removed. You have paid until Sunday', own);
+    const page = await stage.openApp({ as: 'member', path: own });
+    await stage.quiet();
     const link = `/whats-on/${encodeURIComponent(`event:${demoId('event riverside long-run')}`)}`;
-    notify(world, personId('arjun'), {
-      type: 'event.changed',
-      title: asWritten('Long run'),
-      body: asWritten('Moved to 6 am'),
-      link,
-    });
-    await stage.openApp({ as: 'member', path: link });
+    tell('Long run', 'Moved to 6 am', link);
+    await page.goto(stage.web + link);
     const isRead = ({ readAt }: Notification) => readAt !== null;
     const told = notificationsOf(world).get(personId('arjun'))!;
     await stage.until(() => told.some((each) => each.link === link && isRead(each)));
-    assert.ok(!told.every(isRead));
+    // Its own page says nothing of why they are out.
+    assert.ok(!told.filter((each) => each.link === own).some(isRead));
   },
 
   'Discover leads members in, and others to the public page': async (stage) => {
