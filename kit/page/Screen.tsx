@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FormScrollView } from '@/device/window/FormScrollView';
 
 import { Button } from '../buttons/Button';
+import { ActionBarHeightContext } from '../buttons/actionBarHeight';
 import { BarWidthContext } from '../contexts';
 import { ONE_COLUMN_MAX, useOneColumn } from '../layout/windowKind';
 import { PageGlow } from './PageGlow';
@@ -46,7 +47,8 @@ export function Screen({
   const { c } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const column = useOneColumn();
-  const clear = footer ? 16 : bottom + (create ? 96 : 28);
+  const [footerHeight, setFooterHeight] = useState(0);
+  const clear = footer ? 16 + Math.round(footerHeight) : bottom + (create ? 96 : 28);
   const body = [padded && { paddingHorizontal: pageX }, { paddingBottom: clear }, !wide && column, style];
   return (
     <View style={[styles.fill, { backgroundColor: c.canvas }]}>
@@ -72,7 +74,7 @@ export function Screen({
           </View>
         </View>
       ) : null}
-      {footer}
+      <ActionBarHeightContext value={setFooterHeight}>{footer}</ActionBarHeightContext>
     </View>
   );
 }

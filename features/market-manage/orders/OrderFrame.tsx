@@ -13,20 +13,12 @@ export interface AroundOrder {
   onError: (text: string | null) => void;
 }
 
-/** The `ActionBar` floats over the end of the body. */
-const UNDER_BAR = 100;
-
 /** An order has a page of its own on a phone, and stands in a pane beside the board. */
 export function OrderFrame({ pane, ...page }: ManagePageProps & { pane?: AroundOrder }) {
   if (!pane) return <ManagePage {...page} />;
   const { purpose, footer, children } = page;
   return (
-    <Screen
-      blooms={false}
-      bar={pane.bar}
-      footer={footer}
-      style={[{ paddingTop: 12 }, footer ? { paddingBottom: UNDER_BAR } : null]}
-    >
+    <Screen blooms={false} bar={pane.bar} footer={footer} style={{ paddingTop: 12 }}>
       <Stack>
         {purpose ? <Text tone="muted">{purpose}</Text> : null}
         {children}
