@@ -30,14 +30,10 @@ export function TodaySheet({ view, logoUri, segLine = true }: TodaySheetProps) {
   return (
     <Card kind="bare" style={styles.card} testID="today-card">
       <Kicker text={view.kick} logoUri={logoUri} />
-      <Text variant="t17" numberOfLines={3} style={styles.title}>
+      <Text variant="t17" style={styles.title}>
         {view.title}
       </Text>
-      {body ? (
-        <Meta lines={4} style={styles.far}>
-          {body}
-        </Meta>
-      ) : null}
+      {body ? <Meta style={styles.far}>{body}</Meta> : null}
       {photo ? <Photo {...photo} /> : null}
       {stats ? (
         <View style={styles.far}>
