@@ -22,7 +22,7 @@ export function CommunityLink({ handle }: { handle: string }) {
   const isVisitor = status === 'signedOut' && route !== null;
   const owner = useQuery({
     queryKey: ['handle', handle.toLowerCase()],
-    queryFn: () => resolveHandle(handle),
+    queryFn: ({ client }) => resolveHandle(handle, client),
     enabled: isVisitor,
     networkMode: 'always',
     retry: 1,

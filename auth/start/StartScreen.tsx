@@ -64,6 +64,15 @@ export function StartScreen() {
     if (creator) setOwnOne({ takeBack: chooseRoute('/') });
     router.push('/sign-up');
   };
+  const slogan = wide ? null : (
+    <View style={styles.hero}>
+      {community?.handle ? null : <HouseInRoom rest={community ? 660 : 545} />}
+      <View style={styles.title}>
+        <StartTitle />
+        <Text style={[styles.lead, { color: muted }]}>{authCalm.startLead}</Text>
+      </View>
+    </View>
+  );
   return (
     <AuthPage
       brand
@@ -78,15 +87,7 @@ export function StartScreen() {
         />
       }
     >
-      {wide ? null : (
-        <View style={styles.hero}>
-          {community?.handle ? null : <HouseInRoom rest={community ? 660 : 545} />}
-          <View style={styles.title}>
-            <StartTitle />
-            <Text style={[styles.lead, { color: muted }]}>{authCalm.startLead}</Text>
-          </View>
-        </View>
-      )}
+      {community?.handle ? null : slogan}
       {community?.handle ? (
         <LinkedPanel handle={community.handle} />
       ) : (
@@ -113,6 +114,7 @@ export function StartScreen() {
         />
       </View>
       {community?.handle ? <LinkedInside handle={community.handle} /> : null}
+      {community?.handle ? slogan : null}
     </AuthPage>
   );
 }
