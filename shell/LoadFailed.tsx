@@ -14,6 +14,8 @@ import { usePaneBack } from './usePaneBack';
 export const isMissing = (error: unknown) =>
   error instanceof ApiError && error.status >= 400 && error.status < 500;
 
+const BACK = 'chevron-left' as const;
+
 interface LoadFailedProps {
   error?: unknown;
   missing?: boolean;
@@ -33,10 +35,19 @@ export function LoadFailed({ error, missing = false, onBack, onRetry }: LoadFail
   if (communityId && meantFor(error) === 'members')
     return <MembersOnly state="members-only" communityId={communityId} />;
   if (meantFor(error) === 'group') return <GroupOnly />;
-  if (missing || isMissing(error))
-    return <EmptyState icon="compass" title={common.notFoundTitle} body={common.notFoundBody} {...leave} />;
-  const actions = onRetry
-    ? { action: common.retry, onAction: () => onRetry(), secondary: common.back, onSecondary: back }
-    : leave;
-  return <EmptyState icon="wifi-off" title={common.offline} {...actions} />;
+  const isGone = missing || isMissing(error);
+  const texts = isGone
+    ? { title: common.notFoundTitle, body: common.notFoundBody }
+    : { title: common.offline };
+  const actions =
+    isGone || !onRetry
+      ? { ...leave, actionIcon: BACK }
+      : {
+          action: common.retry,
+          onAction: () => onRetry(),
+          secondary: common.back,
+          onSecondary: back,
+          secondaryIcon: BACK,
+        };
+  return <EmptyState kitIcon="info" tone="danger" {...texts} {...actions} />;
 }

@@ -55,5 +55,5 @@ export function SubPage({ fallback, children, ...head }: SubPageProps) {
 
 const styles = StyleSheet.create({
   space: { height: 16 },
-  purpose: { ...typeStyle('body'), marginTop: 14, marginBottom: 16 },
+  purpose: { ...typeStyle('body'), marginHorizontal: 12, marginTop: 14, marginBottom: 16 },
 });

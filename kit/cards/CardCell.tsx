@@ -29,7 +29,7 @@ export function CardCell({ first = false, last = false, children }: CardCellProp
 }
 
 const styles = StyleSheet.create({
-  cell: { paddingHorizontal: 4, borderCurve: 'continuous' },
+  cell: { borderCurve: 'continuous' },
   // Rows of a broken height leave a seam, through which the page would show.
   joined: { marginTop: -1, paddingTop: 1 },
   first: {

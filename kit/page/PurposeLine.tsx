@@ -1,3 +1,4 @@
+import { useInCard, useOnPopup } from '../contexts';
 import { useWideKind } from '../layout/windowKind';
 import { headingBlock } from './purposeBlocks';
 import { Text } from '../text/Text';
@@ -14,12 +15,15 @@ interface PurposeLineProps {
 /** What a page is for, in a line under its title. */
 export function PurposeLine({ text, parentGap = 0 }: PurposeLineProps) {
   const { c } = useTheme();
+  const inCard = useInCard();
+  const onPopup = useOnPopup();
   const wide = useWideKind() !== 'phone';
   return (
     <Text
       style={[
         typeStyle('sheetSub'),
         { color: c.meta, marginTop: 2, marginBottom: gap.micBottom - parentGap },
+        { marginHorizontal: inCard || onPopup ? 0 : 12 },
         wide && { maxWidth: 560 },
       ]}
     >

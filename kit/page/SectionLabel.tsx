@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Button } from '../buttons/Button';
-import { useInCard } from '../contexts';
+import { useInCard, useOnPopup } from '../contexts';
 import type { KitIconName } from '../icons/kitIcons';
 import { headingBlock } from './purposeBlocks';
 import { Text } from '../text/Text';
@@ -42,7 +42,8 @@ export function SectionLabel(props: SectionLabelProps) {
   const { text, count, meta, trailing, action, onAction, actionIcon, sub } = props;
   const { c } = useTheme();
   const inCard = useInCard();
-  const margins = marginsOf(props);
+  const onPopup = useOnPopup();
+  const margins = { ...marginsOf(props), marginHorizontal: inCard || onPopup ? 0 : 12 };
   const quiet = [typeStyle('meta'), { color: c.meta }];
   const row = (
     <View style={[styles.row, !sub && margins]}>

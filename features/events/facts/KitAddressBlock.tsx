@@ -23,7 +23,9 @@ export function KitAddressBlock({ value, onChange, host, kitNote, missing }: Kit
   return (
     <View style={{ gap: 8, marginTop: 14 }}>
       <SectionLabel first parentGap={8} text={words.kitAddressTitle} />
-      <Text variant="m">{kitNote ? `${kitNote} · ${purpose}` : purpose}</Text>
+      <Text variant="m" style={{ marginHorizontal: 12 }}>
+        {kitNote ? `${kitNote} · ${purpose}` : purpose}
+      </Text>
       <AddressForm value={value} onChange={onChange} phoneLabel={words.kitPhone} />
       {missing ? <Note tone="red" icon="alert-circle" text={words.kitAddressNeeded} /> : null}
     </View>
