@@ -22,11 +22,7 @@ export function PasswordRules({ password, phone }: { password: string; phone?: s
     <View role="list" style={[styles.box, { backgroundColor: c.sheet }]}>
       {rules.map(({ text, met }) => (
         <View key={text} role="listitem" aria-checked={met} style={styles.rule}>
-          {met ? (
-            <KitIcon name="check" size={16} color={c.mint.ink} />
-          ) : (
-            <View style={[styles.open, { borderColor: c.ink3 }]} />
-          )}
+          <KitIcon name="check" size={16} color={met ? c.mint.ink : c.ink3} />
           <Text style={[typeStyle('meta'), { color: c.ink }]}>{text}</Text>
         </View>
       ))}
@@ -36,6 +32,5 @@ export function PasswordRules({ password, phone }: { password: string; phone?: s
 
 const styles = StyleSheet.create({
   box: { gap: 10, paddingVertical: 14, paddingHorizontal: 16, borderRadius: 17, borderCurve: 'continuous' },
-  open: { width: 14, height: 14, margin: 1, borderRadius: 7, borderWidth: 1.5 },
   rule: { flexDirection: 'row', alignItems: 'center', gap: 10 },
 });

@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
   title: { marginTop: 4, fontSize: fs.title, lineHeight: lh.title, letterSpacing: -0.2 },
   card: { padding: 14, borderRadius: 18, borderCurve: 'continuous' },
   face: { width: 168, height: 168, borderRadius: 50, marginTop: 4, marginBottom: 12, alignSelf: 'center' },
-  tips: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 14 },
+  tips: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: 14 },
   tipBox: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   tip: { flexShrink: 1, fontSize: fs.meta, lineHeight: lh.meta, textAlign: 'center' },
 });
