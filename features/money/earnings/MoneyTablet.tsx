@@ -30,7 +30,7 @@ import { EarnedLine } from './EarnedLine';
 import { useOpenLine } from './LedgerRow';
 import { sharePaise, statementAmount, statementIcon } from './ledgerWords';
 import { NextPayout, payoutDay } from './NextPayout';
-import { heldBackBy, insteadOfDay, ReadyMoney } from './ReadyMoney';
+import { heldBackBy, ReadyMoney, useInsteadOfDay } from './ReadyMoney';
 import { StatementEnd } from './StatementEnd';
 import { useLineText } from './useLineText';
 
@@ -85,14 +85,15 @@ function Columns(props: MoneyTabletProps) {
 }
 
 function Ready({ e, account, onEarned }: Pick<MoneyTabletProps, 'e' | 'account' | 'onEarned'>) {
-  const { earnings, manageTab } = useStrings();
+  const { earnings } = useStrings();
   const hindi = useLocale() === 'hi';
+  const instead = useInsteadOfDay(e, account);
   return (
     <ReadyAndEarned
       moneyAmount={wholeRupees(goesOutPaise(e))}
       divPart1={account ?? ''}
       divPart2={payoutDay(e.payout.nextRunAt, hindi)}
-      div={insteadOfDay(e, account, manageTab.wide.money)}
+      div={instead}
       spanPart1={wholeRupees(e.earnedLast30Paise)}
       spanPart2={30}
       onEarnings={onEarned}
@@ -153,7 +154,8 @@ function Lines({ communityId }: { communityId: string }) {
 function Pane(props: MoneyTabletProps) {
   const { e, communityId, account, heldWhy, rows, onEarned, links } = props;
   const router = useRouter();
-  const { earn, earnings, manageTab } = useStrings();
+  const { earn, earnings } = useStrings();
+  const instead = useInsteadOfDay(e, account);
   const hindi = useLocale() === 'hi';
   const { nextRunAt } = e.payout;
   const params = { id: communityId };
@@ -172,7 +174,7 @@ function Pane(props: MoneyTabletProps) {
           t20={wholeRupees(goesOutPaise(e))}
           mPart1={account ?? ''}
           mPart2={payoutDay(nextRunAt, hindi)}
-          m={insteadOfDay(e, account, manageTab.wide.money)}
+          m={instead}
           t202={wholeRupees(e.heldPaise)}
         />
       )}

@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import type { EarningsSummary } from '@/contract/earnings';
+import type { EarningsSummary, Payout } from '@/contract/earnings';
 import { goesOutPaise } from '@/core/format/ledgerLines';
 import { shortRupees, wholeRupees } from '@/core/format/money';
 import { shortDate } from '@/core/format/shortDate';
@@ -22,6 +22,8 @@ import { toHref } from '@/shell/toHref';
 import type { Strings } from '@/strings/Strings';
 
 import { payoutHelp } from '../payoutHelp';
+import { needsFix } from '../payouts/sentAgain';
+import { usePayouts } from '../payouts/usePayout';
 import { ManageMoney01Block3 as ReadyToPayOut } from './designs/ManageMoney01';
 import {
   ManageMoney18Block2 as AccountChanged,
@@ -52,19 +54,34 @@ export const heldBackBy = ({ payout }: EarningsSummary) => {
   return payout.state === 'paused' ? 'pause' : null;
 };
 
-/** What stands in place of the account and the day of the next payout, where one of them or the money is missing. */
-export function insteadOfDay(e: EarningsSummary, account: string | null, words: MoneyWords) {
+/**
+ * What stands in place of the account and the day of the next payout, where one of them or the money is missing, or the
+ * money that went out last came back.
+ */
+export function insteadOfDay(
+  e: EarningsSummary,
+  account: string | null,
+  words: MoneyWords,
+  payouts: readonly Payout[] = [],
+) {
   const paise = goesOutPaise(e);
   if (paise < 0) return words.owed;
   if (!account) return words.paidToNone;
+  const failed = payouts.find((payout) => needsFix(payout, payouts, e.payoutAccount));
+  if (failed) return words.cameBack(wholeRupees(failed.amountPaise));
   return paise === 0 ? words.paidTo(account) : undefined;
+}
+
+export function useInsteadOfDay(e: EarningsSummary, account: string | null) {
+  const { money } = useStrings().manageTab.wide;
+  return insteadOfDay(e, account, money, usePayouts(false).payouts);
 }
 
 /** What goes out next, or what it waits for. */
 export function ReadyMoney(props: ReadyMoneyProps) {
   const { e, account } = props;
   const hindi = useLocale() === 'hi';
-  const { money } = useStrings().manageTab.wide;
+  const instead = useInsteadOfDay(e, account);
   const why = heldBackBy(e);
   if (why === 'verification') return <Unverified {...props} />;
   if (why === 'pause') return <Paused {...props} />;
@@ -73,7 +90,7 @@ export function ReadyMoney(props: ReadyMoneyProps) {
       moneyAmount={wholeRupees(goesOutPaise(e))}
       divPart1={account ?? ''}
       divPart2={payoutDay(e.payout.nextRunAt, hindi)}
-      div={insteadOfDay(e, account, money)}
+      div={instead}
     />
   );
 }

@@ -1,4 +1,4 @@
-import type { EarningsSummary, LedgerLine } from '@/contract/earnings';
+import type { EarningsSummary, LedgerLine, Payout } from '@/contract/earnings';
 import { rupees } from '@/core/format/rupees';
 import { stringsFor } from '@/strings/stringsFor';
 
@@ -71,6 +71,38 @@ test.each([
   [0, null, manageTab.wide.money.paidToNone],
 ])('the day of a payout is named once there is money for it: %d paise to %s', (availablePaise, to, said) => {
   expect(insteadOfDay({ ...summary, availablePaise }, to, manageTab.wide.money)).toBe(said);
+});
+
+test('money that came back is named first, until its creator has changed the account', () => {
+  const payoutAccount = {
+    kind: 'bank',
+    maskedAccount: '••••4417',
+    status: 'verified',
+    holderName: 'Meera Joshi',
+    ifsc: null,
+    bankName: 'HDFC Bank',
+    addedAt: '2026-12-01T00:00:00.000Z',
+  } as const;
+  const back: Payout = {
+    id: 'p1',
+    amountPaise: 1_812_500,
+    status: 'failed',
+    scheduledFor: '2026-12-26T05:30:00.000Z',
+    sentAt: '2026-12-26T05:30:00.000Z',
+    utr: null,
+    late: false,
+    expectedBy: null,
+    paidAt: null,
+    returnedAt: '2026-12-27T04:30:00.000Z',
+    createdAt: '2026-12-26T00:30:00.000Z',
+    account: payoutAccount,
+  };
+  const said = (own: Partial<EarningsSummary>) =>
+    insteadOfDay({ ...summary, payoutAccount, ...own }, 'HDFC Bank', manageTab.wide.money, [back]);
+  expect(said({})).toContain('₹18,125 didn’t reach your bank');
+  expect(said({ payoutAccount: { ...payoutAccount, addedAt: '2026-12-28T00:00:00.000Z' } })).toBe(
+    'Paid to HDFC Bank',
+  );
 });
 
 test('how it is worked out adds up to the paisa, where whole rupees would not', () => {

@@ -10,6 +10,7 @@ export const wideMoney = {
   paidTo: (account: string) => `Paid to ${account}`,
   paidToNone: 'Paid to you, once you add an account',
   owed: 'More went back than you had ready. Your next sales make up for it.',
+  cameBack: (amount: string) => `${amount} didn’t reach your bank. See why under “Payouts”.`,
   paidWhen: (weekday: string) => `Every ${weekday}`,
   change: 'Change account',
   add: 'Add account',

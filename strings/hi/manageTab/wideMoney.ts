@@ -12,6 +12,7 @@ export const wideMoney: HindiOf<typeof en> = {
   paidTo: (account) => `${account} में आएँगे`,
   paidToNone: 'अकाउंट जोड़ते ही आपको मिलेंगे',
   owed: 'जितने पैसे तैयार थे, उससे ज़्यादा लौट गए। अगली बिक्री से हिसाब बराबर हो जाएगा।',
+  cameBack: (amount) => `${amount} आपके बैंक तक नहीं पहुँचे। वजह “पेआउट” में देखें।`,
   paidWhen: (weekday) => `हर ${weekday}`,
   change: 'अकाउंट बदलें',
   add: 'अकाउंट जोड़ें',
