@@ -32,16 +32,16 @@ onOpen('GET /v1/public/search', ({ world, query: { q = '', niche, limit } }) => 
         creator,
       };
     });
-  const foundBy = (finds: typeof isFound) =>
-    open.filter(({ name, handle, creator, description }) =>
-      finds(q, { names: [name, handle, creator.displayName], description }),
-    );
+  const foundBy = (finds: typeof isFound) => {
+    const has = ({ name, handle, creator }: (typeof open)[number], description: string | null) =>
+      finds(q, { names: [name, handle, creator.displayName], description });
+    /** Many only mention a word. */
+    const isNamed = (community: (typeof open)[number]) => Number(has(community, null));
+    return open
+      .filter((community) => has(community, community.description))
+      .toSorted((a, b) => isNamed(b) - isNamed(a) || b.memberCount - a.memberCount);
+  };
   const found = foundBy(isFound);
-  /** Many only mention a word. */
-  const isNamed = ({ name, handle, creator }: (typeof open)[number]) =>
-    isFound(q, { names: [name, handle, creator.displayName], description: null });
-  const results = (found.length ? found : foundBy(isFoundByEar)).toSorted(
-    (a, b) => Number(isNamed(b)) - Number(isNamed(a)) || b.memberCount - a.memberCount,
-  );
+  const results = found.length ? found : foundBy(isFoundByEar);
   return { results: results.slice(0, Number(limit) || 50) };
 });

@@ -18,7 +18,7 @@ const inLatin = (word: string) =>
     })
     .join('');
 
-/** How a word sounds, much the same for खाना and "khana", "running" and "runing". */
+/** How a word sounds, much the same for योग and "yoga", "running" and "runing". */
 const soundOf = (word: string) =>
   inLatin(foldText(word))
     .replace(/ph/g, 'f')
@@ -29,7 +29,8 @@ const soundOf = (word: string) =>
     .replace(/au|ou/g, 'o')
     .replace(/w/g, 'v')
     .replace(/z/g, 'j')
-    .replace(/(.)\1+/g, '$1');
+    .replace(/(.)\1+/g, '$1')
+    .replace(/(?<=..)a$/, '');
 
 const consonantsOf = (sound: string) => sound[0] + sound.slice(1).replace(/[aeiou]/g, '');
 

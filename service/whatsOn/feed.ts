@@ -24,6 +24,7 @@ const prefsOf = keptFor(({ profileCity }: Person): WhatsOnPrefs => ({
 const cardsFor = (world: World, me: Person) => inOrder(itemsFor(world, me).map(({ card }) => card));
 
 interface Said {
+  type?: WhatsOnCard['type'];
   /** The names of the community and of its creator. */
   hosts: (string | null)[];
   others?: (string | null)[];
@@ -32,17 +33,32 @@ type Search = (said: Said) => boolean;
 
 const given = (texts: (string | null)[]) => texts.filter((text) => text !== null);
 
+const NAMES_OF_TYPE: { [T in WhatsOnCard['type']]?: string[] } = {
+  classes: ['class', 'classes', 'course', 'courses', 'क्लास', 'क्लासें', 'कोर्स'],
+  events: ['event', 'events', 'workshop', 'workshops', 'इवेंट', 'वर्कशॉप'],
+};
+
+/** "yoga class" asks a class for "yoga" alone. */
+function wordsFor(type: Said['type'], q: string) {
+  const words = q.split(/\s+/);
+  const names = (type && NAMES_OF_TYPE[type]) ?? [];
+  const others = words.filter((word) => !names.includes(word.toLowerCase()));
+  return others.length > 0 ? others : words;
+}
+
 /** Every word somewhere in the texts. */
 const asTyped =
   (q: string): Search =>
-  ({ hosts, others = [] }) =>
-    isFound(q, { names: given([...others, ...hosts]), description: null });
+  ({ type, hosts, others = [] }) =>
+    isFound(wordsFor(type, q).join(' '), { names: given([...others, ...hosts]), description: null });
 
-/** Whose name sounds like every word: मीरा is Meera. */
+/** Whose names and title sound like every word: मीरा is Meera. */
 const byEar =
   (q: string): Search =>
-  ({ hosts }) =>
-    q.split(/\s+/).every((word) => isFoundByEar(word, { names: given(hosts), description: null }));
+  ({ type, hosts, others = [] }) =>
+    wordsFor(type, q).every((word) =>
+      isFoundByEar(word, { names: given([...others, ...hosts]), description: null }),
+    );
 
 const isIn = (where: string, city: string | null) =>
   city !== null && isSameCity(cityNamed(where.replace(/^city:/, '')), city);
@@ -73,7 +89,8 @@ function matches(card: WhatsOnCard, asked: Omit<FeedParameters, 'limit'>) {
   );
 }
 
-const saidBy = ({ title, subtitle, community, creator, where }: WhatsOnCard): Said => ({
+const saidBy = ({ type, title, subtitle, community, creator, where }: WhatsOnCard): Said => ({
+  type,
   hosts: [community.name, creator.name],
   others: [title, subtitle, where.venue, ...(where.city ? namesOfCity(where.city) : [])],
 });
@@ -126,8 +143,11 @@ on('GET /v1/whats-on/coming-up', ({ world, me, query }) => {
   const rank = ({ community }: WhatsOnCard) =>
     community.joined ? 0 : topics.includes(community.niche) ? 1 : 2;
   const all = cardsFor(world, me).filter(
-    ({ type, locked, live, startsAt }) =>
-      type !== 'talk' && !locked && (live || (startsAt && Date.parse(startsAt) > Date.now())),
+    ({ type, locked, live, startsAt, creator, seats }) =>
+      type !== 'talk' &&
+      !locked &&
+      creator.id !== me.id &&
+      (live || (seats?.left !== 0 && startsAt && Date.parse(startsAt) > Date.now())),
   );
   const items = inOrder(all.toSorted((a, b) => rank(a) - rank(b)).slice(0, countIn(query.limit, 5)));
   const basis = items.some(({ community }) => community.joined)

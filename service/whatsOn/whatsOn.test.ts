@@ -159,6 +159,17 @@ test('words are found wherever they stand, and a city by any of its names', asyn
 });
 
 test.each([
+  ['bank exam class', 'Bank exam evenings', true],
+  ['bank exam workshop', 'Bank exam evenings', false],
+  ['jalebi workshop', 'Jalebi from scratch', true],
+  ['जलेबी', 'Jalebi from scratch', true],
+  ['जलेबी क्लास', 'Jalebi from scratch', false],
+])('"%s" finds "%s": %s', async (q, wanted, found) => {
+  const { cards } = await signedIn('member');
+  expect((await cards({ q })).some(({ title }) => title === wanted)).toBe(found);
+});
+
+test.each([
   ['one whose host is an hour late', 'scheduled', 1, true],
   ['one that was never held', 'scheduled', 3, false],
   ['one that runs for five hours', 'live', 5, true],
