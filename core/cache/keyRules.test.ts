@@ -33,6 +33,7 @@ test('a notification makes old what its area names, in its community alone', () 
     ['communities', 'c', 'group-requests'],
     ['communities', 'c', 'groups'],
     ['communities', 'c', 'insights'],
+    ['public-community'],
   ]);
   expect(keysWithNews('course')).toContainEqual(['courses']);
   expect(keysWithNews('course')).not.toContainEqual(['communities', undefined, 'courses']);

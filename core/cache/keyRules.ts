@@ -168,7 +168,7 @@ const others = {
   'paste-link': {},
   'poll-voters': {},
   public: {},
-  'public-community': {},
+  'public-community': { news: ['group', 'community'] },
   'public-creator': {},
   'qr-sign-in': {},
   reels: {},
