@@ -121,17 +121,23 @@ interface RemoveAlikeProps extends Alike {
   onPick: (others: readonly HeldItem[]) => void;
 }
 
-/** Whether the posts like it go, too. */
+const MOST_QUOTED = 160;
+
+/** Whether the posts like it go, too. A single one is shown: it may lie far below. */
 function RemoveAlike({ others, words: shared, onClose, onPick }: RemoveAlikeProps) {
   const {
     common,
     manageTab: { held },
   } = useStrings();
   const words = held.removeAlike;
+  const only = others.length === 1 ? others[0]?.message?.body?.trim() : null;
+  const body = only
+    ? `“${only.slice(0, MOST_QUOTED)}${only.length > MOST_QUOTED ? '…' : ''}”`
+    : words.body(shared);
   return (
-    <ModalDialog open onClose={onClose} title={words.title(others.length)} body={words.body(shared)}>
-      <Button variant="danger" title={words.all(others.length + 1)} onPress={() => onPick(others)} />
-      <Button variant="secondary" title={words.one} onPress={() => onPick([])} />
+    <ModalDialog open onClose={onClose} title={words.title(others.length)} body={body}>
+      <Button variant="danger" title={words.one} onPress={() => onPick([])} />
+      <Button variant="secondary" title={words.all(others.length + 1)} onPress={() => onPick(others)} />
       <Button variant="quiet" title={common.cancel} onPress={onClose} />
     </ModalDialog>
   );
