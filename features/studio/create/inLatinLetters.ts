@@ -10,17 +10,26 @@ const NASALS = pairs('ंn ँn');
 const DIGITS = pairs('०0 १1 २2 ३3 ४4 ५5 ६6 ७7 ८8 ९9');
 const NUKTA = '\u093C';
 
-/** Devanagari roughly as people write it in Latin letters; all else stays as it is. */
+/**
+ * Devanagari roughly as people write it in Latin letters; all else stays as it is. Between two spoken vowels, a
+ * consonant's own "a" is silent: कानपुर is "kanpur".
+ */
 export function inLatinLetters(text: string) {
   const letters = [...text.normalize('NFD').replaceAll(NUKTA, '')];
-  const spell = (letter: string, at: number) => {
+  const isVowel = (letter = '') => VOWELS.has(letter) || !!VOWEL_SIGNS.get(letter);
+  const spelled: string[] = [];
+  for (let at = letters.length - 1; at >= 0; at -= 1) {
+    const letter = letters[at]!;
+    const [before = '', next = ''] = [letters[at - 1], letters[at + 1]];
     const consonant = CONSONANTS.get(letter);
-    if (!consonant)
-      return (
-        VOWELS.get(letter) ?? VOWEL_SIGNS.get(letter) ?? NASALS.get(letter) ?? DIGITS.get(letter) ?? letter
-      );
-    const next = letters[at + 1] ?? '';
-    return CONSONANTS.has(next) || VOWELS.has(next) || NASALS.has(next) ? `${consonant}a` : consonant;
-  };
-  return letters.map(spell).join('');
+    const isSilent =
+      (CONSONANTS.has(before) || isVowel(before)) &&
+      CONSONANTS.has(next) &&
+      (spelled[at + 1]!.endsWith('a') || isVowel(letters[at + 2]));
+    const hasOwn = CONSONANTS.has(next) || VOWELS.has(next) || NASALS.has(next);
+    spelled[at] = consonant
+      ? `${consonant}${hasOwn && !isSilent ? 'a' : ''}`
+      : (VOWELS.get(letter) ?? VOWEL_SIGNS.get(letter) ?? NASALS.get(letter) ?? DIGITS.get(letter) ?? letter);
+  }
+  return spelled.join('');
 }
