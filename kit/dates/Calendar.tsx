@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -21,7 +21,14 @@ interface CalendarProps {
 
 const dayNumber = (date: Date) => date.getFullYear() * 10_000 + date.getMonth() * 100 + date.getDate();
 
-/** One month to pick a day from. */
+const DAYS_BY_KEY: Partial<Record<string, number>> = {
+  ArrowLeft: -1,
+  ArrowRight: 1,
+  ArrowUp: -7,
+  ArrowDown: 7,
+};
+
+/** One month to pick a day from. The keyboard stops at one day of it, and goes on with the arrows. */
 export function Calendar({ value, onChange, minimumDate }: CalendarProps) {
   const { c } = useTheme();
   const locale = useLocale();
@@ -43,6 +50,27 @@ export function Calendar({ value, onChange, minimumDate }: CalendarProps) {
     const day = new Date(picked, month, Math.min(value.getDate(), new Date(picked, month + 1, 0).getDate()));
     if (dayNumber(day) >= earliest) onChange(day);
   };
+  const isShown = value.getFullYear() === year && value.getMonth() === month;
+  const firstOpen = minimumDate && dayNumber(first) < earliest ? minimumDate : first;
+  const stop = isShown && dayNumber(value) >= earliest ? value : firstOpen;
+  const stopped = useRef<ViewInstance>(null);
+  const takesFocus = useRef(false);
+  useEffect(() => {
+    if (takesFocus.current) stopped.current?.focus();
+    takesFocus.current = false;
+  }, [value]);
+  const keys = {
+    onKeyDown: (event: KeyboardEvent) => {
+      const by = DAYS_BY_KEY[event.key];
+      if (!by) return;
+      event.preventDefault();
+      const day = new Date(stop.getFullYear(), stop.getMonth(), stop.getDate() + by);
+      if (dayNumber(day) < earliest) return;
+      takesFocus.current = true;
+      setFirst(new Date(day.getFullYear(), day.getMonth(), 1));
+      onChange(day);
+    },
+  } as object;
   if (picksYear) return <YearGrid value={year} onChange={goToYear} earliest={minimumDate?.getFullYear()} />;
   return (
     <View style={{ gap: 4 }}>
@@ -75,29 +103,34 @@ export function Calendar({ value, onChange, minimumDate }: CalendarProps) {
           </Text>
         ))}
       </View>
-      {monthGrid(year, month).map((week, at) => (
-        <View key={`week-${at}`} style={styles.week}>
-          {week.map((day, column) => {
-            if (!day) return <View key={`empty-${column}`} style={styles.cell} />;
-            const date = new Date(year, month, day);
-            const on = dayNumber(date) === dayNumber(value);
-            const off = dayNumber(date) < earliest;
-            return (
-              <Press
-                key={day}
-                role="radio"
-                aria-label={name({ day: 'numeric', month: 'long', weekday: 'long' }, date)}
-                accessibilityState={{ checked: on, disabled: off }}
-                disabled={off}
-                onPress={() => onChange(date)}
-                style={[styles.cell, on && { backgroundColor: c.primarySolid }, off && { opacity: 0.35 }]}
-              >
-                <Text style={[typeStyle('slot'), { color: on ? '#FFFFFF' : c.ink }]}>{day}</Text>
-              </Press>
-            );
-          })}
-        </View>
-      ))}
+      <View {...keys} style={{ gap: 4 }}>
+        {monthGrid(year, month).map((week, at) => (
+          <View key={`week-${at}`} style={styles.week}>
+            {week.map((day, column) => {
+              if (!day) return <View key={`empty-${column}`} style={styles.cell} />;
+              const date = new Date(year, month, day);
+              const on = dayNumber(date) === dayNumber(value);
+              const off = dayNumber(date) < earliest;
+              const stops = dayNumber(date) === dayNumber(stop);
+              return (
+                <Press
+                  key={day}
+                  role="radio"
+                  aria-label={name({ day: 'numeric', month: 'long', weekday: 'long' }, date)}
+                  accessibilityState={{ checked: on, disabled: off }}
+                  disabled={off}
+                  ref={stops ? stopped : undefined}
+                  tabIndex={stops ? 0 : -1}
+                  onPress={() => onChange(date)}
+                  style={[styles.cell, on && { backgroundColor: c.primarySolid }, off && { opacity: 0.35 }]}
+                >
+                  <Text style={[typeStyle('slot'), { color: on ? '#FFFFFF' : c.ink }]}>{day}</Text>
+                </Press>
+              );
+            })}
+          </View>
+        ))}
+      </View>
     </View>
   );
 }
