@@ -41,7 +41,7 @@ export function UnverifiedBody({ community, onOpen, sent, steps, action, onActio
         <Text variant="t17" role="heading">
           {sent ? edge.checkingVerify : edge.finishVerify}
         </Text>
-        <MetaWrap text={sent ? edge.finishVerifyBody : `${edge.finishVerifyBody} ${edge.verifyNeeds}`} />
+        <MetaWrap text={edge.finishVerifyBody} />
         <View style={styles.steps}>
           {steps.map(({ key, label, done, next }) => (
             <Text

@@ -8,8 +8,8 @@ import { useMemberDay } from './useMemberDay';
 export function MemberGlance({ rows }: GlanceProps) {
   const { yourDay } = useStrings();
   const hindi = useLocale() === 'hi';
-  const { planned, comingUp, now, loading, failure } = useMemberDay();
+  const { planned, now, loading, failure } = useMemberDay();
   if (loading) return null;
-  const line = memberSummary(planned, now, yourDay, hindi, comingUp);
+  const line = memberSummary(planned, now, yourDay, hindi);
   return <GlanceLine line={line} rows={rows} retry={failure?.retry} />;
 }

@@ -171,5 +171,4 @@ test('my plan comes before what else comes up, and nothing stands twice', () => 
     progress: null,
     a11y: null,
   });
-  expect(memberSummary([mine], now, words, false, [other]).left).toBe('1 thing today');
 });

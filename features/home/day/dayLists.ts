@@ -40,15 +40,11 @@ export function memberSummary(
   now: number,
   words: DayWords,
   hindi = false,
-  /** What I could go to: on a day without plans it is what the rows below show. */
-  comingUp: readonly DayItem[] = [],
 ): DaySummaryLine {
   const { total, done, ...bar } = progressOf(items, words);
   const next = nextOf(items, now);
-  const open = comingUp.filter(({ today }) => today).length;
-  const free = open ? words.thingsToday(open) : words.nothingToday;
   return {
-    left: total ? words.ofToday(done, total) : free,
+    left: total ? words.ofToday(done, total) : words.nothingToday,
     right: next
       ? words.next(next.today ? timeOf(next.at, hindi) : dayTime(next.at, now, words, hindi))
       : null,

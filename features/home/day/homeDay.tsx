@@ -30,8 +30,7 @@ export function CreatorGlance({ rows }: GlanceProps) {
 
 const useIsCreator = () => useMyCommunities().all.some(({ role }) => role === 'creator');
 
-// Each waits for the whole day: rows that came later would push the strip down.
-
+/** Waits for the whole day: rows that came later would push the strip down. */
 const CreatorRows = () =>
   useCreatorDay().loading ? null : (
     <>
@@ -40,12 +39,15 @@ const CreatorRows = () =>
     </>
   );
 
-const MemberRows = () =>
-  useMemberDay().loading ? null : (
+function MemberRows() {
+  const { loading, planned, comingUp } = useMemberDay();
+  if (loading && planned.length === 0 && comingUp.length === 0) return null;
+  return (
     <>
       <MemberYourDay />
       <ComingUpStrip />
     </>
   );
+}
 
 export const DayRows = () => (useIsCreator() ? <CreatorRows /> : <MemberRows />);
