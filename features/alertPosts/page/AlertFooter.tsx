@@ -7,6 +7,8 @@ import type { AlertActionSet } from '../useAlertActions';
 
 interface AlertFooterProps {
   alert: AlertPost;
+  /** Its last day has passed: whoever applied in time can still say so. */
+  isOver?: boolean;
   /** For those who may post alerts here. */
   staff: boolean;
   act: AlertActionSet;
@@ -16,7 +18,7 @@ interface AlertFooterProps {
 /** A market note is closed by its result, and a closed alert by nothing. */
 export const hasFooter = ({ kind, state }: AlertPost) => state === 'open' && kind !== 'market_note';
 
-export function AlertFooter({ alert, staff, act, onDealMenu }: AlertFooterProps) {
+export function AlertFooter({ alert, isOver = false, staff, act, onDealMenu }: AlertFooterProps) {
   const { alertPosts: words, nicheA } = useStrings();
   const { kind, applied } = alert;
   if (!hasFooter(alert)) return null;
@@ -57,7 +59,7 @@ export function AlertFooter({ alert, staff, act, onDealMenu }: AlertFooterProps)
         loading={act.applied.isPending}
         onPress={act.applied.mutate}
       />
-      {go}
+      {isOver ? null : go}
     </ButtonRow>
   );
 }

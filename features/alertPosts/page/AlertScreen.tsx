@@ -86,8 +86,14 @@ function OpenAlert({ alert, communityId }: { alert: AlertPost; communityId: stri
           />
         }
         bar={
-          hasFooter(alert) && (staff || !isOver) ? (
-            <AlertFooter alert={alert} staff={staff} act={act} onDealMenu={() => setMenuOpen(true)} />
+          hasFooter(alert) && (staff || !isOver || kind === 'job_alert') ? (
+            <AlertFooter
+              alert={alert}
+              isOver={isOver}
+              staff={staff}
+              act={act}
+              onDealMenu={() => setMenuOpen(true)}
+            />
           ) : null
         }
       >
