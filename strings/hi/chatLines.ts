@@ -12,7 +12,7 @@ import { roles } from './community/roles';
 export const clinic: HindiOf<typeof english.clinic> = { composer: 'अपने प्रॉम्प्ट के बारे में पूछें' };
 
 export const channelNext: HindiOf<typeof english.channelNext> = {
-  shareOn: (group) => `अपनी ${group} में शेयर करें`,
+  shareOn: (group) => `${group} में अपनी फ़ोटो डालें`,
   ask: 'क्रिएटर से पूछें',
 };
 

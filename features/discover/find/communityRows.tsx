@@ -14,7 +14,7 @@ import { logoOf } from '@/shell/communities/communityLook';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 
 import { Home10Row as FoundCommunity } from '../Home10';
-import { aboutLine } from './shortAbout';
+import { shortAbout } from './shortAbout';
 
 interface HitRowProps {
   item: PublicCommunityHit;
@@ -41,7 +41,7 @@ function CommunityFindRowIn({ item, meta, members, joined, onOpen, onPressIn }: 
       </Text>
       {description ? (
         <Text variant="rowSub" tone="muted" numberOfLines={lines}>
-          {aboutLine(description)}
+          {shortAbout(description)}
         </Text>
       ) : null}
     </View>

@@ -1,4 +1,4 @@
-import { aboutLine, shortAbout } from './shortAbout';
+import { shortAbout } from './shortAbout';
 
 test.each([
   ['Daily yoga for beginners. Join us every morning', 'Daily yoga for beginners'],
@@ -10,9 +10,3 @@ test.each([
   ['Trip plans;weekend treks', 'Trip plans;weekend treks'],
   ['🏃'.repeat(40), '🏃'.repeat(31)],
 ])('%s', (description, short) => expect(shortAbout(description)).toBe(short));
-
-test.each([
-  ['Home cooking, pickles and spice mixes', 'Home cooking'],
-  ['Learn to run.', 'Learn to run'],
-  ['Learn classical music with weekly live classes and notes', 'Learn classical music…'],
-])('in a row: %s', (description, line) => expect(aboutLine(description)).toBe(line));

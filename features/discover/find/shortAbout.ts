@@ -12,10 +12,3 @@ export function shortAbout(description: string) {
     .replace(/\s+(?:and|for|of|the|a|to|in|with|\d+)$/i, '')
     .replace(/[\s,;:-]+$/, '');
 }
-
-/** The same as a row shows it: a sentence that goes on says so. */
-export function aboutLine(description: string) {
-  const short = shortAbout(description);
-  const rest = description.trim().slice(short.length);
-  return rest === '' || /^[.,;]/.test(rest) ? short : `${short}…`;
-}

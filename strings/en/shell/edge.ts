@@ -23,5 +23,4 @@ export const edge = {
   finishVerify: 'Finish verifying to sell',
   checkingVerify: 'We’re checking your details',
   finishVerifyBody: 'Your community is open. To take payments, we need to know it’s you.',
-  verifyNeeds: 'You need your PAN card, and a profile on Instagram or YouTube.',
 };

@@ -106,7 +106,7 @@ export const page: HindiOf<typeof en> = {
   },
   consentTitle: 'आपकी सहमति',
   consentGiven: (guardian, day) => (guardian ? `${guardian} ने ${day} को सहमति दी` : `${day} को सहमति दी`),
-  withdrawConsent: 'वापस लें',
+  withdrawConsent: 'सहमति वापस लें',
   withdrawTitle: (child) => (child ? `${child} के लिए सहमति वापस लें?` : 'सहमति वापस लें?'),
   withdrawConfirm: 'सीट तुरंत ख़त्म हो जाएगी।',
   withdrawWithWork: 'सीट तुरंत ख़त्म हो जाएगी, और इसके लिए भेजा गया काम हट जाएगा।',

@@ -21,10 +21,9 @@ export const edge: HindiOf<typeof en> = {
   checks: { identity: 'आपकी ID', selfie: 'सेल्फ़ी', bank: 'बैंक अकाउंट', social: 'सोशल अकाउंट' },
   continueCheck: (step) => `आगे बढ़ें: ${step}`,
   reviewChecks: 'देखें कहाँ तक पहुँचा',
-  liveMembers: (members) => `लाइव · ${members}`,
+  liveMembers: (members) => `खुली है · ${members}`,
   cantSell: 'अभी बिक्री बंद है',
   finishVerify: 'बेचने के लिए वेरिफ़िकेशन पूरा करें',
   checkingVerify: 'हम आपकी जानकारी देख रहे हैं',
   finishVerifyBody: 'आपकी कम्युनिटी खुली है। पेमेंट लेने के लिए बस यह जानना है कि यह आप ही हैं।',
-  verifyNeeds: 'इसके लिए PAN कार्ड, और Instagram या YouTube पर एक प्रोफ़ाइल चाहिए।',
 };

@@ -110,7 +110,7 @@ export const pages: HindiOf<typeof en> = {
   noCalls: 'अभी बुक करने को कोई कॉल नहीं',
   planTitle: 'मेरा शेड्यूल',
   planTotal: (n) => `कुल ${n}`,
-  planBooked: (n) => `${n} बुक`,
+  planBooked: (n) => `${n} बुकिंग`,
   planStatus: {
     booked: 'बुक है',
     to_pay: 'पेमेंट बाकी',
