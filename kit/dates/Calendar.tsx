@@ -58,7 +58,7 @@ export function Calendar({ value, onChange, minimumDate }: CalendarProps) {
   useEffect(() => {
     if (takesFocus.current) stopped.current?.focus();
     takesFocus.current = false;
-  }, [value]);
+  });
   const keys = {
     onKeyDown: (event: KeyboardEvent) => {
       const by = DAYS_BY_KEY[event.key];
