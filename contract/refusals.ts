@@ -79,6 +79,7 @@ export type RefusalCode =
   | 'consult.in_chat'
   | 'consult.low_balance'
   | 'consult.no_rate'
+  | 'consult.not_come'
   | 'consult.not_found'
   | 'consult.not_rateable'
   | 'consult.offline'

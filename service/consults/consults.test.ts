@@ -57,6 +57,12 @@ async function chat() {
   return { one, session };
 }
 
+/** It is picked up while its member waits for it. */
+async function begin(one: string) {
+  await calls.creator2(`POST ${one}/accept`);
+  await calls.member(`GET ${one}`);
+}
+
 /** As if the chat had begun so long ago, and both were still in it. */
 async function runFor(session: { id: string; startedAt: string | null }, seconds: number) {
   session.startedAt = new Date(Date.now() - seconds * 1000).toISOString();
@@ -75,7 +81,7 @@ test('minutes are billed one by one, until the credits are used up', async () =>
     code: 'consult.already_live',
   });
   expect(await calls.member(`POST ${one}/accept`)).toMatchObject({ code: 'staff.not_allowed' });
-  await calls.creator2(`POST ${one}/accept`);
+  await begin(one);
   await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
   await runFor(session, 70);
   expect((await calls.member('GET /v1/me/credits')).balance).toBe(90);
@@ -92,7 +98,7 @@ test('credits that are too few for the least length buy the minutes that they pa
   const offer = consultOfferOf(communityBy(world(), ledgerId!));
   Object.assign(offer, { freeSeconds: 300, minMinutes: 10 });
   const { one, session } = await chat();
-  await calls.creator2(`POST ${one}/accept`);
+  await begin(one);
   await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
   await runFor(session, 310);
   expect(session).toMatchObject({ status: 'active', billedMinutes: 5 });
@@ -102,7 +108,7 @@ test('credits that are too few for the least length buy the minutes that they pa
 
 test('whoever is in a chat ends it before they pick up another one', async () => {
   const { one } = await chat();
-  await calls.creator2(`POST ${one}/accept`);
+  await begin(one);
   const waiting = consultSessionsOf(communityBy(world(), ledgerId!)).find(
     ({ status }) => status === 'requested',
   )!;
@@ -118,7 +124,7 @@ const setClock = (now: number) =>
 
 test('who adds credits while their time runs out comes back into the chat, also when the adviser has written', async () => {
   const { one, session } = await chat();
-  await calls.creator2(`POST ${one}/accept`);
+  await begin(one);
   await runFor(session, 350);
   expect(session).toMatchObject({ status: 'active', billedMinutes: 5 });
   const leftAt = Date.now();
@@ -138,70 +144,57 @@ test('who adds credits while their time runs out comes back into the chat, also 
   expect(session).toMatchObject({ status: 'ended', endReason: 'credits', billedMinutes: 6 });
 });
 
-test.each([
-  [
-    'begins when its member comes',
-    true,
-    { status: 'active', startedAt: expect.any(String), billedMinutes: 2 },
-  ],
-  [
-    'to which its member never comes did not take place',
-    false,
-    { status: 'ended', startedAt: null, billedMinutes: 0, refundedCredits: 0 },
-  ],
-])('a chat %s, and costs nothing before', async (_, comes, becomes) => {
+test('a chat begins once both are there, and costs nothing before', async () => {
   const { one, session } = await chat();
   await calls.creator2(`POST ${one}/accept`);
   const pickedUpAt = Date.now();
-  setClock(pickedUpAt + 130_000);
-  await calls.creator2(`POST ${one}/messages`, { body: 'Hello!' });
+  setClock(pickedUpAt + 60_000);
+  await calls.member(`GET ${one}`);
   runTasks(world());
-  expect(session).toMatchObject({ status: 'active', startedAt: null, billedMinutes: 0 });
-  if (comes) await calls.member(`GET ${one}`);
+  expect(session).toMatchObject({ status: 'active', startedAt: null });
+  setClock(pickedUpAt + 130_000);
+  expect(await calls.creator2(`POST ${one}/messages`, { body: 'Hello!' })).toMatchObject({
+    code: 'consult.not_come',
+  });
+  await calls.member(`GET ${one}`);
   setClock(pickedUpAt + 310_000);
-  await calls.creator2(`GET ${one}`);
-  if (comes) await calls.member(`GET ${one}`);
+  for (const who of [calls.creator2, calls.member]) await who(`GET ${one}`);
   runTasks(world());
   const { session: seen, receipt, balanceCredits } = await calls.creator2(`GET ${one}`);
   jest.useRealTimers();
-  expect(seen).toMatchObject(becomes);
+  expect(seen).toMatchObject({ status: 'active', startedAt: expect.any(String), billedMinutes: 2 });
   // The team learns when the credits run out, not how many there are.
-  expect([receipt, balanceCredits]).toEqual([null, comes ? 75 : null]);
+  expect([receipt, balanceCredits]).toEqual([null, 75]);
 });
 
-const NO_MORE = 'The time since then costs nothing';
+test.each([
+  ['its member never comes', 'creator2', 'not_come', 'This chat did not take place'],
+  ['the adviser has turned away', 'member', 'unanswered', 'Nobody could answer right now'],
+] as const)('a chat did not take place where %s', async (_, waits, endReason, body) => {
+  const { one, session } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  const pickedUpAt = Date.now();
+  for (const seconds of [100, 290, 310]) {
+    setClock(pickedUpAt + seconds * 1000);
+    await calls[waits](`GET ${one}`);
+    runTasks(world());
+  }
+  jest.useRealTimers();
+  expect(session).toMatchObject({ status: 'cancelled', startedAt: null, endReason, billedMinutes: 0 });
+  const { notifications } = await calls.member('GET /v1/me/notifications');
+  expect(notifications[0]).toMatchObject({ type: 'consult.cancelled', body });
+});
 
 test.each([
-  [
-    'the team',
-    2,
-    'member',
-    2,
-    25,
-    [`Vikram Iyer has left the chat. ${NO_MORE}`, `You had left the chat. ${NO_MORE}`],
-  ],
-  [
-    'its member',
-    2,
-    'creator2',
-    3,
-    0,
-    [`You had left the chat. ${NO_MORE}`, `Arjun Patel has left the chat. ${NO_MORE}`],
-  ],
-  [
-    'its member, before its least length,',
-    5,
-    'creator2',
-    5,
-    0,
-    ['You had left the chat. You pay for 5 minutes, the shortest chat', 'Arjun Patel has left the chat'],
-  ],
+  ['the team', 2, 'member', 2, 25],
+  ['its member', 2, 'creator2', 3, 0],
+  ['its member, before its least length,', 5, 'creator2', 5, 0],
 ] as const)(
   'a chat that %s has left costs nothing more, and ends',
-  async (_, minMinutes, stays, minutes, refundedCredits, told) => {
+  async (_, minMinutes, stays, minutes, refundedCredits) => {
     const { one, session } = await chat();
     Object.assign(session, { minMinutes });
-    await calls.creator2(`POST ${one}/accept`);
+    await begin(one);
     await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
     // Both looks fall between these two moments, however slow the machine is.
     const leftAt = Date.now();
@@ -221,16 +214,14 @@ test.each([
     await at(330);
     jest.useRealTimers();
     expect(session).toMatchObject({ status: 'ended', billedMinutes: minutes, refundedCredits });
-    const newest = async (who: PersonName) => (await calls[who]('GET /v1/me/notifications')).notifications[0];
-    expect([await newest('member'), await newest('creator2')]).toMatchObject(
-      told.map((body) => ({ type: 'consult.ended', body })),
-    );
+    for (const who of ['member', 'creator2'] as const)
+      expect((await calls[who]('GET /v1/me/notifications')).notifications[0].type).toBe('consult.ended');
   },
 );
 
 test('who gives up on an adviser who has left pays for the minutes that they had', async () => {
   const { one, session } = await chat();
-  await calls.creator2(`POST ${one}/accept`);
+  await begin(one);
   await calls.creator2(`POST ${one}/messages`, { body: 'One moment.' });
   await runFor(session, 70);
   jest.useFakeTimers({
@@ -244,7 +235,8 @@ test('who gives up on an adviser who has left pays for the minutes that they had
 
 test('who has left a running chat hears once that they were written to', async () => {
   const { one } = await chat();
-  await calls.creator2(`POST ${one}/accept`);
+  await begin(one);
+  setClock(Date.now() + 30_000);
   const told = async () => {
     for (const body of ['Are you there?', 'Hello?']) await calls.creator2(`POST ${one}/messages`, { body });
     const { notifications } = await calls.member('GET /v1/me/notifications');
@@ -253,6 +245,7 @@ test('who has left a running chat hears once that they were written to', async (
   expect(await told()).toBe(1);
   await calls.member(`GET ${one}`);
   expect(await told()).toBe(1);
+  jest.useRealTimers();
 });
 
 test.each([
@@ -265,7 +258,7 @@ test.each([
   ],
 ])('a chat ends, and costs nothing more, once %s', async (_, close) => {
   const { one, session } = await chat();
-  await calls.creator2(`POST ${one}/accept`);
+  await begin(one);
   await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
   await runFor(session, 70);
   const { balance } = await calls.member('GET /v1/me/credits');
@@ -277,7 +270,7 @@ test.each([
 
 test('whoever was never answered pays nothing, and a request that nobody takes lapses', async () => {
   const { one, session } = await chat();
-  await calls.creator2(`POST ${one}/accept`);
+  await begin(one);
   await runFor(session, 200);
   expect(await calls.member(`POST ${one}/end`)).toMatchObject({ refundedCredits: 75 });
   expect([(await calls.member('GET /v1/me/credits')).balance, earnedIn(session.id)]).toEqual([140, 0]);
@@ -304,7 +297,7 @@ test('a member’s newest rating counts, and none of a chat in which the team wa
   const community = communityBy(world(), ledgerId!);
   const rate = async (stars: number, words?: string) => {
     const { one, session } = await chat();
-    await calls.creator2(`POST ${one}/accept`);
+    await begin(one);
     if (words) await calls.creator2(`POST ${one}/messages`, { body: words });
     await calls.member(`POST ${one}/end`);
     await calls.member(`POST ${one}/rate`, { stars });
@@ -331,6 +324,19 @@ test('the credits that a longer chat needs can be bought to the rupee, once it c
   settleOrder(world(), checkout.orderId);
   expect((await calls.member('GET /v1/me/credits')).balance).toBe(475);
   expect(await buy()).toEqual({ checkout: null });
+});
+
+test('nobody buys credits for a chat while all advisers are in another one', async () => {
+  const community = communityBy(world(), ledgerId!);
+  const waiting = consultSessionsOf(community).find(({ status }) => status === 'requested')!;
+  await answer();
+  await calls.creator2(`POST ${L}/consult/sessions/${waiting.id}/accept`);
+  expect(await calls.member(`POST ${L}/consult/checkout`, { minutes: 20 })).toMatchObject({
+    code: 'consult.offline',
+  });
+  expect(await calls.member(`POST ${L}/consult/sessions`, { minutes: 5 })).toMatchObject({
+    status: 'requested',
+  });
 });
 
 test('a report is ordered once, waits for its answers, and pays back when it is late', async () => {

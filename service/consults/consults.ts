@@ -26,9 +26,10 @@ import {
 /*
  * A paid chat:
  *
- * The clock runs while both look at the chat. It starts once both are there. Whoever is back within five minutes had not
- * left, so that time counts, and so does an answer that is written meanwhile. The chat ends when one of them ends it or
- * has left, or when the credits are used up while the member is there.
+ * The clock runs while both look at the chat. It starts once both are there. If they don't meet within five minutes, it
+ * did not take place, and costs nothing. Whoever is back within five minutes had not left, so that time counts, and so
+ * does an answer that is written meanwhile. The chat ends when one of them ends it or has left, or when the credits are
+ * used up while the member is there.
  *
  * Where the team has left, its member pays for the minutes that they had, not for the least length. So does who ends a
  * chat after a minute alone in it. Nobody of the team is in two at once.

@@ -18,21 +18,28 @@ const looksOf = keptFor((_session: StoredSession) => ({
   member: { at: 0, isTold: false },
 }));
 
-/** The chat begins once both are there: the team is, from when it was picked up. */
+/** Whether its member has looked at a chat since it was picked up. */
+export const hasCome = (session: StoredSession) =>
+  looksOf(session).member.at >= Date.parse(session.pickedUpAt!);
+
+/** The chat begins once both are there. */
 export function noteLook(session: StoredSession, isTeam: boolean) {
   looksOf(session)[isTeam ? 'team' : 'member'] = { at: Date.now(), isTold: false };
-  if (!isTeam && session.status === 'active') session.startedAt ??= new Date().toISOString();
+  if (session.status !== 'active' || !hasCome(session)) return;
+  const { team, member } = looksOf(session);
+  if (Date.now() - Math.min(team.at, member.at) < AWAY_MS) session.startedAt ??= new Date().toISOString();
 }
 
-/** From when a running chat counts: before its member comes, from when it was picked up. */
-export const countsFrom = ({ startedAt, pickedUpAt }: StoredSession) => Date.parse(startedAt ?? pickedUpAt!);
+/** Nobody waits longer than this for the other side of a chat that was picked up. */
+export const hasFallenThrough = ({ pickedUpAt }: StoredSession) =>
+  Date.now() - Date.parse(pickedUpAt!) > LEFT_MS;
 
 /**
  * Up to when both sides were in a running chat, who has left it since, and up to when both have looked at it: what the
  * team writes while the member looks elsewhere is an answer, too.
  */
 export function togetherIn(session: StoredSession) {
-  const from = countsFrom(session);
+  const from = Date.parse(session.startedAt!);
   const { team, member } = looksOf(session);
   const teamAt = Math.max(from, team.at);
   const memberAt = Math.max(from, member.at);

@@ -6,7 +6,7 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { Screen } from '@/kit/page/Screen';
 import { SubTop } from '@/kit/top/SubTop';
 import { toHref } from '@/shell/toHref';
-import { writeDraft } from '@/features/posts/writing/textDrafts';
+import { readDraft, writeDraft } from '@/features/posts/writing/textDrafts';
 
 import { firstName } from '../consultWords';
 import { leaveRequest } from '../leaveRequest';
@@ -14,7 +14,7 @@ import { useBirthLine } from '../pieces/useBirthLine';
 import type { ChatViewProps } from './ChatViewProps';
 import { memberWordsKey, ownWordsIn } from './firstWords';
 
-/** Nobody picked up, or the member thought better of it. */
+/** Nobody picked up, the two did not meet, or the member thought better of it. */
 export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
   const router = useRouter();
   const {
@@ -22,23 +22,30 @@ export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
     nicheA: { consult: consultPages },
   } = useStrings();
   const words = convConsult.chat;
-  const { creator, endReason, intakeAnswerId } = chat.session;
+  const { session, messages, balanceCredits } = chat;
+  const { creator, endReason, intakeAnswerId } = session;
   const born = useBirthLine(communityId, null, intakeAnswerId);
   const first = firstName(creator.name);
+  const body = balanceCredits ? words.balanceLeft(balanceCredits) : words.nothingPaid;
   function tryAgain() {
-    const said = chat.messages[0]?.body;
-    if (said) writeDraft(memberWordsKey(communityId), ownWordsIn(said, born));
+    const wordsKey = memberWordsKey(communityId);
+    const said = messages
+      .map((message) => ownWordsIn(message.body ?? '', born))
+      .filter(Boolean)
+      .join('\n');
+    const unsent = readDraft(wordsKey);
+    if (!unsent.startsWith(said)) writeDraft(wordsKey, [said, unsent].filter(Boolean).join('\n'));
     router.replace(toHref(`/community/${communityId}/consult/start`));
   }
   const leave = () => leaveRequest(communityId, router, consultPages.requestLeft);
   return (
     <Screen bar={<SubTop title={words.startTitle(first)} onBack={onBack} />}>
       <View style={styles.body}>
-        {endReason === 'member' ? (
+        {endReason === 'member' || endReason === 'not_come' ? (
           <EmptyState
             kitIcon="chat"
-            title={words.takenBack}
-            body={words.nothingPaid}
+            title={endReason === 'member' ? words.takenBack : words.over}
+            body={body}
             action={words.tryAgain}
             onAction={tryAgain}
           />
@@ -46,7 +53,7 @@ export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
           <EmptyState
             kitIcon="clock"
             title={words.missed(first)}
-            body={words.nothingPaid}
+            body={body}
             action={consultPages.leaveRequest}
             onAction={leave}
             secondary={words.tryAgain}

@@ -66,7 +66,7 @@ function Answers({ communityId, chat, tight }: AnswersProps) {
   return <AnswersCard {...{ communityId, first, askedAt, tight }} answerId={intakeAnswerId} />;
 }
 
-/** What a member wrote while nobody had picked up. */
+/** What a member wrote to a chat that has not begun. */
 function Asked({ chat }: Pick<ChatViewProps, 'chat'>) {
   const { name, avatarKey } = memberOf(chat);
   return chat.messages.map(({ id, body, createdAt }) => (
@@ -146,13 +146,15 @@ function Talk({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
         {isTyping ? null : <Answers tight communityId={communityId} chat={chat} />}
       </View>
       <ChatThread messages={chat.messages} sending={room.sending} other={member} />
-      <ChatComposer
-        communityId={communityId}
-        sessionId={chat.session.id}
-        draftKey={`consult.${chat.session.id}`}
-        first={member.first}
-        say={room.say}
-      />
+      {chat.session.startedAt ? (
+        <ChatComposer
+          communityId={communityId}
+          sessionId={chat.session.id}
+          draftKey={`consult.${chat.session.id}`}
+          first={member.first}
+          say={room.say}
+        />
+      ) : null}
     </ChatFrame>
   );
 }
@@ -186,7 +188,7 @@ function NotHeld({ chat, onBack }: ChatViewProps) {
           action={words.back}
           onAction={onBack}
         />
-        {chat.session.endReason === 'unanswered' ? <Asked chat={chat} /> : null}
+        {['unanswered', 'not_come'].includes(chat.session.endReason ?? '') ? <Asked chat={chat} /> : null}
       </Stack>
     </Screen>
   );
