@@ -15,6 +15,7 @@ import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
 import { BookingCancelledPage } from '@/features/events/calls/BookingCancelledPage';
 import { BookingHoldPage } from '@/features/events/calls/BookingHoldPage';
 import { CallStateCard } from '@/features/events/calls/CallStateCard';
+import { newRequestHref } from '@/features/help/helpWays';
 import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { CheckingNote } from '@/features/payments/open/CheckingNote';
 import { Button } from '@/kit/buttons/Button';
@@ -38,7 +39,10 @@ import { useJoinCall } from '../meetingLinks';
 
 /** One booking of mine, however it stands. */
 export function BookingPage({ communityId, bookingId }: { communityId: string; bookingId: string }) {
-  const { booked, mine } = useStrings().calls;
+  const {
+    calls: { booked, mine },
+    events,
+  } = useStrings();
   const router = useRouter();
   const back = usePaneBack();
   const now = useNow();
@@ -63,6 +67,11 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
       </CoursePageFrame>
     );
   const coming = isComing(booking, now);
+  const { status, startsAt, pricePaise, type } = booking;
+  const isHeld = status === 'confirmed' || status === 'completed';
+  const mayAskWhy = isHeld && pricePaise > 0 && Date.parse(startsAt) <= now;
+  const askWhy = () =>
+    router.push(newRequestHref({ target: communityId, category: 'order', subject: type.title }));
   return (
     <CoursePageFrame header={coming ? <CallHeader subPart={community?.name} onBack={back} /> : header}>
       <Together due skeleton={<SkeletonDetail cover={false} />}>
@@ -74,7 +83,11 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
               owners={[{ ownerType: 'booking_type', ownerId: booking.type.id }]}
             />
           ) : null}
-          <Button variant="ghost" title={mine.title} onPress={() => router.navigate(toHref('/calls'))} />
+          {mayAskWhy ? (
+            <Button variant="ghost" title={events.ticket.getHelp} onPress={askWhy} />
+          ) : (
+            <Button variant="ghost" title={mine.title} onPress={() => router.navigate(toHref('/calls'))} />
+          )}
         </Stack>
       </Together>
     </CoursePageFrame>
