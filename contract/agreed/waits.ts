@@ -16,6 +16,9 @@ export const ROOM_LEAD_MS = 900_000;
 /** The team has this long to answer an appeal; then the platform decides. */
 export const APPEAL_MS = 172_800_000;
 
+/** What came by post can be sent back for so many days. */
+export const RETURN_DAYS = 7;
+
 /** Finished work counts as accepted after so many days. */
 export const ACCEPT_DAYS = 7;
 

@@ -1,3 +1,4 @@
+import { RETURN_DAYS } from '@/contract/agreed/waits';
 import { checkText } from '../frame/checkField';
 import { checkGstin } from '../frame/checkGstin';
 import { nextId } from '../frame/ids';
@@ -11,8 +12,6 @@ import { notify } from '../people/notifications';
 import { communityBy, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
-
-const RETURN_DAYS = 7;
 
 export const UNDECIDED = {
   status: 'requested',

@@ -1,3 +1,4 @@
+import { stageOf } from '@/contract/agreed/work';
 import type { WorkCan, WorkFile, WorkLane, WorkRequest, WorkRequestStatus } from '@/contract/workRequests';
 import { checkOneOf } from '../frame/checkField';
 import { on } from '../frame/on';
@@ -12,7 +13,7 @@ import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
 import { titleOf } from './workItem';
-import { acceptsAt, openUntil, readyOn, stageOf, standingQuote } from './workRecords';
+import { acceptsAt, openUntil, readyOn, standingQuote } from './workRecords';
 import { moneyOf, paysRest } from './workSales';
 
 /*
@@ -26,7 +27,7 @@ import { moneyOf, paysRest } from './workSales';
  * 5. Whoever has it hears until when to say that it is not right, or what is still to pay before the files open.
  * 6. A reported problem holds the money, not the work, which goes on beside it.
  * 7. New work alone doesn't end a problem: it ends once all money is back, or nobody disagrees with the answer for a
- *    week.
+ *    week, or its member accepts the work.
  */
 
 const LANES: WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];

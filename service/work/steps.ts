@@ -1,4 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
+import { ACCEPT_DAYS } from '@/contract/agreed/waits';
+import { BEFORE_POSTING, mayEnd, REPORTABLE, stageOf, takesChanges } from '@/contract/agreed/work';
 import type { WorkAnswer, WorkEvent, WorkRequest } from '@/contract/workRequests';
 import { audit } from '../communities/audit';
 import { endsWithBan } from '../communities/endsWithBan';
@@ -6,7 +8,8 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { isDone, openTicket, setTicketStatus } from '../help/storedTickets';
+import { isDone, openTicket } from '../help/storedTickets';
+import { DAY_MS, later } from '../frame/indiaDays';
 import { checkAddress } from '../market/checkout';
 import { refundOrders, workPayments } from '../money/refundOrder';
 import { personBy } from '../world/access';
@@ -19,17 +22,8 @@ import type { StoredRequest } from './storedWork';
 import { tellWork } from './tellWork';
 import { sentFiles } from './workFiles';
 import { titleOf } from './workItem';
-import { eventRecord, stageOf, standingQuote } from './workRecords';
-import {
-  acceptWork,
-  closeUnpaid,
-  endWork,
-  mayEnd,
-  moneyOf,
-  payFor,
-  ticketOf,
-  workOrdersOf,
-} from './workSales';
+import { eventRecord, seenFrom, standingQuote } from './workRecords';
+import { acceptWork, closeUnpaid, endWork, moneyOf, payFor, ticketOf, workOrdersOf } from './workSales';
 
 const MOST_PAISE = 100_000_000;
 
@@ -61,11 +55,13 @@ function moveTo(request: StoredRequest, stage: StoredRequest['status']) {
   else request.status = stage;
 }
 
-/** What was called settled before is open again: its member has yet to look at the new work. */
+/** What was called settled stays so, but its member has a week to look at the new work and to disagree. */
 function handOver(world: World, request: StoredRequest, stage: StoredRequest['status']) {
-  const ticket = request.status === 'disputed' && ticketOf(world, request);
-  if (ticket && isDone(ticket)) setTicketStatus(ticket, 'open');
   moveTo(request, stage);
+  const ticket = request.status === 'disputed' && ticketOf(world, request);
+  if (!ticket || !isDone(ticket)) return;
+  const from = [new Date().toISOString(), seenFrom(request) ?? ''].toSorted().at(-1)!;
+  ticket.reopenUntil = later(from, ACCEPT_DAYS * DAY_MS);
 }
 
 const wordsOf = (body: object, field: string) =>
@@ -194,8 +190,8 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/ship', (asked) 
     note: wordsOf(body, 'note'),
   };
   const files = sentFiles(world, me, body.fileIds);
-  handOver(world, request, 'delivered');
   Object.assign(request, { deliveredAt: new Date().toISOString(), shipment });
+  handOver(world, request, 'delivered');
   say('shipped', { files, body: shipment.note });
   tellWork(world, community, request, 'shipped');
   return answer();
@@ -212,15 +208,6 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/approve', (aske
     request.shippingAddress = checkAddress(body.shippingAddress, false);
   return answer(payFor(world, me, community, request, 'quote'));
 });
-
-const BEFORE_POSTING: WorkRequest['status'][] = [
-  'requested',
-  'quoted',
-  'changes_requested',
-  'paid',
-  'in_progress',
-  'proof_sent',
-];
 
 on('POST /v1/communities/{communityId}/work-requests/{requestId}/address', (asked) => {
   const { community, request, say, answer } = open(asked, 'member');
@@ -258,8 +245,7 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/changes', (aske
 on('POST /v1/communities/{communityId}/work-requests/{requestId}/revision', (asked) => {
   const { world, body } = asked;
   const { community, request, say, answer } = open(asked, 'member');
-  const stage = stageOf(request);
-  mustBe(stage === 'proof_sent' || (stage === 'delivered' && request.delivery === 'file'));
+  mustBe(takesChanges(request));
   const text = checkText(body, 'text', { max: 2000 });
   if (request.revisionsUsed >= (standingQuote(request)?.revisions ?? 0))
     refuse(409, 'work.no_changes_left', 'The free changes are used up');
@@ -283,8 +269,7 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/accept', (asked
 on('POST /v1/communities/{communityId}/work-requests/{requestId}/dispute', (asked) => {
   const { world, me, body } = asked;
   const { community, request, say, answer } = open(asked, 'member');
-  const isMade = ['paid', 'in_progress', 'proof_sent', 'delivered', 'accepted'].includes(request.status);
-  mustBe(isMade && !request.disputeTicketId);
+  mustBe(REPORTABLE.includes(request.status) && !request.disputeTicketId);
   const text = checkText(body, 'text');
   const files = sentFiles(world, me, body.fileIds);
   closeUnpaid(world, request);
@@ -324,9 +309,9 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/cancel', (asked
   const { community, request, say, answer } = open(asked, viewer);
   const stage = stageOf(request);
   const isHeld = ['in_progress', 'proof_sent', 'disputed'].includes(request.status);
-  if (viewer === 'member' && mayEnd(world, request)) {
+  const { paidPaise, refundedPaise } = moneyOf(world, request);
+  if (viewer === 'member' && mayEnd({ ...request, refundedPaise })) {
     // Whoever was still told that all comes back has left nothing to the maker.
-    const { paidPaise, refundedPaise } = moneyOf(world, request);
     mustBe(body.keepsPaise === paidPaise - refundedPaise);
     endWork(world, community, request);
     say('cancelled');

@@ -276,6 +276,8 @@ test('a price that is paid late leaves its maker the time that the work takes, u
   expect(await quoted(await forDay(), 3)).toEqual(['quoted', inDays(3), inDays(2)]);
   expect(await quoted(await forDay(), 0)).toEqual(['quoted', indiaDate(), indiaDate()]);
   expect(await quoted(await forDay(), 0, 1)).toEqual(['cancelled', indiaDate(), undefined]);
+  // Without a style and a day it is as with a style.
+  expect(await quoted((await ask()).id, 0, 2)).toEqual(['quoted', inDays(2), inDays(5)]);
 });
 
 test('whoever makes it hears once that it is promised for tomorrow; a finished piece is not late', async () => {
@@ -393,11 +395,13 @@ test('work goes on while a problem is reported: the rest is paid, and the files 
     status: 'disputed',
     problemWaits: true,
   });
-  // New work does not end it, nor does it count as settled any more.
+  // New work does not end it. Where it was called settled before, its member has a week to look at that.
   const ticket = ticketsOf(world()).find((each) => each.id === stored(id).disputeTicketId)!;
-  setTicketStatus(ticket, 'resolved');
   expect((await deliver(id)).request).toMatchObject({ status: 'disputed', settlesAt: null });
-  expect(ticket.status).toBe('open');
+  setTicketStatus(ticket, 'resolved');
+  ticket.reopenUntil = daysAgo(-1);
+  const { settlesAt } = (await deliver(id)).request;
+  expect(settlesAt > daysAgo(-6)).toBe(true);
   expect((await call('member', `GET /work-requests/${id}`)).can).toMatchObject({ payBalance: true });
   stored(id).deliveredAt = new Date(Date.now() - 9 * 86_400_000).toISOString();
   runTasks(world());
@@ -411,6 +415,8 @@ test('work goes on while a problem is reported: the rest is paid, and the files 
   await payRest(id);
   const seen = await call('member', `GET /work-requests/${id}`);
   expect(seen).toMatchObject({ status: 'accepted', latestDelivery: { files: [{ locked: false }] } });
+  // Whoever accepts it has no problem left.
+  expect((await call('creator', `GET /work-requests/${id}`)).problemWaits).toBe(false);
   expect(earned(id)).toEqual([142_500, 0]);
 });
 

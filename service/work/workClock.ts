@@ -1,3 +1,4 @@
+import { stageOf } from '@/contract/agreed/work';
 import type { WorkEvent, WorkQuote } from '@/contract/workRequests';
 import { everySecond } from '../frame/everySecond';
 import { isDone, ticketsOf } from '../help/storedTickets';
@@ -9,15 +10,7 @@ import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
 import { tellOfAcceptance, tellOfDay, tellOfRest, tellWork } from './tellWork';
-import {
-  acceptsAt,
-  closesAt,
-  eventRecord,
-  isQuoteOver,
-  seenFrom,
-  stageOf,
-  standingQuote,
-} from './workRecords';
+import { acceptsAt, closesAt, eventRecord, isQuoteOver, seenFrom, standingQuote } from './workRecords';
 import { acceptWork, closeUnpaid, moneyOf, settleDispute } from './workSales';
 
 /** After a delivery, or after the photos of a piece that is not paid in full, and again after the first reminder. */

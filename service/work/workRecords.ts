@@ -54,10 +54,6 @@ export const eventRecord = (own: Pick<WorkEvent, 'kind' | 'authorKind'> & Partia
 
 export const standingQuote = ({ quotes }: StoredRequest): WorkQuote | null => quotes.at(-1) ?? null;
 
-/** How far the work is. It goes on while a problem with it is reported. */
-export const stageOf = ({ status, disputedFrom }: Pick<StoredRequest, 'status' | 'disputedFrom'>) =>
-  (status === 'disputed' && disputedFrom) || status;
-
 const POST_DAYS = 7;
 
 /** When a parcel should be there: on the day that was told, or a week after it was posted. */
@@ -79,9 +75,9 @@ export function acceptsAt(request: StoredRequest) {
 
 const sentOn = ({ createdAt }: WorkQuote) => indiaDate(Date.parse(createdAt));
 
-/** Its days count from the payment: a fixed price, or work of a style for which its buyer has named no day. */
-const countsFromPayment = ({ payFirst, style, neededBy }: StoredRequest) =>
-  payFirst || (style !== null && !neededBy);
+/** Its days count from the payment: a fixed price, or work for which its buyer has named no day. */
+const countsFromPayment = ({ payFirst, type, neededBy }: StoredRequest) =>
+  payFirst || (type !== 'brand_deal' && !neededBy);
 
 /** The day for which work is promised to whoever pays its price today. */
 export function readyOn(community: StoredCommunity, request: StoredRequest, quote: WorkQuote) {

@@ -1,3 +1,4 @@
+import { stageOf } from '@/contract/agreed/work';
 import type { WorkEvent } from '@/contract/workRequests';
 import { refuse } from '../frame/Refusal';
 import { isDone, setTicketStatus, tellSettled, ticketsOf } from '../help/storedTickets';
@@ -15,7 +16,7 @@ import type { StoredRequest } from './storedWork';
 import { workMenuOf } from './storefront';
 import { tellWork } from './tellWork';
 import { workItem, workLink } from './workItem';
-import { acceptsAt, eventRecord, firstPaise, readyOn, stageOf, standingQuote } from './workRecords';
+import { acceptsAt, eventRecord, firstPaise, readyOn, standingQuote } from './workRecords';
 
 export const workOrdersOf = (world: World, request: StoredRequest) =>
   ordersOf(world).filter(({ items }) =>
@@ -69,7 +70,7 @@ export function payFor(
 export const paysRest = (request: StoredRequest) =>
   ['proof_sent', 'delivered', 'accepted'].includes(stageOf(request));
 
-/** Its money is free from now on, and its files are open if nothing is due. */
+/** Its money is free from now on, and its files are open if nothing is due. Whoever accepts it has no problem left. */
 export function acceptWork(
   world: World,
   community: StoredCommunity,
@@ -79,6 +80,8 @@ export function acceptWork(
   const { balanceDuePaise } = moneyOf(world, request);
   request.status = 'accepted';
   request.acceptedBy = by ? 'member' : 'auto';
+  const ticket = by && ticketOf(world, request);
+  if (ticket && !isDone(ticket)) setTicketStatus(ticket, 'resolved');
   const accepted = eventRecord({
     kind: by ? 'accepted' : 'auto_accepted',
     authorKind: by ? 'member' : 'platform',
@@ -182,10 +185,6 @@ function goOn(world: World, request: StoredRequest, status: StoredRequest['statu
   }
   request.status = status;
 }
-
-/** Begun work of which a part has come back: its member may leave it at that, and the rest is its maker's. */
-export const mayEnd = (world: World, request: StoredRequest) =>
-  ['in_progress', 'proof_sent'].includes(stageOf(request)) && moneyOf(world, request).refundedPaise > 0;
 
 export function endWork(world: World, community: StoredCommunity, request: StoredRequest) {
   goOn(world, request, 'resolved');

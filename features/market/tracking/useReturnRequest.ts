@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { RETURN_DAYS } from '@/contract/agreed/waits';
 import type { MarketOrder } from '@/contract/marketOrders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
@@ -13,15 +14,13 @@ import { useStrings } from '@/core/locale/useStrings';
 import { marketKey, myMarketOrderQuery } from '@/core/queries/market';
 import { showToast } from '@/kit/dialogs/showToast';
 
-const RETURN_MS = 7 * 86_400_000;
-
 const isReturnable = ({ physical, status, return: back }: MarketOrder) =>
   physical && status === 'delivered' && !back;
 
 /** The moment at which returns close, for a parcel that could be returned. */
 export function returnBy(order: MarketOrder) {
   const deliveredAt = order.events.find((event) => event.status === 'delivered')?.at;
-  return isReturnable(order) && deliveredAt ? Date.parse(deliveredAt) + RETURN_MS : null;
+  return isReturnable(order) && deliveredAt ? Date.parse(deliveredAt) + RETURN_DAYS * 86_400_000 : null;
 }
 
 /** Whether to offer a return. The platform has the last word. */

@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 
+import { stageOf } from '@/contract/agreed/work';
 import type { WorkRequest } from '@/contract/workRequests';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useMay } from '@/core/communities/useMay';
@@ -32,7 +33,7 @@ import { EarlierQuotes } from '../thread/EarlierQuotes';
 import { QuoteCard } from '../thread/QuoteCard';
 import { RequestThread } from '../thread/RequestThread';
 import { StatusCard } from '../thread/StatusCard';
-import { closeReasonText, requestTitleOf, stageOf, stepOf } from '../thread/workStatus';
+import { closeReasonText, requestTitleOf, stepOf } from '../thread/workStatus';
 import { ParcelCard, RequesterCard, SaidCard, WorkMoneyCard } from './cards';
 import { CreatorNotes, NotesSheet } from './CreatorNotes';
 import { creatorCopy, creatorNewPage, type CreatorStateKind, creatorStateKind } from './creatorState';

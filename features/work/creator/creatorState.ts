@@ -1,9 +1,10 @@
+import { mayEnd } from '@/contract/agreed/work';
 import type { WorkRequest } from '@/contract/workRequests';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/stringsFor';
 
-import { endsSettled, hasFreeChange, mayEnd } from '../request/requestRules';
+import { endsSettled, hasFreeChange } from '../request/requestRules';
 
 type Asked = Pick<WorkRequest, 'viewer' | 'type' | 'status' | 'can'>;
 type Known = Asked &

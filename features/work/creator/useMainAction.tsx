@@ -1,13 +1,13 @@
 import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 
+import { stageOf } from '@/contract/agreed/work';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonStack } from '@/kit/buttons/ButtonStack';
 import { toHref } from '@/shell/toHref';
 
 import type { RequestPageProps } from '../request/RequestPageProps';
-import { stageOf } from '../thread/workStatus';
 
 /** The one thing that the creator does next. A problem is answered first, and the work goes on beside it. */
 export function useMainAction(props: RequestPageProps): ReactNode {

@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { stageOf } from '@/contract/agreed/work';
 import type { WorkRequestStatus } from '@/contract/workRequests';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
@@ -26,7 +27,7 @@ import { EarlierQuotes } from '../thread/EarlierQuotes';
 import { OrderSteps } from '../thread/OrderSteps';
 import { QuoteCard } from '../thread/QuoteCard';
 import { Thread } from '../thread/Thread';
-import { requestTitleOf, stageOf, STATUS_TONE, stepOf } from '../thread/workStatus';
+import { requestTitleOf, STATUS_TONE, stepOf } from '../thread/workStatus';
 import { ymd } from '../thread/workTimes';
 import { DoneBar } from './DoneBar';
 import { DonePage, Parcel } from './DonePage';

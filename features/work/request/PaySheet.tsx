@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { stageOf } from '@/contract/agreed/work';
 import type { Address } from '@/contract/address';
 import type { WorkRequest } from '@/contract/workRequests';
 import { rupees } from '@/core/format/rupees';
@@ -15,7 +16,6 @@ import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 
 import { BillLine } from '../pieces/BillLine';
-import { stageOf } from '../thread/workStatus';
 import { acceptPaise, firstPaise, memberMay } from './requestRules';
 import { SheetError } from './SheetError';
 

@@ -22,6 +22,7 @@ const request = (own: Partial<WorkRequest>) =>
     refundedPaise: 0,
     revisionsUsed: 0,
     disputeTicketId: null,
+    events: [],
     ...own,
   }) as WorkRequest;
 
@@ -104,6 +105,17 @@ test('a problem is reported once, and work that has begun is not called off', ()
   // A part came back: both may have agreed to stop.
   expect(memberMay(request({ status: 'in_progress', refundedPaise: 100 })).callOff).toBe(true);
   expect(memberMay(request({ revisionsUsed: 1 })).hasChangesLeft).toBe(false);
+});
+
+test.each([
+  ['its photos are new', ['proof_sent'], true],
+  ['the rest was paid for its photos', ['proof_sent', 'balance_paid'], false],
+  ['there are photos of a new one', ['proof_sent', 'balance_paid', 'revision', 'proof_sent'], true],
+])('a finished piece, when %s', (_, kinds, takesChanges) => {
+  const events = kinds.map((kind) => ({ kind })) as WorkRequest['events'];
+  expect(memberMay(request({ status: 'proof_sent', delivery: 'parcel', events })).askChange).toBe(
+    takesChanges,
+  );
 });
 
 test('a piece that was sent back is no photo of the finished one', () => {

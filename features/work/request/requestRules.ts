@@ -1,10 +1,11 @@
+import { BEFORE_POSTING, mayEnd, REPORTABLE, stageOf, takesChanges } from '@/contract/agreed/work';
 import type { WorkRequest, WorkRequestStatus } from '@/contract/workRequests';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import type { IconName } from '@/kit/icons/glyphNames';
 import type { Strings } from '@/strings/stringsFor';
 
-import { closeReasonText, stageOf } from '../thread/workStatus';
+import { closeReasonText } from '../thread/workStatus';
 
 /** How finished work is shown to its member. */
 export type DoneKind = 'files' | 'shipped' | 'done';
@@ -87,12 +88,6 @@ export const hasMoney = ({ heldPaise, paidPaise }: Pick<WorkRequest, 'heldPaise'
   heldPaise > 0 || paidPaise > 0;
 
 const BEFORE_WORK: readonly WorkRequestStatus[] = ['requested', 'quoted', 'changes_requested', 'paid'];
-const BEFORE_POSTING: readonly WorkRequestStatus[] = [...BEFORE_WORK, 'in_progress', 'proof_sent'];
-const MADE: readonly WorkRequestStatus[] = ['paid', 'in_progress', 'proof_sent', 'delivered', 'accepted'];
-
-/** Begun work of which a part has come back: its member may leave it at that, and the rest is its maker's. */
-export const mayEnd = (r: Pick<WorkRequest, 'status' | 'disputedFrom' | 'refundedPaise'>) =>
-  ['in_progress', 'proof_sent'].includes(stageOf(r)) && r.refundedPaise > 0;
 
 /** What the platform takes from a member beside the main action. */
 export const memberMay = (
@@ -106,14 +101,15 @@ export const memberMay = (
     | 'quote'
     | 'shippingAddress'
     | 'refundedPaise'
+    | 'events'
   >,
 ) => {
   const stage = stageOf(r);
   return {
     callOff: BEFORE_WORK.includes(stage) || mayEnd(r),
     changeAddress: r.shippingAddress !== null && BEFORE_POSTING.includes(stage),
-    report: MADE.includes(r.status) && !r.disputeTicketId,
-    askChange: stage === 'proof_sent' || (stage === 'delivered' && r.delivery === 'file'),
+    report: REPORTABLE.includes(r.status) && !r.disputeTicketId,
+    askChange: takesChanges(r),
     hasChangesLeft: r.revisionsUsed < (r.quote?.revisions ?? 0),
   };
 };

@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
 
+import { mayEnd } from '@/contract/agreed/work';
 import { useMine } from '@/core/communities/useMine';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
@@ -8,7 +9,7 @@ import type { SheetListItem } from '@/kit/sheet/SheetList';
 import { toHref } from '@/shell/toHref';
 
 import type { RequestPageProps } from './RequestPageProps';
-import { againPath, mayEnd, memberMay } from './requestRules';
+import { againPath, memberMay } from './requestRules';
 import type { useMemberSheets } from './useMemberSheets';
 
 /** What a member can do with a request beside the main action. */

@@ -1,3 +1,4 @@
+import { stageOf } from '@/contract/agreed/work';
 import type { WorkEvent, WorkEventKind, WorkRequest, WorkRequestStatus } from '@/contract/workRequests';
 import { rupees } from '@/core/format/rupees';
 import type { IconName } from '@/kit/icons/glyphNames';
@@ -36,10 +37,6 @@ const STEP = {
   cancelled: 6,
   declined: 6,
 } satisfies Record<WorkRequestStatus, number>;
-
-/** How far the work is. It goes on while a problem with it is reported. */
-export const stageOf = ({ status, disputedFrom }: Pick<WorkRequest, 'status' | 'disputedFrom'>) =>
-  (status === 'disputed' && disputedFrom) || status;
 
 /** How many pieces of the progress bar are full. */
 export const stepOf = (request: Pick<WorkRequest, 'status' | 'disputedFrom'>): number | undefined =>
