@@ -114,7 +114,7 @@ export const forgottenOfCommunity = {
         ({ paidAt, status, items }) =>
           paidAt && status !== 'refunded' && items.some(({ sold, ref }) => sold === 'report' && ids.has(ref)),
       ),
-      { reason: 'The buyer’s account is gone', by: personBy(world, community.creatorId) },
+      { reason: 'The buyer’s account is gone', by: personBy(world, community.creatorId), byItself: true },
     );
   },
   // They are only in communities of one's own.

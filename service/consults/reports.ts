@@ -362,6 +362,7 @@ everySecond((world) => {
         refundOrder(world, paid.id, {
           reason: 'Not delivered in time',
           by: personBy(world, community.creatorId),
+          byItself: true,
         });
     }
 });

@@ -3,6 +3,7 @@ import { signInOf } from '@/scripts/lib/people';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { rupees } from '../frame/rupees';
 import { closeOrder } from '../money/closeOrder';
 import { couponBy, couponsOf } from '../money/coupons';
 import { refundOrder } from '../money/refundOrder';
@@ -14,6 +15,7 @@ import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { notificationsOf } from '../people/notifications';
+import { endTicket } from './endTicket';
 import { eventView, refundUntilOf } from './eventView';
 import { seatWaiting } from './seats';
 import { holdsSeat, type StoredTicket } from './StoredEvent';
@@ -390,5 +392,27 @@ describe('a seat that is free', () => {
     give(waiting);
     member.status = status;
     expect([waiting.neha.status, waiting.rohit.status]).toEqual(['waitlisted', 'pending']);
+  });
+});
+
+test('a ticket that was paid in parts goes back as one sum, and who sends it back is not told', () => {
+  const { world } = platform.service;
+  const event = eventIn('monsoon-trek');
+  const ticket = event.tickets.findLast(({ personId: who }) => who === personId('arjun'))!;
+  expect(ticket.instalments.filter(({ paidAt }) => paidAt).length).toBeGreaterThan(1);
+  const sum = rupees(paidPaiseOf(world, ticket));
+  const told = (who: 'arjun' | 'meera') =>
+    notificationsOf(world)
+      .get(personId(who))!
+      .filter(({ type }) => type === 'event.refunded');
+  const [before, sellers] = [told('arjun').length, told('meera').length];
+  endTicket(world, eventCommunity(), event, ticket, {
+    reason: 'Ill',
+    by: personBy(world, personId('meera')),
+  });
+  expect([told('arjun').length, told('meera').length]).toEqual([before + 1, sellers]);
+  expect(told('arjun')[0]).toMatchObject({
+    title: expect.stringMatching(/^Monsoon trail weekend · \w+, /),
+    body: `${sum} is on its way back to you. Your ticket is no longer valid`,
   });
 });

@@ -1,7 +1,7 @@
 import { endsWithBan } from '../communities/endsWithBan';
 import { hasCome } from '../frame/indiaDays';
 import { closeOrder } from '../money/closeOrder';
-import { refundOrder } from '../money/refundOrder';
+import { refundOrders } from '../money/refundOrder';
 import { forgetSale } from '../money/bought';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -21,10 +21,10 @@ export function endTicket(
   const hadSeat = ticket.status === 'confirmed';
   ticket.status = hadSeat && ticket.pricePaise > 0 ? 'refunded' : 'cancelled';
   ticket.refundAskedAt = undefined;
-  for (const order of ticketOrders(world, ticket.id)) {
-    if (!order.paidAt) closeOrder(world, order, 'cancelled');
-    else if (order.status !== 'refunded') refundOrder(world, order.id, refund);
-  }
+  const orders = ticketOrders(world, ticket.id);
+  for (const order of orders) if (!order.paidAt) closeOrder(world, order, 'cancelled');
+  const paid = orders.filter(({ paidAt, status }) => paidAt && status !== 'refunded');
+  refundOrders(world, paid, refund);
   if (hadSeat) forgetSale(community, event.productId ?? event.id, ticket.personId);
   seatWaiting(world, community, event);
 }

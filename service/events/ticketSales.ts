@@ -44,11 +44,13 @@ sold.ticket = {
     if (part) part.paidAt = sale.order.paidAt;
     if (found.ticket.status === 'pending') confirmSeat(found.event, found.ticket);
   },
-  // A run every Sunday is an event each time, all of one name.
+  // A run every Sunday is an event each time, all of one name. A ticket that has ended has ended with all its parts.
   title(sale) {
     const { name } = sale.item;
     const found = ticketOf(sale);
-    return found ? nameAndTime(name, found.event.startsAt) : asWritten(name);
+    if (!found) return asWritten(name);
+    const { event, ticket } = found;
+    return nameAndTime(isLiveTicket(ticket) ? name : event.title, event.startsAt);
   },
   // What was paid for has a bill.
   pages(sale) {

@@ -131,6 +131,7 @@ test('no money goes back for a parcel that nobody confirmed: once it is overdue,
   const { notifications } = await creator('GET /v1/me/notifications');
   const told = notifications.filter(({ type }: { type: string }) => type === 'order.return_overdue');
   expect(told).toMatchObject([{ body: expect.stringMatching(/^Arjun.* Has it come\? Then confirm it/) }]);
+  expect(notificationsOf(world).get(personId('arjun'))![0]!.body).toMatch(/^Your return is still open/);
 
   expect(await decline()).toMatchObject({ status: 'delivered', return: { status: 'rejected' } });
   expect((await act('return approved', 'return/received')).http).toBe(409);
@@ -151,6 +152,16 @@ test('whose return is accepted hears until when to post it', async () => {
   expect(told()).toMatch(
     /^Your return was accepted\. Post it back by \w{3}, .*\. Then you get your money: Sorry$/,
   );
+});
+
+test('a return that is paid back at once is told of once, and its seller knows', async () => {
+  const { world } = platform.service;
+  const count = () =>
+    ['arjun', 'meera'].map((who) => notificationsOf(world).get(personId(who as 'arjun'))!.length);
+  const [buyer, seller] = count();
+  await act('return asked', 'return/decision', { approve: true });
+  expect(count()).toEqual([buyer! + 1, seller]);
+  expect(notificationsOf(world).get(personId('arjun'))![0]!.body).toMatch(/ is on its way back to you$/);
 });
 
 test('whoever packs an order reads what was answered for its things, and no other answers', async () => {

@@ -185,6 +185,7 @@ function giveBack(world: World, gift: StoredGift) {
   refundOrder(world, order.id, {
     reason: 'The gift could not be given',
     by: personBy(world, communityBy(world, gift.communityId).creatorId),
+    byItself: true,
   });
 }
 

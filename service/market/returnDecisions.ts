@@ -22,7 +22,7 @@ const OPEN_DAYS = 14;
 
 const leftOf = ({ totalPaise, refundedPaise }: StoredOrder) => totalPaise - refundedPaise;
 
-/** With all of the money the order is "refunded", with a part of it "returned". */
+/** With all of the money the order is "refunded", with a part of it "returned". Says whether any was sent. */
 function payBack(world: World, order: StoredOrder, back: OrderReturn, by: Person) {
   const left = leftOf(order);
   const paise = Math.min(back.refundDuePaise ?? left, left);
@@ -30,6 +30,7 @@ function payBack(world: World, order: StoredOrder, back: OrderReturn, by: Person
     refundOrder(world, order.id, { paise: paise < left ? paise : undefined, reason: back.reason, by });
   if (order.status === 'return_requested') setStatus(order, 'returned');
   Object.assign(back, { status: 'refunded', refundPaise: paise, refundDuePaise: null });
+  return paise > 0;
 }
 
 /** Until when the parcel has to be posted, and that the money waits for it. */
@@ -72,8 +73,10 @@ on(
     };
     Object.assign(back, { status: 'approved', decisionNote, decidedAt, refundDuePaise, ...wanted });
     order.events.push({ status: 'return_approved', at: decidedAt });
-    if (!body.waitForParcel) payBack(world, order, back, me);
-    tellBuyer(world, order, 'return_approved', decisionNote, whatToPost(back));
+    // Its money tells of a return by itself.
+    const isPaid = !body.waitForParcel && payBack(world, order, back, me);
+    if (!isPaid || decisionNote || back.postBy)
+      tellBuyer(world, order, 'return_approved', decisionNote, whatToPost(back));
     return view();
   },
 );
@@ -87,8 +90,8 @@ on(
     if (!back?.returnAddress || back.status === 'rejected' || (back.status === 'refunded' && back.receivedAt))
       refuse(409, 'return.not_awaited', 'No parcel is on its way back');
     back.receivedAt ??= new Date().toISOString();
-    if (back.status === 'approved') payBack(world, order, back, me);
-    tellBuyer(world, order, 'return_received');
+    const isPaid = back.status === 'approved' && payBack(world, order, back, me);
+    if (!isPaid) tellBuyer(world, order, 'return_received');
     return view();
   },
 );
@@ -110,6 +113,7 @@ function remind(world: World, community: StoredCommunity, order: StoredOrder) {
         link: `/community/${community.id}/market/manage/orders/${order.id}`,
         communityId: community.id,
       });
+  tellBuyer(world, order, 'return_overdue');
 }
 
 // Only its seller knows whether the parcel has come: no money goes back before that.

@@ -16,6 +16,8 @@ interface Refund {
   reason: string;
   /** Who decided it. Whether they may is the caller's to check. */
   by: Person;
+  /** Nobody has pressed anything: `by` only stands for the seller. */
+  byItself?: boolean;
   /** The seller hears of many refunds at once, in another way. */
   sellerKnows?: boolean;
   /** So do both sides, as of a call that was called off. */
@@ -24,9 +26,10 @@ interface Refund {
 
 /** What was paid in parts is told of as one sum, with the last of them: half the price twice reads as said twice. */
 function sumsToTell(orders: StoredOrder[], paise?: number) {
-  const things = Map.groupBy(orders, ({ id, items: [item] }) =>
-    item?.sold && sold[item.sold]?.payments ? item.productId : id,
-  );
+  const things = Map.groupBy(orders, ({ id, items: [item] }) => {
+    if (item?.sold === 'ticket') return item.ref;
+    return item?.sold && sold[item.sold]?.payments ? item.productId : id;
+  });
   const sumOf = (parts: StoredOrder[]) =>
     parts.reduce((sum, { totalPaise, refundedPaise }) => sum + totalPaise - refundedPaise, 0);
   return new Map([...things.values()].map((parts) => [parts.at(-1)!, paise ?? sumOf(parts)]));
@@ -35,7 +38,7 @@ function sumsToTell(orders: StoredOrder[], paise?: number) {
 function sendBack(
   world: World,
   order: StoredOrder,
-  { paise, reason, by, sellerKnows, bothKnow }: Refund,
+  { paise, reason, by, byItself, sellerKnows, bothKnow }: Refund,
   toldPaise = 0,
 ) {
   if (!order.paidAt || order.status === 'refunded')
@@ -50,7 +53,8 @@ function sendBack(
   const back = order.parcel?.return;
   if (back?.refundDuePaise) back.refundDuePaise = Math.max(0, back.refundDuePaise - backPaise);
   if (backPaise > 0) writeRefund(world, order, { paise: backPaise, reason, byId: by.id });
-  if (toldPaise > 0 && !bothKnow) tellOfOrder(world, order, 'refunded', toldPaise, sellerKnows);
+  if (toldPaise > 0 && !bothKnow)
+    tellOfOrder(world, order, 'refunded', toldPaise, { sellerKnows, by: byItself ? undefined : by });
   if (backPaise === leftPaise) {
     setStatus(order, 'refunded');
     const coupon = order.communityId && couponOfOrder(communityBy(world, order.communityId), order);

@@ -54,7 +54,7 @@ export function settleOrder(
   for (const { community, item, buyer } of sales)
     if (community) recordSale(community, item.productId, buyer.id, order.paidAt);
   writeSale(world, order);
-  tellOfOrder(world, order, 'paid', order.totalPaise, goesOn);
+  tellOfOrder(world, order, 'paid', order.totalPaise, { sellerKnows: goesOn });
   for (const sale of sales) sold[sale.item.sold]?.paid(sale);
   return order;
 }

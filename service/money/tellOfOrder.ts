@@ -5,6 +5,7 @@ import { asWritten, inOneText, say } from '../frame/words';
 import { notify } from '../people/notifications';
 import { creditsBack } from '../people/wallet';
 import { communityBy, personBy, whoMay } from '../world/access';
+import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { salesOf, sold } from './sold';
 import { nameOf, type SoldKind, type StoredOrder } from './StoredOrder';
@@ -66,13 +67,13 @@ const creditsReturned = (credits: number) => ({
   hi: `${credits} क्रेडिट आपको वापस मिल ${credits === 1 ? 'गया' : 'गए'}`,
 });
 
-/** Tells buyer and creator that money has moved, or that it still waits. */
+/** Tells buyer and creator that money has moved, or that it still waits. Who has sent it back knows. */
 export function tellOfOrder(
   world: World,
   order: StoredOrder,
   what: 'paid' | 'refunded' | 'held',
   paise: number,
-  sellerKnows = false,
+  { sellerKnows, by }: { sellerKnows?: boolean; by?: Person } = {},
 ) {
   const { communityId } = order;
   const [sale] = salesOf(world, order);
@@ -101,7 +102,7 @@ export function tellOfOrder(
   // Whoever does the work hears that it is paid, or called off.
   const right = order.parcel ? 'orders.manage' : sale && WORK[sale.item.sold];
   for (const who of right && pages ? whoMay(community, right) : [community.creatorId])
-    if (who !== buyer.id)
+    if (who !== buyer.id && who !== by?.id)
       notify(world, who, {
         ...told,
         body: words.creator(sum, buyer.displayName),
