@@ -182,11 +182,17 @@ export const creatorMenu = {
       meta: 'Waiting for your answer',
       verb: 'Answer',
     },
+    work: {
+      title: (count: number) => (count === 1 ? '1 made-to-order request' : `${count} made-to-order requests`),
+      meta: 'Asked for or paid, and not done yet',
+      verb: 'See',
+    },
     several: { title: (count: number) => `${count} orders wait`, meta: null, verb: 'See' },
     parts: {
       new: (count: number) => `${count} to pack`,
       to_ship: (count: number) => `${count} to send`,
       returns: (count: number) => (count === 1 ? '1 return' : `${count} returns`),
+      work: (count: number) => `${count} made to order`,
     },
   },
   verifyAgain: { title: 'Look at your papers', meta: 'Before you can sell', verb: 'Open' },

@@ -151,11 +151,17 @@ export const creatorMenu: HindiOf<typeof en> = {
     new: { title: (count) => `${count} ऑर्डर पैक करें`, meta: 'पैसे आ गए, भेजना बाकी', verb: 'पैक करें' },
     to_ship: { title: (count) => `${count} पार्सल भेजें`, meta: 'पैक हैं, भेजना बाकी', verb: 'भेजें' },
     returns: { title: (count) => `${count} वापसी`, meta: 'आपके जवाब का इंतज़ार है', verb: 'जवाब दें' },
+    work: {
+      title: (count) => `ऑर्डर पर बने काम: ${count}`,
+      meta: 'माँगे गए या पैसे आ गए, पूरे करना बाकी',
+      verb: 'देखें',
+    },
     several: { title: (count) => `${count} ऑर्डर बाकी`, meta: null, verb: 'देखें' },
     parts: {
       new: (count) => `पैक करना: ${count}`,
       to_ship: (count) => `भेजना: ${count}`,
       returns: (count) => `वापसी: ${count}`,
+      work: (count) => `ऑर्डर पर बने काम: ${count}`,
     },
   },
   verifyAgain: { title: 'अपने कागज़ फिर से देखें', meta: 'तभी आप बेच पाएँगे', verb: 'खोलें' },

@@ -24,12 +24,14 @@ import { useCheckout } from './useCheckout';
 
 interface CheckoutViewProps extends CheckoutParams {
   communityId: string;
+  /** The order that was paid on this page, for when the browser loads it anew. */
+  paid?: string;
   /** It stands in a pane, whose header has the title. */
   embedded?: boolean;
 }
 
 /** Turns a community's bag into a paid order: the bag, the address, the review. */
-export function CheckoutView({ communityId, embedded = false, ...params }: CheckoutViewProps) {
+export function CheckoutView({ communityId, paid, embedded = false, ...params }: CheckoutViewProps) {
   const router = useRouter();
   const {
     checkout: { order: texts },
@@ -52,6 +54,11 @@ export function CheckoutView({ communityId, embedded = false, ...params }: Check
     [before, isFocused, goTo],
   );
 
+  const paidNow = state.step === 'done' ? state.orderId : undefined;
+  useEffect(() => {
+    if (paidNow) router.setParams({ paid: paidNow });
+  }, [paidNow, router]);
+
   const title = texts.titles[step];
   const sub = shopPage.place(shop, communityName);
   const purpose = step === 'bag' ? shopPage.bag.purpose(creatorName) : '';
@@ -64,6 +71,8 @@ export function CheckoutView({ communityId, embedded = false, ...params }: Check
   function body() {
     if (state.step === 'done' || state.step === 'unconfirmed')
       return <OrderEnd communityId={communityId} orderId={state.orderId} isPaid={state.step === 'done'} />;
+    if (lines.length === 0 && hydrated && paid)
+      return <OrderEnd communityId={communityId} orderId={paid} isPaid />;
     if (lines.length === 0)
       return (
         <FlowPage bar={null}>

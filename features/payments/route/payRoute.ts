@@ -43,7 +43,7 @@ export function payRoute(context: RouteContext): PayRoute {
   if (!billing || billing.mode === 'retry' || billing.mode === 'price_too_low') return 'blocked';
   if (billing.ucb && billing.androidSku)
     return checkout !== 'cart' || context.singleItem || context.orderMade ? 'ucb' : 'split';
-  return billing.mode === 'play' ? 'blocked' : 'razorpay-web';
+  return !billing.mode || billing.mode === 'razorpay' ? 'razorpay-web' : 'blocked';
 }
 
 /** For an order that exists. */

@@ -7,6 +7,7 @@ import { myBookingsQuery } from '@/core/queries/bookings';
 import { eventTicketsQuery } from '@/core/queries/events';
 import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
 import { useOrderWord } from '@/features/market/orders/useOrderWord';
+import { useSeenPaid } from '@/features/market/orders/useSeenPaid';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -62,6 +63,7 @@ export function EntryList({ segment }: { segment: EntrySegment }) {
   const wordOf = useOrderWord();
   const now = useNow();
   const { query, orders } = useMyOrders();
+  useSeenPaid(segment === 'all' ? orders : []);
   const tickets = useQuery(eventTicketsQuery());
   const bookings = useQuery(myBookingsQuery());
 

@@ -67,9 +67,10 @@ function OrdersBody({ pay, invoiced }: OrdersProps) {
         onAction={() => setFilter('all')}
       />
     );
+  const isPaying = toPay?.status === 'pending';
   const head = (
     <View>
-      <PagePurpose text={invoiced ? polishL.invoicePurpose : simpleB.s18.purpose} />
+      {isPaying ? null : <PagePurpose text={invoiced ? polishL.invoicePurpose : simpleB.s18.purpose} />}
       <View style={styles.head}>
         {toPay ? <OrderToPay order={toPay} /> : null}
         {invoiced || orders.length === 0 ? null : (
@@ -91,7 +92,7 @@ function OrdersBody({ pay, invoiced }: OrdersProps) {
       scroll={false}
       padded={false}
       style={styles.page}
-      bar={<PurchaseTop title={toPay?.status === 'pending' ? texts.payTitle : title} />}
+      bar={<PurchaseTop title={isPaying ? texts.payTitle : title} />}
     >
       <List
         rows={slicesOf(shown)}

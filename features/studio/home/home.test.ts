@@ -1,4 +1,5 @@
 import type { LedgerLine } from '@/contract/earnings';
+import type { WorkLaneRow } from '@/contract/workRequests';
 import { creatorMenu } from '@/strings/en/creatorMenu';
 import { earnings } from '@/strings/en/earnings';
 
@@ -49,8 +50,18 @@ test.each([
   ['a return alone', [0, 0, 1], { lane: 'returns', title: '1 return', verb: 'Answer' }],
   ['all of them', [2, 0, 1], { lane: 'new', title: '3 orders wait', meta: '2 to pack · 1 return' }],
   ['nothing', [0, 0, 0], { count: 0 }],
-] as const)('orders wait for their seller: %s', (_, [packing, sending, returnsToAnswer], wanted) => {
-  // Settled returns wait for nobody.
-  const counts = { new: packing, to_ship: sending, shipped: 4, delivered: 9, returns: 7 };
-  expect(ordersNeed({ counts, returnsToAnswer }, creatorMenu.orderNeed)).toMatchObject(wanted);
-});
+  ['work that is made to order', [0, 0, 0, 2], { count: 2, lane: 'work', verb: 'See' }],
+  ['a parcel and such work', [0, 1, 0, 2], { lane: 'to_ship', meta: '1 to send · 2 made to order' }],
+] as const)(
+  'orders wait for their seller: %s',
+  (_, [packing, sending, returnsToAnswer, made = 0], wanted) => {
+    // Settled returns wait for nobody.
+    const counts = { new: packing, to_ship: sending, shipped: 4, delivered: 9, returns: 7 };
+    const work = [
+      ...Array.from({ length: made }, () => ({ status: 'paid' })),
+      // It waits for its buyer to pay the rest.
+      { status: 'proof_sent', pricePaise: 900, heldPaise: 400 },
+    ] as WorkLaneRow[];
+    expect(ordersNeed({ counts, returnsToAnswer }, work, creatorMenu.orderNeed)).toMatchObject(wanted);
+  },
+);

@@ -1,4 +1,5 @@
 import type { OrderLane } from '@/contract/market';
+import type { WorkLaneRow } from '@/contract/workRequests';
 import type { Strings } from '@/strings/Strings';
 
 interface OrdersAnswer {
@@ -6,14 +7,24 @@ interface OrdersAnswer {
   returnsToAnswer?: number;
 }
 
-const LANES = ['new', 'to_ship', 'returns'] as const;
+const LANES = ['new', 'to_ship', 'returns', 'work'] as const;
 
-/** What waits for those who look after orders, and the lane to begin with. */
+/** A finished piece waits for its buyer until it is paid whole. */
+const waitsForMaker = ({ status, heldPaise, pricePaise }: WorkLaneRow) =>
+  status !== 'proof_sent' || heldPaise === pricePaise;
+
+/** What waits for those who look after orders, and the lane to begin with. `asked`: work that is new or being made. */
 export function ordersNeed(
   { counts, returnsToAnswer = 0 }: OrdersAnswer,
+  asked: readonly WorkLaneRow[],
   words: Strings['creatorMenu']['orderNeed'],
 ) {
-  const waiting = { new: counts.new, to_ship: counts.to_ship, returns: returnsToAnswer };
+  const waiting = {
+    new: counts.new,
+    to_ship: counts.to_ship,
+    returns: returnsToAnswer,
+    work: asked.filter(waitsForMaker).length,
+  };
   const lanes = LANES.filter((lane) => waiting[lane] > 0);
   const [lane = 'new'] = lanes;
   const count = lanes.reduce((sum, each) => sum + waiting[each], 0);

@@ -13,6 +13,7 @@ import {
   moderationAppealsQuery,
   supportQuery,
 } from '@/core/queries/studio';
+import { workInboxQuery } from '@/core/queries/work';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 
 import { toHref } from '@/shell/toHref';
@@ -50,7 +51,10 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   // Photos have a place of their own, though they are held like posts.
   const photos = today?.photosWaiting ?? 0;
   const orders = useQuery({ ...manageOrdersQuery(communityId, 'new'), enabled: may('orders.manage') });
-  const parcels = orders.data && ordersNeed(orders.data, orderNeed);
+  const asked = useQuery({ ...workInboxQuery(communityId, 'new'), enabled: may('orders.manage') });
+  const making = useQuery({ ...workInboxQuery(communityId, 'in_progress'), enabled: may('orders.manage') });
+  const work = [asked, making].flatMap(({ data }) => data?.requests ?? []);
+  const parcels = orders.data && ordersNeed(orders.data, work, orderNeed);
   const tickets = useQuery({ ...supportQuery(communityId), enabled: may('orders.manage') });
   const unanswered = tickets.data
     ?.filter(({ status }) => status === 'open')
@@ -59,7 +63,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   const reports = useQuery({ ...communityReportsQuery(communityId), enabled: reviews });
   const appeals = useQuery({ ...moderationAppealsQuery(communityId), enabled: reviews });
   const quiet = useQuery({ ...atRiskQuery(communityId), enabled: may('inbox.manage') });
-  const asked = useQuery(ticketsQuery());
+  const own = useQuery(ticketsQuery());
   const papers = useQuery({ ...verificationQuery(), enabled: isCreator });
   const proof = papers.data;
   // Papers that came back wait for the creator once more.
@@ -75,7 +79,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     memberHelp: unanswered?.length,
     atRisk: quiet.data?.filter(({ nudgedAt }) => !nudgedAt).length,
     // What waits for our answer is nothing that they can do.
-    help: asked.data?.filter(({ status }) => status === 'waiting_on_user' || status === 'quoted').length,
+    help: own.data?.filter(({ status }) => status === 'waiting_on_user' || status === 'quoted').length,
     verify: isCreator && proof && (!proof.status || isReturned) ? 1 : 0,
     photos,
   };
@@ -83,6 +87,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     const page = (path: string) => toHref(`/(app)/community/${communityId}/${path}`);
     if (kind === 'requests' && !today?.pendingJoinRequests) return page('moderation-queue?tab=appeals');
     if (kind === 'held' && !held) return page('moderation-queue?tab=reports');
+    if (kind === 'orders' && parcels?.lane === 'work') return page('work/inbox');
     // The page begins with what is due first.
     if (kind === 'memberHelp') return page(`support?lane=${unanswered?.[0]?.category}`);
     return todoHref(kind, communityId, parcels?.lane);
@@ -94,7 +99,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     const { title, meta, verb } = kind === 'verify' && isReturned ? verifyAgain : words;
     return [{ kind, count, icon: ICONS[kind], title, meta, verb, href: hrefOf(kind) }];
   });
-  const reads = [insights, orders, tickets, reports, appeals, quiet, asked, papers].filter(
+  const reads = [insights, orders, asked, making, tickets, reports, appeals, quiet, own, papers].filter(
     ({ isEnabled }) => isEnabled,
   );
   const isKnown = reads.every(({ data }) => data !== undefined);
