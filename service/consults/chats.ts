@@ -20,9 +20,9 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { formFor, latestAnswer } from '../intake/storedForms';
-import { personIn } from '../world/personIn';
 import { paidMinutes } from './billing';
 import { consultTeam, runsConsults, sessionView } from './consultView';
+import { forgetRequests } from './leftRequests';
 import {
   adviserIn,
   consultOfferOf,
@@ -393,6 +393,7 @@ on(`POST ${SESSIONS}/{sessionId}/messages`, ({ world, me, path, body }) => {
     photoIds,
     createdAt: new Date().toISOString(),
   });
+  if (isTeam) forgetRequests(community, session.personId);
   tellWhoIsAway(world, community, session, { isTeam, text });
   return messageView(message, session, isTeam);
 });

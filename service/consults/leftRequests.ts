@@ -22,6 +22,21 @@ interface StoredRequest {
 /** Oldest first. */
 export const leftRequestsOf = keptFor((_community: StoredCommunity): StoredRequest[] => []);
 
+/** The team writes to a member: that answers what they had asked for. Says whether there was anything. */
+export function answerRequests(community: StoredCommunity, memberId: string, at: string) {
+  const open = leftRequestsOf(community).filter(
+    ({ personId, answeredAt }) => personId === memberId && !answeredAt,
+  );
+  for (const request of open) request.answeredAt = at;
+  return open.length > 0;
+}
+
+/** They talk in a paid chat instead. */
+export function forgetRequests(community: StoredCommunity, memberId: string) {
+  const requests = leftRequestsOf(community);
+  requests.splice(0, requests.length, ...requests.filter(({ personId }) => personId !== memberId));
+}
+
 const view = (
   world: World,
   community: StoredCommunity,

@@ -303,6 +303,26 @@ describe('whoever waits for the team can write to it', () => {
     expect(await takesFree(member)).toBe(false);
   });
 
+  test('who has left a request, for a week after the team has answered in the inbox', async () => {
+    const [member, creator] = [await as('member'), await as('creator')];
+    Object.assign(dmSettingsOf(riverside()), { freeEnabled: false, whoCanMessage: 'premium' });
+    const answer = () =>
+      callApi(platform.url, 'post', `${T}/messages`, {
+        ...creator,
+        body: { body: 'Which knee?', attachments: [] },
+      });
+    // Nobody had asked for this one.
+    await answer();
+    expect(await takesFree(member)).toBe(false);
+    await callApi(platform.url, 'post', `${C}/consult/requests`, member);
+    await answer();
+    expect((await callApi(platform.url, 'get', `${C}/consult/requests`, creator)).requests).toEqual([]);
+    expect(await takesFree(member)).toBe(true);
+    const thread = threadBy(riverside(), creator.at.threadId);
+    thread.soughtAt = [new Date(Date.now() - 8 * 86_400_000).toISOString()];
+    expect(await takesFree(member)).toBe(false);
+  });
+
   test('the team, as often as it likes', async () => {
     const moderator = await as('moderator');
     Object.assign(dmSettingsOf(riverside()), {

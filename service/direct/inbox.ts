@@ -1,4 +1,5 @@
 import type { InboxPage, InboxThreadItem } from '@/contract/directMessage';
+import { answerRequests } from '../consults/leftRequests';
 import { enquiriesOf } from '../creators/enquiries';
 import { checkAttachments } from '../chat/checkMessage';
 import type { Said } from '../frame/inHindi';
@@ -154,6 +155,9 @@ on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
         kind: 'credit_spend',
       });
   }
+  // Whoever had left a request can answer for a week.
+  const justBefore = new Date(Date.parse(message.createdAt) - 1).toISOString();
+  if (answerRequests(community, thread.memberId, justBefore)) thread.soughtAt.push(justBefore);
   thread.messages.push(message);
   thread.creatorReadUpTo = message.createdAt;
   world.publish(`dm:${thread.id}`, { type: 'dm.message', message });

@@ -27,7 +27,7 @@ interface Chat {
 
 /** Communities in which writing to the creator is not as everywhere. */
 export const demoDmSettings: Partial<Record<string, Partial<DmSettings>>> = {
-  riverside: { priorityTopics: ['My plan', 'An old injury', 'Race day'] },
+  riverside: { freeDailyLimit: 3, priorityTopics: ['My plan', 'An old injury', 'Race day'] },
   chalk: { priorityTopics: ['A sum I am stuck on', 'My study plan'] },
   // More than anybody's wallet holds at first.
   dhaaga: { priorityCredits: 150 },
