@@ -15,6 +15,7 @@ export const FRESH_STATE_OPTIONS = {
 const OF_WORK = new Set<unknown>(['inbox', 'request']);
 const DEEPER = new Set<unknown>([
   'booking',
+  'buyers',
   'fees',
   'invoices',
   'my-orders',

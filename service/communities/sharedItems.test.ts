@@ -9,6 +9,7 @@ import { hasEnded } from '../batches/months';
 import { batchesOf } from '../batches/storedBatches';
 import { eventsOf, isClosed, listedEvents } from '../events/storedEvents';
 import { publishedCourses } from '../courses/storedCourses';
+import { productsOf } from '../market/storedProducts';
 import { type RunningService, startService } from '../startService';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { reelsOf } from '../video/storedReels';
@@ -79,6 +80,17 @@ test('a reel for some groups is told to their members alone', async () => {
   expect(await (await callerAs(platform.url, 'creator'))(path)).toMatchObject(told);
   reel.audience = 'members';
   expect(await open('reel', reel.id)).toMatchObject(told);
+});
+
+test('whoever may not see a product of paid members reads its name, and for whom it is', async () => {
+  const product = productsOf(riverside()).find(({ visibility }) => visibility === 'paid_members')!;
+  const seen = await open('product', product.id);
+  expect(seen).toMatchObject({ title: product.name, subtitle: 'This is for paid members' });
+  expect([seen.imageKey, seen.pricePaise, seen.priceLabel]).toEqual([null, null, null]);
+  const creator = await callerAs(platform.url, 'creator');
+  expect(await creator(`GET /v1/me/items/product/${product.id}`)).toMatchObject({
+    pricePaise: product.pricePaise,
+  });
 });
 
 test('an event of one group is told to those who may open it', async () => {

@@ -8,19 +8,20 @@ import { productsOf } from './storedProducts';
 const liveProduct = (community: StoredCommunity, productId: string) =>
   productsOf(community).find(({ id, status }) => id === productId && status === 'active');
 
+const FOR_PAID = { en: 'This is for paid members', hi: 'यह सिर्फ़ पेड सदस्यों के लिए है' };
+
 shareItems('product', (community, id, me) => {
   const product = liveProduct(community, id);
-  if (!product || (product.visibility !== 'everyone' && !(me && maySee(community, product, me))))
-    return undefined;
+  if (!product) return undefined;
+  const named = { id, title: product.name, cardKindLabel: 'Product', path: `/market/products/${id}` };
+  if (product.visibility !== 'everyone' && !(me && maySee(community, product, me)))
+    return { ...named, subtitle: FOR_PAID, imageKey: null };
   return {
-    id,
-    title: product.name,
+    ...named,
     subtitle: product.description.split('\n')[0] ?? '',
-    cardKindLabel: 'Product',
     imageKey: product.imageKeys[0] ?? null,
     pricePaise: product.pricePaise,
     listPricePaise: product.mrpPaise,
-    path: `/market/products/${id}`,
   };
 });
 

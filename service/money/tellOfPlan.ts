@@ -24,7 +24,7 @@ export function tellOfRest(world: World, plan: StoredSubscription, isOutside: bo
   });
 }
 
-function tellUnpaid(world: World, plan: StoredSubscription, body: Words) {
+function tellUnpaid(world: World, plan: StoredSubscription, body: Words, link = `/subscriptions/${plan.id}`) {
   const { id: communityId, name } = communityBy(world, plan.communityId);
   // The plan for a whole community has its name.
   const names = new Set([name, nameOf(world, plan)]);
@@ -33,7 +33,7 @@ function tellUnpaid(world: World, plan: StoredSubscription, body: Words) {
     title: asWritten(...names),
     body,
     communityId,
-    link: `/subscriptions/${plan.id}`,
+    link,
   });
 }
 
@@ -47,10 +47,12 @@ export function askToPay(world: World, plan: StoredSubscription) {
   const [and, aur] = hasClassAtStake(world, plan)
     ? [' and to keep your class', ' और अपनी क्लास बनाए रखने']
     : ['', ''];
-  tellUnpaid(world, plan, {
+  const words = {
     en: `${en}Pay by ${until.en} to stay in${and}`,
     hi: `${hi}जुड़े रहने${aur} के लिए ${until.hi} तक पेमेंट करें`,
-  });
+  };
+  const isPaidHere = plan.route !== 'store' && !plan.imported;
+  tellUnpaid(world, plan, words, isPaidHere ? `/growth/payment-failed?subscriptionId=${plan.id}` : undefined);
 }
 
 export const tellOver = (world: World, plan: StoredSubscription) =>

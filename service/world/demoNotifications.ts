@@ -60,7 +60,7 @@ const TOLD: Told[] = [
     'Chalk & Talk Maths · Weekly worksheets',
     `Your payment did not go through. Pay by ${PAY_BY} to stay in`,
     'chalk',
-    `/subscriptions/${demoId('subscription arjun grace')}`,
+    `/growth/payment-failed?subscriptionId=${demoId('subscription arjun grace')}`,
     true,
   ],
   [

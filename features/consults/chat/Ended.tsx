@@ -71,7 +71,7 @@ function Receipt({ communityId, chat, onBack, onView }: ReceiptProps) {
             {words.balanceLeft(receipt.balanceCredits)}
           </Text>
         ) : null}
-        {receipt && !session.rating ? (
+        {receipt ? (
           <Button variant="ghost" kitIcon="star" title={words.rate} onPress={() => onView('rate')} />
         ) : null}
       </Stack>

@@ -39,8 +39,8 @@ export function RateChat({ communityId, s, onDone }: RateChatProps) {
   const words = convConsult.chat;
   const client = useQueryClient();
   const [stars, setStars] = useState(s.rating?.stars ?? 0);
-  const [note, setNote] = useState('');
-  const [showName, setShowName] = useState(false);
+  const [note, setNote] = useState(s.rating?.note ?? '');
+  const [showName, setShowName] = useState(s.rating?.showName ?? false);
   const guard = useLeaveGuard([stars, note.trim()]);
   const later = () => guard.leave(onDone);
   const send = useMutation({

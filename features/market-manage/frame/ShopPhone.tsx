@@ -57,8 +57,8 @@ export function ShopPhone({ communityId, list }: { communityId: string; list: 'p
       )}
       <Card kind="list">
         {products.map((product) => {
-          const { id, name, status, visibility, imageKeys, platformUnlisted } = product;
-          const isPublic = visibility === 'everyone' && isShareable('product', status) && !platformUnlisted;
+          const { id, name, status, imageKeys, platformUnlisted } = product;
+          const mayShare = isShareable('product', status) && !platformUnlisted;
           return (
             <Row
               key={id}
@@ -73,7 +73,7 @@ export function ShopPhone({ communityId, list }: { communityId: string; list: 'p
               right={
                 <View style={styles.end}>
                   <GroupTypeLine slot="row" {...productTag(strings, product)} />
-                  {share && isPublic ? (
+                  {share && mayShare ? (
                     <RowShare label={name} onPress={() => void share({ slug: 'product', id, title: name })} />
                   ) : null}
                 </View>
