@@ -13,6 +13,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { sendCode } from '../code/useCodeChallenge';
 import { GoogleSignIn } from '../google/GoogleSignIn';
 import { useStartIntent } from '../landing/useStartIntent';
+import { entryRoute } from '../links/entryRoute';
 import { AudiencePick } from '../page/AudiencePick';
 import { AuthFootLine } from '../page/AuthFootLine';
 import { AuthError } from '../page/AuthError';
@@ -26,7 +27,7 @@ import { PhoneField } from '../phone/PhoneField';
 import { type PhoneEntry, usePhoneEntry } from '../phone/usePhoneEntry';
 import { LinkedCommunityCard } from '../start/LinkedCommunityCard';
 import { useLinkedCommunity } from '../start/useLinkedCommunity';
-import { useSignInContext } from './useSignInContext';
+import { useSignInContext, wantedAt } from './useSignInContext';
 
 /** A new account: who the person is, and where the code goes that proves it. */
 export function SignUpScreen() {
@@ -35,6 +36,7 @@ export function SignUpScreen() {
   const community = useLinkedCommunity();
   // Whoever comes for one thing goes on to it, whichever kind of account this is.
   const waiting = useSignInContext();
+  const [isLed] = useState(() => wantedAt(entryRoute()) !== null);
   const { creator, setCreator } = useStartIntent();
   const phone = usePhoneEntry();
   const [name, setName] = useState(() => useSignUpDraft.getState().name);
@@ -62,7 +64,7 @@ export function SignUpScreen() {
     >
       {community ? (
         <LinkedCommunityCard community={community} />
-      ) : waiting ? null : (
+      ) : isLed ? null : (
         <AudiencePick
           value={creator ? 'creator' : 'fan'}
           onChange={(audience) => setCreator(audience === 'creator')}

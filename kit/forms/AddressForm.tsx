@@ -3,6 +3,7 @@ import type { TextInputProps } from 'react-native';
 import type { Address } from '@/contract/address';
 import { useStrings } from '@/core/locale/useStrings';
 
+import { AUTO_PLACE } from './address';
 import { BareInput } from './BareInput';
 import { FormCard } from '../fields/FormCard';
 import { FormRow } from '../fields/FormRow';
@@ -20,8 +21,8 @@ export function AddressForm({ value, onChange, title, phoneLabel }: AddressFormP
     ['name', words.addrName, { autoComplete: 'name' }],
     ['line1', words.addrLine1, { autoComplete: 'street-address' }],
     ['line2', words.addrLine2],
-    ['city', words.addrCity],
-    ['state', words.addrState],
+    ['city', words.addrCity, { autoComplete: AUTO_PLACE.city }],
+    ['state', words.addrState, { autoComplete: AUTO_PLACE.state }],
     ['pincode', words.addrPin, { keyboardType: 'number-pad', maxLength: 6 }],
     ['phone', phoneLabel ?? words.addrPhone, { keyboardType: 'phone-pad' }],
   ];

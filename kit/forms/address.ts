@@ -1,4 +1,16 @@
+import { Platform, type TextInputProps } from 'react-native';
+
 import type { Address } from '@/contract/address';
+
+/** What browsers and phones fill in call a city and a state by other names. */
+const [autoCity, autoState] =
+  Platform.OS === 'web'
+    ? ['address-level2', 'address-level1']
+    : ['postal-address-locality', 'postal-address-region'];
+export const AUTO_PLACE = { city: autoCity, state: autoState } as Record<
+  'city' | 'state',
+  TextInputProps['autoComplete']
+>;
 
 export const EMPTY_ADDRESS: Address = {
   name: '',

@@ -15,7 +15,7 @@ export const settings = {
   welcomeHint: 'New members get it as an alert.',
   welcomePlaceholder: 'Say hello, and where to begin',
   rules: 'Rules',
-  rulesHint: 'People read the rules before they join.',
+  rulesHint: 'They stand on your community’s page.',
   ruleN: (n: number) => `Rule ${n}`,
   removeRule: (n: number) => `Remove rule ${n}`,
   rulePlaceholder: 'Be kind',

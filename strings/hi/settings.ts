@@ -18,7 +18,7 @@ export const settings: HindiOf<typeof en> = {
   welcomeHint: 'नए मेंबर को यह अलर्ट में मिलता है।',
   welcomePlaceholder: 'नमस्ते कहें, और बताएँ कहाँ से शुरू करें',
   rules: 'नियम',
-  rulesHint: 'लोग जुड़ने से पहले नियम पढ़ते हैं।',
+  rulesHint: 'ये आपकी कम्युनिटी के पेज पर दिखते हैं।',
   ruleN: (n) => `नियम ${n}`,
   removeRule: (n) => `नियम ${n} हटाएँ`,
   rulePlaceholder: 'सबसे अच्छे से बात करें',

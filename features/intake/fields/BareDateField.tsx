@@ -21,6 +21,7 @@ interface BareDateFieldProps {
   weekday?: boolean;
   /** The value that an empty field's picker begins with. */
   opensAt?: string;
+  minimumDate?: Date;
 }
 
 function wordsOf({ value, mode, format, weekday }: BareDateFieldProps) {
@@ -30,12 +31,12 @@ function wordsOf({ value, mode, format, weekday }: BareDateFieldProps) {
 
 /** A day or a time as plain words, which open a picker. */
 export function BareDateField(props: BareDateFieldProps) {
-  const { value, onChange, mode, label, opensAt = '' } = props;
+  const { value, onChange, mode, label, opensAt = '', minimumDate } = props;
   const { c } = useTheme();
   const { common, uiKit } = useStrings();
   const shown = value ? wordsOf(props) : mode === 'time' ? uiKit.pickTime : common.pickDate;
   const pick = async () => {
-    const picked = await pickMoment(value || opensAt, mode);
+    const picked = await pickMoment(value || opensAt, mode, minimumDate);
     if (picked) onChange(picked);
   };
   return (

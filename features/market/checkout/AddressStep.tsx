@@ -8,6 +8,7 @@ import { Note } from '@/kit/cards/Note';
 import { Toggle } from '@/kit/choices/Toggle';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow, type FormRowProps } from '@/kit/fields/FormRow';
+import { AUTO_PLACE } from '@/kit/forms/address';
 import { BareInput } from '@/kit/forms/BareInput';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -72,8 +73,8 @@ export function AddressStep({ head, lines, delivery, onNext }: AddressStepProps)
       { label: texts.pincode, hint: pinHint(texts, delivery), error: delivery.isPinWrong },
       { autoComplete: 'postal-code', keyboardType: 'number-pad', maxLength: 6 },
     ],
-    ['city', { label: market.city }, {}],
-    ['state', { label: market.state }, {}],
+    ['city', { label: market.city }, { autoComplete: AUTO_PLACE.city }],
+    ['state', { label: market.state }, { autoComplete: AUTO_PLACE.state }],
   ];
   const missing = fields.find(([field]) => field === delivery.missing);
   const whyNot = missing ? texts.missing(missing[1].label) : delivery.isPinWrong && pinHint(texts, delivery);

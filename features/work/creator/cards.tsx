@@ -17,6 +17,7 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { BillLine } from '../pieces/BillLine';
 import { StatusTag } from '../thread/StatusTag';
 import { Files } from '../thread/Files';
+import { requestTitleOf } from '../thread/workStatus';
 import { ymd } from '../thread/workTimes';
 import { budgetShort } from './workInbox';
 
@@ -28,7 +29,8 @@ const linesOf = (lines: Lines) =>
 
 /** Who asked, and for what. */
 export function RequesterCard({ r }: { r: WorkRequest }) {
-  const words = useStrings().work.creatorPage;
+  const strings = useStrings();
+  const words = strings.work.creatorPage;
   const { name, avatarKey } = r.requester;
   const asked = r.events.find(({ kind }) => kind === 'requested' || kind === 'ordered');
   return (
@@ -40,7 +42,7 @@ export function RequesterCard({ r }: { r: WorkRequest }) {
             {name}
           </Text>
           <Text variant="m" numberOfLines={1}>
-            {dotted(shortDate(r.createdAt), r.styleName ?? r.requestTitle)}
+            {dotted(requestTitleOf(strings, r), shortDate(r.createdAt))}
           </Text>
         </View>
         <StatusTag status={r.status} balanceUnpaid={r.balanceUnpaid} parcel={r.delivery === 'parcel'} />

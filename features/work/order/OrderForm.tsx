@@ -186,6 +186,7 @@ export function OrderForm({
                 label={words.neededBy}
                 value={fields.neededBy}
                 format={dayLabel}
+                minimumDate={new Date()}
                 onChange={(neededBy) => set({ neededBy })}
               />
             </FieldBox>

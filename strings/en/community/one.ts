@@ -5,7 +5,7 @@ export const one = {
   callWith: (name: string, when: string) => `With ${name} · ${when}`,
   helpPrepare: (name: string) => `Help ${name} prepare`,
   beforeCall: 'Before the call',
-  typeCrumb: (title: string, when: string) => `${title} · ${when}`,
+  typeCrumb: (title: string, when: string) => [when, title].filter(Boolean).join(' · '),
   nextPay: (amount: string) => `Next: pay ${amount}`,
   hold: {
     title: 'Your time is on hold',

@@ -59,8 +59,8 @@ export const memberPage = {
   earlier: 'Paid already',
   paySafe: 'We keep your money safe until you accept the work.',
   payAccepts: (first: string, money: string) =>
-    `With this you accept the work, and ${first} gets ${money}. You can’t ask for changes after that.`,
-  payReaches: (first: string, money: string) => `${first} gets ${money}.`,
+    `With this you accept the work, and ${money} is released to ${first}. You can’t ask for changes after that.`,
+  payReaches: (first: string, money: string) => `${money} is released to ${first}.`,
   whereTo: 'Where shall it go?',
   goesTo: 'It goes to',
   change: 'Change',
@@ -136,8 +136,9 @@ export const done = {
   orderAgain: 'Order again',
   acceptTitle: (first: string) => `Accept ${first}’s work?`,
   acceptBody: (files: number, first: string, money: string) =>
-    `${files === 1 ? 'The file opens' : `The ${files} files open`}, and ${first} gets ${money}. You can’t ask for changes after that.`,
-  acceptBodyParcel: (first: string, money: string) => `${first} gets ${money}. This cannot be undone.`,
+    `${files === 1 ? 'The file opens' : `The ${files} files open`}, and ${money} is released to ${first}. You can’t ask for changes after that.`,
+  acceptBodyParcel: (first: string, money: string) =>
+    `${money} is released to ${first}. This cannot be undone.`,
   acceptUnlock: 'Accept and open',
   acceptPay: 'Accept',
   rateTitle: (first: string) => `Rate ${first}`,

@@ -8,7 +8,7 @@ export const one: HindiOf<typeof en> = {
   callWith: (name, when) => `${name} के साथ · ${when}`,
   helpPrepare: (name) => `${name} की तैयारी में मदद करें`,
   beforeCall: 'कॉल से पहले',
-  typeCrumb: (title, when) => `${title} · ${when}`,
+  typeCrumb: (title, when) => [when, title].filter(Boolean).join(' · '),
   nextPay: (amount) => `आगे: ${amount} दें`,
   hold: {
     title: 'यह समय आपके लिए रुका है',

@@ -57,8 +57,8 @@ export const memberPage: HindiOf<typeof en> = {
   earlier: 'पहले दे चुके हैं',
   paySafe: 'काम मंज़ूर करने तक हम आपके पैसे सुरक्षित रखते हैं।',
   payAccepts: (first, money) =>
-    `इस पेमेंट से काम मंज़ूर हो जाएगा, और ${first} को ${money} मिलेंगे। इसके बाद बदलाव नहीं माँगे जा सकेंगे।`,
-  payReaches: (first, money) => `${first} को ${money} मिलेंगे।`,
+    `इस पेमेंट से काम मंज़ूर हो जाएगा, और ${money} ${first} के लिए रिलीज़ हो जाएँगे। इसके बाद बदलाव नहीं माँगे जा सकेंगे।`,
+  payReaches: (first, money) => `${money} ${first} के लिए रिलीज़ हो जाएँगे।`,
   whereTo: 'इसे कहाँ भेजना है?',
   goesTo: 'यहाँ जाएगा',
   change: 'बदलें',
@@ -132,8 +132,8 @@ export const done: HindiOf<typeof enDone> = {
   orderAgain: 'फिर से ऑर्डर करें',
   acceptTitle: (first) => `${first} का काम मंज़ूर करें?`,
   acceptBody: (files, first, money) =>
-    `${files === 1 ? 'फ़ाइल खुल जाएगी' : `${files} फ़ाइलें खुल जाएँगी`}, और ${first} को ${money} मिलेंगे। इसके बाद बदलाव नहीं माँगे जा सकेंगे।`,
-  acceptBodyParcel: (first, money) => `${first} को ${money} मिलेंगे। यह फ़ैसला बदला नहीं जा सकता।`,
+    `${files === 1 ? 'फ़ाइल खुल जाएगी' : `${files} फ़ाइलें खुल जाएँगी`}, और ${money} ${first} के लिए रिलीज़ हो जाएँगे। इसके बाद बदलाव नहीं माँगे जा सकेंगे।`,
+  acceptBodyParcel: (first, money) => `${money} ${first} के लिए रिलीज़ हो जाएँगे। यह फ़ैसला बदला नहीं जा सकता।`,
   acceptUnlock: 'मंज़ूर करें और खोलें',
   acceptPay: 'मंज़ूर करें',
   rateTitle: (first) => `${first} को रेटिंग दें`,
