@@ -92,6 +92,7 @@ export function OrderForm({
   const guard = useLeaveGuard([typed, files.done, files.pending.length]);
   const sending = useSendOrder(communityId, style, guard.release);
 
+  const [today] = useState(() => new Date());
   const isFixed = style?.priceMode === 'fixed';
   const first = firstName(store.creator.displayName);
   const price = style && rupees(priceWithPicks(style, fields.picks));
@@ -186,7 +187,7 @@ export function OrderForm({
                 label={words.neededBy}
                 value={fields.neededBy}
                 format={dayLabel}
-                minimumDate={new Date()}
+                minimumDate={today}
                 onChange={(neededBy) => set({ neededBy })}
               />
             </FieldBox>
