@@ -142,6 +142,8 @@ export interface BatchFee {
   placeId: string;
   /** The month that it is for. */
   period: string;
+  /** It pays for a newcomer's first class alone. */
+  forFirstClass?: true;
   amountPaise: number;
   status: FeeStatus;
   dueAt: string;

@@ -126,6 +126,7 @@ export const journeys: Journeys = {
         ({ previousBatchId }) => previousBatchId === trial.id,
       );
     await stage.until(() => made()?.classes.length === 4);
+    assert.equal(made()!.feeMode, 'monthly');
   },
 
   'batches: a new class is told of once, as a new one': async (stage) => {

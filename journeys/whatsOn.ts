@@ -3,10 +3,12 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
+import { communityBy } from '@/service/world/access';
 
 import { button, see } from './frame/acts';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys } from './frame/Stage';
+import { tapTwice } from './frame/tapTwice';
 
 const FINDER = '/discover?tab=whatson';
 
@@ -96,6 +98,20 @@ export const journeys: Journeys = {
     await button(page, 'My plan').click();
     await see(page, 'Godavari 10K');
     await button(page, /Reminder Sunday long\srun/).waitFor({ state: 'hidden' });
+  },
+
+  'what’s on: nothing but what a class costs comes between its button and a place': async (stage) => {
+    const riverside = communityBy(stage.platform.service.world, demoId('community riverside'));
+    riverside.rules = null;
+    const key = `batch:${demoId('batch riverside track')}`;
+    const page = await stage.openApp({ as: 'newcomer', path: `/whats-on/${encodeURIComponent(key)}` });
+    await tapTwice(button(page, 'Join and register'));
+    const sheet = page.getByRole('dialog');
+    await see(page, 'Nothing yet. ₹1,200 is due after your free class.');
+    await button(sheet, 'Join now').click();
+    await sheet.waitFor({ state: 'hidden' });
+    assert.equal(stage.calls('POST', /communities\/[^/]+\/join$/).length, 1);
+    await see(page, /^Part 1 of 2/);
   },
 
   'what’s on: a newcomer finds, joins and goes on': async (stage) => {

@@ -38,7 +38,8 @@ export function FeeRow({ communityId, fee, paused, oneTime = false, part, onPaid
   const whole = oneTime
     ? batches.feeTitleOnce(amount)
     : batches.feeTitle(monthLabel(fee.period, lang), amount);
-  const title = dotted(part ? batches.feeTitlePart(part.n, part.of, amount) : whole, fee.participantName);
+  const ofClass = part ? batches.feeTitlePart(part.n, part.of, amount) : whole;
+  const title = dotted(fee.forFirstClass ? batches.feeTitleFirstClass(amount) : ofClass, fee.participantName);
   const { busy, label, start } = usePayFee(communityId, fee.id, title, onPaid);
   return (
     <View style={styles.row}>
@@ -48,10 +49,10 @@ export function FeeRow({ communityId, fee, paused, oneTime = false, part, onPaid
         color={!fee.waits && (paused || fee.overdue) ? c.red.ink : c.gold.ink}
       />
       <View style={styles.words}>
-        <Text numberOfLines={2} style={typeStyle('rowTight')}>
+        <Text numberOfLines={2} style={typeStyle('row')}>
           {title}
         </Text>
-        <Text numberOfLines={3} style={[typeStyle('metaTight'), { color: c.meta }]}>
+        <Text numberOfLines={3} style={[typeStyle('meta'), { color: c.meta }]}>
           {label ?? line}
         </Text>
       </View>
@@ -67,15 +68,16 @@ export function ResolvedFeeRow({ fee }: { fee: BatchFee }) {
   const { c } = useTheme();
   const { batches } = useStrings();
   const month = monthLabel(fee.period, useLocale());
+  const what = fee.forFirstClass ? batches.trialLabel : month;
   const isBack = fee.status === 'refunded';
-  const title = (isBack ? batches.feeRefunded : batches.feeWaived)(month);
+  const title = (isBack ? batches.feeRefunded : batches.feeWaived)(what);
   return (
     <View style={styles.row}>
       <Icon name={isBack ? 'rotate-ccw' : 'check-circle'} size={20} color={c.mint.ink} />
       <View style={styles.words}>
-        <Text style={typeStyle('rowTight')}>{[title, fee.participantName].filter(Boolean).join(' · ')}</Text>
+        <Text style={typeStyle('row')}>{[title, fee.participantName].filter(Boolean).join(' · ')}</Text>
         {fee.resolvedNote ? (
-          <Text numberOfLines={3} style={[typeStyle('metaTight'), { color: c.meta }]}>
+          <Text numberOfLines={3} style={[typeStyle('meta'), { color: c.meta }]}>
             {fee.resolvedNote}
           </Text>
         ) : null}

@@ -1,8 +1,10 @@
 import type { Batch, BatchFee } from '@/contract/batches';
 
-/** Which instalment a fee is, among all of the member's fees; nothing for a batch that is not paid in parts. */
+/** Which instalment a fee is, among all of the member's fees; nothing for what is not paid in parts. */
 export function feePart({ instalments }: Batch, fee: BatchFee, fees: readonly BatchFee[]) {
-  if (!instalments || instalments < 2) return undefined;
-  const earlier = fees.filter(({ placeId, period }) => placeId === fee.placeId && period < fee.period);
+  if (!instalments || instalments < 2 || fee.forFirstClass) return undefined;
+  const earlier = fees.filter(
+    ({ placeId, period, forFirstClass }) => placeId === fee.placeId && period < fee.period && !forFirstClass,
+  );
   return { n: earlier.length + 1, of: instalments };
 }

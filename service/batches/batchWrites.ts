@@ -96,7 +96,8 @@ function write(world: World, community: StoredCommunity, batch: StoredBatch, sen
     batch.places.some((place) => hasSeat(place) && !place.paysOnce);
   if (paysMonthly && next.feeMode === 'one_time')
     refuse(409, 'batch.pays_monthly', 'Members pay each month here. Start a new batch for a one-time fee');
-  // One day is paid for once.
+  // One day is paid for once, and there is no class to try out before it.
+  if (isOneDay(next)) next.trial = { kind: 'none' };
   if (next.feePaise > 0 && isOneDay(next) && !paysMonthly)
     Object.assign(next, { feeMode: 'one_time', instalments: null });
   // Whoever is in pays a new fee from the next month on.
@@ -166,7 +167,7 @@ on('POST /v1/communities/{communityId}/batches', ({ world, me, path, body }) => 
   batch.classes = classesOf(batch, Math.min(needed.generateWeeks ?? 0, 52));
   keep(batchesOf(community), batch);
   if (needed.createGroup) openChat(community, batch, me.id);
-  return batchView(world, batchBy(world, me, { communityId: community.id, batchId: batch.id }));
+  return batchView(world, batchBy(world, me, { communityId: community.id, batchId: batch.id }), me);
 });
 
 /** Whoever pays each month can look for another class in time. */
@@ -196,5 +197,5 @@ on('PATCH /v1/communities/{communityId}/batches/{batchId}', ({ world, me, path, 
   followBatch(world, me, seen, before);
   tellOfFee(world, community, seen.batch, before);
   fillSeats(world, community, seen.batch);
-  return batchView(world, batchBy(world, me, path));
+  return batchView(world, batchBy(world, me, path), me);
 });

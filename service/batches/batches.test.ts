@@ -49,10 +49,17 @@ test('a place is taken once, opens with its first part, and lapses when that is 
   ]);
   const seen = await calls.member(`GET ${TRACK}`);
   expect(seen.nextSession.canJoin).toBe(false);
-  // A face beside an alias would tell who it is.
-  expect(new Set(seen.whoIn.map((each: { avatarKey: string | null }) => each.avatarKey))).toEqual(
-    new Set([null]),
-  );
+  // He knows himself and the team. A face beside an alias would tell who it is.
+  expect(
+    seen.whoIn.map(({ name, avatarKey }: Record<string, string | null>) => [name, avatarKey !== null]),
+  ).toEqual([
+    [null, false],
+    [null, false],
+    ['Arjun Patel', true],
+  ]);
+  // A payment tells of newcomers who have to make one.
+  const alerts = (await calls.creator('GET /v1/me/notifications')).notifications;
+  expect(alerts.filter(({ type }: { type: string }) => type === 'batch.joined')).toEqual([]);
 
   const [first] = placeIn(placeId).fees;
   first!.dueAt = new Date(Date.now() - 4 * 86_400_000).toISOString();

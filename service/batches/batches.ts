@@ -29,7 +29,8 @@ import { hasSeat, isAsking, isWatchable, liveOf, type StoredClass } from './stor
  *
  * 1. Each child has a place of their own, also with one account for all of them.
  * 2. Whoever opens a class for their children marks those present who were not said to miss it.
- * 3. A parent who takes back the consent takes along the child's work, and what was said about the child.
+ * 3. A parent who takes back the consent takes along the child's work, and what was said about the child, also after the
+ *    child has left.
  * 4. Whoever gives up a place leaves the work that was handed in.
  * 5. When classes move, their members hear once, and read when the next one is.
  * 6. Whoever waits for a seat in a class of one day hears when it is called off.
@@ -69,7 +70,7 @@ on('GET /v1/communities/{communityId}/batches', ({ world, me, path }) => ({
 }));
 
 on('GET /v1/communities/{communityId}/batches/{batchId}', ({ world, me, path }) =>
-  batchView(world, batchBy(world, me, path)),
+  batchView(world, batchBy(world, me, path), me),
 );
 
 on('GET /v1/communities/{communityId}/batches/{batchId}/sessions', ({ world, me, path, query }) => {

@@ -93,7 +93,7 @@ test('a month that becomes free, or whose classes are all called off, is owed by
   batch.upcomingFee = { from: next, feePaise: 0 };
   expect(owing({})).toEqual([true, 'cancelled']);
   batch.upcomingFee = null;
-  const startsAt = `${next}-05T12:00:00.000Z`;
+  const startsAt = `${next}-26T12:00:00.000Z`;
   batch.classes = [{ ...batch.classes[0]!, startsAt, endsAt: startsAt, cancelledAt: startsAt }];
   expect(owing({ isOpen: true })).toEqual([true, 'cancelled']);
 });

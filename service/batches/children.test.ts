@@ -82,6 +82,11 @@ test('with a parent’s consent goes the work of that child, but for what was sa
   // Giving up a place is no such wish.
   await parent(`POST ${PUZZLES}/places/${ved.placeId}/leave`);
   expect(work()[1]).toEqual(['brother', uploadId, score]);
+  // It can be taken back later.
+  const mine = async () => (await parent(`GET ${PUZZLES}`)).myPlaces;
+  expect(await mine()).toMatchObject([{ status: 'left', participantName: 'Ved', hasWork: true }]);
+  await parent(`POST ${PUZZLES}/places/${ved.placeId}/consent/withdraw`);
+  expect([work()[1], await mine()]).toEqual([['brother', null, score], []]);
 });
 
 test('homework for the chat of a class is the class’s: each child hands in their own', async () => {

@@ -6,7 +6,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { DAY_MS, hasCome, indiaMoment, later, weekdayOf } from '../frame/indiaDays';
-import { isOneDay } from './months';
+import { isOneDay, wasCalledOff } from './months';
 import { clockOn, homeworkOf, tellCreator, tellMembers } from './planned';
 import { hasSeat, type StoredBatch, type StoredClass, type StoredPlace } from './storedBatches';
 
@@ -70,7 +70,7 @@ export function moveDays(community: StoredCommunity, batch: StoredBatch, before:
   const fixed = batch.classes.filter((session) => isCalledOff(session) || wasHeld(session));
   const toMove = batch.classes.filter((session) => !fixed.includes(session));
   const isSingle = isOneDay(before) && isOneDay(batch) && toMove.length <= 1;
-  const isOver = toMove.length === 0 && !fixed.every(isCalledOff);
+  const isOver = toMove.length === 0 && !wasCalledOff(before);
   if (isTaken && (!isSingle || isOver)) return;
 
   const isFree = (made: StoredClass) =>

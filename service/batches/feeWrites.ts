@@ -15,7 +15,7 @@ import type { World } from '../world/World';
 import { hasCome } from '../frame/indiaDays';
 import { feeView, managedBatch } from './batchView';
 import { wasCalledOff } from './months';
-import { endPayments, letIn } from './places';
+import { endPayments, letIn, letTryOut } from './places';
 import { batchesOf, firstFee, isOpenFee, reopen, type StoredPlace } from './storedBatches';
 
 const FEE = '/v1/communities/{communityId}/batch-fees/{feeId}';
@@ -52,7 +52,7 @@ on(`POST ${FEE}/waive`, ({ world, me, path, body }) => {
   Object.assign(fee, { status: 'waived', resolvedAt: new Date().toISOString(), resolvedNote: reason });
   reopen(batch, place);
   // Often it was paid in cash: that lets people in as any first payment does.
-  if (isFirst) letIn(community, batch, place);
+  if (isFirst) (fee.forFirstClass ? letTryOut : letIn)(community, batch, place);
   notify(world, place.personId, {
     type: 'batch.fee_waived',
     title: asWritten(community.name, batch.name, place.participantName ?? ''),

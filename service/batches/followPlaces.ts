@@ -12,9 +12,9 @@ import { isStaff, membershipOf, personBy, whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
-import { changeFee, feeDue, LAPSE_DAYS, nextMonth, notOwed, paidSinceLastClass } from './fees';
+import { changeFee, feeDue, isSettled, LAPSE_DAYS, nextMonth, notOwed, paidSinceLastClass } from './fees';
 import { hasEnded, isOverOn, monthIn, wasCalledOff } from './months';
-import { dropFees, endPlace, fillSeats, giveUp, letIn, tellMember } from './places';
+import { dropFees, endPlace, fillSeats, letIn, tellMember } from './places';
 import {
   batchesOf,
   firstFee,
@@ -31,6 +31,8 @@ import {
   tryOutOf,
 } from './storedBatches';
 
+const paysForTryOut = (fee: StoredFee) => fee.forFirstClass && isSettled(fee);
+
 /** Each falls due once. */
 const toldOfFee = new WeakSet<StoredFee>();
 
@@ -45,9 +47,15 @@ function tellOfFee(
   toldOfFee.add(fee);
   const [day, sum] = [dayWords(until), inRupees(fee.amountPaise)];
   const isMonthly = batch.feeMode === 'monthly';
+  const what = fee.forFirstClass
+    ? { en: 'First class', hi: 'पहली क्लास' }
+    : {
+        en: isMonthly ? `${monthIn(fee.period, 'en')} fee` : 'Fee',
+        hi: isMonthly ? `${monthIn(fee.period, 'hi')} की फ़ीस` : 'फ़ीस',
+      };
   tellMember(world, community, batch, place, {
-    en: `${isMonthly ? `${monthIn(fee.period, 'en')} fee` : 'Fee'}, ${sum}: pay by ${day.en} to keep your place`,
-    hi: `${isMonthly ? `${monthIn(fee.period, 'hi')} की फ़ीस` : 'फ़ीस'}, ${sum}: सीट बनाए रखने के लिए ${day.hi} तक भरें`,
+    en: `${what.en}, ${sum}: pay by ${day.en} to keep your place`,
+    hi: `${what.hi}, ${sum}: सीट बनाए रखने के लिए ${day.hi} तक भरें`,
   });
 }
 
@@ -78,6 +86,11 @@ function followFees(world: World, community: StoredCommunity, batch: StoredBatch
     // A free first class that is moved or called off takes the payment after it along.
     const tryOut = tryOutOf(batch, place);
     if (tryOut && tryOut.endsAt > first.dueAt) first.dueAt = tryOut.endsAt;
+    // Whoever has paid for one gets one before anything else is due.
+    if (!tryOut && place.triesOut && place.fees.some(paysForTryOut) && !hasEnded(batch)) {
+      first.dueAt = new Date().toISOString();
+      return;
+    }
     const until = lastMoment(first, LAPSE_DAYS);
     // Who has just joined knows it, and hears of it on the last day; after a free class it is news.
     const isKnown = first.dueAt === place.since;
@@ -158,7 +171,7 @@ everySecond((world) => {
         if (!membershipOf(community, place.personId) && !isStaff(community, place.personId)) {
           const isPutOut = !hasLeft(community, place.personId);
           const knewLink = hasSeat(place) && !owesFirst(place);
-          (isPutOut ? endPlace : giveUp)(world, community, batch, place);
+          endPlace(world, community, batch, place);
           // Once, after the last of several children.
           if (isPutOut && knewLink && !placesOf(batch, place.personId).length)
             tellOfLink(world, community, batch, place);

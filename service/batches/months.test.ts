@@ -40,8 +40,13 @@ test.each([
   ['all were called off', [{ cancelledAt: 'x' }, { cancelledAt: 'x' }], true],
   ['one is held', [{ cancelledAt: 'x' }, {}], false],
   ['one has yet to be published', [{ cancelledAt: 'x' }, { draft: true }], false],
-])('where %s in a month, it is off: %j', (_, told, isIt) => {
-  const startsAt = '2026-03-08T14:00:00Z';
-  const classes = told.map((each) => ({ startsAt, endsAt: startsAt, cancelledAt: null, ...each }));
-  expect(isOff({ ...begun, classes }, '2026-03')).toBe(isIt);
-});
+  ['the last weeks are not planned yet', [{ cancelledAt: 'x' }], false, '2026-03-24'],
+  ['the class ends with those called off', [{ cancelledAt: 'x' }], true, '2026-03-24', '2026-03-28'],
+])(
+  'where %s in a month, it is off: %j',
+  (_, told, isIt, day = '2026-03-25', endsOn: string | null = null) => {
+    const startsAt = `${day}T14:00:00Z`;
+    const classes = told.map((each) => ({ startsAt, endsAt: startsAt, cancelledAt: null, ...each }));
+    expect(isOff({ ...begun, endsOn, classes }, '2026-03')).toBe(isIt);
+  },
+);

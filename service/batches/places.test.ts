@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { indiaDate } from '@/contract/agreed/indiaDates';
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { hasBought, recordSale } from '../money/bought';
@@ -210,7 +210,7 @@ test('a place that is paused owes no further month until it is paid, and then th
     startsAt: `${thisMonth()}-${day}T06:00:00.000Z`,
     ...change,
   });
-  batch.classes = [inMonth('02', { cancelledAt: ago(0) }), inMonth('03', { cancelledAt: ago(0) })];
+  batch.classes = [inMonth('02', { cancelledAt: ago(0) }), inMonth('26', { cancelledAt: ago(0) })];
   runTasks(world());
   expect(place.fees).toHaveLength(2);
   // The last planned one was held long ago.
@@ -230,19 +230,17 @@ test('monthly members cannot be turned into members who have paid once', async (
   expect(await creator(`PATCH ${BANK}`, change)).toMatchObject({ feeMode: 'one_time' });
 });
 
-test('the creator hears who gives up a place with the community, and that who was put out still has the link', async () => {
+test('the creator hears that who was put out still has the link, but not who leaves', async () => {
   const told = async () => {
     runTasks(world());
     const { notifications } = await creator('GET /v1/me/notifications');
-    const count = (wanted: string) =>
-      notifications.filter(({ type }: { type: string }) => type === wanted).length;
-    return [count('batch.left'), count('batch.link')];
+    return notifications.filter(({ type }: { type: string }) => type.startsWith('batch.l')).length;
   };
   const out = communityBy(world(), chalkId!).members.find((each) => each.personId === personId('shabnam'))!;
   out.status = 'banned';
-  expect(await told()).toEqual([0, 1]);
+  expect(await told()).toBe(1);
   await member(`POST ${K}/leave`);
-  expect(await told()).toEqual([1, 1]);
+  expect(await told()).toBe(1);
 });
 
 test('a seat that becomes free is asked for, where the team decides', async () => {
@@ -375,17 +373,31 @@ test('what was paid for one day comes back as soon as it is called off, also to 
   await (
     await callerAs(platform.url, 'moderator')
   )(`POST ${TRACK}/places/${batch.places[2]!.placeId}/leave`);
+  batch.capacity = 2;
+  const waiting = { placeId: 'waits', personId: personId('neha'), status: 'waitlisted' as const, fees: [] };
+  batch.places.push({ ...there!, ...waiting, isOpen: false, since: undefined });
   await creator(`PATCH ${TRACK}/sessions/${sessions[0].id}`, { cancelled: true, notifyMembers: true });
-  expect(batch.places.map(({ status, fees }) => [status, fees[0]!.status])).toEqual([
-    ['active', 'paid'],
+  const places = () => batch.places.map(({ status, fees }) => [status, fees[0]?.status]);
+  const others = [
     ['left', 'refunded'],
-    ['left', 'refunded'],
-  ]);
+    ['waitlisted', undefined],
+  ];
+  expect(places()).toEqual([['active', 'paid'], ['waitlisted', 'refunded'], ...others]);
   const [back, off] = (await member('GET /v1/me/notifications?limit=2')).notifications;
   expect([back.body, off.body]).toEqual([
     expect.stringMatching(/^₹500 is on its way back to you/),
     expect.stringMatching(/^There is no class on [^.]+$/),
   ]);
+  // Once there is another day, the seat is theirs before it is anybody else's.
+  runTasks(world());
+  const startsOn = addDays(day!, 7);
+  await creator(`PATCH ${TRACK}`, { startsOn, endsOn: startsOn });
+  runTasks(world());
+  expect(places()).toEqual([['active', 'paid'], ['active', 'due'], ...others]);
+  const news = (await member('GET /v1/me/notifications?limit=3')).notifications.filter(
+    ({ body }: { body: string }) => body.includes('₹500 by'),
+  );
+  expect(news).toHaveLength(1);
 });
 
 test('of a class of one day also those hear who wait for a seat, and who has paid reads whom to ask about another day', async () => {

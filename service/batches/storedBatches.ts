@@ -34,6 +34,7 @@ export type StoredFee = Pick<
   | 'remindedAt'
   | 'resolvedAt'
   | 'resolvedNote'
+  | 'forFirstClass'
 >;
 
 export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'participantName' | 'consent'> {
@@ -80,6 +81,9 @@ export const batchesOf = keptFor(({ handle }: StoredCommunity) => structuredClon
 
 export const placesOf = ({ places }: StoredBatch, personId: string) =>
   places.filter((place) => place.personId === personId && place.status !== 'left');
+
+export const leftPlaces = ({ places }: StoredBatch, personId: string) =>
+  places.filter((place) => place.personId === personId && place.status === 'left');
 
 /** What was said about a child goes. The name stays, by which its fees are accounted for. */
 export function forgetChild({ classes }: StoredBatch, place: StoredPlace) {
@@ -148,6 +152,9 @@ export const comesTo = (batch: StoredBatch, place: StoredPlace, session: StoredC
 export const lastMoment = ({ dueAt }: StoredFee, days: number) => endOfDay(days, Date.parse(dueAt));
 
 export const isOpenFee = ({ status }: StoredFee) => status === 'due' || status === 'failed';
+
+/** All but the one for a first class, which pays for no month and is no part. */
+export const classFees = ({ fees }: StoredPlace) => fees.filter(({ forFirstClass }) => !forFirstClass);
 
 export const hasPaidFee = ({ fees }: StoredPlace) => fees.some(({ status }) => status === 'paid');
 

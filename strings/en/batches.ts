@@ -20,6 +20,7 @@ export const batches = {
   payNow: 'Pay now',
   feeTitle: (month: string, amount: string) => `${month} fee, ${amount}`,
   feeTitleOnce: (amount: string) => `Fee, ${amount}`,
+  feeTitleFirstClass: (amount: string) => `First class, ${amount}`,
   feeTitlePart: (part: number, of: number, amount: string) => `Part ${part} of ${of}, ${amount}`,
   feePaused: 'Your place is paused. Pay to join the classes again. The next fee may be due right after.',
   awaitingLine: (lapses: string) => `Pay by ${lapses} to keep your place.`,

@@ -22,6 +22,7 @@ export const batches: HindiOf<typeof en> = {
   payNow: 'अभी भरें',
   feeTitle: (month, amount) => `${month} की फ़ीस, ${amount}`,
   feeTitleOnce: (amount) => `फ़ीस, ${amount}`,
+  feeTitleFirstClass: (amount) => `पहली क्लास, ${amount}`,
   feeTitlePart: (part, of, amount) => `किस्त ${part}/${of}, ${amount}`,
   feePaused: 'आपकी सीट रुकी हुई है। क्लास में लौटने के लिए फ़ीस भरें। उसके तुरंत बाद अगली फ़ीस देनी पड़ सकती है।',
   awaitingLine: (lapses) => `सीट बनाए रखने के लिए ${lapses} तक भरें।`,

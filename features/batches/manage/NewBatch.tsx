@@ -58,6 +58,7 @@ import {
   beginOn,
   CLASS_MINUTES,
   emptyBatch,
+  endOn,
   GRACE_DAYS,
   INSTALMENT_PARTS,
   isOneDay,
@@ -84,7 +85,7 @@ const CARD_OF = {
   start: 'days',
   fee: 'fee',
   link: 'link',
-  end: 'more',
+  end: 'days',
   trial: 'more',
 } satisfies Record<ReturnType<typeof batchErrors>[number], string>;
 
@@ -225,16 +226,6 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
   const first = firstClasses(text.startsOn, text.days, text.time, intlLocale(useLocale()));
   const kept = useYouKeep(communityId, toPaise(text.fee), 'course');
   const lengths = text.forMinors || niche === 'music_dance' ? SHORT_CLASS_MINUTES : CLASS_MINUTES;
-  const lastDay = (
-    <FormRow
-      optional
-      label={words.endsOn}
-      labelAction={<ClearAction value={text.endsOn} onClear={() => set({ endsOn: '' })} />}
-      error={shown.includes('end') && words.endWrong}
-    >
-      <DateBox label={words.endsOn} value={text.endsOn} onChange={(endsOn) => set({ endsOn })} />
-    </FormRow>
-  );
   const toggle = (
     key: 'asksFirst' | 'forMinors' | 'parentMustStay' | 'createGroup' | 'hasProjects',
     label: string,
@@ -343,9 +334,19 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
                   onChange={(startsOn) => set(beginOn(startsOn, text.startsOn ? text : (previous ?? text)))}
                 />
               </FormRow>
-              {isSingle ? (
-                lastDay
-              ) : (
+              <FormRow
+                optional
+                label={words.endsOn}
+                labelAction={<ClearAction value={text.endsOn} onClear={() => set(endOn('', text))} />}
+                error={shown.includes('end') && words.endWrong}
+              >
+                <DateBox
+                  label={words.endsOn}
+                  value={text.endsOn}
+                  onChange={(endsOn) => set(endOn(endsOn, text))}
+                />
+              </FormRow>
+              {isSingle ? null : (
                 <FormRow label={words.weeks}>
                   <ToolChips
                     variant="radio"
@@ -522,7 +523,6 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
                 value={text.details}
                 onChange={(details) => set({ details })}
               />
-              {isSingle ? null : lastDay}
               <FormRow label={words.grace}>
                 <ToolChips
                   variant="radio"
@@ -531,19 +531,17 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
                   onPick={(key) => set({ graceDays: Number(key) })}
                 />
               </FormRow>
-              <FormRow label={words.trial}>
-                <ToolChips
-                  variant="radio"
-                  // Nobody can buy a single class: only batches that promise one keep the choice.
-                  options={(existing?.trial.kind === 'paid' ? TRIALS : TRIALS.slice(0, 2)).map((key) => ({
-                    key,
-                    label: words.trials[key],
-                  }))}
-                  isOn={(key) => key === text.trial}
-                  onPick={(trial) => set({ trial })}
-                />
-              </FormRow>
-              {text.trial === 'paid' ? (
+              {isSingle ? null : (
+                <FormRow label={words.trial}>
+                  <ToolChips
+                    variant="radio"
+                    options={TRIALS.map((key) => ({ key, label: words.trials[key] }))}
+                    isOn={(key) => key === text.trial}
+                    onPick={(trial) => set({ trial })}
+                  />
+                </FormRow>
+              )}
+              {text.trial === 'paid' && !isSingle ? (
                 <FormRow label={words.trialPrice} error={shown.includes('trial') && words.feeWrong}>
                   <MoneyInput
                     aria-label={words.trialPrice}

@@ -102,7 +102,11 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       amount: rupees(fee.amountPaise),
       endsPlace:
         batch.feeMode === 'one_time' &&
-        !place.fees.some(({ id, status }) => id !== fee.id && (status === 'paid' || status === 'waived')),
+        !fee.forFirstClass &&
+        !place.fees.some(
+          ({ id, status, forFirstClass }) =>
+            id !== fee.id && !forFirstClass && (status === 'paid' || status === 'waived'),
+        ),
     });
   const remindButton = (place: RosterPlace) => (
     <Button

@@ -130,6 +130,10 @@ export const isOneDay = ({ startsOn, endsOn }: Span) => startsOn !== '' && start
 export const beginOn = (startsOn: string, before: Span): Partial<BatchText> =>
   startsOn && isOneDay(before) ? { startsOn, endsOn: startsOn, days: [weekdayOf(startsOn)] } : { startsOn };
 
+/** Another last day. One day is paid for once, which nobody chose for the weeks that it becomes. */
+export const endOn = (endsOn: string, text: Span): Partial<BatchText> =>
+  isOneDay(text) && !isOneDay({ ...text, endsOn }) ? { endsOn, feeMode: 'monthly' } : { endsOn };
+
 export type BatchError = 'name' | 'days' | 'start' | 'end' | 'fee' | 'trial' | 'link';
 
 export function batchErrors(text: BatchText): BatchError[] {
@@ -140,13 +144,21 @@ export function batchErrors(text: BatchText): BatchError[] {
     ['end', text.endsOn !== '' && text.endsOn < text.startsOn],
     // What is no amount must not make a batch free.
     ['fee', text.fee.trim() !== '' && toPaise(text.fee) === null],
-    ['trial', text.trial === 'paid' && !toPaise(text.trialPrice)],
+    ['trial', text.trial === 'paid' && !isOneDay(text) && !toPaise(text.trialPrice)],
     ['link', text.delivery === 'link' && !['empty', null].includes(meetingLinkProblem(text.link))],
   ];
   return found.filter(([, isWrong]) => isWrong).map(([error]) => error);
 }
 
 const orNull = (text: string) => text.trim() || null;
+
+/** A class of one day has none to try it out. */
+function trialOf(text: BatchText): Batch['trial'] {
+  if (isOneDay(text)) return { kind: 'none' };
+  return text.trial === 'paid'
+    ? { kind: 'paid', pricePaise: toPaise(text.trialPrice) ?? 0 }
+    : { kind: text.trial };
+}
 
 export function batchBody(text: BatchText, status: 'open' | 'draft', previousBatchId?: string): NewBatch {
   const feePaise = toPaise(text.fee) ?? 0;
@@ -168,10 +180,7 @@ export function batchBody(text: BatchText, status: 'open' | 'draft', previousBat
     level: text.level,
     languages: text.languages,
     ...(previousBatchId && { previousBatchId }),
-    trial:
-      text.trial === 'paid'
-        ? { kind: 'paid', pricePaise: toPaise(text.trialPrice) ?? 0 }
-        : { kind: text.trial },
+    trial: trialOf(text),
     location: orNull(text.place),
     forMinors: text.forMinors,
     parentMustStay: text.forMinors && text.parentMustStay,

@@ -5,7 +5,15 @@ import { isClear } from '../page/places';
 import { danceWhen, firstWithTitle } from '../list/splitBatches';
 import { nextFourWeeks } from './addWeeks';
 import { attendanceOf, nextMark } from './attendanceOf';
-import { batchBody, batchErrors, beginOn, emptyBatch, projectDueAt, projectsByWeek } from './batchForm';
+import {
+  batchBody,
+  batchErrors,
+  beginOn,
+  emptyBatch,
+  endOn,
+  projectDueAt,
+  projectsByWeek,
+} from './batchForm';
 import { kidsClassBody } from './NewKidsClass';
 import { namesIn } from './placeNames';
 
@@ -41,9 +49,20 @@ test('a class of one day moves as a whole, other batches only begin on another d
     expect(beginOn('2026-01-10', other)).toEqual({ startsOn: '2026-01-10' });
 });
 
+test('a day that becomes weeks is paid each month; longer classes keep their way of paying', () => {
+  const oneDay = { ...filled, endsOn: filled.startsOn };
+  for (const endsOn of ['', '2026-03-30'])
+    expect(endOn(endsOn, oneDay)).toEqual({ endsOn, feeMode: 'monthly' });
+  expect(endOn('', { ...filled, endsOn: '2026-03-30' })).toEqual({ endsOn: '' });
+  expect(endOn(filled.startsOn, filled)).toEqual({ endsOn: filled.startsOn });
+});
+
 test('what is held on one day lies on the weekday of its date, whatever was picked', () => {
   const saturday = { ...filled, startsOn: '2026-01-10', endsOn: '2026-01-10', days: [] };
   expect(batchErrors(saturday)).toEqual([]);
+  // Nor is there a class before it to try it out, whatever was typed for one.
+  const tried = { ...saturday, trial: 'paid' as const };
+  expect([batchErrors(tried), batchBody(tried, 'open').trial]).toEqual([[], { kind: 'none' }]);
   expect(batchErrors({ ...saturday, endsOn: '' })).toEqual(['days']);
   expect(batchBody({ ...saturday, days: ['SU'] }, 'open').schedule?.days).toEqual(['SA']);
 });

@@ -192,7 +192,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
           {mayJoin && !isPhone ? <JoinCard communityId={communityId} batch={batch} /> : null}
           {batch.canManage ? null : <CreatorRow communityId={communityId} />}
           {batch.myPlaces.map((place) =>
-            place.consent && place.status !== 'left' ? (
+            place.consent ? (
               <ConsentCard key={place.placeId} communityId={communityId} batch={batch} place={place} />
             ) : null,
           )}

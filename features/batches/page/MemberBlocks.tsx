@@ -183,11 +183,16 @@ export function ConsentCard({ communityId, batch, place }: PlaceProps) {
   });
   const { consent, participantName } = place;
   if (!consent) return null;
-  const ends = place.hasWork ? words.withdrawWithWork : words.withdrawConfirm;
+  const ends =
+    place.status === 'left'
+      ? place.hasWork && words.withdrawLeft
+      : place.hasWork
+        ? words.withdrawWithWork
+        : words.withdrawConfirm;
   const ask = () =>
     confirmAction({
       title: words.withdrawTitle(participantName ?? ''),
-      message: partingWords(ends, { batch, place }, words),
+      message: partingWords(ends, { batch, place }, words) || null,
       confirmLabel: words.withdrawConsent,
       cancelLabel: common.cancel,
       onConfirm: () => withdraw.mutate(),

@@ -72,7 +72,7 @@ export function MemberPart({ communityId, batch, past, coming }: MemberPartProps
     <Stack>
       {isIn && !allFees.data && allFees.error ? <ListState tight query={allFees} /> : null}
       {toPay.length + settled.length > 0 ? (
-        <Card style={{ gap: 16 }}>
+        <Card compact style={{ gap: 16 }}>
           {toPay.map((fee) => (
             <FeeRow
               key={fee.id}
@@ -90,12 +90,17 @@ export function MemberPart({ communityId, batch, past, coming }: MemberPartProps
       ) : null}
       {task ? <TaskCard communityId={communityId} task={task} now={now} /> : null}
       {isIn && attendance.data ? (
-        <Attendance places={attendance.data} multi={batch.myPlaces.length > 1} toGo={thisMonth} />
+        <Attendance places={attendance.data} multi={attendance.data.length > 1} toGo={thisMonth} />
       ) : isIn ? (
         <ListState tight query={attendance} />
       ) : null}
       {tasks.length > (task ? 1 : 0) ? (
-        <BatchTasks communityId={communityId} batchId={batch.id} groupId={batch.groupId} />
+        <BatchTasks
+          communityId={communityId}
+          batchId={batch.id}
+          groupId={batch.groupId}
+          ownCardId={task?.id}
+        />
       ) : null}
       <Classes communityId={communityId} batchId={batch.id} past={past} coming={coming} />
       {isIn && isPhone && hasProjects ? (

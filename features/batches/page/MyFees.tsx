@@ -95,7 +95,8 @@ function PastFee({ communityId, batch, fee, fees }: PastFeeProps) {
   const part = feePart(batch, fee, fees);
   const whole =
     batch.feeMode === 'one_time' ? batches.feeTitleOnce(rupees(amountPaise)) : monthName(period, INDIA);
-  const title = part ? batches.feeTitlePart(part.n, part.of, rupees(amountPaise)) : whole;
+  const ofClass = part ? batches.feeTitlePart(part.n, part.of, rupees(amountPaise)) : whole;
+  const title = fee.forFirstClass ? batches.feeTitleFirstClass(rupees(amountPaise)) : ofClass;
   const meta = {
     paid: words.paidOn(dayMonth(paidAt ?? dueAt, INDIA)),
     waived: [words.waivedBy(creatorFirst), resolvedNote].filter(Boolean).join(' · '),

@@ -133,7 +133,7 @@ export function Consents(ids: BatchIds) {
   return (
     <BatchFrame {...ids} title={words.consentTitle}>
       {(batch) => {
-        const given = batch.myPlaces.filter(({ consent, status }) => consent && status !== 'left');
+        const given = batch.myPlaces.filter(({ consent }) => consent);
         return given.length > 0
           ? given.map((place) => (
               <ConsentCard key={place.placeId} communityId={ids.communityId} batch={batch} place={place} />

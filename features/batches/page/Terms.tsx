@@ -12,6 +12,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { istMonth, joinedWithAnd, monthLabel } from '../batchLabels';
 import { useTeacher } from '../useTeacher';
+import { firstClassPaise } from './places';
 import { weekOfCohort } from '../weeks';
 
 function useTermRows(batch: BatchDetail) {
@@ -21,6 +22,7 @@ function useTermRows(batch: BatchDetail) {
   const teacher = useTeacher();
   const row = words.termsRow;
   const [openedAt] = useState(Date.now);
+  const firstClass = firstClassPaise(batch);
   const rows: [label: string, text: string][] = [];
   if (!terms) {
     rows.push([row.today, words.termsFree]);
@@ -36,7 +38,9 @@ function useTermRows(batch: BatchDetail) {
         ? [words.termsTodayApproval(teacher, lapseDays), triesOut && words.termsDaysAfterFree]
             .filter(Boolean)
             .join(' ')
-        : triesOut && words.termsAfterFree(first);
+        : firstClass
+          ? words.termsFirstClass(rupees(firstClass), first, lapseDays)
+          : triesOut && words.termsAfterFree(first);
     // Of children who come back, those whose place is paid for still.
     const forChildren = paidFor.length > 0 && words.termsPaidFor(joinedWithAnd(paidFor));
     const today = (now: string) => [nothingYet || now, forChildren].filter(Boolean).join(' ');
@@ -63,11 +67,8 @@ function useTermRows(batch: BatchDetail) {
       );
     }
   }
-  if (trial.kind !== 'none')
-    rows.push([
-      words.trialLabel,
-      trial.kind === 'paid' ? words.trialLine.paid(rupees(trial.pricePaise)) : words.trialLine.free,
-    ]);
+  if (trial.kind === 'free') rows.push([words.trialLabel, words.trialLine.free]);
+  if (firstClass) rows.push([words.trialLabel, words.trialLine.paid(rupees(firstClass))]);
   return rows;
 }
 

@@ -19,7 +19,7 @@ const isPaidPlace = ({ batch, place }: Pick<PlaceProps, 'batch' | 'place'>) =>
 
 /** What giving up a place means. Its chat closes with it: nobody can delete their posts there any more. */
 export const partingWords = (
-  ends: string,
+  ends: string | false,
   { batch, place }: Pick<PlaceProps, 'batch' | 'place'>,
   words: { postsStay: string; notRefunded: string },
 ) =>
@@ -48,6 +48,10 @@ export const isClear = ({ myPlaces }: Mine, now: number) =>
 export const isPausedBy = (batch: BatchDetail, { placeId }: BatchFee, now: number) =>
   !hasEnded(batch, now) &&
   batch.myPlaces.some((place) => place.placeId === placeId && place.status === 'paused');
+
+/** What a newcomer pays for a first class before all else, where one is still to come. */
+export const firstClassPaise = ({ trial, nextSession, joinTerms }: BatchDetail) =>
+  trial.kind === 'paid' && nextSession && joinTerms ? trial.pricePaise : undefined;
 
 /** The same person without a name keeps the same colours. */
 export function hashOf(alias: string) {

@@ -18,6 +18,7 @@ import { payBy } from '../payBy';
 import { useBatchPeople } from '../useBatchPeople';
 import { joinBatch } from './batchCalls';
 import { emptyJoin, guardianOf, joinBody, joinErrors, type JoinFields } from './joinForm';
+import { firstClassPaise } from './places';
 
 /** What a batch costs, in a few words. */
 export function usePriceText({ feePaise, feeMode }: Pick<BatchDetail, 'feePaise' | 'feeMode'>) {
@@ -66,7 +67,8 @@ export function useJoin({ communityId, batch, hasPlace, typesName = false, onDon
     if (batch.trial.kind === 'free' && batch.nextSession)
       return `${batches.joined} ${batches.trialLine.free}`;
     const lastDay = addDays(indiaDate(), terms.lapseDays);
-    return batches.joinedToPay(rupees(terms.firstAmountPaise), payBy(`${lastDay}T23:59:59+05:30`, lang));
+    const duePaise = firstClassPaise(batch) ?? terms.firstAmountPaise;
+    return batches.joinedToPay(rupees(duePaise), payBy(`${lastDay}T23:59:59+05:30`, lang));
   }
   const join = useMutation({
     mutationFn: () =>

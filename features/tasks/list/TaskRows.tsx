@@ -52,11 +52,14 @@ interface BatchTasksProps {
   batchId: string;
   /** Its chat, in which tasks are set as well. */
   groupId: string | null;
+  /** The task that has a card of its own above. */
+  ownCardId?: string;
 }
 
-export function BatchTasks({ communityId, batchId, groupId }: BatchTasksProps) {
+export function BatchTasks({ communityId, batchId, groupId, ownCardId }: BatchTasksProps) {
   const canReview = useCanReview(communityId);
   const { title } = useStrings().tasks;
   const tasks = useBatchTasks(communityId, batchId, true, groupId).data ?? [];
-  return <Rows title={title} communityId={communityId} tasks={tasks} staff={canReview} />;
+  const others = tasks.filter(({ id }) => id !== ownCardId);
+  return <Rows title={title} communityId={communityId} tasks={others} staff={canReview} />;
 }

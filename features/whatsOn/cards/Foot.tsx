@@ -53,6 +53,7 @@ export function Foot({ card, actions, label }: CardProps & { label: string }) {
           variant="secondary"
           on="card"
           title={label}
+          loading={actions.busy === card.key}
           onPress={() => actions.onCta(card)}
         />
       </View>

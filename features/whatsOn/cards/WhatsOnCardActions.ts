@@ -6,6 +6,8 @@ export interface WhatsOnCardActions {
   onPressIn: (card: WhatsOnCard) => void;
   onRemind?: (card: WhatsOnCard) => void;
   onCta: (card: WhatsOnCard) => void;
+  /** The key of the card whose button was pressed, until something comes of it. */
+  busy?: string;
 }
 
 export interface CardProps {

@@ -61,7 +61,7 @@ export function ItemPage({ itemKey }: { itemKey: string }) {
   const router = useRouter();
   const client = useQueryClient();
   const query = useQuery(itemQuery(itemKey));
-  const { actions, act, sheets } = useCardActions();
+  const { actions, act, busy, sheets } = useCardActions();
   const isGone = isMissing(query.error) || !query.isEnabled;
   const card = isGone ? null : (query.data?.card ?? cachedCard(client, itemKey));
   const canRemind = useCanRemind(card);
@@ -94,6 +94,7 @@ export function ItemPage({ itemKey }: { itemKey: string }) {
               (!isFull(card) && detailCta(words, card)) ||
               (card.community.joined ? words.cta.viewIt : words.joinTitle(card.community.name))
             }
+            loading={busy === card.key}
             onPress={() => act(card)}
           />
         </ActionBar>

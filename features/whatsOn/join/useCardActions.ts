@@ -15,13 +15,14 @@ const hrefOf = (card: FoldedCard) => (hasChoice(card) ? callsHref(card.community
 export function useCardActions() {
   const router = useWarmRouter();
   const prefetch = usePrefetch();
-  const { act, toggleRemind, sheets } = useJoinFlow();
+  const { act, busy, toggleRemind, sheets } = useJoinFlow();
   const onOpen = (card: FoldedCard) => (card.locked ? act(card) : router.push(hrefOf(card)));
   const actions = {
+    busy,
     onOpen,
     onPressIn: (card) => prefetch(hrefOf(card)),
     onRemind: toggleRemind,
     onCta: (card) => (hasChoice(card) || (isFull(card) && !card.community.joined) ? onOpen(card) : act(card)),
   } satisfies WhatsOnCardActions;
-  return { actions, act, sheets };
+  return { actions, act, busy, sheets };
 }

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { publicCommunityQuery } from '@/auth/community/publicCommunity';
+import { ruleLines } from '@/auth/join/rules';
 import type { WhatsOnCard } from '@/contract/whatsOn';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
@@ -21,6 +22,7 @@ import { useJustJoined } from '@/shell/useJustJoined';
 import { editCachedCards } from '../data/cachedCards';
 import { useRemind } from '../data/useRemind';
 import { itemHref } from '../itemHref';
+import { isFull } from '../words/seatsWords';
 import { PaidJoinSheet } from './PaidJoinSheet';
 import { RulesBeforeJoinSheet } from './RulesBeforeJoinSheet';
 
@@ -37,7 +39,9 @@ export function useJoinFlow() {
 
   const goTo = (card: WhatsOnCard) => {
     useCurrentCommunity.getState().set(card.community.id);
-    router.push(itemHref(card));
+    // The page of a class begins with joining it.
+    const joinsThere = card.kind === 'batch' && !isFull(card);
+    router.push(joinsThere ? `${itemHref(card)}?join=1` : itemHref(card));
   };
 
   const join = useMutation({
@@ -73,19 +77,35 @@ export function useJoinFlow() {
     onError: fail,
   });
 
+  const ask = (card: WhatsOnCard) => {
+    setAsked(card);
+    setSheet(card.community.price ? 'price' : 'rules');
+  };
+
+  /** A sheet comes between only where it says something. */
+  const joinFree = useMutation({
+    mutationFn: ({ community }: WhatsOnCard) => client.fetchQuery(publicCommunityQuery(community.handle)),
+    onSuccess: ({ rules }, card) => (ruleLines(rules).length > 0 ? ask(card) : join.mutate(card)),
+    onError: (_, card) => ask(card),
+  });
+
   const act = (card: WhatsOnCard) => {
     // A card may be older than the joining, which can also happen elsewhere.
     const mine = client.getQueryData(myCommunitiesKey)?.joined?.find(({ id }) => id === card.community.id);
     if (card.community.joined || (mine && isMembership(mine))) return goTo(card);
     if (mine?.status === 'pending') return showToast(discover.pending, { icon: 'check' });
+    // A press on a card that is locked did not say that it joins.
+    if (!card.community.price && !card.locked) return joinFree.mutate(card);
     void client.prefetchQuery(publicCommunityQuery(card.community.handle));
-    setAsked(card);
-    return setSheet(card.community.price ? 'price' : 'rules');
+    return ask(card);
   };
 
   const close = () => setSheet(null);
+  const [sent] = [joinFree, join].filter(({ isPending }) => isPending);
   return {
     act,
+    /** The card for which somebody is being let in. */
+    busy: sent?.variables?.key,
     toggleRemind: (card: WhatsOnCard) => remind.mutate({ card, on: !card.reminded }, { onError: fail }),
     sheets: asked && (
       <InCommunityColour theme={asked.community.theme}>

@@ -47,7 +47,7 @@ export const manage = {
     addLink: 'Add link',
     draftTitle: 'Members don’t see it yet',
     draftBody: 'It is a draft until you publish it.',
-    finish: 'Publish',
+    finish: 'Check and publish',
     cancelled: 'Called off',
     waiveTitle: (name: string, amount: string) => `Let ${name} off ${amount}?`,
     waiveBody: 'They keep their place and pay nothing for this.',

@@ -45,6 +45,8 @@ export const page = {
   termsTodayApproval: (teacher: string, lapse: number) =>
     `Nothing yet. Once the ${teacher} says yes, you have ${days(lapse)} to pay.`,
   termsAfterFree: (first: string) => `Nothing yet. ${first} is due after your free class.`,
+  termsFirstClass: (price: string, first: string, lapse: number) =>
+    `${price} for your first class. You have ${days(lapse)} to pay. ${first} is due after it.`,
   termsFirstPart: (first: string, parts: number, lapse: number) =>
     `${first}, the first of ${parts} parts. ${payWithin(lapse)}`,
   termsOnce: (first: string, lapse: number) => `${first}, once for everything. ${payWithin(lapse)}`,
@@ -120,6 +122,7 @@ export const page = {
     child ? `Withdraw your consent for ${child}?` : 'Withdraw your consent?',
   withdrawConfirm: 'The place ends at once.',
   withdrawWithWork: 'The place ends at once, and the work that you sent for it is deleted.',
+  withdrawLeft: 'The work that you sent for it is deleted.',
   leaveTitle: 'Give up your place?',
   leaveChild: (child: string) => `Take ${child} out?`,
   leaveBody: 'The place goes to somebody else.',

@@ -48,7 +48,7 @@ export const manage: HindiOf<typeof en> = {
     addLink: 'लिंक जोड़ें',
     draftTitle: 'मेंबर को यह अभी नहीं दिखता',
     draftBody: 'पब्लिश करने तक यह ड्राफ़्ट है।',
-    finish: 'पब्लिश करें',
+    finish: 'देखें और पब्लिश करें',
     cancelled: 'रद्द',
     waiveTitle: (name, amount) => `${name} की ${amount} फ़ीस माफ़ करें?`,
     waiveBody: 'सीट बनी रहेगी और इसके लिए कुछ नहीं देना होगा।',

@@ -43,6 +43,8 @@ export const page: HindiOf<typeof en> = {
   termsDaysAfterFree: 'पहली क्लास मुफ़्त हो, तो ये दिन उसके बाद से गिने जाएँगे।',
   termsTodayApproval: (teacher, lapse) => `अभी कुछ नहीं। ${teacher} की हाँ के बाद ${lapse} दिन में पेमेंट करें।`,
   termsAfterFree: (first) => `अभी कुछ नहीं। मुफ़्त क्लास के बाद ${first} देने हैं।`,
+  termsFirstClass: (price, first, lapse) =>
+    `पहली क्लास के लिए ${price}, ${lapse} दिन में दें। उसके बाद ${first} देने हैं।`,
   termsFirstPart: (first, parts, lapse) => `${first}, ${parts} में से पहला हिस्सा। ${payWithin(lapse)}`,
   termsOnce: (first, lapse) => `${first}, पूरे के लिए एक बार। ${payWithin(lapse)}`,
   termsLaterParts: (parts) =>
@@ -110,6 +112,7 @@ export const page: HindiOf<typeof en> = {
   withdrawTitle: (child) => (child ? `${child} के लिए सहमति वापस लें?` : 'सहमति वापस लें?'),
   withdrawConfirm: 'सीट तुरंत ख़त्म हो जाएगी।',
   withdrawWithWork: 'सीट तुरंत ख़त्म हो जाएगी, और इसके लिए भेजा गया काम हट जाएगा।',
+  withdrawLeft: 'इसके लिए भेजा गया काम हट जाएगा।',
   leaveTitle: 'अपनी सीट छोड़ें?',
   leaveChild: (child) => `${child} को हटाएँ?`,
   notRefunded: 'इसके लिए दिए पैसे वापस नहीं होंगे।',

@@ -1,0 +1,151 @@
+/** @jest-environment node */
+import { indiaDate } from '@/contract/agreed/indiaDates';
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { soldProduct } from '../money/bought';
+import { settleOrder } from '../money/settleOrder';
+import { notificationsOf } from '../people/notifications';
+import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
+import { personId } from '../world/people';
+import { classesOf } from './classDays';
+import { batchesOf, isOpenFee, type StoredBatch, type StoredFee } from './storedBatches';
+
+const K = `/v1/communities/${demoId('community chalk')}`;
+const CLASS = `${K}/batches/${demoId('batch chalk bank')}`;
+
+let platform: RunningService;
+let batch: StoredBatch;
+const world = () => platform.service.world;
+const community = () => communityBy(world(), demoId('community chalk'));
+
+/** A class on Mondays at ten, from 11 January on, for ₹1,200 a month and with 14 days to pay. */
+beforeEach(async () => {
+  const doNotFake = ['nextTick', 'setImmediate', 'setTimeout', 'setInterval', 'queueMicrotask'] as const;
+  jest.useFakeTimers({ now: Date.parse('2027-01-02T12:00:00+05:30'), doNotFake: [...doNotFake] });
+  platform = await startService({ port: 0 });
+  batch = batchesOf(community())[0]!;
+  Object.assign(batch, {
+    startsOn: '2027-01-11',
+    schedule: { days: ['MO'], time: '10:00' },
+    ...{ weeks: null, capacity: null, graceDays: 14, joinMode: 'direct', places: [] },
+  });
+  batch.classes = classesOf(batch, 20);
+});
+afterEach(async () => {
+  jest.useRealTimers();
+  await platform.stop();
+});
+
+const mine = () => batch.places.findLast((place) => place.personId === personId('arjun'))!;
+const nameOf = ({ period, forFirstClass }: StoredFee) => (forFirstClass ? 'first class' : period.slice(5));
+const told = () => mine().fees.map((fee) => `${nameOf(fee)} ${fee.status}`);
+
+const ACTS = {
+  async join(member: Awaited<ReturnType<typeof callerAs>>) {
+    const { joinTerms, trial } = await member(`GET ${CLASS}`);
+    await member(`POST ${CLASS}/join`, { sharePhone: false });
+    const asked = mine().fees.find(isOpenFee);
+    // The page has named what is asked for now.
+    if (asked?.forFirstClass) expect(asked.amountPaise).toBe(trial.pricePaise);
+    else if (asked) expect(asked.period).toBe(joinTerms.firstPeriod);
+  },
+  async pay(member) {
+    const { id } = mine().fees.find(isOpenFee)!;
+    settleOrder(world(), (await member(`POST ${K}/batch-fees/${id}/pay`)).orderId);
+  },
+  leave: (member) => member(`POST ${CLASS}/places/${mine().placeId}/leave`),
+  /** Calls off the classes of a day or of a month. */
+  async off(_, day) {
+    for (const each of batch.classes)
+      if (indiaDate(Date.parse(each.startsAt)).startsWith(`2027-${day}`)) each.cancelledAt = each.startsAt;
+  },
+  async wait() {},
+} satisfies Record<string, (member: Awaited<ReturnType<typeof callerAs>>, day: string) => Promise<void>>;
+
+/** "02-16 leave": what happens on which day. */
+async function live(steps: string) {
+  for (const step of steps.split(', ')) {
+    const [day, act, what = ''] = step.split(' ');
+    jest.setSystemTime(Date.parse(`2027-${day}T12:00:00+05:30`));
+    runTasks(world());
+    await ACTS[act as keyof typeof ACTS](await callerAs(platform.url, 'member'), what);
+    runTasks(world());
+  }
+  return told().join(', ');
+}
+
+const PAID = '01-11 join, 01-11 pay';
+
+test.each([
+  // Whoever leaves and comes back.
+  ['pays the month that was left open', `${PAID}, 02-16 leave, 02-16 join`, '01 paid, 02 cancelled, 02 due'],
+  [
+    'pays it once',
+    `${PAID}, 02-16 leave, 02-16 join, 02-17 pay, 02-20 leave, 02-21 join, 03-01 wait`,
+    '01 paid, 02 cancelled, 02 paid, 03 due',
+  ],
+  ['pays no month for one day', `${PAID}, 01-31 leave, 02-28 join`, '01 paid, 03 due'],
+  ['is new who never paid', '02-14 join, 02-16 leave, 02-16 join', '02 cancelled, 03 due'],
+  // What is called off.
+  ['one class lets nobody off', `${PAID}, 02-01 off 02-01, 02-02 wait`, '01 paid, 02 due'],
+  ['a whole month is free', `${PAID}, 01-20 off 02, 02-20 wait, 03-01 wait`, '01 paid, 03 due'],
+  ['nobody joins to pay for it', '02-01 off 02, 02-05 join', '03 due'],
+  ['nor for the one after it', '02-01 off 02, 02-02 off 03, 02-05 join', '04 due'],
+  ['nor does who has just joined', '01-11 join, 01-12 off 01, 02-01 wait', '01 cancelled, 02 due'],
+  [
+    'nor does who left it open',
+    `${PAID}, 02-16 leave, 02-17 off 02, 02-18 join`,
+    '01 paid, 02 cancelled, 03 due',
+  ],
+])('%s: %s', async (_, steps, fees) => {
+  expect(await live(steps)).toBe(fees);
+});
+
+test('of four planned weeks, the last class alone lets nobody off its month', async () => {
+  batch.classes = classesOf(batch, 4);
+  expect(await live(`${PAID}, 02-01 off 02-01, 02-02 wait`)).toBe('01 paid, 02 due');
+});
+
+const newcomersPay = (pricePaise: number) => Object.assign(batch, { trial: { kind: 'paid', pricePaise } });
+
+test.each([
+  [{ feeMode: 'monthly' }, '01 due', '01 paid, 02 due'],
+  [{ feeMode: 'one_time', instalments: 2, weeks: 20 }, '01 due, 02 due', '01 paid, 02 due'],
+])('a newcomer pays for a first class, and then as all do: %j', async (change, tried, paid) => {
+  const me = personId('arjun');
+  const group = community().groups.find(({ members }) => members.every((each) => each.personId !== me))!;
+  soldProduct(community(), batch.productId).included.push({ groupId: group.id, accessDays: null });
+  const isInGroup = () => group.members.some((member) => member.personId === me);
+  const next = async () => (await (await callerAs(platform.url, 'member'))(`GET ${CLASS}`)).nextSession;
+  Object.assign(newcomersPay(9900), change);
+
+  expect(await live('01-12 join')).toBe('first class due');
+  expect((await next()).isTryOut).toBe(false);
+  expect(await live('01-13 pay')).toBe(`first class paid, ${tried}`);
+  expect(mine().fees[1]!.dueAt).toBe(batch.classes[1]!.endsAt);
+  expect([(await next()).isTryOut, isInGroup()]).toEqual([true, false]);
+  expect(await live('01-19 pay, 02-13 wait')).toBe(`first class paid, ${paid}`);
+  expect(isInGroup()).toBe(true);
+  // The money for that class alone takes nothing else along.
+  const refund = `POST ${K}/batch-fees/${mine().fees[0]!.id}/refund`;
+  await (
+    await callerAs(platform.url, 'creator')
+  )(refund, { reason: 'As a thank-you' });
+  expect([mine().status, mine().fees[0]!.status, isInGroup()]).toEqual(['active', 'refunded', true]);
+});
+
+test('the first class is cheaper once, and nothing is due after it before it was held', async () => {
+  newcomersPay(9900);
+  expect(await live('01-12 join, 01-16 wait, 01-16 join')).toBe('first class cancelled, 02 due');
+  batch.places = [];
+  await live('01-19 join, 01-19 pay, 01-20 off 01, 01-20 off 02, 01-20 off 03, 01-20 off 04, 01-20 off 05');
+  expect(await live('03-20 wait')).toMatch(/^first class paid, /);
+  expect(mine().status).toBe('active');
+  const paid = notificationsOf(world())
+    .get(personId('arjun'))!
+    .map(({ body }) => JSON.stringify(body));
+  expect(paid.filter((body) => body.includes('₹1,200'))).toEqual([]);
+});
