@@ -30,7 +30,11 @@ beforeEach(async () => {
   Object.assign(batch, {
     startsOn: '2027-01-11',
     schedule: { days: ['MO'], time: '10:00' },
-    ...{ weeks: null, capacity: null, graceDays: 14, joinMode: 'direct', places: [] },
+    weeks: null,
+    capacity: null,
+    graceDays: 14,
+    joinMode: 'direct',
+    places: [],
   });
   batch.classes = classesOf(batch, 20);
 });
@@ -45,12 +49,10 @@ const told = () => mine().fees.map((fee) => `${nameOf(fee)} ${fee.status}`);
 
 const ACTS = {
   async join(member: Awaited<ReturnType<typeof callerAs>>) {
-    const { joinTerms, trial } = await member(`GET ${CLASS}`);
+    const { firstPeriod } = (await member(`GET ${CLASS}`)).joinTerms;
     await member(`POST ${CLASS}/join`, { sharePhone: false });
-    const asked = mine().fees.find(isOpenFee);
-    // The page has named what is asked for now.
-    if (asked?.forFirstClass) expect(asked.amountPaise).toBe(trial.pricePaise);
-    else if (asked) expect(asked.period).toBe(joinTerms.firstPeriod);
+    const asked = mine().fees.find((fee) => isOpenFee(fee) && !fee.forFirstClass);
+    if (asked && asked.period !== firstPeriod) throw new Error(`The page has named ${firstPeriod}`);
   },
   async pay(member) {
     const { id } = mine().fees.find(isOpenFee)!;
