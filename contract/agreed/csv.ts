@@ -1,7 +1,9 @@
+export const quotedCell = (text: string) => `"${text.replaceAll('"', '""')}"`;
+
 /** One cell of a CSV file: an amount, a date or a status. */
 export function csvCell(value: string | number | null | undefined) {
   const text = String(value ?? '');
-  return /[",\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text;
+  return /[",\n]/.test(text) ? quotedCell(text) : text;
 }
 
 /** A cell with what people typed: without the apostrophe a spreadsheet would run "=1+1" as a formula. */

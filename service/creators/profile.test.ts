@@ -6,8 +6,11 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
 import { eventsOf } from '../events/storedEvents';
+import { recordSale } from '../money/bought';
+import { programsOf } from '../programs/storedPrograms';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
+import { personId } from '../world/people';
 
 let platform: RunningService;
 beforeEach(async () => void (platform = await startService({ port: 0 })));
@@ -85,6 +88,25 @@ test('a review names its writer only when they chose so, and leads nobody away',
   expect(await rate(true, 'Better tips: 98100 00099, t.me/tips')).toMatchObject({
     note: 'Better tips: …, …',
   });
+});
+
+test('a program is reviewed by those who have bought it', async () => {
+  const arjun = await signedIn('member');
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const [sold, free] = [true, false].map((isSold) =>
+    programsOf(riverside).find(({ productId }) => !!productId === isSold)!,
+  );
+  recordSale(riverside, sold!.productId!, personId('arjun'));
+  const before = (await page('meera')).reviews.length;
+  for (const { id } of [sold!, free!]) {
+    const one = `/v1/communities/${riverside.id}/programs/${id}`;
+    await arjun('POST', `${one}/start`, {});
+    await arjun('POST', `${one}/rate`, { stars: 5, note: null, showName: false });
+    await arjun('POST', `${one}/restart`, {});
+  }
+  const { reviews } = await page('meera');
+  expect(reviews).toHaveLength(before + 1);
+  expect(reviews[0]).toMatchObject({ firstName: null, item: { kind: 'program', title: sold!.title } });
 });
 
 test('a member’s page has a name, words and links, and an address that nobody else has', async () => {

@@ -3,6 +3,8 @@ import { withoutContacts } from '../chat/phrases';
 import { eventsOf } from '../events/storedEvents';
 import { chatRatingsOf } from '../consults/storedConsults';
 import { coursesOf } from '../courses/storedCourses';
+import { isBought } from '../programs/programView';
+import { programsOf } from '../programs/storedPrograms';
 import { personBy } from '../world/access';
 import { firstNameOf } from '../world/names';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -42,7 +44,21 @@ function ratedIn(community: StoredCommunity): Rated[] {
     at: rating.at,
     item: { kind: 'consult' as const, title: null },
   }));
-  return [...courses, ...events, ...consults];
+  // Whoever has followed a program for nothing rates it on its own page alone.
+  const programs = programsOf(community).flatMap((program) =>
+    [...program.runs].flatMap(([personId, { rating, ratedAt, completedAt, startedOn }]) =>
+      isBought(community, program, personId)
+        ? {
+            id: `${program.id}-${personId}`,
+            personId,
+            rating,
+            at: ratedAt ?? completedAt ?? startedOn,
+            item: { kind: 'program' as const, title: program.title },
+          }
+        : [],
+    ),
+  );
+  return [...courses, ...events, ...consults, ...programs];
 }
 
 /** Newest first. A name shows only when its owner chose so. */

@@ -31,6 +31,7 @@ const newRun = (startedOn: string, before?: StoredRun): StoredRun => ({
   stoppedAt: null,
   ticks: new Set(),
   rating: before?.rating ?? null,
+  ratedAt: before?.ratedAt,
   wasFree: before?.wasFree,
 });
 
@@ -87,6 +88,7 @@ on(`POST ${PROGRAM}/rate`, ({ world, me, path, body }) => {
   const stars = checkWhole(body, 'stars', { min: 1, max: 5 });
   const note = body.note === null ? null : checkText(body, 'note', { min: 0, max: 1000 }) || null;
   run.rating = { stars, note, showName: body.showName === true };
+  run.ratedAt = new Date().toISOString();
   return programView(world, community, program, me.id);
 });
 

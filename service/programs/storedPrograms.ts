@@ -14,6 +14,7 @@ export interface StoredRun {
   /** See `tickOf`. */
   ticks: Set<string>;
   rating: ProgramDetail['myRating'];
+  ratedAt?: string;
   /** The alternatives that were chosen, by day and place. */
   swaps?: Map<string, string>;
   /** It was free when they followed it, and stays so for them. */

@@ -92,15 +92,16 @@ export function Modules({ course, onOpen }: { course: Course; onOpen: Open }) {
           <CaptionLine text={release} />
         </>
       ) : null}
-      {course.modules
-        .filter(({ lessons }) => lessons.length > 0)
-        .map(({ id, title, lessons, drip }, at) => (
+      {/* Its teacher counts the modules without lessons, too. */}
+      {course.modules.map(({ id, title, lessons, drip }, at) =>
+        lessons.length > 0 ? (
           <View key={id}>
             <Mic text={courses.moduleLabel(at + 1, title)} />
             <CaptionLine text={isBuyer ? ruleLine(drip, { courses }) : null} />
             <ModuleLessons lessons={lessons} onOpen={onOpen} />
           </View>
-        ))}
+        ) : null,
+      )}
     </View>
   );
 }

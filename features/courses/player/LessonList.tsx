@@ -6,13 +6,13 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
+import { MicRow } from '@/kit/rows/MicRow';
 import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
 import { lengthText } from '@/media/show/lengthText';
 import type { Strings } from '@/strings/Strings';
 
 import { unlockLine } from '../drip';
-import { FirstMic, Mic } from '../frame/captions';
 import { isDone } from '../outline';
 
 interface LessonStep {
@@ -62,17 +62,15 @@ export function LessonList({ modules, currentId, onOpen, onPressIn }: LessonList
       ...(!isCurrent && !locked && { onPress: () => onOpen(id), onPressIn: () => onPressIn(id) }),
     };
   };
-  return modules
-    .filter(({ lessons }) => lessons.length > 0)
-    .map(({ id, title, lessons }, at) => {
-      const Caption = at === 0 ? FirstMic : Mic;
-      return (
-        <View key={id}>
-          <Caption text={courses.moduleLabel(at + 1, title)} />
-          <LessonTimeline steps={lessons.map(stepOf)} />
-        </View>
-      );
-    });
+  // Its teacher counts the modules without lessons, too.
+  return modules.map(({ id, title, lessons }, at) =>
+    lessons.length > 0 ? (
+      <View key={id}>
+        <MicRow text={courses.moduleLabel(at + 1, title)} />
+        <LessonTimeline steps={lessons.map(stepOf)} />
+      </View>
+    ) : null,
+  );
 }
 
 const ICONS = { now: 'playfill', done: 'check', lock: 'lock', next: null } as const;

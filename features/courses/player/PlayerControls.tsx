@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { focusIfFree } from '@/device/window/focusIfFree';
 import { Icon } from '@/kit/icons/Icon';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
@@ -35,10 +36,22 @@ export function PlayerControls({ playback, screen }: PlayerControlsProps) {
   }, [mayFade, touches]);
   const wake = () => setTouches((count) => count + 1);
   const isFaded = mayFade && touches === 0;
+  // The space bar then stops it, in place of scrolling it out of sight.
+  const disc = useRef<ViewInstance>(null);
+  useEffect(() => {
+    if (isPlaying) focusIfFree(disc.current);
+  }, [isPlaying]);
 
   if (state === 'loading') return <ActivityIndicator color={WHITE} style={StyleSheet.absoluteFill} />;
-  const button = (label: string, act: () => void, face: ReactNode, style: object = styles.round) => (
+  const button = (
+    label: string,
+    act: () => void,
+    face: ReactNode,
+    style: object = styles.round,
+    ref?: Ref<ViewInstance>,
+  ) => (
     <Press
+      ref={ref}
       role="button"
       accessibilityLabel={label}
       style={[styles.button, style]}
@@ -72,6 +85,7 @@ export function PlayerControls({ playback, screen }: PlayerControlsProps) {
               <KitIcon name={isPlaying ? 'pause' : 'playfill'} size={26} filled color={BLACK} />
             ),
             styles.disc,
+            disc,
           )}
           {jump(media.forward(SEEK_JUMP_S), 1)}
         </View>

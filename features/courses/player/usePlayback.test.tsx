@@ -9,7 +9,7 @@ import { usePlayback } from './usePlayback';
 
 jest.mock('@/device/sound/player/openPlayer', () => ({ openPlayer: jest.fn() }));
 
-async function openFilm(length: number) {
+async function openFilm(length: number, saves = true) {
   const player = { play: jest.fn(), pause: jest.fn(), seek: jest.fn(), mute: jest.fn(), close: jest.fn() };
   let tell = (_event: PlayerEvent) => {};
   jest.mocked(openPlayer).mockImplementation((_url, onEvent) => {
@@ -17,12 +17,21 @@ async function openFilm(length: number) {
     return player;
   });
   const reports: ProgressReport[] = [];
-  const lesson = { durationSeconds: 9000, progress: null } as Lesson;
+  let lesson = { durationSeconds: 9000, progress: null } as Lesson;
   const file = { url: 'film' };
-  const { result } = await renderHook(() => usePlayback(file, lesson, (report) => reports.push(report)), {
+  const save = (report: ProgressReport) => {
+    reports.push(report);
+    if (saves && report.completed) lesson = { ...lesson, progress: { completedAt: 'now' } } as Lesson;
+  };
+  const { result, rerender } = await renderHook(() => usePlayback(file, lesson, save), {
     wrapper: ({ children }) => <IsFocusedContext value>{children}</IsFocusedContext>,
   });
-  const hear = (...events: PlayerEvent[]) => act(async () => events.forEach((event) => tell(event)));
+  async function hear(...events: PlayerEvent[]) {
+    for (const event of events) {
+      await act(async () => tell(event));
+      await rerender(undefined);
+    }
+  }
   await hear({ type: 'ready', length });
   return {
     result,
@@ -54,4 +63,12 @@ test('a film of which nobody knows the length counts at its end; one that waits 
   expect([result.current.isWaiting, done()]).toEqual([false, []]);
   await hear({ type: 'end' });
   expect(done()).toEqual([8999]);
+});
+
+test('a film whose end was refused is reported once more each time it ends', async () => {
+  const { hear, done } = await openFilm(80, false);
+  await hear({ type: 'playing', isPlaying: true }, { type: 'time', at: 77 }, { type: 'time', at: 78 });
+  expect(done()).toEqual([77]);
+  await hear({ type: 'time', at: 80 }, { type: 'end' }, { type: 'end' });
+  expect(done()).toEqual([77, 80, 80]);
 });

@@ -29,6 +29,7 @@ export function usePlayback(file: { url: string }, lesson: Lesson, onProgress: O
   const latest = useRef(at);
   const report = useEffectEvent(onProgress);
   const mayStart = useEffectEvent(() => isFocused);
+  const counts = useEffectEvent(() => isDone(lesson));
 
   useEffect(() => {
     const clock = watchClock((made) => report(made));
@@ -52,7 +53,8 @@ export function usePlayback(file: { url: string }, lesson: Lesson, onProgress: O
         if (isPlaying) claimPlayback(id, opened.pause);
         setState((now) => (now === 'failed' ? now : event.isPlaying ? 'playing' : 'paused'));
       } else if (event.type === 'end') {
-        clock.finish();
+        // What was reported shortly before it may have been refused.
+        if (!counts()) clock.finish();
       } else if (event.type === 'failure') {
         setState('failed');
       } else if (event.type === 'waiting') {
@@ -61,7 +63,10 @@ export function usePlayback(file: { url: string }, lesson: Lesson, onProgress: O
         latest.current = event.at;
         setAt(event.at);
         clock.update(event.at);
-        if (event.type === 'time' && isPlaying && event.at >= endsFrom) clock.finish();
+        if (event.type === 'time' && isPlaying && event.at >= endsFrom) {
+          endsFrom = Infinity;
+          clock.finish();
+        }
       }
     });
     return () => {

@@ -12,7 +12,6 @@ export function watchClock(onProgress: OnProgress) {
   let triedAt = 0;
   let inFlight = 0;
   let lastSent: ProgressReport | null = null;
-  let isFinished = false;
   let settling: ReturnType<typeof setTimeout> | undefined;
 
   async function send(completed: boolean) {
@@ -54,10 +53,7 @@ export function watchClock(onProgress: OnProgress) {
       if (step > 0) watched += step;
       if (inFlight === 0 && Date.now() - triedAt >= PROGRESS_EVERY_MS) void send(false);
     },
-    /** Counts once: a film that was as good as over comes to its end, too. */
     finish() {
-      if (isFinished) return;
-      isFinished = true;
       clearTimeout(settling);
       void send(true);
     },

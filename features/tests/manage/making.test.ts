@@ -53,8 +53,8 @@ test.each([
 });
 
 test('rows that were refused come back as they stood', () => {
-  const csv = '\uFEFFQ,A,B\r\nOne,"-5","a, ""b"""\r\nTwo,1,2\r\nThree,=1,3\r\n';
-  expect(badRowsCsv(csv, [2, 4])).toBe('Q,A,B\nOne,-5,"a, ""b"""\nThree,=1,3\n');
+  const csv = '\uFEFFQ,A,B\r\nOne,"-5","a, ""b"""\r\nTwo,1,2\r\nThree,=1,"3\r4"\r\n';
+  expect(badRowsCsv(csv, [2, 4])).toBe('Q,A,B\nOne,-5,"a, ""b"""\nThree,=1,"3\r4"\n');
   expect(['physics.csv', 'set.v2.csv', '.csv', '', 'marks'].map(badRowsName)).toEqual([
     'physics-bad-rows.csv',
     'set.v2-bad-rows.csv',
