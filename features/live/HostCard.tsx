@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { Fragment, type ReactNode, useEffect, useState } from 'react';
 
 import type { LiveSession } from '@/contract/live';
 import { lazyPart } from '@/core/boot/lazyPart';
@@ -33,8 +33,15 @@ export function useRunLive(session: LiveSession) {
   });
 }
 
+interface HostCardProps {
+  session: LiveSession;
+  run: ReturnType<typeof useRunLive>;
+  /** What people see and write while it runs. */
+  children: ReactNode;
+}
+
 /** What those who run a session need: where the picture goes, and the buttons for its start and end. */
-export function HostCard({ session, run }: { session: LiveSession; run: ReturnType<typeof useRunLive> }) {
+export function HostCard({ session, run, children }: HostCardProps) {
   const { reels, common } = useStrings();
   const words = reels.session;
   const [copied, setCopied] = useState<string | null>(null);
@@ -64,15 +71,17 @@ export function HostCard({ session, run }: { session: LiveSession; run: ReturnTy
       { text: common.cancel, style: 'cancel' },
       { text: words.callOff, style: 'destructive', onPress: () => run.mutate('end') },
     ]);
-  return (
-    <>
-      {session.ingest ? (
-        <Card kind="list" divided>
-          {row(words.server, session.ingest.url)}
-          {row(words.streamKey, session.ingest.streamKey, true)}
-        </Card>
-      ) : null}
-      {session.ingest ? <Text variant="m">{[words.ingestBody, film].filter(Boolean).join(' ')}</Text> : null}
+  const address = session.ingest && (
+    <Fragment key="address">
+      <Card kind="list" divided>
+        {row(words.server, session.ingest.url)}
+        {row(words.streamKey, session.ingest.streamKey, true)}
+      </Card>
+      <Text variant="m">{[words.ingestBody, film].filter(Boolean).join(' ')}</Text>
+    </Fragment>
+  );
+  const buttons = (
+    <Fragment key="buttons">
       {session.status === 'live' ? (
         <Button variant="secondary" title={words.end} loading={run.isPending} onPress={askToEnd} />
       ) : (
@@ -95,7 +104,12 @@ export function HostCard({ session, run }: { session: LiveSession; run: ReturnTy
           ) : null}
         </>
       )}
-      <WhatsOnSwitch communityId={session.communityId} kind="live" id={session.id} />
-    </>
+    </Fragment>
   );
+  const find = <WhatsOnSwitch key="find" communityId={session.communityId} kind="live" id={session.id} />;
+  const room = <Fragment key="room">{children}</Fragment>;
+  // Once the film comes in, its host looks at what people write.
+  return session.status === 'live' && session.playbackUrl
+    ? [buttons, room, address, find]
+    : [address, buttons, find, room];
 }

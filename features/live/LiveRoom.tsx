@@ -1,5 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 
 import type { LiveSession } from '@/contract/live';
 import { useStrings } from '@/core/locale/useStrings';
@@ -30,8 +30,11 @@ export function useLiveNews(session: { id: string; communityId: string } | undef
   );
 }
 
-/** For those who run the session: its start and end. Whoever leaves a running one is asked what becomes of it. */
-export function LiveHost({ session }: { session: LiveSession }) {
+/**
+ * For those who run the session: its start and end, around what all see. Whoever leaves a running one is asked what
+ * becomes of it.
+ */
+export function LiveHost({ session, children }: { session: LiveSession; children?: ReactNode }) {
   const { reels, common } = useStrings();
   const words = reels.session;
   const run = useRunLive(session);
@@ -46,7 +49,12 @@ export function LiveHost({ session }: { session: LiveSession }) {
       { text: common.cancel, style: 'cancel', onPress: stay },
     ]),
   );
-  return runsIt(session) ? <HostCard session={session} run={run} /> : null;
+  if (!runsIt(session)) return children;
+  return (
+    <HostCard session={session} run={run}>
+      {children}
+    </HostCard>
+  );
 }
 
 /** Who holds a session reads only after its end what was said, and who gave what. */

@@ -3,6 +3,7 @@ import { use } from 'react';
 
 import { FirstPaint } from '@/core/paint/FirstPaint';
 import { useWideShell } from '@/kit/layout/windowKind';
+import { useHoldAppHue } from '@/shell/communities/shellHue';
 import { ReelsSkeleton } from '@/shell/skeletons/ReelsSkeleton';
 import { WindowInsets } from '@/shell/tabs/windowInsets';
 
@@ -11,6 +12,7 @@ import { MemberReelsFeed } from './MemberReelsFeed';
 function ReelsTabScreenBody() {
   const { reelId, communityId } = useLocalSearchParams<{ reelId?: string; communityId?: string }>();
   const insets = use(WindowInsets);
+  useHoldAppHue(true);
   // In a wide window the tab itself keeps the top clear.
   const top = useWideShell() ? 0 : (insets?.top ?? 0);
   return (

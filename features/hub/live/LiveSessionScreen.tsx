@@ -111,9 +111,12 @@ function LiveNowPage(props: SessionPageProps) {
       footer={<LiveSay session={props.s} />}
     >
       <LiveFeature s={props.s} communityId={props.communityId} now={now} />
-      <LiveHost session={props.s} />
-      {pinnedProductId ? <PinnedProduct communityId={props.communityId} productId={pinnedProductId} /> : null}
-      <LiveRoom session={props.s} />
+      <LiveHost session={props.s}>
+        {pinnedProductId ? (
+          <PinnedProduct communityId={props.communityId} productId={pinnedProductId} />
+        ) : null}
+        <LiveRoom session={props.s} />
+      </LiveHost>
     </SessionFrame>
   );
 }

@@ -49,7 +49,12 @@ export function ReelSheet({ reel, onClose }: { reel: Reel | undefined; onClose: 
           status === 'published'
             ? item('pin', 'pin', pinned ? words.unpin : words.pin, save({ pinned: !pinned }))
             : item('publish', 'send', words.publish, save({ status: 'published' })),
-          item('text', 'edit', words.editText, () => reel && setEdited(reel)),
+          item(
+            'text',
+            'edit',
+            status === 'scheduled' ? words.editPlan : words.editText,
+            () => reel && setEdited(reel),
+          ),
           item('captions', 'type', words.captions.title, openPage('/(app)/community/[id]/reels/captions')),
           ...(status === 'archived'
             ? []

@@ -3,9 +3,13 @@ import { useState } from 'react';
 
 import type { Reel } from '@/contract/reels';
 import { useStrings } from '@/core/locale/useStrings';
+import { creatorReelsQuery } from '@/core/queries/reels';
 import { useMutation } from '@/core/writes/useMutation';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
+import { dateToField, fieldToDate } from '@/kit/dates/fieldDate';
+import { showToast } from '@/kit/dialogs/showToast';
+import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
@@ -13,27 +17,49 @@ import { Sheet } from '@/kit/sheet/Sheet';
 
 import { changeReel, showReel } from './reelCalls';
 
-/** The words of a reel, to write on or to put right. All else about it stays as it is. */
+/** The words of a reel, and the time of a planned one, to put right. All else about it stays as it is. */
 export function ReelTextSheet({ reel, onClose }: { reel: Reel; onClose: () => void }) {
   const client = useQueryClient();
   const { reels, reelPost, forms } = useStrings();
   const [caption, setCaption] = useState(reel.caption ?? '');
-  const guard = useLeaveGuard(caption);
+  const planned = reel.status === 'scheduled' && reel.scheduledAt;
+  const before = planned ? dateToField(new Date(planned), 'datetime') : '';
+  const [start, setStart] = useState(before);
+  const [isLate, setLate] = useState(false);
+  const [today] = useState(() => new Date());
+  const moved = start === before ? null : fieldToDate(start, 'datetime');
+  const guard = useLeaveGuard([caption, start]);
   const save = useMutation({
-    mutationFn: () => changeReel(reel, { caption: caption.trim() || null }),
+    async mutationFn() {
+      const body = { caption: caption.trim() || null };
+      if (!moved) return changeReel(reel, body);
+      // It may have gone out meanwhile: a new time would take it back.
+      const { reels: all } = await client.fetchQuery({
+        ...creatorReelsQuery(reel.communityId),
+        staleTime: 0,
+      });
+      const isPlanned = all.some(({ id, status }) => id === reel.id && status === 'scheduled');
+      return changeReel(reel, { ...body, ...(isPlanned && { scheduledAt: moved.toISOString() }) });
+    },
     onSuccess(next) {
       showReel(client, next);
+      if (moved && next.status === 'published') showToast(reelPost.posted, { icon: 'check', tone: 'done' });
       guard.release();
       onClose();
     },
     onError: (error) => reportSaveFailure(error, forms),
   });
+  function submit() {
+    const late = moved !== null && moved.getTime() <= Date.now();
+    setLate(late);
+    if (!late) save.mutate();
+  }
   return (
     <Sheet
       open
-      title={reels.editText}
+      title={planned ? reels.editPlan : reels.editText}
       onClose={() => guard.leave(onClose)}
-      footer={<Button title={reels.captions.save} loading={save.isPending} onPress={() => save.mutate()} />}
+      footer={<Button title={reels.captions.save} loading={save.isPending} onPress={submit} />}
     >
       <FormRow label={reelPost.caption}>
         <RowInput
@@ -45,6 +71,20 @@ export function ReelTextSheet({ reel, onClose }: { reel: Reel; onClose: () => vo
           maxLength={2000}
         />
       </FormRow>
+      {planned ? (
+        <FormRow label={reelPost.when} error={isLate ? reelPost.needTime : null}>
+          <DateTimeField
+            bare
+            label={reelPost.when}
+            value={start}
+            onChange={(picked) => {
+              setLate(false);
+              setStart(picked);
+            }}
+            minimumDate={today}
+          />
+        </FormRow>
+      ) : null}
     </Sheet>
   );
 }

@@ -62,6 +62,7 @@ export const list = {
   watchAll: 'Watch as members do',
   publish: 'Post now',
   editText: 'Edit the text',
+  editPlan: 'Edit the text or time',
   pin: 'Pin to the top',
   unpin: 'Unpin',
   archive: 'Archive',

@@ -65,6 +65,7 @@ export const list: HindiOf<typeof en.list> = {
   watchAll: 'जैसे सदस्य देखते हैं',
   publish: 'अभी पोस्ट करें',
   editText: 'टेक्स्ट बदलें',
+  editPlan: 'टेक्स्ट या समय बदलें',
   pin: 'सबसे ऊपर पिन करें',
   unpin: 'पिन हटाएँ',
   archive: 'आर्काइव करें',
