@@ -138,4 +138,22 @@ export const journeys: Journeys = {
     const box = await words.boundingBox();
     assert.ok(box && box.y > 0 && box.y < member.viewportSize()!.height);
   },
+
+  'reels: one that was planned for the wrong hour is moved': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: `/community/${riverside}/reels` });
+    await press(page, /^Hills: short steps/);
+    await press(page, 'Edit the text or time');
+    await press(page, /^When, .* 7:00 am$/);
+    const picker = page.getByRole('dialog').last();
+    await picker.getByRole('button', { name: 'Done' }).click();
+    await see(page, 'Pick a time');
+    await picker.getByRole('radio', { name: 'pm' }).click();
+    await picker.getByRole('button', { name: 'Done' }).click();
+    await button(page, /^When, .* 7:00 pm$/).waitFor();
+    await press(page, 'Save');
+    await button(page, 'Save').waitFor({ state: 'detached' });
+    await press(page, /^Hills: short steps/);
+    await press(page, 'Edit the text or time');
+    await button(page, /^When, .* 7:00 pm$/).waitFor();
+  },
 };

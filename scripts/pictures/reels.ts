@@ -27,6 +27,14 @@ export const pictures: Pictures = {
   'reel that is gone': { route: `/reels?reelId=gone&communityId=${riverside}`, as: 'member' },
   'reels of one community': { route: `/community/${riverside}/reels`, as: 'member', act: gotIt },
   'reels of a community, its team': { route: `/community/${riverside}/reels`, as: 'creator' },
+  'reels, a planned one': {
+    route: `/community/${riverside}/reels`,
+    as: 'creator',
+    async act(page) {
+      await page.getByRole('button', { name: /^Hills: short steps/ }).click();
+      await page.getByRole('button', { name: /^(Edit the text or time|टेक्स्ट या समय बदलें)$/ }).click();
+    },
+  },
   'reels, a new one': {
     route: `/community/${riverside}/reels`,
     as: 'creator',
