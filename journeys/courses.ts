@@ -71,6 +71,11 @@ export const journeys: Journeys = {
     stage.platform.service.hub.cut();
     await button(page, 'Pause').waitFor();
     assert.ok((await filmAt(page)) >= 45);
+    // The space bar is the film's, as nothing else has the keys.
+    for (const now of ['Play', 'Pause']) {
+      await page.keyboard.press('Space');
+      await button(page, now).waitFor();
+    }
     await button(page, 'Full screen').press('Enter');
     await page.locator(':fullscreen').getByText('Arjun Patel').waitFor();
     await button(page, 'Leave full screen').press('Enter');

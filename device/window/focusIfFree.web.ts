@@ -2,5 +2,10 @@
 export function focusIfFree(control: unknown) {
   if (!(control instanceof HTMLElement)) return;
   const now = document.activeElement;
-  if (!now || now.contains(control) || !now.checkVisibility()) control.focus({ preventScroll: true });
+  if (now && !now.contains(control) && now.checkVisibility()) return;
+  // Its ring is for those who use keys.
+  const showRing = () => void (control.style.outline = '');
+  for (const event of ['keydown', 'blur']) control.addEventListener(event, showRing, { once: true });
+  control.style.outline = 'none';
+  control.focus({ preventScroll: true });
 }

@@ -12,7 +12,6 @@ import { Stack } from '@/kit/page/Stack';
 import { pageGate } from '@/kit/states/pageGate';
 import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
 import { Text } from '@/kit/text/Text';
-import { gap } from '@/kit/theme/sizes';
 import { SubTop } from '@/kit/top/SubTop';
 import { isMissing, LoadFailed } from '@/shell/LoadFailed';
 
@@ -108,7 +107,7 @@ function OpenLesson({ course, lesson, communityId, home, onBack }: OpenLessonPro
         />
       }
     >
-      <View style={wide ? styles.columns : styles.column}>
+      <View style={wide && styles.columns}>
         <Stack style={wide && styles.main}>
           <View style={styles.title}>
             <Text role="heading" variant="heading" style={styles.shrinks}>
@@ -132,7 +131,6 @@ function OpenLesson({ course, lesson, communityId, home, onBack }: OpenLessonPro
 }
 
 const styles = StyleSheet.create({
-  column: { gap: gap.micTop },
   columns: { flexDirection: 'row', alignItems: 'flex-start', gap: 24 },
   main: { flex: 1, minWidth: 0 },
   side: { width: 320 },

@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import type { Reel } from '@/contract/reels';
 import { useStrings } from '@/core/locale/useStrings';
@@ -31,7 +32,8 @@ export function ReelTextSheet({ reel, onClose }: { reel: Reel; onClose: () => vo
   const guard = useLeaveGuard([caption, start]);
   const save = useMutation({
     async mutationFn() {
-      const body = { caption: caption.trim() || null };
+      const isNewText = caption !== (reel.caption ?? '');
+      const body = { ...(isNewText && { caption: caption.trim() || null }) };
       if (!moved) return changeReel(reel, body);
       // It may have gone out meanwhile: a new time would take it back.
       const { reels: all } = await client.fetchQuery({
@@ -61,30 +63,36 @@ export function ReelTextSheet({ reel, onClose }: { reel: Reel; onClose: () => vo
       onClose={() => guard.leave(onClose)}
       footer={<Button title={reels.captions.save} loading={save.isPending} onPress={submit} />}
     >
-      <FormRow label={reelPost.caption}>
-        <RowInput
-          multiline
-          aria-label={reelPost.caption}
-          placeholder={reelPost.captionPh}
-          value={caption}
-          onChangeText={setCaption}
-          maxLength={2000}
-        />
-      </FormRow>
-      {planned ? (
-        <FormRow label={reelPost.when} error={isLate ? reelPost.needTime : null}>
-          <DateTimeField
-            bare
-            label={reelPost.when}
-            value={start}
-            onChange={(picked) => {
-              setLate(false);
-              setStart(picked);
-            }}
-            minimumDate={today}
+      <View style={styles.fields}>
+        <FormRow label={reelPost.caption}>
+          <RowInput
+            multiline
+            aria-label={reelPost.caption}
+            placeholder={reelPost.captionPh}
+            value={caption}
+            onChangeText={setCaption}
+            maxLength={2000}
           />
         </FormRow>
-      ) : null}
+        {planned ? (
+          <FormRow label={reelPost.when} error={isLate ? reelPost.needTime : null}>
+            <DateTimeField
+              bare
+              label={reelPost.when}
+              value={start}
+              onChange={(picked) => {
+                setLate(false);
+                setStart(picked);
+              }}
+              minimumDate={today}
+            />
+          </FormRow>
+        ) : null}
+      </View>
     </Sheet>
   );
 }
+
+const styles = StyleSheet.create({
+  fields: { gap: 18 },
+});
