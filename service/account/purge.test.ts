@@ -22,8 +22,9 @@ import { setStatus } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
 import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
+import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { assetBy, uploadsOf } from '../uploads/storedAssets';
-import { membershipOf, personBy } from '../world/access';
+import { groupBy, groupMember, membershipOf, personBy } from '../world/access';
 import { NO_LONGER_HERE } from '../world/names';
 import { personId } from '../world/people';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -102,10 +103,16 @@ test('what the team answered, and a community of their own, stay without their n
   threadsOf(riverside).push(thread);
   const posts = () => riverside.groups.flatMap(({ messages }) => messages).map(({ authorId }) => authorId);
   const before = posts().filter((id) => id === creator).length;
+  const plans = () =>
+    subscriptionsOf(world).filter((plan) => plan.communityId === riverside.id && isLive(plan));
+  const payer = plans().find(({ group, status }) => group && status === 'active')!;
   for (const person of world.people)
     if ([helper, creator].includes(person.id)) deletionOf(person).purgeAfter = new Date().toISOString();
   runTasks(world);
   expect(thread.messages[0]!.body).toBe('Rest it for a week');
+  // Nobody pays for the group any more, or is put out of it.
+  expect(plans().filter(({ status }) => status !== 'pending')).toEqual([]);
+  expect(groupMember(groupBy(riverside, payer.group!.id), payer.buyerId)).toBeDefined();
   expect(posts().filter((id) => id === creator)).toHaveLength(before);
   expect(posts()).not.toContain(helper);
   expect(riverside.members.find(({ personId: id }) => id === creator)!.alias).toBe(NO_LONGER_HERE);

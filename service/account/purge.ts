@@ -4,6 +4,7 @@ import { pageOf } from '../creators/profile';
 import { forgetReported } from '../desk/storedReports';
 import { everySecond } from '../frame/everySecond';
 import { hasCome } from '../frame/indiaDays';
+import { endPlans } from '../money/endPlans';
 import { walletOf } from '../people/wallet';
 import { deletionOf } from '../signIn/enter';
 import { removeKeysOf } from '../signIn/deviceKeys';
@@ -20,7 +21,10 @@ import { forgottenOfCommunity } from './forgottenOfCommunity';
 function purge(world: World, person: Person) {
   for (const community of world.communities) {
     for (const member of community.members) if (member.personId === person.id) member.alias = NO_LONGER_HERE;
-    if (community.creatorId === person.id) continue;
+    if (community.creatorId === person.id) {
+      endPlans(world, ({ communityId }) => communityId === community.id);
+      continue;
+    }
     for (const forget of Object.values(forgottenOfCommunity)) forget(community, person.id, world);
     leaveCommunity(world, community, person);
     for (const end of endsWithBan) end(world, { community, who: person.id, by: person });

@@ -1,5 +1,5 @@
 import type { DeletionBlocker } from '@/contract/leaving';
-import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
+import { isLive, opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 
@@ -13,6 +13,8 @@ export const standsInTheWay: ((world: World, me: Person) => DeletionBlocker[])[]
           plan.buyerId === me.id &&
           plan.status !== 'pending' &&
           isLive(plan) &&
+          // A failed payment ends it by itself, once its last days are over.
+          (opensNow(plan) || (plan.status !== 'past_due' && plan.status !== 'grace')) &&
           !plan.cancelAtPeriodEnd &&
           !plan.imported,
       )

@@ -37,7 +37,7 @@ import { askToPay, tellOfRest, tellOver } from './tellOfPlan';
  * 7. While nobody can pay, no day counts, and nobody is put out.
  * 8. Whoever cancels, leaves or is taken out keeps the time that is paid, and never pays again, also not through Google
  *    Play.
- * 9. A group that becomes free ends its plans, and keeps its members.
+ * 9. A group that becomes free, or whose creator's account is gone, ends its plans, and keeps its members.
  * 10. A gift is paid time that doesn't renew, and waits thirty days for its friend before the money goes back.
  * 11. Money that goes back in full takes along what is left of its own time, and a part takes nothing.
  * 12. Whose last payment went back isn't charged again.
