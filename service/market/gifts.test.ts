@@ -264,7 +264,10 @@ test('a gift for a number that nobody signs up with is paid back after thirty da
   };
   expect([after(29), after(31)]).toEqual(['paid', 'refunded']);
   expect(notificationsOf(world()).get(giver().id)).toContainEqual(
-    expect.objectContaining({ title: '10K squad · …9999', body: '₹1,497 is on its way back to you' }),
+    expect.objectContaining({
+      title: '10K squad · …9999',
+      body: '₹1,497 is on its way back to you. The gift did not reach them.',
+    }),
   );
 });
 

@@ -325,6 +325,13 @@ sold.gift = {
     handOverDue(world);
   },
 
+  stays({ world, item }) {
+    const gift = giftsOf(world).find(({ id }) => id === item.ref);
+    return gift?.state === 'waiting'
+      ? { en: 'The gift did not reach them.', hi: 'तोहफ़ा उन तक नहीं पहुँचा।' }
+      : null;
+  },
+
   paidUntil({ world, item, order }) {
     const gift = giftsOf(world).find(({ id }) => id === item.ref);
     if (!gift?.planId) return gift ? monthsLater(gift.deliverAt ?? order.paidAt!, gift.months) : null;

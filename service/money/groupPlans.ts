@@ -110,6 +110,14 @@ sold.plan = {
     mustHaveRoom(group, placesHeld(world, { productId: item.productId, buyerId: buyer.id }, order));
   },
 
+  stays(sale) {
+    const plan = planOfSale(sale);
+    const hasTime = plan && isLive(plan) && !hasCome(lastDayOf(plan, sale.order.id));
+    return hasTime
+      ? { en: 'The time that it paid for is over.', hi: 'इससे चुकाया गया समय ख़त्म हो गया है।' }
+      : null;
+  },
+
   hold(sale) {
     const plan = planOfSale(sale);
     if (plan) plan.status = 'pending';
