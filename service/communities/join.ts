@@ -1,3 +1,5 @@
+import { randomInt } from 'node:crypto';
+
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { JoinOutcome, JoinWish } from '@/contract/join';
 import { nextId } from '../frame/ids';
@@ -25,12 +27,17 @@ const withNew = (place: string, { displayName }: Person) =>
 const asksFor = (group: string, { displayName }: Person) =>
   displayName ? asWritten(displayName, group) : { en: `Someone new · ${group}`, hi: `कोई नया · ${group}` };
 
-/** Where names are hidden, others read it in their place: it must tell nothing of the person, and nobody may choose it. */
+/**
+ * Where names are hidden, others read it in their place: it must tell nothing of the person, nor of when they came, and
+ * nobody may choose it.
+ */
 function freeAlias({ members }: StoredCommunity) {
   const taken = new Set(members.map(({ alias }) => alias));
-  let number = members.length + 101;
-  while (taken.has(`Member ${number}`)) number++;
-  return `Member ${number}`;
+  const least = members.length > 5000 ? 10_000 : 1000;
+  const draw = () => `Member ${randomInt(least, least * 10)}`;
+  let alias = draw();
+  while (taken.has(alias)) alias = draw();
+  return alias;
 }
 
 /** Makes a person a member, in all open groups that have room, or one who waits to become one. */

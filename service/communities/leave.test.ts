@@ -115,16 +115,14 @@ test('a creator hears who has left the team', async () => {
   });
 });
 
-test('whoever joins goes by a number that nobody else has, and whoever comes back by the earlier alias', async () => {
+test('whoever joins goes by a number that tells nothing, and whoever comes back by the earlier alias', async () => {
   const { members } = riverside();
-  const next = members.length + 101;
-  members[1]!.alias = `Member ${next}`;
   const newcomer = platform.service.world.people.find(({ id }) =>
     members.every((one) => one.personId !== id),
   )!;
   const { world } = platform.service;
   expect(joinCommunity(world, riverside(), newcomer, { acceptRules: true }).outcome).toBe('joined');
-  expect(membershipOf(riverside(), newcomer.id)!.alias).toBe(`Member ${next + 1}`);
+  expect(membershipOf(riverside(), newcomer.id)!.alias).toMatch(/^Member \d{4}$/);
   const member = await as('member');
   const { alias } = membershipOf(riverside(), personId('arjun'))!;
   await member(`POST ${C}/leave`);

@@ -142,6 +142,24 @@ test('the day in the newest list holds, and months that were given stay behind i
   expect([plansOf(arjun).length, begins(), plan.currentPeriodEnd]).toEqual([1, inDays(30), gift.until]);
 });
 
+test('a gift that is used up is not given once more with the next list', async () => {
+  await until(inDays(-1));
+  await until(inDays(10));
+  const plan = subscriptionsOf(world()).find(({ buyerId, listed }) => buyerId === arjun && listed)!;
+  addTime(plan, 'a gift', 1);
+  const past = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
+  Object.assign(timesOf(plan)[0]!, { from: past(60), until: past(40) });
+  Object.assign(timesOf(plan)[1]!, { from: past(40), until: past(10) });
+  plan.currentPeriodEnd = past(10);
+  runTasks(world());
+  await nextMove();
+  await until(inDays(30));
+  expect([plansOf(arjun), isIn(arjun)]).toEqual([
+    [{ status: 'active', imported: true, day: inDays(30) }],
+    true,
+  ]);
+});
+
 test('who has added a way to pay is charged once the time is over that a newer list tells', async () => {
   await until(inDays(10));
   const plan = subscriptionsOf(world()).find(({ buyerId, listed }) => buyerId === arjun && listed)!;

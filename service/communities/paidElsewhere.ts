@@ -48,7 +48,13 @@ export function openPaidTime(
     if (!brought.imported && until < brought.listed) return 'has_plan';
     if (!isNews) return undefined;
     // The same day as before says nothing of time that stood still here.
-    if (until !== brought.listed) moveEnd(brought, LIST, until);
+    if (until !== brought.listed) {
+      // What is used up, a gift behind the list's time too, isn't given once more.
+      if (hasCome(brought.currentPeriodEnd)) {
+        timesOf(brought).splice(0, Infinity, { of: LIST, from: new Date().toISOString(), until });
+        brought.currentPeriodEnd = until;
+      } else moveEnd(brought, LIST, until);
+    }
     brought.listed = until;
     if (isLive(brought)) return undefined;
   }
