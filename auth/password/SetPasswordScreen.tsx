@@ -1,6 +1,7 @@
 import { type Href, useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import { FRESH_MS } from '@/contract/agreed/waits';
 import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
@@ -31,7 +32,8 @@ export function SetPasswordScreen() {
   const router = useRouter();
   const { next, reset } = useLocalSearchParams();
   const { password: texts, newLookMe } = useStrings();
-  const account = useAuth((auth) => auth.session?.account);
+  const session = useAuth((auth) => auth.session);
+  const account = session?.account;
   const route = ownRoute(next, TABS);
   // Whoever pressed "Password" on a page goes back to that page, not on to a second one like it.
   const goOn = () => (router.canGoBack() ? router.dismissTo(route as Href) : router.replace(route as Href));
@@ -47,7 +49,14 @@ export function SetPasswordScreen() {
   // The name may be what could not be saved. A reload on the way has kept it alone.
   const isSigningUp = draft.password !== '' || !account?.hasPassword;
   const [asksName] = useState(() => !account?.displayName || (isSigningUp && draft.name !== ''));
-  const [asksCurrent, setAsksCurrent] = useState(() => !!account?.hasPassword && !reset && !draft.password);
+  // Whoever has just signed in has shown that it is them, maybe as they forgot the password.
+  const [asksCurrent, setAsksCurrent] = useState(
+    () =>
+      !!account?.hasPassword &&
+      !reset &&
+      !draft.password &&
+      Date.now() - (session?.signedInAt ?? 0) >= FRESH_MS,
+  );
   return (
     <AuthPage
       inline
@@ -55,7 +64,7 @@ export function SetPasswordScreen() {
       language={false}
       title={reset && !isNameless ? texts.resetTitle : texts.setTitle}
       titleAccent={newLookMe.resetAccent}
-      subtitle={asksCurrent ? texts.changePurpose : texts.setPurpose}
+      subtitle={account?.hasPassword ? texts.changePurpose : texts.setPurpose}
       after={mayWait ? <AuthQuietLink align="center" title={texts.skip} onPress={goOn} /> : null}
     >
       {isNameless && account?.phone ? <NewAccountNote phone={account.phone} next={route} /> : null}

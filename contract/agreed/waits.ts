@@ -24,3 +24,6 @@ export const ACCEPT_DAYS = 7;
 
 /** How long a paid chat can be, in minutes. */
 export const CHAT_LENGTHS = [5, 10, 20] as const;
+
+/** Changes to how a person signs in need a proof that is not older than this. */
+export const FRESH_MS = 600_000;

@@ -3,6 +3,8 @@ import type { Account, Tokens } from '@/contract/account';
 export interface AuthSession extends Tokens {
   /** When the access token stops working, by this device's clock; missing when the token does not say. */
   expiresAt?: number;
+  /** When the person signed in on this device, by its clock. */
+  signedInAt?: number;
   account: Account;
 }
 

@@ -84,7 +84,11 @@ export const useAuth = create<Auth>((set, get) => ({
   setSession: async (next) => {
     const held = get().session;
     if (held && held.account.id !== next.account.id) void clearSavedPasses();
-    const session = { ...next, expiresAt: next.expiresAt ?? localExpiry(next.accessToken) };
+    const session = {
+      ...next,
+      expiresAt: next.expiresAt ?? localExpiry(next.accessToken),
+      signedInAt: Date.now(),
+    };
     set({ session, status: 'signedIn' });
     await keep(session);
     tellOtherTabs(session.account.id);

@@ -1,3 +1,4 @@
+import { FRESH_MS } from '@/contract/agreed/waits';
 import type { Person } from '../world/Person';
 import type { Session } from '../world/Session';
 import type { World } from '../world/World';
@@ -32,9 +33,6 @@ export function startSession(world: World, person: Person, known: Partial<Sessio
 /** Signed out, or not used for so long that its tokens are too old to go on with. */
 export const isOver = ({ endedBy, seenAt }: Session) =>
   endedBy !== null || Date.now() - Date.parse(seenAt) > REFRESH_SECONDS * 1000;
-
-/** Changes to how a person signs in need a proof that is not older than this. */
-const FRESH_MS = 10 * 60_000;
 
 export const isFresh = ({ provenAt }: Session) =>
   provenAt !== null && Date.now() - Date.parse(provenAt) < FRESH_MS;

@@ -31,6 +31,7 @@ export function mustKnowPassword(me: Person, password: string | undefined, code:
   const wrong = wrongOf(me);
   if (wrong.count >= TRIES && Date.now() - wrong.since < LOCKED_MS)
     refuse(429, 'auth.locked', 'Too many wrong passwords. Try again in 15 minutes.');
+  if (!password) refuse(403, code, 'That password is wrong');
   if (me.password !== null && password === me.password) {
     wrong.count = 0;
     return;

@@ -108,6 +108,8 @@ test('another password signs out all other devices, and a thief cannot guess the
   for (const session of platform.service.world.sessions.values()) session.provenAt = null;
   const guess = () =>
     ask('PUT /v1/me/password', { password: 'a thief’s own', current: 'guess' }, thief.accessToken);
+  // The app asks without one first, to learn whether it is needed.
+  await ask('PUT /v1/me/password', { password: 'a thief’s own' }, thief.accessToken);
   for (let i = 0; i < 5; i += 1) expect(await guess()).toMatchObject({ code: 'password.current_wrong' });
   expect(await guess()).toMatchObject({ code: 'auth.locked' });
 
