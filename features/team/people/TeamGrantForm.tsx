@@ -56,8 +56,18 @@ export function TeamGrantForm({ member, groups, saved, error, onSave, onRemove }
       <FormCard>
         <GrantFields
           {...typed}
-          // Another role leaves the rights as they are: some of them no chip here could give back.
-          onChange={({ role, permissions: ticked }) => set(role ? { role } : { permissions: ticked })}
+          // Another role adds its usual rights and takes none: some of them no chip here could give back.
+          onChange={({ role, permissions: ticked }) =>
+            set(
+              role
+                ? {
+                    role,
+                    permissions:
+                      role === member.role ? permissions : [...new Set([...permissions, ...ticked])],
+                  }
+                : { permissions: ticked },
+            )
+          }
         />
         {groups.length > 0 ? (
           <FormRow label={words.groups} hint={typed.groupIds.length > 0 && words.groupsHint}>
