@@ -31,7 +31,6 @@ const MARKS: Record<InsideKind, { icon: KitIconName; hue: KindKey }> = {
   open: { icon: 'users', hue: 'post' },
   paid: { icon: 'lock', hue: 'giveaway' },
   course: { icon: 'book', hue: 'course' },
-  class: { icon: 'users', hue: 'batch' },
 };
 
 const TONES: TileTone[] = ['blue', 'teal', 'orange', 'pink', 'violet'];
@@ -90,7 +89,6 @@ function WideRow({ row, tone }: { row: InsideRow; tone?: TileTone }) {
   const tail = {
     paid: join.optionalTail,
     course: join.inBookBuyTail,
-    class: join.inBookBuyTail,
     channel: '',
     open: '',
   }[kind];
@@ -99,7 +97,7 @@ function WideRow({ row, tone }: { row: InsideRow; tone?: TileTone }) {
     <Row
       title={title}
       leading={
-        kind === 'course' || kind === 'class' ? (
+        kind === 'course' ? (
           <KitTile icon="flag" tone="blue" />
         ) : (
           <GroupMark

@@ -3,7 +3,7 @@ import type { PublicCommunityPage } from '@/contract/join';
 import { rupees } from '@/core/format/rupees';
 import type { Strings } from '@/strings/Strings';
 
-export type InsideKind = 'channel' | 'paid' | 'open' | 'course' | 'class';
+export type InsideKind = 'channel' | 'paid' | 'open' | 'course';
 
 export interface InsideRow {
   key: string;
@@ -33,9 +33,9 @@ function groupRow(
   return { ...row, kind: 'open', meta: [join.everyoneChats, busy].filter(Boolean).join(' · ') };
 }
 
-/** The first of what a community holds: three groups, and a course or a class. */
+/** The first of what a community holds: three groups and a course. */
 export function insideRows(
-  page: Pick<PublicCommunityPage, 'groups' | 'courses' | 'classes'> | undefined,
+  page: Pick<PublicCommunityPage, 'groups' | 'courses'> | undefined,
   creator: string,
   strings: Strings,
 ): InsideRow[] {
@@ -50,9 +50,5 @@ export function insideRows(
     title,
     meta: pricePaise ? join.coursePrice(qa1.get.priceTag(rupees(pricePaise), interval)) : join.courseWord,
   }));
-  const [first] = page?.classes ?? [];
-  if (!first || courses.length) return [...groups, ...courses];
-  const { id, title, pricePaise, interval } = first;
-  const meta = pricePaise ? join.classPrice(qa1.get.priceTag(rupees(pricePaise), interval)) : join.classWord;
-  return [...groups, { key: id, kind: 'class', title, meta }];
+  return [...groups, ...courses];
 }

@@ -54,7 +54,7 @@ function PlanPage({ plan }: { plan: CreatorPlan }) {
   const now = useNow();
   const bottom = useSafeBottom();
   const { data: payments = [] } = useQuery(planPaymentsQuery());
-  const { actions, isWaiting, isUnconfirmed, isStartingTrial, startTrial } = usePlanActions(plan);
+  const { actions, isWaiting, earlier, isStartingTrial, startTrial } = usePlanActions(plan);
   // What happens to whoever changes nothing: only the payment keeps Pro.
   const [stay, setStay] = useState(false);
   const [picked, setPicked] = useState<PickedPlan>('pro');
@@ -83,9 +83,9 @@ function PlanPage({ plan }: { plan: CreatorPlan }) {
 
   return (
     <ManagePage title={texts.title} purpose={texts.purpose} footer={footer()}>
-      {isWaiting || isUnconfirmed ? (
+      {isWaiting || earlier ? (
         <View style={styles.waiting}>
-          <CheckingNote text={isUnconfirmed ? undefined : ''} />
+          <CheckingNote earlier={earlier ?? undefined} text={earlier ? undefined : ''} />
         </View>
       ) : null}
       {view === 'failed' ? <ProFailed plan={plan} /> : null}

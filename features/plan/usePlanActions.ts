@@ -94,7 +94,7 @@ export function usePlanActions(plan: CreatorPlan) {
   return {
     actions,
     isWaiting,
-    isUnconfirmed: earlier !== null || waitsForPlay,
+    earlier: waitsForPlay ? ('awaited' as const) : earlier,
     isStartingTrial: trial.isPending,
     startTrial: () => trial.mutate(),
   };

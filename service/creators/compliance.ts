@@ -16,7 +16,9 @@ const forMembers = (rule: string, params: ComplianceNotice['params'] = {}): Comp
 /** What the rules for a topic ask a community to show. */
 function noticesOf(world: World, { niche, creatorId }: StoredCommunity): ComplianceNotice[] {
   const tagged = forMembers('ad_label_on_tagged_products');
-  if (niche === 'cooking' || niche === 'gaming') return [tagged];
+  if (niche === 'cooking' || niche === 'gaming' || niche === 'lifestyle_fashion') return [tagged];
+  if (niche === 'beauty') return [tagged, forMembers('dermatologist_for_treatment')];
+  if (niche === 'careers') return [forMembers('listing_link_required')];
   if (niche !== 'trading_finance') return [];
   const rule = 'sebi_registration_for_market_notes';
   const sebi = sebiOf(personBy(world, creatorId));

@@ -20,7 +20,7 @@ export const creatorProfile = {
   trustLine: 'Members across their communities, and sessions, events and trips already held.',
   credentials: 'Verified credentials',
   credentialsMeta: (count: number) => (count === 1 ? '1 checked by zelmora' : `${count} checked by zelmora`),
-  idVerified: 'ID checked',
+  idVerified: 'Verified',
   about: 'About',
   highlights: 'Highlights',
   highlightsNote: (name: string) => `${name}'s own words; zelmora has not checked these.`,

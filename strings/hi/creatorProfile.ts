@@ -22,7 +22,7 @@ export const creatorProfile: HindiOf<typeof en> = {
   trustLine: 'उनकी सभी कम्युनिटी के सदस्य, और अब तक हुए सेशन, इवेंट और ट्रिप।',
   credentials: 'वेरिफ़ाइड रजिस्ट्रेशन या डिग्री',
   credentialsMeta: (count) => `${count} zelmora ने जाँचे`,
-  idVerified: 'ID जाँची हुई',
+  idVerified: 'वेरिफ़ाइड',
   about: 'परिचय',
   highlights: 'ख़ास बातें',
   highlightsNote: (name) => `${name} के अपने शब्द; zelmora ने इन्हें नहीं जाँचा।`,

@@ -89,10 +89,17 @@ export function usePageActions({ community, creator, inTab, spy }: PageActionsOp
     openSwitcher: (at: Spot | null) =>
       setShown({ kind: 'switch', at, section: spy.store.getState().selected }),
     openAbout: goes('about'),
-    /** There a member writes to them. */
+    /** There a member writes to them, also to one who has no page yet. */
     openCreator:
-      record?.creatorHandle && !creator
-        ? () => router.push(toHref(`/discover/creator/${record.creatorHandle}?via=${id}`))
+      record && !creator && (record.creatorHandle || mine)
+        ? () =>
+            router.push(
+              toHref(
+                record.creatorHandle
+                  ? `/discover/creator/${record.creatorHandle}?via=${id}`
+                  : `/community/${id}/dm`,
+              ),
+            )
         : undefined,
     compactActions,
     actions: (

@@ -6,6 +6,7 @@ import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { useLocale } from '@/core/locale/useLocale';
+import { useLocalePref } from '@/core/locale/useLocalePref';
 import { useAuth } from '@/core/session/useAuth';
 import { useMutation } from '@/core/writes/useMutation';
 import { ensureLocale } from '@/strings/stringsFor';
@@ -38,7 +39,10 @@ export function useChooseLanguage() {
         if (!isLast()) return;
         const account = await answerOf(api.PATCH('/v1/me', { body: { locale: to } }));
         kept.current = account.locale;
-        if (isLast()) useAuth.getState().setAccount(account);
+        if (!isLast()) return;
+        useAuth.getState().setAccount(account);
+        // Signed out, the phone goes on in this language.
+        void useLocalePref.getState().choose(account.locale);
       });
       sent.current = sending.catch(() => undefined);
       try {

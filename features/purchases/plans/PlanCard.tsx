@@ -1,5 +1,7 @@
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
+import { publicCommunityQuery } from '@/auth/community/publicCommunity';
 import type { Subscription } from '@/contract/subscriptions';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { rupees } from '@/core/format/rupees';
@@ -22,6 +24,12 @@ interface PlanProps {
   onOpen: () => void;
 }
 
+/** Whoever has left the community still reads its name. */
+function useNameOf({ plan, community }: Omit<PlanProps, 'onOpen'>) {
+  const page = useQuery({ ...publicCommunityQuery(plan.communityId), enabled: !community }).data;
+  return (community ?? page)?.name ?? '';
+}
+
 /** When it renews or ends, unless its time stands still. */
 const standingOf = (plan: Subscription, subs: Strings['subs']) =>
   plan.standsStill ? subs.waits : statusTextOf(plan, subs);
@@ -37,12 +45,13 @@ const PlanLogo = ({ plan, community }: Omit<PlanProps, 'onOpen'>) => (
 
 export function PlanRow({ plan, community, onOpen }: PlanProps) {
   const { subs } = useStrings();
+  const place = useNameOf({ plan, community });
   return (
     <Row
       role="link"
       leading={<PlanLogo plan={plan} community={community} />}
       title={subs.rowTitle(nameOfPlan(plan), rupees(plan.product.pricePaise))}
-      meta={subs.rowMeta(community?.name ?? '', standingOf(plan, subs))}
+      meta={subs.rowMeta(place, standingOf(plan, subs))}
       wrap
       chevron
       onPress={onOpen}
@@ -53,13 +62,14 @@ export function PlanRow({ plan, community, onOpen }: PlanProps) {
 /** One plan, where there is room for more than a row. */
 export function PlanCard({ plan, community, onOpen }: PlanProps) {
   const { subs } = useStrings();
+  const place = useNameOf({ plan, community });
   return (
     <Card style={styles.card}>
       <View style={styles.line}>
         <PlanLogo plan={plan} community={community} />
         <View style={styles.grow}>
           <Text variant="h">{nameOfPlan(plan)}</Text>
-          {community ? <Text variant="m">{community.name}</Text> : null}
+          {place ? <Text variant="m">{place}</Text> : null}
         </View>
         <View style={styles.end}>
           <Text weight="bold">{priceTextOf(plan.product, subs)}</Text>

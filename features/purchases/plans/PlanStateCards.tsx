@@ -186,7 +186,12 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
           <BoldNote text={words.paySheet.groupEnds(shortDate(own.endsAt))} />
         ) : null}
         {own?.archivedAt && !refused && state !== 'ended' ? <BoldNote text={groupChat.archivedNote} /> : null}
-        {state === 'ending' && !waits && !isAway && !own?.endsAt && !own?.archivedAt ? (
+        {state === 'ending' &&
+        plan.route !== 'store' &&
+        !waits &&
+        !isAway &&
+        !own?.endsAt &&
+        !own?.archivedAt ? (
           <RejoinNote plan={plan} />
         ) : null}
         {state === 'switch' && !waits && pendingChange ? (

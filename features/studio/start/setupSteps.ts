@@ -25,7 +25,7 @@ interface SetupPage {
 /** Where each step is done. The community itself stands as soon as there is a list. */
 export const SETUP_PAGES: Record<Exclude<SetupStepKey, 'community'>, SetupPage> = {
   group: { page: 'groups/new' },
-  rules: { page: 'settings' },
+  rules: { page: 'settings?section=rules' },
   payments: { page: 'earnings/account' },
   share: { page: 'links' },
   import: { page: 'import' },

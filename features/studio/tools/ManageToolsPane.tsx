@@ -4,14 +4,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { Card } from '@/kit/cards/Card';
 import { useStatusInset } from '@/kit/layout/statusInset';
 import { Count } from '@/kit/marks/Count';
 import { Logo } from '@/kit/marks/Logo';
-import { Press } from '@/kit/press/Press';
 import { Row } from '@/kit/rows/Row';
-import { Text } from '@/kit/text/Text';
-import { typeStyle } from '@/kit/text/typeScale';
-import { useTheme } from '@/kit/theme/useTheme';
 import { logoOf } from '@/shell/communities/communityLook';
 import { useMayOpen } from '@/shell/paths/mayOpen';
 import { toHref } from '@/shell/toHref';
@@ -34,7 +31,6 @@ interface ManageToolsPaneProps {
 
 /** The groups of tools beside the page of one, and all tools of the group that is open. */
 export function ManageToolsPane({ community, path }: ManageToolsPaneProps) {
-  const { c } = useTheme();
   const { groups } = useStrings().creatorMenu;
   const router = useWarmRouter();
   const { id, name, role } = community;
@@ -79,28 +75,20 @@ export function ManageToolsPane({ community, path }: ManageToolsPaneProps) {
             style={styles.row}
           />
           {key === active ? (
-            <View style={[styles.tools, { borderLeftColor: c.hairline }]}>
+            <View style={styles.tools}>
               {own.map((tool) => {
                 const isOpen = plainPath(tool.href(id)) === here;
                 return (
-                  <Press
-                    key={tool.key}
-                    feel="row"
-                    role="button"
-                    accessibilityState={{ selected: isOpen }}
-                    onPress={() => isOpen || router.replace(toHref(tool.href(id)))}
-                    style={styles.tool}
-                  >
-                    <Text
-                      numberOfLines={1}
-                      style={[
-                        typeStyle(isOpen ? 'itemStrong' : 'item'),
-                        { color: isOpen ? c.primary : c.ink2 },
-                      ]}
-                    >
-                      {tool.label}
-                    </Text>
-                  </Press>
+                  <Card key={tool.key} kind="list">
+                    <Row
+                      chevron
+                      leading={<PlainIcon icon={tool.icon} />}
+                      title={tool.label}
+                      meta={tool.hint}
+                      sel={isOpen}
+                      onPress={() => isOpen || router.replace(toHref(tool.href(id)))}
+                    />
+                  </Card>
                 );
               })}
             </View>
@@ -115,6 +103,5 @@ const styles = StyleSheet.create({
   pane: { paddingHorizontal: 10, paddingBottom: 24, gap: 2 },
   head: { paddingHorizontal: 8, marginBottom: 8 },
   row: { paddingVertical: 9, paddingHorizontal: 8, borderRadius: 14, borderCurve: 'continuous' },
-  tools: { marginLeft: 21, paddingLeft: 12, borderLeftWidth: 1, marginVertical: 4 },
-  tool: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 10, borderRadius: 10 },
+  tools: { gap: 8, marginTop: 4, marginBottom: 8 },
 });

@@ -15,6 +15,5 @@ export const join = {
   courseWord: 'Course',
   coursePrice: (price: string) => `Course · ${price}`,
   classWord: 'Class',
-  classPrice: (price: string) => `Class · ${price}`,
   inBookBuyTail: ' · in Book & buy',
 };

@@ -18,6 +18,5 @@ export const join: HindiOf<typeof en> = {
   courseWord: 'कोर्स',
   coursePrice: (price) => `कोर्स · ${price}`,
   classWord: 'क्लास',
-  classPrice: (price) => `क्लास · ${price}`,
   inBookBuyTail: ' · बुकिंग और ख़रीद में',
 };

@@ -40,13 +40,14 @@ const titleLine = ({ payload, body }: GroupMessage) =>
   typeof payload?.title === 'string' ? payload.title : (body ?? '');
 
 function Facts({ group, creatorFirst }: { group: Group; creatorFirst: string }) {
-  const { about, community, chat } = useStrings();
+  const { about, community, chat, simpleB } = useStrings();
   const { access, settings, price, endsAt, mutedUntil } = group;
   const now = useNow();
   const always = !!mutedUntil && Date.parse(mutedUntil) - now > YEAR_MS;
   const mine = useMine(group.communityId);
   // Everyone sees the names of the team.
-  const hasAlias = settings.hiddenIdentities && (!mine || mine.role === 'member');
+  const isTeam = !!mine && mine.role !== 'member';
+  const aliased = isTeam ? simpleB.s13.hideMeta : mine?.alias ? about.knownAs(mine.alias) : about.aliases;
   return (
     <Card kind="list" divided>
       {mutedUntil && isGroupMuted(group, now) ? (
@@ -73,7 +74,7 @@ function Facts({ group, creatorFirst }: { group: Group; creatorFirst: string }) 
       <Row
         wrap
         leading={<RoundIc icon="shield" tone="green" />}
-        title={!hasAlias ? about.names : mine?.alias ? about.knownAs(mine.alias) : about.aliases}
+        title={settings.hiddenIdentities ? aliased : about.names}
       />
       <Row
         leading={<RoundIc icon="cal" tone="teal" />}
