@@ -1,3 +1,5 @@
+import type { MarketProduct } from './market';
+
 export type OfferKind = 'course' | 'event' | 'call' | 'product' | 'challenge' | 'pick' | 'work';
 
 /** How an item stands for the person who reads it. */
@@ -44,6 +46,8 @@ export interface OfferCardData {
     lessons: number;
     progress: { done: number; total: number } | null;
     rating: number | null;
+    /** The length of its film, where that is its one lesson. */
+    filmSeconds?: number;
   };
   event?: {
     startsAt: string;
@@ -64,7 +68,9 @@ export interface OfferCardData {
     nextSlots: string[];
   };
   /** `pdf`: its buyer gets one. */
-  product?: { physical: boolean; stock: number | null; pdf?: boolean };
+  product?: { physical: boolean; stock: number | null; pdf?: boolean } & Partial<
+    Pick<MarketProduct, 'facts' | 'foodLabel'>
+  >;
   challenge?: {
     days: number;
     groupId: string | null;

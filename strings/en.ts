@@ -145,6 +145,7 @@ import { includedEditor } from './en/includedEditor';
 import { insights } from './en/insights';
 import { intake } from './en/intake';
 import { integrations } from './en/integrations';
+import { itemCards } from './en/itemCards';
 import { joinGroup } from './en/joinGroup';
 import { kitRowsB } from './en/kitRowsB';
 import { leaveForm } from './en/leaveForm';
@@ -425,6 +426,7 @@ export const en = {
   insights,
   intake,
   integrations,
+  itemCards,
   joinGroup,
   kitRowsB,
   leaveForm,

@@ -145,6 +145,7 @@ import { includedEditor } from './hi/includedEditor';
 import { insights } from './hi/insights';
 import { intake } from './hi/intake';
 import { integrations } from './hi/integrations';
+import { itemCards } from './hi/itemCards';
 import { joinGroup } from './hi/joinGroup';
 import { kitRowsB } from './hi/kitRowsB';
 import { leaveForm } from './hi/leaveForm';
@@ -426,6 +427,7 @@ export const hi = {
   insights,
   intake,
   integrations,
+  itemCards,
   joinGroup,
   kitRowsB,
   leaveForm,

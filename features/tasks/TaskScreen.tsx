@@ -20,7 +20,7 @@ import { usePaneBack } from '@/shell/usePaneBack';
 import { nicheTaskPage } from './send/nicheTaskPage';
 import { usePageWords } from './send/pieces';
 import { TaskSendPhone } from './send/TaskSendPhone';
-import { type ChildTask, isSpeakingTask, sentCountOf } from './taskRules';
+import { type ChildTask, isSpeakingTask, sentCountOf } from '@/core/format/taskRules';
 import { useReviewAccess } from './useReviewAccess';
 
 const loadReview = () => import('./review/TaskStaffBody');

@@ -88,6 +88,19 @@ const told: Partial<Record<string, Told>> = {
       ['arjun', 'return', '+6d 20:00', 'confirmed'],
     ],
   },
+  firstoffer: {
+    settings: { weekdays: [1, 3, 5], startTime: '18:00', endTime: '20:00' },
+    types: [
+      {
+        key: 'rehearsal',
+        title: 'Your first interview, rehearsed',
+        description: 'I ask what they will ask, and tell you how it sounded.',
+        rupees: 499,
+        durationMinutes: 40,
+        meetingUrl: ROOM,
+      },
+    ],
+  },
 };
 
 const USUAL: CallSettings = {

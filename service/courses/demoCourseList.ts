@@ -156,6 +156,14 @@ export const TOLD_COURSES: Record<string, ToldCourse[]> = {
       ],
     },
     {
+      key: 'breathing',
+      title: 'Breathing on the run',
+      description: 'One film, three drills, and no more stitches.',
+      rupees: 199,
+      cover: 'river-bridge',
+      modules: [['The film', ['In for three steps, out for two']]],
+    },
+    {
       key: 'winter',
       title: 'Running through the winter',
       status: 'draft',

@@ -165,6 +165,7 @@ const ledger = (): ToldEvent[] => [
     title: 'Open hour: bring your questions',
     when: ['20m', '+100m'],
     picture: 'market-chart',
+    questionsCloseHours: 0,
     tiers: [{ name: 'Entry', price: 0, sold: 41 }],
   },
   {

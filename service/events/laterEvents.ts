@@ -50,4 +50,15 @@ export const laterEvents = (): ToldEvent[] => [
       { name: 'Team of four', price: 999, opens: '+28d 10:00' },
     ],
   },
+  {
+    key: 'talk-english',
+    kind: 'online',
+    delivery: 'phone',
+    title: 'Talk about your run in English',
+    description: 'Six people on one call. Everybody speaks, and nobody is corrected in public.',
+    when: ['+62d 19:00', '+62d 19:45'],
+    seats: 6,
+    cancellationDays: 1,
+    tiers: [{ name: 'Entry', price: 99, sold: 2 }],
+  },
 ];

@@ -165,6 +165,14 @@ const ledger = (): ToldProduct[] => [
     pictures: ['scenes/savings'],
     pdf: ['One-page budget.pdf', 96],
   },
+  {
+    key: 'salary-tracker',
+    name: 'Where my salary goes',
+    description: 'Type in what you spend. The last line tells you how many days are covered.',
+    price: 99,
+    facts: { kindWord: 'Tracker', format: 'One sheet, 12 months' },
+    pdf: ['Where my salary goes.pdf', 140],
+  },
 ];
 
 const tadka = (): ToldProduct[] => [
@@ -202,6 +210,14 @@ const chalk = (): ToldProduct[] => [
     description: 'Send a paper that you have written. I mark every page.',
     price: 199,
     facts: { kindWord: 'Paid review' },
+  },
+  {
+    key: 'formulas',
+    name: 'Every formula on four pages',
+    description: 'For the last evening before the exam.',
+    price: 79,
+    facts: { format: 'A4, 4 pages' },
+    pdf: ['Every formula.pdf', 420],
   },
 ];
 
@@ -254,6 +270,20 @@ export const demoProductList: Partial<Record<string, () => ToldProduct[]>> = {
       },
     },
     { key: 'grocery list', name: 'Grocery list', price: 49, pdf: ['Grocery list.pdf', 120] },
+  ],
+  nanhe: () => [
+    {
+      key: 'rainy-day',
+      name: 'The rainy day box',
+      description: 'An afternoon indoors, packed by hand.',
+      details:
+        'For ages 4 to 7.\n- Six paper boats\n- Finger paints\n- A story to cut out\n- A candle for the boats',
+      price: 649,
+      was: 799,
+      stock: 18,
+      stockStart: 30,
+      shipping: BY_POST,
+    },
   ],
   subah: () => [opensPlan('monsoon', 'Hair in the monsoon', 199)],
 };

@@ -11,6 +11,7 @@ import { eventsOf, isOpenTo } from '../events/storedEvents';
 import { completions, courseRow, isOnlyInPlans } from '../courses/courseView';
 import { hasCome } from '../frame/indiaDays';
 import { coursesOf } from '../courses/storedCourses';
+import { shownLessons } from '../courses/courseView';
 import { maySee } from '../market/shop';
 import { isSoldOut, productsOf, productView } from '../market/storedProducts';
 import { picksOf } from '../creators/picks';
@@ -51,6 +52,8 @@ const course = ({ community, me }: Reader) =>
         me.id,
       );
       const owned = access.level === 'full';
+      const [film, ...others] = shownLessons(stored);
+      const isFilm = film?.kind === 'video' && !others.length;
       const progress = owned ? { done: completions(stored, me.id).length, total: lessonCount } : null;
       return {
         id,
@@ -61,7 +64,13 @@ const course = ({ community, me }: Reader) =>
         // A plan's price is not its own: no discount takes anything off it.
         pricePaise: isOnlyInPlans(stored) ? null : (price?.pricePaise ?? 0),
         mrpPaise: price?.mrpPaise ?? null,
-        course: { enrolled, lessons: lessonCount, progress, rating: rating.average },
+        course: {
+          enrolled,
+          lessons: lessonCount,
+          progress,
+          rating: rating.average,
+          ...(isFilm && { filmSeconds: film.durationSeconds ?? 0 }),
+        },
       };
     });
 
@@ -135,6 +144,8 @@ const product = ({ community, me }: Reader) =>
           physical: view.kind !== 'digital',
           stock,
           pdf: view.file?.mimeType === 'application/pdf',
+          facts: view.facts,
+          foodLabel: view.foodLabel,
         },
       };
     });

@@ -83,6 +83,14 @@ const TOLD: Record<string, ToldProgram[]> = {
       productId: demoProductId('riverside', 'sub-60'),
       sellPricePaise: 69900,
       mondayStart: true,
+      weekBlocks: [
+        'Find your pace',
+        'Shorter rests',
+        'A first hill',
+        'Longer intervals',
+        'Race pace',
+        'Rest, then run it',
+      ].map((title, at) => ({ from: at + 1, to: at + 1, title, note: null })),
       rounds: [
         ['Intervals', [warmUp, { title: '400 m fast', detail: '6 times', sets: 6, seconds: 130 }, stretch]],
         ['Rest', []],

@@ -66,6 +66,8 @@ export const offers = {
     printable: 'Printable',
     sheetMusic: 'Sheet music',
     template: 'Template',
+    notesPdf: 'Notes',
+    tracker: 'Tracker',
   },
   challenge: {
     join: 'Join',

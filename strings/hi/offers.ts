@@ -68,6 +68,8 @@ export const offers: HindiOf<typeof en> = {
     printable: 'प्रिंट करने वाली शीट',
     sheetMusic: 'शीट म्यूज़िक',
     template: 'टेम्पलेट',
+    notesPdf: 'नोट्स',
+    tracker: 'ट्रैकर',
   },
   challenge: {
     join: 'जुड़ें',

@@ -5,8 +5,9 @@ import type { Strings } from '@/strings/Strings';
 import type { HubCardAction } from '../frame/hubBody';
 import type { HubCardSpec } from '../frame/HubCardSpec';
 import { hubPrice, hubWas } from '../kit/actions/offerPrice';
+import { couponWords } from '../offers/priceWords';
 
-type FileKind = 'codeKit' | 'pattern' | 'printable' | 'sheetMusic' | 'template';
+type FileKind = 'codeKit' | 'notesPdf' | 'pattern' | 'printable' | 'sheetMusic' | 'template' | 'tracker';
 
 interface FileOffer {
   offer: OfferCardData;
@@ -16,7 +17,8 @@ interface FileOffer {
 }
 
 /** The builder of the cards of one offered file. `buy` is the button while it can be had. */
-export function fileCards({ offer, facts, onOpen }: FileOffer, { offers }: Strings) {
+export function fileCards({ offer, facts, onOpen }: FileOffer, strings: Strings) {
+  const { offers } = strings;
   return function file(kind: FileKind, word: string, buy: Omit<HubCardAction, 'onPress'>): HubCardSpec {
     const actions: Record<OfferStatus, typeof buy> = {
       available: buy,
@@ -26,10 +28,16 @@ export function fileCards({ offer, facts, onOpen }: FileOffer, { offers }: Strin
     };
     const isOwned = offer.status === 'owned';
     const instruments = (kind === 'sheetMusic' && facts?.instruments) || [];
+    const format = facts?.format?.trim();
+    const isPdf = kind !== 'tracker' || offer.product?.pdf;
+    // The line above the title says so already.
+    const says = format && !(isPdf && /^pdf$/i.test(format)) ? format : null;
     const data = {
-      kicker: dotted(word, 'PDF'),
+      kicker: dotted(word, isPdf && 'PDF'),
       title: offer.title,
-      chips: instruments.length ? instruments : facts?.format ? [facts.format] : [],
+      line: couponWords(offer, strings),
+      fileLine: says,
+      chips: instruments.length ? instruments : says ? [says] : [],
       bullets: [],
       facts: [],
       price: isOwned ? null : hubPrice(offer, offers.free),

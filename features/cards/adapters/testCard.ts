@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 
-import type { TestDetail } from '@/contract/tests';
+import type { Test, TestDetail } from '@/contract/tests';
 import { dotted } from '@/core/format/dotted';
 import { shortDateTime } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
@@ -11,7 +11,10 @@ import type { V8Standing, V8Way } from '../kit/v8/V8Facts';
 
 type TestKind = 'dailyQuiz' | 'mockTest';
 
-function actionOf(kind: TestKind, test: TestDetail, { offers }: Strings): Omit<HubCardAction, 'onPress'> {
+/** As a list knows it; what only its own record tells may follow. */
+type KnownTest = Test & Partial<TestDetail>;
+
+function actionOf(kind: TestKind, test: KnownTest, { offers }: Strings): Omit<HubCardAction, 'onPress'> {
   const words = offers.hubV7A;
   if (test.inProgressAttemptId) return { title: words.continueTest, icon: 'timer' };
   if (test.attempted) return { title: words.seeResult, icon: 'check' };
@@ -19,7 +22,10 @@ function actionOf(kind: TestKind, test: TestDetail, { offers }: Strings): Omit<H
   return { title: kind === 'dailyQuiz' ? words.answerNow : words.startTest, icon: 'timer' };
 }
 
-function standingOf({ myBest, maxScore, attempted, state }: TestDetail, strings: Strings): V8Standing | null {
+function standingOf(
+  { mine, myBest = mine, maxScore, attempted, state }: KnownTest,
+  strings: Strings,
+): V8Standing | null {
   const words = strings.offers.hubV8D3;
   if (myBest && myBest.score !== null)
     return { on: true, text: words.scored(myBest.score, maxScore, myBest.rank) };
@@ -28,12 +34,12 @@ function standingOf({ myBest, maxScore, attempted, state }: TestDetail, strings:
 
 export function testCard(
   kind: TestKind,
-  test: TestDetail,
+  test: KnownTest,
   communityId: string,
   strings: Strings,
 ): HubCardSpec {
   const { hubV7A: words, hubV8D3: rules } = strings.offers;
-  const { title, closesAt, questionCount, rankedAttempts, seriesPlace, marking } = test;
+  const { title, closesAt, questionCount, rankedAttempts = 0, seriesPlace, marking, subjects = [] } = test;
   const onOpen = () =>
     router.push({
       pathname: '/(app)/community/[id]/tests/[testId]',
@@ -61,7 +67,7 @@ export function testCard(
       { label: words.minutesWord, value: String(Math.round(test.durationS / 60)) },
       { label: words.marks, value: String(test.maxScore) },
     ],
-    subjects: test.subjects.map(({ subject, questions }) => ({
+    subjects: subjects.map(({ subject, questions }) => ({
       label: subject,
       value: words.nQuestions(questions),
     })),

@@ -1,3 +1,4 @@
+import type { BatchSchedule } from '@/contract/batches';
 import { dateParts, ENGLISH, weekday } from '@/core/format/dates/dayWords';
 import type { Moment } from '@/core/format/shortDate';
 
@@ -16,6 +17,17 @@ export function clockLabel(time: Moment) {
 }
 
 export const slotLabel = (time: Moment) => `${weekdayOf(time)} ${clockLabel(time)}`;
+
+const WEEK: BatchSchedule['days'] = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
+
+/** "Tue, Thu 6 pm": the days and the hour as they are kept, in India's time. */
+export function scheduleWords({ days, time }: BatchSchedule) {
+  const [hours, minutes] = time.split(':').map(Number);
+  // That year began on a Monday.
+  const moment = (day: number) => new Date(2024, 0, day, hours, minutes).getTime();
+  const names = WEEK.flatMap((day, at) => (days.includes(day) ? weekdayOf(moment(at + 1)) : []));
+  return `${names.join(', ')} ${clockLabel(moment(1))}`;
+}
 
 function dayNumber(moment: Moment) {
   const date = new Date(moment);

@@ -10,10 +10,11 @@ import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 
 import { type Adapted, cardOfRead } from '../adapters/cardOfRead';
+import { mastermindCard } from './mastermindCard';
 import { openItem, useLinkedItem } from './useItemCard';
 
 /** Members are told more of a group than the community's public page says. */
-type Known = Pick<Group, 'id' | 'type' | 'joinMode'> & Partial<Pick<Group, 'membership' | 'memberCount'>>;
+type Known = Pick<Group, 'id' | 'type' | 'joinMode'> & Partial<Group>;
 
 function actionOf({ membership, joinMode }: Known, isStaff: boolean) {
   if (isStaff || membership === 'active') return 'open';
@@ -23,7 +24,8 @@ function actionOf({ membership, joinMode }: Known, isStaff: boolean) {
 
 /** The card of a link to a group or a channel. */
 export function useGroupCard(link: { handle: string; id: string } | null): Adapted {
-  const { hubLinks } = useStrings();
+  const strings = useStrings();
+  const { hubLinks } = strings;
   const read = useLinkedItem(link && { ...link, slug: 'group' });
   const community = read.data?.community;
   const mine = useMine(community?.id);
@@ -42,16 +44,19 @@ export function useGroupCard(link: { handle: string; id: string } | null): Adapt
       const lockWord = type === 'private' || type === 'premium' ? hubLinks.lock[type] : null;
       const about = mine && action !== 'open' ? itemHref('group', item.id, mine.id) : undefined;
       const isCounted = memberCount !== undefined && !item.community.memberCountHidden;
+      const onOpen = () => (about ? router.push(about) : openItem(item));
+      const members = isCounted ? hubLinks.members(memberCount) : null;
+      if (group.mastermind) return mastermindCard(group, { item, strings, onOpen }, { action, members });
       return {
         kind: type === 'broadcast' ? 'channel' : 'group',
         label: item.title,
-        onOpen: () => (about ? router.push(about) : openItem(item)),
+        onOpen,
         data: {
           name: item.title,
           locked: lockWord !== null && action !== 'open',
           lockWord,
           communityName: item.community.name,
-          members: isCounted ? hubLinks.members(memberCount) : null,
+          members,
           action,
         },
       };

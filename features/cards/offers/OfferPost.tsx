@@ -10,7 +10,9 @@ import { HubLinkCardView } from '../frame/HubCard';
 import { HubVariantContext, useHubVariant } from '../frame/hubVariant';
 import { HubMini } from '../kit/actions/HubMini';
 import type { PostBodyProps } from '../PostBody';
+import { CallOffer, callKindOf } from './cards/CallOffer';
 import { FileOffer, fileKindOf } from './cards/FileOffer';
+import { GoodsOffer, goodsKindOf } from './cards/GoodsOffer';
 import { OfferCard } from './cards/OfferCard';
 import { LockedOffer, OfferNote, OfferWaiting } from './cards/UnreadOffers';
 import { offerHref } from './offerHref';
@@ -73,8 +75,14 @@ function Offered({ offer, couponCode, communityId, postId, title }: OfferedProps
   const card = asOf(data, now);
   const onOpen = () => open(card);
   const kind = nicheKind ?? card.kind;
-  const fileKind = fileKindOf({ card }, niche);
-  if (fileKind && kind === 'product') return <FileOffer card={card} kind={fileKind} onOpen={onOpen} />;
+  if (!nicheKind) {
+    const callKind = callKindOf(card, niche);
+    const goodsKind = goodsKindOf(card, niche);
+    const fileKind = fileKindOf({ card }, niche);
+    if (callKind) return <CallOffer card={card} kind={callKind} onOpen={onOpen} />;
+    if (goodsKind) return <GoodsOffer card={card} kind={goodsKind} onOpen={onOpen} />;
+    if (fileKind) return <FileOffer card={card} kind={fileKind} onOpen={onOpen} />;
+  }
   return hasHubBody(kind) ? (
     <HubLinkCardView variant={variant} card={{ kind, label: card.title, data: card, onOpen }} />
   ) : (

@@ -6,7 +6,7 @@ import { KitTile } from '@/kit/cards/KitTile';
 import { Tag, type TagTone } from '@/kit/marks/Tag';
 import { Row } from '@/kit/rows/Row';
 
-import { stageOf } from '../taskRules';
+import { stageOf } from '@/core/format/taskRules';
 import { useTaskWords } from '../useTaskWords';
 import { audienceOf } from './TaskTags';
 import { useOpenTask } from './useOpenTask';

@@ -1,6 +1,6 @@
 import type { SubmissionStage, Task } from '@/contract/tasks';
 
-import { stageOf } from '../taskRules';
+import { stageOf } from '@/core/format/taskRules';
 
 const STEP: Record<SubmissionStage, number> = {
   todo: 0,

@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import type { Task } from '@/contract/tasks';
 import { toHref } from '@/shell/toHref';
 
-import { stageOf } from '../taskRules';
+import { stageOf } from '@/core/format/taskRules';
 
 /** Sent work opens itself; what is being checked, and what is still to do, opens the task. */
 export function useOpenTask(communityId: string) {

@@ -34,7 +34,7 @@ import { TaskTags } from '../list/TaskTags';
 import { DemoRow } from '../send/DemoRow';
 import { DueLine, usePageWords } from '../send/pieces';
 import { SpeakingPrompt } from '../send/SpeakingPrompt';
-import { isSpeakingTask } from '../taskRules';
+import { isSpeakingTask } from '@/core/format/taskRules';
 import { SentWork } from './ReviewQueue';
 
 const TASK = '/v1/communities/{communityId}/tasks/{taskId}';

@@ -13,7 +13,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 
-import { takesWork } from '../taskRules';
+import { takesWork } from '@/core/format/taskRules';
 import { DemoRow } from './DemoRow';
 import { Filming, NoteRow, UploadAgain, usePageWords } from './pieces';
 import { TaskFrame } from './TaskFrame';

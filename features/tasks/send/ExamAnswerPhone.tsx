@@ -16,7 +16,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { takesWork } from '../taskRules';
+import { takesWork } from '@/core/format/taskRules';
 import { NoteRow, usePageWords } from './pieces';
 import { TaskFrame } from './TaskFrame';
 import { type SendPageProps, TaskSendPhone } from './TaskSendPhone';

@@ -17,7 +17,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { toHref } from '@/shell/toHref';
 
-import { takesWork } from '../taskRules';
+import { takesWork } from '@/core/format/taskRules';
 import { UploadAgain, usePageWords, WorkFields } from './pieces';
 import { TaskFrame } from './TaskFrame';
 import type { SendPageProps } from './TaskSendPhone';

@@ -16,7 +16,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 
 import { TaskTags } from '../list/TaskTags';
-import { type ChildTask, isClosed, takesWork } from '../taskRules';
+import { type ChildTask, isClosed, takesWork } from '@/core/format/taskRules';
 import { DemoRow } from './DemoRow';
 import { DueLine, LastTry, usePageWords } from './pieces';
 

@@ -5,7 +5,7 @@ import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 
-import { takesWork } from '../taskRules';
+import { takesWork } from '@/core/format/taskRules';
 import { UploadAgain, usePageWords, WorkFields } from './pieces';
 import { TaskFrame, type TaskPageProps } from './TaskFrame';
 import { useSendWork } from './useSendWork';

@@ -15,7 +15,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { takesWork } from '../taskRules';
+import { takesWork } from '@/core/format/taskRules';
 import { usePageWords } from './pieces';
 import { SpeakingPrompt } from './SpeakingPrompt';
 import { SpeakingRecorder } from './SpeakingRecorder';

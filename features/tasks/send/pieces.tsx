@@ -28,7 +28,7 @@ import type { TileTone } from '@/kit/theme/tileTones';
 import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
-import { stageOf } from '../taskRules';
+import { stageOf } from '@/core/format/taskRules';
 import { isGithubRepo, normaliseLink } from './links';
 import { LONGEST_FILM_S, type SendWork } from './useSendWork';
 

@@ -22,7 +22,7 @@ import { startUpload } from '@/media/uploads/startUpload';
 import { failedUploadText } from '@/media/uploads/uploadErrors';
 import { useNewest } from '@/media/uploads/useNewest';
 
-import { type ChildTask, sentCountOf } from '../taskRules';
+import { type ChildTask, sentCountOf } from '@/core/format/taskRules';
 import { normaliseLink } from './links';
 
 export interface PickedWork {

@@ -13,7 +13,7 @@ import { useHeldFile } from '@/media/storage/useHeldFile';
 import { startUpload } from '@/media/uploads/startUpload';
 import { failedUploadText } from '@/media/uploads/uploadErrors';
 
-import type { ChildTask } from '../taskRules';
+import type { ChildTask } from '@/core/format/taskRules';
 import { useSubmit } from './useSendWork';
 
 const MOST_MS = 180_000;

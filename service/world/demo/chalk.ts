@@ -1,3 +1,4 @@
+import { offerPost } from './cardPosts/itemPosts';
 import { testPosts } from './cardPosts/playPosts';
 import type { DemoCommunity } from './DemoCommunity';
 
@@ -43,6 +44,11 @@ export const chalk: DemoCommunity = {
       type: 'broadcast',
       unread: 1,
       posts: [
+        offerPost('meera', '12d 07:00', [
+          'product',
+          'market product chalk formulas',
+          'Every formula on four pages',
+        ]),
         ...testPosts,
         {
           by: 'meera',

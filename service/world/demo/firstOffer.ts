@@ -1,5 +1,6 @@
 import type { JobAlert } from '@/contract/alertPosts';
 import { moment } from '../clock';
+import { offerPost } from './cardPosts/itemPosts';
 import type { DemoCommunity, DemoPost } from './DemoCommunity';
 
 function job(key: string, at: string, told: Omit<JobAlert, 'applyUrl'>, text?: string): DemoPost {
@@ -33,6 +34,11 @@ export const firstOffer: DemoCommunity = {
       name: 'Openings',
       type: 'broadcast',
       posts: [
+        offerPost('vikram', '30d 10:00', [
+          'call',
+          'session firstoffer rehearsal',
+          'Your first interview, rehearsed',
+        ]),
         job('analyst', '9d 10:00', {
           role: 'Junior analyst',
           company: 'Kaveri Research',

@@ -1,5 +1,6 @@
 import { demoId } from '../../frame/ids';
 import { marketNotes } from './cardPosts/alertPosts';
+import { linkPost, offerPost } from './cardPosts/itemPosts';
 import type { DemoCommunity } from './DemoCommunity';
 
 /** The second creator's community: money, in plain words. */
@@ -24,6 +25,18 @@ export const ledger: DemoCommunity = {
       type: 'broadcast',
       unread: 1,
       posts: [
+        linkPost('vikram', '45d 19:00', `/ledger/live/${demoId('live ledger week')}`, 'Every week, here.'),
+        offerPost('vikram', '44d 09:00', [
+          'event',
+          'event ledger open-hour',
+          'Open hour: bring your questions',
+        ]),
+        offerPost('vikram', '43d 09:00', ['call', 'session ledger one-page', 'Your money on one page']),
+        offerPost('vikram', '42d 09:00', [
+          'product',
+          'market product ledger salary-tracker',
+          'Where my salary goes',
+        ]),
         ...marketNotes,
         {
           by: 'vikram',

@@ -1,3 +1,4 @@
+import { offerPost } from './cardPosts/itemPosts';
 import { contentManager } from './contentManager';
 import type { DemoCommunity } from './DemoCommunity';
 
@@ -83,6 +84,7 @@ export const nanhe: DemoCommunity = {
       name: 'Parents’ bench',
       type: 'public',
       posts: [
+        offerPost('shabnam', '4d 11:00', ['product', 'market product nanhe rainy-day', 'The rainy day box']),
         { by: 'imran', at: '1d 20:40', text: 'She asked why the moon follows our scooter. Help.', love: 11 },
         { by: 'neha', at: '1d 20:46', text: 'Tell her it likes her. Physics can wait a year.', love: 16 },
       ],

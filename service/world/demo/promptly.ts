@@ -1,5 +1,6 @@
 import { demoId } from '../../frame/ids';
 import { moment } from '../clock';
+import { linkPost } from './cardPosts/itemPosts';
 import { contentManager } from './contentManager';
 import type { DemoCommunity, DemoPost } from './DemoCommunity';
 import { promptlyDoors } from './promptlyDoors';
@@ -86,6 +87,12 @@ export const promptly: DemoCommunity = {
       description: 'Bring a prompt that does not work.',
       type: 'public',
       posts: [
+        linkPost(
+          'vikram',
+          '12d 10:00',
+          `/promptly/group/${demoId('group promptly builders')}`,
+          'For those who want to build something.',
+        ),
         {
           key: 'promptly minutes',
           by: 'divya',

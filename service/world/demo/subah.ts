@@ -1,3 +1,5 @@
+import { demoId } from '../../frame/ids';
+import { linkPost } from './cardPosts/itemPosts';
 import type { DemoCommunity } from './DemoCommunity';
 
 /** Skin care: routines to follow morning and evening. */
@@ -16,7 +18,15 @@ export const subah: DemoCommunity = {
       key: 'everyone',
       name: 'Mirror talk',
       type: 'public',
-      posts: [{ by: 'ananya', at: '5d 08:00', text: 'Sunscreen first, opinions later.', love: 6 }],
+      posts: [
+        linkPost(
+          'ananya',
+          '9d 08:00',
+          `/subah/program/${demoId('program subah three steps')}`,
+          'Start here.',
+        ),
+        { by: 'ananya', at: '5d 08:00', text: 'Sunscreen first, opinions later.', love: 6 },
+      ],
     },
   ],
 };

@@ -1,3 +1,4 @@
+import { offerPost } from './cardPosts/itemPosts';
 import type { DemoCommunity } from './DemoCommunity';
 
 /** Home cooking; new people are let in one by one. */
@@ -27,6 +28,7 @@ export const tadka: DemoCommunity = {
       name: 'What is cooking',
       type: 'public',
       posts: [
+        offerPost('lakshmi', '6d 12:00', ['product', 'market product tadka masala', 'Goda masala']),
         {
           by: 'lakshmi',
           at: '3d 12:10',

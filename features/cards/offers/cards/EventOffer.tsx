@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 
-import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
 import { shortDateTimeInIndia } from '@/core/format/inIndia';
@@ -12,26 +11,24 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import type { HubCardAction } from '../../frame/hubBody';
 import { HubLinkCardView } from '../../frame/HubCard';
-import type { HubCardSpec } from '../../frame/HubCardSpec';
 import { useHubCompact, useHubVariant } from '../../frame/hubVariant';
 import { CHAT_PAD, HUB_PAD } from '../../frame/pads';
 import { HubMini } from '../../kit/actions/HubMini';
-import { hubPrice, hubWas, offerPrice } from '../../kit/actions/offerPrice';
+import { hubPrice, offerPrice } from '../../kit/actions/offerPrice';
+import { useShopProduct } from '../../kinds/guides/useShopProduct';
 import { isEventOver, useSeatAction } from '../../kit/actions/useSeatAction';
 import { useHubCommunityId, useHubCreator } from '../../kit/useHubCreator';
 import { eventV8 } from '../../kit/v8/eventV8';
 import { promisedToAll } from '../../kit/v8/promisedToAll';
 import { V8Extras } from '../../kit/v8/V8Extras';
-import { couponWords, fromWord } from '../priceWords';
+import { fromWord } from '../priceWords';
 import { BandOffer } from './BandOffer';
 import type { OfferProps } from './ChatOffer';
+import { eventCard } from './eventCard';
 import { OfferWaiting } from './UnreadOffers';
 
 /** From here down, what is left is said. */
 const FEW = 10;
-
-/** Date tiles draw days of the phone's clock. */
-const onTile = (iso?: string | null) => (iso ? asInIndia(iso) : '');
 
 /** How the facts of an event speak of it. */
 const factsKind = ({ kind, delivery }: Pick<Event, 'kind' | 'delivery'>) =>
@@ -47,7 +44,8 @@ export function EventOffer({ card, onOpen }: OfferProps) {
   const communityId = useHubCommunityId();
   const read = useQuery({ ...eventQuery(communityId ?? '', card.id), enabled: communityId !== null });
   const event = read.data;
-  const { startsAt = '', endsAt, online, venue, going = 0, seatsLeft } = card.event ?? {};
+  const kit = useShopProduct({ id: event?.kitProductId });
+  const { startsAt = '', online, venue, going = 0, seatsLeft } = card.event ?? {};
   const kind = event ? factsKind(event) : 'ticket';
   const isOver = isEventOver(card, event);
   const { owned, ...told } = eventV8(event && promisedToAll(event), {
@@ -80,63 +78,10 @@ export function EventOffer({ card, onOpen }: OfferProps) {
   const where = online ? words.online : venue;
   const when = startsAt && shortDateTimeInIndia(startsAt, strings);
 
-  const cardOf = (): HubCardSpec | null => {
-    const word = event?.kind === 'camp' ? words.camp : kind === 'workshop' ? words.workshop : label.event;
-    const head = { kicker: [word], title: card.title, line: where };
-    const common = { label: card.title, onOpen };
-    const priced = { price, was: hubWas(card), note: couponWords(card, strings) };
-    const full = few ? going / (going + few) : 0;
-    if (event?.kind === 'camp')
-      return {
-        ...common,
-        kind: 'camp',
-        data: {
-          ...head,
-          startsAt: onTile(startsAt),
-          endsAt: onTile(endsAt),
-          ...priced,
-          action,
-          coverUri: publicAssetUrl(card.imageKey),
-          seats: few ? { value: full, text: words.seatsLeft(few) } : null,
-          facts: [...(v8.state ? [v8.state] : []), ...v8.how].map((fact) => ({
-            label: fact.text,
-            value: ('end' in fact && fact.end) || '',
-          })),
-        },
-      };
-    if (kind === 'workshop')
-      return {
-        ...common,
-        kind: 'workshop',
-        data: {
-          ...head,
-          line: dotted(when, where),
-          startsAt: onTile(startsAt),
-          ...priced,
-          v8,
-          action,
-          facts: [],
-          seats: few ? { left: few, of: going + few } : null,
-        },
-      };
-    if (kind !== 'live') return null;
-    return {
-      ...common,
-      kind: 'liveClass',
-      data: {
-        ...head,
-        when,
-        ...priced,
-        v8,
-        action,
-        coverUri: publicAssetUrl(card.imageKey),
-        needs: event?.needs ?? [],
-        host: creator.name ? { name: creator.name, photo: creator.photo } : null,
-        hostLine: creator.name,
-      },
-    };
-  };
-  const special = cardOf();
+  const kitUri = publicAssetUrl(kit?.imageKeys[0]);
+  const special =
+    event &&
+    eventCard({ card, event, kind, v8, when, where, price, few, creator, kitUri, action, strings }, onOpen);
   if (special) return <HubLinkCardView variant={variant} card={special} />;
 
   const sub = dotted(where, going > 0 && !isOver && hubV8CT.event.going(going));

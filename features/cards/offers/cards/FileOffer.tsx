@@ -14,21 +14,24 @@ const FILE_KINDS = {
   coding_skills: 'codeKit',
   business: 'template',
   ai_tools: 'template',
+  exam_prep: 'notesPdf',
 } as const satisfies Partial<Record<NicheKey, string>>;
 
-type FileKind = (typeof FILE_KINDS)[keyof typeof FILE_KINDS];
+type FileKind = (typeof FILE_KINDS)[keyof typeof FILE_KINDS] | 'tracker';
 
 /** A file without a picture of its own is drawn as what it is; null for everything else. */
 export function fileKindOf({ card }: Pick<OfferProps, 'card'>, niche: NicheKey | null): FileKind | null {
-  const isFile = card.kind === 'product' && card.product?.pdf === true && !card.imageKey;
-  return isFile && niche && niche in FILE_KINDS ? FILE_KINDS[niche as keyof typeof FILE_KINDS] : null;
+  const { product, title } = card;
+  if (card.kind !== 'product' || product?.physical !== false || card.imageKey) return null;
+  if (/tracker|ट्रैकर/i.test(`${product.facts?.kindWord ?? ''} ${title}`)) return 'tracker';
+  return product.pdf && niche && niche in FILE_KINDS ? FILE_KINDS[niche as keyof typeof FILE_KINDS] : null;
 }
 
 export function FileOffer({ card, onOpen, kind }: OfferProps & { kind: FileKind }) {
   const strings = useStrings();
   const variant = useHubVariant();
   const { files, product } = strings.offers;
-  const file = fileCards({ offer: card, onOpen }, strings);
+  const file = fileCards({ offer: card, facts: card.product?.facts, onOpen }, strings);
   return (
     <HubLinkCardView variant={variant} card={file(kind, files[kind], { title: product.buy, icon: 'file' })} />
   );

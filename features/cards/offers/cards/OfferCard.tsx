@@ -1,8 +1,16 @@
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
 
-import { Action, PricedButtonContext } from './Action';
+import { HubLinkCardView } from '../../frame/HubCard';
+import { useHubVariant } from '../../frame/hubVariant';
+import { hubPrice, hubWas } from '../../kit/actions/offerPrice';
+import { useHubAction } from '../../kit/actions/useHubAction';
+import { lengthWords } from '../../niche/horoscopeDates';
+import { couponWords } from '../priceWords';
+import { Action } from './Action';
 import { BandOffer } from './BandOffer';
+import { ChallengeOffer } from './ChallengeOffer';
 import type { OfferProps } from './ChatOffer';
 import { EventOffer } from './EventOffer';
 import { WorkOffer } from './WorkOffer';
@@ -11,7 +19,9 @@ import { WorkOffer } from './WorkOffer';
 const FEW = 10;
 
 function CourseOffer({ card, onOpen }: OfferProps) {
-  const { offers } = useStrings();
+  const strings = useStrings();
+  const variant = useHubVariant();
+  const { offers } = strings;
   const { course } = card;
   const label = offers.label.course;
   const owned = card.status === 'owned';
@@ -20,6 +30,25 @@ function CourseOffer({ card, onOpen }: OfferProps) {
   const learners = course && !owned ? offers.enrolled(course.enrolled) : null;
   const progress = owned ? course?.progress : null;
   const caption = progress ? offers.progress(progress.done, progress.total) : '';
+  const state = useHubAction(card, offers.enroll, offers.continue);
+  if (course?.filmSeconds !== undefined) {
+    const minutes = offers.hubV7B.audioPack.minutes;
+    const data = {
+      kicker: strings.itemCards.kind.masterclass,
+      title: card.title,
+      line: dotted(caption, couponWords(card, strings)),
+      coverUri: publicAssetUrl(card.imageKey),
+      recyclingKey: card.id,
+      length: course.filmSeconds ? lengthWords(course.filmSeconds / 60, minutes) : null,
+      chips: [rating, course.enrolled ? learners : null].flatMap((chip) => chip || []),
+      price: owned ? null : hubPrice(card, offers.free),
+      was: hubWas(card),
+      action: { title: state.title, icon: 'play' as const, onPress: onOpen, disabled: state.closed },
+    };
+    return (
+      <HubLinkCardView variant={variant} card={{ kind: 'masterclass', label: card.title, onOpen, data }} />
+    );
+  }
   return (
     <BandOffer
       {...{ card, onOpen, caption }}
@@ -54,31 +83,6 @@ function ProductOffer({ card, onOpen }: OfferProps) {
       tag={stock && stock <= FEW ? { label: words.left(stock), tone: 'gold' } : null}
       action={<Action {...{ card, onOpen }} title={words.buy} ownedTitle={words.open} />}
     />
-  );
-}
-
-function ChallengeOffer({ card, onOpen }: OfferProps) {
-  const {
-    challenge: words,
-    label: { challenge: label },
-    hubV8CT,
-  } = useStrings().offers;
-  const { days = 0, joined = 0, myStreak } = card.challenge ?? {};
-  const length = days > 0 ? hubV8CT.event.days(days) : null;
-  const sub = joined > 0 ? words.joined(joined) : '';
-  return (
-    <PricedButtonContext value>
-      <BandOffer
-        {...{ card, onOpen }}
-        band={{ tone: 'green', icon: 'flag', label }}
-        anatomy={{ icon: 'flag', label, extra: length, sub }}
-        meta={dotted(length, sub)}
-        segments={
-          myStreak ? { total: Math.min(days, 30), done: myStreak, label: words.streak(myStreak) } : null
-        }
-        action={<Action {...{ card, onOpen }} title={words.join} ownedTitle={words.open} />}
-      />
-    </PricedButtonContext>
   );
 }
 

@@ -24,7 +24,7 @@ import { AssetAudio } from '@/media/show/AssetAudio';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
-import { isClosed } from '../../taskRules';
+import { isClosed } from '@/core/format/taskRules';
 import { splitNote } from '../../send/splitNote';
 import { timelineClock } from '../noteParts';
 import { NoteText } from '../NoteText';

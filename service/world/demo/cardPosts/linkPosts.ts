@@ -1,16 +1,14 @@
 import { demoId } from '../../../frame/ids';
-import { WEB_URL } from '../../../frame/webUrl';
 import type { DemoPost } from '../DemoCommunity';
 import type { CardPosts } from './CardPosts';
+import { linkPost } from './itemPosts';
 
 const riverside = demoId('community riverside');
 
 const links = (day: number, told: [path: string, words?: string][]): DemoPost[] =>
-  told.map(([path, words = ''], at) => ({
-    by: 'meera',
-    at: `${day}d 10:${10 + at}`,
-    text: `${words} ${WEB_URL}${path}`.trim(),
-  }));
+  told.map(([path, words], at) => linkPost('meera', `${day}d 10:${10 + at}`, path, words));
+
+const task = (handle: string, title: string) => `/${handle}/task/${demoId(`task ${handle} ${title}`)}`;
 
 const group = (handle: string, key: string) => `/${handle}/group/${demoId(`group ${handle} ${key}`)}`;
 
@@ -98,12 +96,19 @@ export const linkPosts: CardPosts = {
       [`/riverside/report/${demoId('report riverside race-plan')}`],
       [`/riverside/style/${demoId('style riverside map')}`],
       [`/riverside/program/${demoId('program riverside first 5k')}`],
-      [`/riverside/task/${demoId('task riverside Film ten seconds of your stride')}`],
+      [`/riverside/program/${demoId('program riverside plate')}`],
+      [`/riverside/program/${demoId('program riverside sub 60')}`],
+      [task('riverside', 'Film ten seconds of your stride')],
+      [task('chalk', 'Say how you solved it')],
+      [task('chalk', 'Show that √2 is no fraction')],
+      [task('chalk', 'A full mock, with your mistakes explained')],
+      [task('chalk', 'Your full paper, checked')],
       [`/chalk/tests/${demoId('market product chalk bank-mocks')}`],
       [`/riverside/live/${demoId('live riverside race-week')}`],
       [`/respawn/tournament/${demoId('tournament respawn night cup')}`],
       [`/riverside/giveaway/${demoId('giveaway riverside route')}`],
       [`/chalk/batch/${demoId('batch chalk bank')}`],
+      [`/chalk/batch/${demoId('batch chalk puzzles')}`],
       ['/s/Batch1'],
       [`/communities/${riverside}/dm`],
     ]),

@@ -32,6 +32,11 @@ const work: Told = ['work', 'work', 'Meera Joshi'];
 export const offerPosts: CardPosts = {
   stall: [
     { by: 'meera', at: '200d 09:00', text: 'Welcome to the stall: all that the club offers, in one place.' },
+    ...offers(160, [
+      ['event', 'event riverside foot-care', 'Foot care class'],
+      ['event', 'event riverside talk-english', 'Talk about your run in English'],
+      ['course', 'course riverside breathing', 'Breathing on the run'],
+    ]),
     ...offers(99, [
       work,
       ['pick', 'pick riverside Wide-toe running shoes', 'Wide-toe running shoes'],
