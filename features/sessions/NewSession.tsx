@@ -5,6 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { eventsKey, manageEventsQuery } from '@/core/queries/events';
 import { useMutation } from '@/core/writes/useMutation';
 import { changeEvent, createEvent, publishEvent } from '@/features/event-manage/eventCalls';
+import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { createOnce } from '@/features/selling/createOnce';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { showPublished } from '@/features/share/published/showPublished';
@@ -193,6 +194,7 @@ export function NewSession({ communityId, communityName }: NewSessionProps) {
               />
             </FormRow>
           )}
+          {text.isFree ? null : <HeldPriceNote communityId={communityId} />}
           <SwitchFormRow
             label={words.remind}
             on={text.remindMembers}

@@ -16,6 +16,7 @@ import { tasksQuery } from '@/core/queries/tasks';
 import { sameValue } from '@/core/writes/sameValue';
 import { useOpened } from '@/core/writes/useOpened';
 import { showAlert } from '@/device/alert';
+import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
 import { useYouKeep } from '@/features/payments/owner/useYouKeep';
 import { showPublished } from '@/features/share/published/showPublished';
@@ -373,6 +374,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
               >
                 <MoneyInput aria-label={words.fee} value={text.fee} onChangeText={(fee) => set({ fee })} />
               </FormRow>
+              {hasFee ? <HeldPriceNote communityId={communityId} status={existing?.status} /> : null}
               {hasFee && paysMonthly ? <FormRow label={words.feeMode} value={words.monthly} /> : null}
               {hasFee && !paysMonthly && !isSingle ? (
                 <FormRow label={words.feeMode} hint={text.feeMode === 'monthly' && words.monthlyHint}>

@@ -7,6 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { batchesQuery } from '@/core/queries/batches';
 import { myCommunitiesKey } from '@/core/queries/keys';
 import { useMutation } from '@/core/writes/useMutation';
+import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { createOnce } from '@/features/selling/createOnce';
 import { isUnverifiedError, useAskToVerify, useCannotSellYet } from '@/features/selling/sellGate';
 import { useYouKeep } from '@/features/payments/owner/useYouKeep';
@@ -220,6 +221,7 @@ export function NewKidsClass({ communityId, communityName }: NewKidsClassProps) 
           <FormRow label={kids.price} hint={kept ?? words.feeHint} error={shown('price')}>
             <MoneyInput aria-label={kids.price} value={text.price} onChangeText={(price) => set({ price })} />
           </FormRow>
+          {toPaise(text.price) ? <HeldPriceNote communityId={communityId} /> : null}
           <FormRow label={kids.places} hint={words.seatsHint}>
             <RowInput
               aria-label={kids.places}

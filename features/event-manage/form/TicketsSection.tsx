@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { useYouKeep } from '@/features/payments/owner/useYouKeep';
+import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -20,7 +21,6 @@ import { ErrorLine } from '../fields/ErrorLine';
 import { hasNumber, paiseOf, wholeOf } from '../fields/typedNumbers';
 import { blankTier, type TierDraft } from '../tiers/tierDrafts';
 import { TiersFields } from '../tiers/TiersFields';
-import { HeldPriceNote } from './commonRows';
 import { soldOf } from './eventProblems';
 import { Section } from '@/kit/forms/Sections';
 import type { FormPart } from './useEventForm';
@@ -93,7 +93,7 @@ export function TicketsSection({ form }: FormPart) {
               />
             ))}
           </Card>
-          <HeldPriceNote form={form} />
+          <HeldPriceNote communityId={form.communityId} status={form.event?.status} />
         </>
       )}
       <ErrorLine text={error} />

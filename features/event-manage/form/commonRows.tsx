@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { WriteWithAi } from '@/features/studio/details/WriteWithAi';
-import { Note } from '@/kit/cards/Note';
 import { fieldToDate } from '@/kit/dates/fieldDate';
 import { FieldInput } from '@/kit/fields/FieldInput';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -142,8 +141,3 @@ export const CoverSection = ({ form }: FormPart) => (
     <ErrorLine text={form.errorOf('cover')} />
   </Section>
 );
-
-export function HeldPriceNote({ form }: FormPart) {
-  const { blocked } = useStrings().canSell;
-  return form.holdsPrice ? <Note kitIcon="shield" tone="gold" text={blocked} /> : null;
-}

@@ -50,7 +50,6 @@ export function useEventSave(communityId: string, opened: Event | null) {
     stored,
     picks,
     setPicks,
-    holdsPrice,
     saving: write.isPending ? write.variables.mode : null,
     save: (mode: EventSave['mode'], values: EventValues) =>
       write.mutateAsync({ mode, values, picks, holdsPrice }),

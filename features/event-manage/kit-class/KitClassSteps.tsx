@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { wholeRupees } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
+import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
@@ -25,7 +26,7 @@ import { nicheExample } from '@/shell/niche/useNicheExample';
 import { ErrorLine } from '../fields/ErrorLine';
 import { OptionalTextRow } from '../fields/OptionalTextRow';
 import { paiseOf } from '../fields/typedNumbers';
-import { AboutRow, CoverSection, HeldPriceNote, KindRow, SeatsRow, WhenRows } from '../form/commonRows';
+import { AboutRow, CoverSection, KindRow, SeatsRow, WhenRows } from '../form/commonRows';
 import type { EventValues } from '../form/eventValues';
 import { Section } from '@/kit/forms/Sections';
 import type { FormPart } from '../form/useEventForm';
@@ -85,7 +86,7 @@ function ClassAndPrices({ form }: FormPart) {
           </FormPair>
         </FormCard>
         <ErrorLine text={form.errorOf('tiers')} />
-        <HeldPriceNote form={form} />
+        <HeldPriceNote communityId={form.communityId} status={form.event?.status} />
       </Section>
     </>
   );

@@ -12,7 +12,7 @@ import { LineRow } from './LineRow';
 /** What was put aside, and the way into a community that somebody sent. */
 export function MoreRows() {
   const router = useWarmRouter();
-  const { linkPage, shell } = useStrings();
+  const { linkPage, myCommunities, shell } = useStrings();
   const { tabPages, me } = shell;
   const saved = useQuery(savesCountQuery()).data;
   return (
@@ -31,6 +31,14 @@ export function MoreRows() {
         title={tabPages.joinTitle}
         meta={tabPages.joinMeta}
         onPress={() => router.push(toHref('/(app)/paste-link'))}
+      />
+      <Hair inset={50} />
+      <LineRow
+        icon="qr"
+        accent
+        title={myCommunities.scanQr}
+        meta={linkPage.scanQrSub}
+        onPress={() => router.push(toHref('/(app)/scan-join'))}
       />
     </Card>
   );

@@ -13,6 +13,7 @@ import { groupsQuery } from '@/core/queries/groups';
 import { changeTask, tasksKey, tasksQuery, taskSubmissionsQuery } from '@/core/queries/tasks';
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
+import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { createOnce } from '@/features/selling/createOnce';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -247,6 +248,9 @@ export function TaskForm(props: TaskFormProps) {
                   onChangeText={(price) => set({ price })}
                 />
               </FormRow>
+            ) : null}
+            {isPaid ? (
+              <HeldPriceNote communityId={communityId} status={existing?.publishedAt ? 'open' : null} />
             ) : null}
           </FormCard>
         ) : null}

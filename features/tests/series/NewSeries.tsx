@@ -7,6 +7,7 @@ import { toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { seriesQuery, testsKey, testsQuery } from '@/core/queries/tests';
 import { useMutation } from '@/core/writes/useMutation';
+import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { createOnce } from '@/features/selling/createOnce';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { showPublished } from '@/features/share/published/showPublished';
@@ -171,6 +172,7 @@ export function NewSeries() {
                 <MoneyInput aria-label={tests.statPrice} value={price} onChangeText={setPrice} />
               </FormRow>
             )}
+            {isFree ? null : <HeldPriceNote communityId={communityId} />}
           </FormCard>
         </Stack>
       ) : (

@@ -10,6 +10,7 @@ import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
+import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { useAskToVerify } from '@/features/selling/sellGate';
 import { UnlistedNote } from '@/features/studio/UnlistedNote';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -138,6 +139,7 @@ function BundleForm({ communityId, saved }: { communityId: string; saved?: Manag
               <MoneyInput value={form.mrp} onChangeText={(mrp) => set({ mrp })} />
             </FormRow>
           </FormPair>
+          {pricePaise ? <HeldPriceNote communityId={communityId} status={saved?.status} /> : null}
         </FormCard>
         <BundleContents communityId={communityId} items={form.items} onChange={(items) => set({ items })} />
       </View>
