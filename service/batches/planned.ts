@@ -37,9 +37,8 @@ const newsTo = (
 const seatedIn = ({ places }: StoredBatch) => new Set(places.filter(hasSeat).map(({ personId }) => personId));
 
 /**
- * `below` is the page of one class, `money` what those read who have paid for what changes: to them the news is not over
- * `until` then. For a class of one day,
- * those who wait for a seat keep that day free, too.
+ * `below` is the page of one class, `money` what those read who have paid for what changes. `until` then it is news,
+ * and longer to whom it speaks of money. For a class of one day, those who wait for a seat keep that day free, too.
  */
 export function tellMembers(
   world: World,

@@ -97,7 +97,7 @@ export function tellOfOrder(
   });
   if (!communityId || sellerKnows) return;
   const community = communityBy(world, communityId);
-  // Two evenings that sell well are no hundred rows.
+  // An event that sells well has one row, with its newest guests: the guest list has them all.
   const isSeat = what === 'paid' && sale?.item.sold === 'ticket';
   // Whoever does the work hears that it is paid, or called off.
   const right = order.parcel ? 'orders.manage' : sale && WORK[sale.item.sold];
