@@ -64,7 +64,7 @@ export const journeys: Journeys = {
     await say('Room 4, first floor', { replyToId: asked.id });
     await sayMany(stage, crew.id, 15);
     await page.goto(`${stage.web}/notifications`);
-    await row(page, /^Meera Joshi replied to you/).click();
+    await page.getByText('Meera Joshi replied to you').click();
     await restsInSight(message(page, 'Room 4, first floor'));
   },
 
