@@ -61,8 +61,9 @@ export const journeys: Journeys = {
     await row(page, /^Morning crew ./).waitFor();
     const asked = crew.kept(stage).messages.findLast(({ authorId }) => authorId === personId('arjun'))!;
     const { say } = await creator(stage, crew.id);
+    await sayMany(stage, crew.id, 12, 'Before');
     await say('Room 4, first floor', { replyToId: asked.id });
-    await sayMany(stage, crew.id, 15);
+    await sayMany(stage, crew.id, 12, 'After');
     await page.goto(`${stage.web}/notifications`);
     await page.getByText('Meera Joshi replied to you').click();
     await restsInSight(message(page, 'Room 4, first floor'));
