@@ -25,7 +25,8 @@ export interface ConsultSession {
   endedAt: string | null;
   /**
    * Who ended it ("member", "staff"), or what did: "credits" were used up, one side had left ("member_left",
-   * "team_left"), nobody picked up ("unanswered"), or it was "closed" with the community.
+   * "team_left"), nobody of the team was there ("unanswered"), the member never came ("not_come"), or it was "closed"
+   * with the community.
    */
   endReason: string | null;
   /** `showName`: other members may read whose words these are. */

@@ -3,12 +3,14 @@ import { readFileSync } from 'node:fs';
 
 import type { Page } from 'playwright-core';
 
+import { callerAs } from '@/scripts/lib/callerAs';
+import { threadsOf } from '@/service/direct/dmThreads';
 import { demoId } from '@/service/frame/ids';
 import { shownLessons } from '@/service/courses/courseView';
 import { allCourses } from '@/service/courses/storedCourses';
 import { personId } from '@/service/world/people';
 
-import { button, see } from './frame/acts';
+import { button, press, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const shelf = `/community/${demoId('community riverside')}/courses`;
@@ -219,5 +221,26 @@ export const journeys: Journeys = {
     )!;
     assert.ok(course.course.students.has(personId('pooja')));
     stage.troubles.length = 0;
+  },
+
+  'learning: who has bought a course hands in its homework after leaving the community': async (stage) => {
+    const { world } = stage.platform.service;
+    const course = allCourses(world).find(
+      ({ course: { id } }) => id === demoId('course riverside five-weeks'),
+    )!;
+    const lesson = shownLessons(course.course).find(({ kind }) => kind === 'assignment')!;
+    const call = await callerAs(stage.platform.url, 'member');
+    await call(`POST /v1/communities/${course.community.id}/leave`);
+    const page = await stage.openApp({
+      as: 'member',
+      path: `/courses/${course.course.id}/lessons/${lesson.id}`,
+    });
+    await press(page, 'Send your work');
+    await page.waitForURL(/\/dm/);
+    await press(page, 'Send message');
+    const thread = threadsOf(course.community).find(({ memberId }) => memberId === personId('arjun'))!;
+    await stage.until(() => thread.messages.at(-1)!.body?.includes(lesson.title) ?? false);
+    await page.goto(`${stage.web}/messages`);
+    await see(page, 'Meera Joshi');
   },
 };

@@ -13,12 +13,12 @@ export function lettersOf(name: string) {
   return (words.length > 1 ? [first[0], words.at(-1)?.[0]] : first.slice(0, 2)).join('').toUpperCase();
 }
 
-/** "4 pages · 1.2 MB" */
+/** "1.2 MB · 4 pages" */
 export const pdfFacts = (
   pageCount: number | null | undefined,
   sizeBytes: number | null | undefined,
   pages: (count: number) => string,
-) => [pageCount && pages(pageCount), sizeBytes && fileSize(sizeBytes)].filter(Boolean).join(' · ') || null;
+) => [sizeBytes && fileSize(sizeBytes), pageCount && pages(pageCount)].filter(Boolean).join(' · ') || null;
 
 /** The look of a report, guessed from its title. */
 export function reportTile(title: string) {

@@ -67,7 +67,7 @@ test('names and reports get their short forms', () => {
   expect(['meera', ' Asha  K Rao ', ''].map(lettersOf)).toEqual(['ME', 'AR', '']);
   const pages = (count: number) => `${count} pages`;
   expect([pdfFacts(4, 1_048_576, pages), pdfFacts(0, 500, pages), pdfFacts(0, 0, pages)]).toEqual([
-    '4 pages · 1.0 MB',
+    '1.0 MB · 4 pages',
     '1 KB',
     null,
   ]);

@@ -237,10 +237,17 @@ function cancel(world: World, community: StoredCommunity, session: StoredSession
 /** Why a chat that was picked up has not begun, unless its member has ended it. */
 const whoWasMissing = (session: StoredSession) => (hasCome(session) ? 'unanswered' : 'not_come');
 
+/** One of the two ends it before it has begun. */
+function callOff(world: World, community: StoredCommunity, session: StoredSession, isTeam: boolean) {
+  const why = session.status === 'requested' ? 'staff' : whoWasMissing(session);
+  cancel(world, community, session, isTeam ? why : 'member');
+}
+
 on(`POST ${SESSIONS}/{sessionId}/cancel`, ({ world, me, path }) => {
   const { community, session, isTeam } = chatBy(world, me, path);
-  if (session.status === 'active') refuse(409, 'consult.running', 'The chat has begun. End it instead');
-  if (session.status === 'requested') cancel(world, community, session, isTeam ? 'staff' : 'member');
+  if (session.status === 'active' && session.startedAt)
+    refuse(409, 'consult.running', 'The chat has begun. End it instead');
+  if (isLive(session)) callOff(world, community, session, isTeam);
   return sessionView(world, community, session, me);
 });
 
@@ -328,9 +335,7 @@ function end(world: World, community: StoredCommunity, session: StoredSession, e
 
 on(`POST ${SESSIONS}/{sessionId}/end`, ({ world, me, path }) => {
   const { community, session, isTeam } = chatBy(world, me, path);
-  if (session.status === 'requested') cancel(world, community, session, isTeam ? 'staff' : 'member');
-  if (session.status === 'active' && !session.startedAt)
-    cancel(world, community, session, isTeam ? whoWasMissing(session) : 'member');
+  if (isLive(session) && !session.startedAt) callOff(world, community, session, isTeam);
   if (session.status === 'active') {
     noteLook(session, isTeam);
     end(world, community, session, isTeam ? 'staff' : 'member');

@@ -167,6 +167,13 @@ test('a chat begins once both are there, and costs nothing before', async () => 
   expect([receipt, balanceCredits]).toEqual([null, 75]);
 });
 
+test('a request is taken back also in the moment in which it is picked up', async () => {
+  const { one } = await chat();
+  await calls.creator2(`POST ${one}/accept`);
+  const taken = await calls.member(`POST ${one}/cancel`);
+  expect(taken).toMatchObject({ status: 'cancelled', endReason: 'member' });
+});
+
 test.each([
   ['its member never comes', 'creator2', 'not_come', 'This chat did not take place'],
   ['the adviser has turned away', 'member', 'unanswered', 'Nobody could answer right now'],

@@ -1,7 +1,7 @@
 import type { ComplianceNotice } from '@/contract/compliance';
 import { on } from '../frame/on';
 import { sebiOf } from '../verification/storedCredentials';
-import { communityBy, isStaff, mySide, personBy } from '../world/access';
+import { communityBy, isStaff, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 
@@ -46,6 +46,6 @@ on('GET /v1/communities/{communityId}/compliance-notices', ({ world, me, path })
 export const disclaimerOf = ({ niche }: StoredCommunity) =>
   niche === 'trading_finance' ? 'For learning only. Decide for yourself.' : null;
 
-on('GET /v1/communities/{communityId}/disclaimer', ({ world, me, path }) => ({
-  text: disclaimerOf(mySide(world, me, path.communityId)),
+on('GET /v1/communities/{communityId}/disclaimer', ({ world, path }) => ({
+  text: disclaimerOf(communityBy(world, path.communityId)),
 }));

@@ -24,6 +24,8 @@ let platform: RunningService;
 beforeEach(async () => void (platform = await startService({ port: 0 })));
 afterEach(() => platform.stop());
 
+const riverside = () => communityBy(platform.service.world, communityId);
+
 async function as(person: PersonName, chat = 'arjun') {
   const { accessToken } = await callApi(platform.url, 'post', '/v1/auth/login', { body: signInOf(person) });
   return { token: accessToken, at: { communityId, threadId: demoId(`chat riverside ${chat}`) } };
@@ -226,6 +228,7 @@ test('a question that was read is paid for when its answer comes, even if it was
   await answer();
   expect(await paidFor()).toEqual([taken.id, better.id, ...before]);
 
+  for (const { students } of publishedCourses(riverside())) students.clear();
   await callApi(url, 'post', `${C}/leave`, member);
   await expect(answer()).rejects.toThrow(/not a member/);
   const waiting = await callApi(url, 'get', `${C}/inbox`, { ...creator, query: { tab: 'waiting' } });
@@ -272,7 +275,6 @@ describe('whoever waits for the team can write to it', () => {
     for (const lesson of modules.flatMap(({ lessons }) => lessons))
       Object.assign(lesson, { kind: 'video', practice: null });
   });
-  const riverside = () => communityBy(platform.service.world, communityId);
   const write = (member: Awaited<ReturnType<typeof as>>) =>
     callApi(platform.url, 'post', `${C}/dm/messages`, {
       ...member,
@@ -353,6 +355,34 @@ describe('whoever waits for the team can write to it', () => {
     await expect(write(member)).rejects.toThrow(/free_used/);
     course.students.get(id)!.endedAt = new Date().toISOString();
     expect(await takesFree(member)).toBe(false);
+  });
+
+  test('from outside, who has bought a course with homework, unless they were removed', async () => {
+    const member = await as('newcomer');
+    const { id } = personBy(platform.service.world, personOf('pooja'));
+    const read = () => callApi(platform.url, 'get', `${C}/dm`, member);
+    const course = publishedCourses(riverside()).find(({ price }) => price?.pricePaise)!;
+    Object.assign(course.modules[0]!.lessons[0]!, { kind: 'assignment', draft: false });
+    admit(course, id, 'enrol');
+    await expect(read()).rejects.toThrow(/membership.required/);
+    course.students.clear();
+    admit(course, id, 'purchase');
+    dmSettingsOf(riverside()).freeEnabled = false;
+    const { threadId } = await write(member);
+    const creator = await as('creator');
+    const at = { communityId, threadId };
+    expect((await callApi(platform.url, 'get', T, { ...creator, at })).whyNot).toBeNull();
+    await callApi(platform.url, 'post', `${T}/messages`, {
+      ...creator,
+      at,
+      body: { body: 'Well done', attachments: [] },
+    });
+    expect((await callApi(platform.url, 'get', '/v1/me/dm-threads', member)).threads).toMatchObject([
+      { threadId, unreadCount: 1 },
+    ]);
+    await callApi(platform.url, 'post', `${C}/join`, { ...member, body: { acceptRules: true } });
+    riverside().members.find(({ personId }) => personId === id)!.status = 'removed';
+    await expect(read()).rejects.toThrow(/membership.required/);
   });
 
   test('an applicant who is asked for a call, until the team has decided', async () => {

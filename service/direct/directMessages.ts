@@ -4,8 +4,10 @@ import { mustKeepRules } from '../chat/mustKeepRules';
 import { checkOneOf } from '../frame/checkField';
 import { say } from '../frame/words';
 import {
+  canRead,
   dmBy,
   dmSettingsOf,
+  dmSide,
   pageFor,
   patchDm,
   publishInboxRow,
@@ -30,7 +32,7 @@ import { autoSend } from '../replies/autoSend';
 import { mustMayBuyIn, takesNoMoney } from '../money/stillPayable';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { spendCredits, walletOf } from '../people/wallet';
-import { groupMember, isStaff, membershipOf, mySide, personBy } from '../world/access';
+import { groupMember, isStaff, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { newDmMessage, type StoredThread } from '../world/StoredThread';
@@ -100,7 +102,7 @@ function openSettings(world: World, community: StoredCommunity) {
 }
 
 on('GET /v1/communities/{communityId}/dm', ({ world, me, path, query }): DmConversation => {
-  const community = mySide(world, me, path.communityId);
+  const community = dmSide(world, me, path.communityId);
   const thread = threadWith(community, me.id);
   const reason = whyNot(world, community, me);
   return {
@@ -116,16 +118,16 @@ on('GET /v1/communities/{communityId}/dm', ({ world, me, path, query }): DmConve
 });
 
 on('POST /v1/communities/{communityId}/dm/read', ({ world, me, path }) => {
-  threadWith(mySide(world, me, path.communityId), me.id).memberReadUpTo = new Date().toISOString();
+  threadWith(dmSide(world, me, path.communityId), me.id).memberReadUpTo = new Date().toISOString();
   return { ok: true };
 });
 
 on('GET /v1/communities/{communityId}/dm/settings', ({ world, me, path }) =>
-  openSettings(world, mySide(world, me, path.communityId)),
+  openSettings(world, dmSide(world, me, path.communityId)),
 );
 
 on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body }) => {
-  const community = mySide(world, me, path.communityId);
+  const community = dmSide(world, me, path.communityId);
   const thread = threadWith(community, me.id);
   const settings = dmSettingsOf(community);
   const kind = checkOneOf(body, 'kind', ['free', 'priority']);
@@ -173,7 +175,7 @@ on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body })
 });
 
 on('DELETE /v1/communities/{communityId}/dm/messages/{messageId}', ({ world, me, path }) => {
-  const community = mySide(world, me, path.communityId);
+  const community = dmSide(world, me, path.communityId);
   const thread = threadWith(community, me.id);
   const message = dmBy(thread, path.messageId);
   if (message.senderAccountId !== me.id) refuse(403, 'message.not_yours', 'Only the author can delete this');
@@ -186,7 +188,7 @@ on('DELETE /v1/communities/{communityId}/dm/messages/{messageId}', ({ world, me,
 });
 
 on('POST /v1/communities/{communityId}/dm/messages/{messageId}/hide', ({ world, me, path }) => {
-  threadWith(mySide(world, me, path.communityId), me.id).hidden.add(`${me.id} ${path.messageId}`);
+  threadWith(dmSide(world, me, path.communityId), me.id).hidden.add(`${me.id} ${path.messageId}`);
   return { ok: true };
 });
 
@@ -198,24 +200,24 @@ function setBlocked(world: World, community: StoredCommunity, me: Person, blocke
 }
 
 on('POST /v1/communities/{communityId}/dm/block', ({ world, me, path }) => {
-  setBlocked(world, mySide(world, me, path.communityId), me, true);
+  setBlocked(world, dmSide(world, me, path.communityId), me, true);
   return { blocked: true };
 });
 
 on('DELETE /v1/communities/{communityId}/dm/block', ({ world, me, path }) => {
-  setBlocked(world, mySide(world, me, path.communityId), me, false);
+  setBlocked(world, dmSide(world, me, path.communityId), me, false);
   return { blocked: false };
 });
 
 on('POST /v1/communities/{communityId}/dm/typing', ({ world, me, path }) => {
-  const thread = threadWith(mySide(world, me, path.communityId), me.id);
+  const thread = threadWith(dmSide(world, me, path.communityId), me.id);
   world.publish(`dm:${thread.id}`, { type: 'dm.typing', from: me.id });
   return { ok: true };
 });
 
 on('GET /v1/me/dm-threads', ({ world, me }) => ({
   threads: world.communities
-    .filter((community) => membershipOf(community, me.id) || isStaff(community, me.id))
+    .filter((community) => canRead(community, { memberId: me.id }))
     .flatMap((community) =>
       threadsOf(community)
         .filter(({ memberId, messages }) => memberId === me.id && messages.length)

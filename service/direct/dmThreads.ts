@@ -5,8 +5,9 @@ import { refuse } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
 import { dayAndClock } from '../frame/timeWords';
 import { notify } from '../people/notifications';
-import { isStaff, membershipOf, personBy, whoMay } from '../world/access';
+import { communityBy, isStaff, membershipOf, personBy, whoMay } from '../world/access';
 import { demoChats, demoDmSettings } from '../world/demoChats';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { newThread, type StoredThread } from '../world/StoredThread';
 import { fileWords } from '../world/previewOf';
@@ -56,9 +57,22 @@ export function pageFor(
   return { messages: shown.toReversed().slice(0, count), hasOlder: shown.length > count };
 }
 
-/** Whoever has left reads no answers any more. */
-export const canRead = (community: StoredCommunity, { memberId }: StoredThread) =>
-  membershipOf(community, memberId) !== undefined || isStaff(community, memberId);
+/** Each area adds whom it lets write to the team from outside. */
+export const writesFromOutside: ((community: StoredCommunity, personId: string) => boolean)[] = [];
+
+/** Whoever has left reads no answers any more, unless they still have something to hand in. */
+export const canRead = (community: StoredCommunity, { memberId }: Pick<StoredThread, 'memberId'>) =>
+  membershipOf(community, memberId) !== undefined ||
+  isStaff(community, memberId) ||
+  writesFromOutside.some((may) => may(community, memberId));
+
+/** The community, for people who have a chat with its team. */
+export function dmSide(world: World, me: Person, communityId: string): StoredCommunity {
+  const community = communityBy(world, communityId);
+  return canRead(community, { memberId: me.id })
+    ? community
+    : refuse(403, 'membership.required', 'Only members can see this');
+}
 
 /**
  * Of several paid questions, the one that lapses first. What its member has taken back asks for nothing, and nobody

@@ -1,13 +1,15 @@
+import { wasTakenOut } from '../communities/takeOut';
 import { requestsOf } from '../groups/joinRequests';
 import { leftRequestsOf } from '../consults/leftRequests';
 import { reportOrdersOf } from '../consults/storedConsults';
 import { learnerAccess, shownLessons } from '../courses/courseView';
-import { allCourses } from '../courses/storedCourses';
+import { allCourses, coursesOf } from '../courses/storedCourses';
+import type { StoredCourse } from '../courses/StoredCourse';
 import { isStaff } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredThread } from '../world/StoredThread';
 import type { World } from '../world/World';
-import { dmSettingsOf } from './dmThreads';
+import { dmSettingsOf, writesFromOutside } from './dmThreads';
 
 const WEEK_MS = 7 * 86_400_000;
 
@@ -41,15 +43,29 @@ const waitsForReport = (community: StoredCommunity, personId: string) =>
       (order.status === 'awaiting_details' || order.status === 'in_progress'),
   );
 
+const takesWork = (course: StoredCourse) =>
+  course.status === 'published' &&
+  shownLessons(course).some(({ kind, practice }) => kind === 'assignment' || practice);
+
 /** A lesson of theirs has work to hand in, which goes to the direct chat. */
 const hasHomework = (world: World, community: StoredCommunity, personId: string) =>
   allCourses(world).some(
     ({ course }) =>
-      course.status === 'published' &&
       course.listedIn.includes(community) &&
       learnerAccess(course, personId).level === 'full' &&
-      shownLessons(course).some(({ kind, practice }) => kind === 'assignment' || practice),
+      takesWork(course),
   );
+
+/** So has a course that they bought: it stays theirs outside the community, too. */
+function hasBoughtHomework(community: StoredCommunity, personId: string) {
+  if (wasTakenOut(community, personId)) return false;
+  return coursesOf(community).some((course) => {
+    const { level, source } = learnerAccess(course, personId);
+    return level === 'full' && source === 'purchase' && takesWork(course);
+  });
+}
+
+writesFromOutside.push(hasBoughtHomework);
 
 /** The team came from a page that names them, as that of an order, a call or a cup, and has written to them by hand. */
 function isSoughtOut(thread: StoredThread) {
@@ -66,7 +82,8 @@ export function canAlwaysWrite(world: World, community: StoredCommunity, thread:
     hasOpenRequest(community, thread) ||
     waitsForReport(community, memberId) ||
     isSoughtOut(thread) ||
-    hasHomework(world, community, memberId)
+    hasHomework(world, community, memberId) ||
+    hasBoughtHomework(community, memberId)
   );
 }
 

@@ -5,7 +5,8 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { Reply } from '../frame/Reply';
 import { chatStorageOf, uploadsOf } from './storedAssets';
-import { mySide, personBy } from '../world/access';
+import { dmSide } from '../direct/dmThreads';
+import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 
@@ -79,7 +80,7 @@ on('POST /v1/uploads/files', ({ world, me, headers, origin }) => {
   if (length > leftBytes && !isWorkPicture({ purpose, mimeType }))
     refuse(429, 'uploads.daily_limit', 'Today’s uploads are used up', { limitBytes: DAILY_BYTES, leftBytes });
   if (communityId && (purpose === 'message' || purpose === 'dm')) {
-    const community = mySide(world, me, communityId);
+    const community = dmSide(world, me, communityId);
     const { usedBytes, limitBytes } = chatStorageOf(world, community);
     if (usedBytes + length > limitBytes)
       refuse(413, 'chat_media.storage_full', 'The chat storage is full', {

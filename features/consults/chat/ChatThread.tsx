@@ -69,14 +69,20 @@ interface MessageProps {
   isLast: boolean;
 }
 
-function Message({ message, other, isLast }: MessageProps) {
+/** Words or photos, in their bubble. */
+export function Said({ message }: Pick<MessageProps, 'message'>) {
   const { consult } = useStrings();
-  const { fromMe, body, photoIds, createdAt, id } = message;
-  const bubble = (
+  const { fromMe, body, photoIds, createdAt } = message;
+  return (
     <Bubble me={fromMe} text={body} time={clockOf(createdAt)}>
       {photoIds.length > 0 ? <PhotoGrid ids={photoIds} label={consult.photo} size="strip" /> : null}
     </Bubble>
   );
+}
+
+function Message({ message, other, isLast }: MessageProps) {
+  const { fromMe, id } = message;
+  const bubble = <Said message={message} />;
   return (
     <View style={[styles.row, isLast && styles.last, id.startsWith('sending') && styles.sending]}>
       {fromMe ? (

@@ -33,10 +33,11 @@ export function LiveChat({ communityId, chat, room, readAt, onBack, begins }: Li
   });
   const { session, messages } = chat;
   const first = firstName(session.creator.name);
+  const hasBegun = session.startedAt !== null;
   const sayHello = useEffectEvent(() => announce(words.isHere(first)));
   useEffect(() => {
-    if (begins) sayHello();
-  }, [begins]);
+    if (begins && hasBegun) sayHello();
+  }, [begins, hasBegun]);
   return (
     <ChatFrame
       other={session.creator}
@@ -77,6 +78,13 @@ function Meter({ communityId, chat, readAt, onEnd }: MeterProps) {
   useEffect(() => {
     if (low) sayItRunsOut();
   }, [low]);
+  const { startedAt, creator } = chat.session;
+  if (!startedAt)
+    return (
+      <View style={styles.meter}>
+        <MeterBanner time={clock(0)} line={words.notCome(firstName(creator.name))} value={0} />
+      </View>
+    );
   return (
     <View style={styles.meter}>
       <MeterBanner

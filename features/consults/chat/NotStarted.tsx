@@ -6,7 +6,7 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { Screen } from '@/kit/page/Screen';
 import { SubTop } from '@/kit/top/SubTop';
 import { toHref } from '@/shell/toHref';
-import { readDraft, writeDraft } from '@/features/posts/writing/textDrafts';
+import { readDraft, storedDraft, writeDraft } from '@/features/posts/writing/textDrafts';
 
 import { firstName } from '../consultWords';
 import { leaveRequest } from '../leaveRequest';
@@ -27,13 +27,14 @@ export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
   const born = useBirthLine(communityId, null, intakeAnswerId);
   const first = firstName(creator.name);
   const body = balanceCredits ? words.balanceLeft(balanceCredits) : words.nothingPaid;
-  function tryAgain() {
+  async function tryAgain() {
     const wordsKey = memberWordsKey(communityId);
     const said = messages
       .map((message) => ownWordsIn(message.body ?? '', born))
       .filter(Boolean)
       .join('\n');
-    const unsent = readDraft(wordsKey);
+    // After a reload it lies in the phone's storage.
+    const unsent = readDraft(wordsKey) || ((await storedDraft(wordsKey)) ?? '');
     if (!unsent.startsWith(said)) writeDraft(wordsKey, [said, unsent].filter(Boolean).join('\n'));
     router.replace(toHref(`/community/${communityId}/consult/start`));
   }
@@ -47,7 +48,7 @@ export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
             title={endReason === 'member' ? words.takenBack : words.over}
             body={body}
             action={words.tryAgain}
-            onAction={tryAgain}
+            onAction={() => void tryAgain()}
           />
         ) : (
           <EmptyState
@@ -57,7 +58,7 @@ export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
             action={consultPages.leaveRequest}
             onAction={leave}
             secondary={words.tryAgain}
-            onSecondary={tryAgain}
+            onSecondary={() => void tryAgain()}
           />
         )}
       </View>

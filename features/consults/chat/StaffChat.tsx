@@ -7,7 +7,7 @@ import { confirmAction } from '@/core/overlays/confirmAction';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
-import { Bubble, WhoAmI } from '@/kit/cards/Thread';
+import { WhoAmI } from '@/kit/cards/Thread';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { Screen } from '@/kit/page/Screen';
 import { Stack } from '@/kit/page/Stack';
@@ -22,7 +22,7 @@ import { useKeyboardOpen } from '@/shell/useKeyboardOpen';
 
 import { chatMinutes } from '../billing';
 import { Stars } from '../cards/Stars';
-import { clock, clockOf, dayTime } from '../consultTimes';
+import { clock, dayTime } from '../consultTimes';
 import { firstName } from '../consultWords';
 import { BillLine, BillTotal } from '../pieces/bill';
 import { MeterBanner } from '../pieces/MeterBanner';
@@ -30,7 +30,7 @@ import { useAccept } from '../queue/useAccept';
 import { AnswersCard } from './AnswersCard';
 import { ChatComposer } from './ChatComposer';
 import { ChatFrame } from './ChatFrame';
-import { ChatThread } from './ChatThread';
+import { ChatThread, Said } from './ChatThread';
 import type { ChatViewProps } from './ChatViewProps';
 import { meterOf } from './meter';
 import { TimeToAnswer } from './TimeToAnswer';
@@ -69,9 +69,9 @@ function Answers({ communityId, chat, tight }: AnswersProps) {
 /** What a member wrote to a chat that has not begun. */
 function Asked({ chat }: Pick<ChatViewProps, 'chat'>) {
   const { name, avatarKey } = memberOf(chat);
-  return chat.messages.map(({ id, body, createdAt }) => (
-    <WhoAmI key={id} name={name} photo={publicAssetUrl(avatarKey)}>
-      <Bubble text={body} time={clockOf(createdAt)} />
+  return chat.messages.map((message) => (
+    <WhoAmI key={message.id} name={name} photo={publicAssetUrl(avatarKey)}>
+      <Said message={message} />
     </WhoAmI>
   ));
 }

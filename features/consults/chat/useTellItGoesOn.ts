@@ -19,11 +19,15 @@ export function useTellItGoesOn(communityId: string, sessionId: string) {
       client.getQueryState(consultChatQuery(communityId, sessionId).queryKey) ?? {};
     // Beneath another page it may have ended: an alert has told of it.
     if (isInvalidated || chat?.session.status !== 'active') return;
-    const { creator, member, creditsPerMinute } = chat.session;
+    const { creator, member, creditsPerMinute, startedAt } = chat.session;
     const name = chat.isMine ? creator.name : (member.name ?? member.alias);
     showToast(words.goesOn(firstName(name)), {
       tone: 'care',
-      sub: chat.isMine ? words.perMinute(creditsPerMinute) : words.waitsForTeam,
+      sub: !chat.isMine
+        ? words.waitsForTeam
+        : startedAt
+          ? words.perMinute(creditsPerMinute)
+          : words.waitingBody,
       action: { label: words.toChat, run: () => router.push(consultHref(communityId, sessionId)) },
     });
   });

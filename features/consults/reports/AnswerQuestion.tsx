@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import type { ReportOrder } from '@/contract/consults';
 import type { IntakeAnswerItem } from '@/contract/intake';
+import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { allReportOrdersQuery, reportOrderQuery } from '@/core/queries/consults';
 import { useMutation } from '@/core/writes/useMutation';
@@ -70,6 +71,8 @@ export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQu
   } = useStrings();
   const words = nicheB.answer;
   const [now] = useState(() => Date.now());
+  // All topics are about children.
+  const isAboutChildren = useCommunity(communityId).data?.niche === 'parenting_kids';
   const query = useQuery(allReportOrdersQuery(communityId));
   const [chosen, setChosen] = useState(orderId);
   // Each order keeps its own words, also while another one is looked at.
@@ -185,14 +188,16 @@ export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQu
               style={{ minHeight: 180 }}
             />
             <StandsNow text={answer.seen} />
-            <FormRow label={words.tags} hint={words.hint}>
-              <TagPicker
-                communityId={communityId}
-                o={o}
-                tags={tags}
-                onChange={(next) => setTagged((all) => ({ ...all, [o.id]: next }))}
-              />
-            </FormRow>
+            {isAboutChildren ? (
+              <FormRow label={words.tags} hint={words.hint}>
+                <TagPicker
+                  communityId={communityId}
+                  o={o}
+                  tags={tags}
+                  onChange={(next) => setTagged((all) => ({ ...all, [o.id]: next }))}
+                />
+              </FormRow>
+            ) : null}
           </FormCard>
         </Stack>
       ) : (

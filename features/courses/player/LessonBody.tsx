@@ -20,7 +20,7 @@ import type { OnProgress } from './watchClock';
 interface LessonBodyProps {
   course: Course;
   lesson: Lesson;
-  /** The community in which the teacher can be written to. */
+  /** The community in which it was opened, if the reader is in it. */
   home?: string;
   onProgress: OnProgress;
 }
@@ -48,14 +48,18 @@ export function LessonBody({ course, lesson, home, onProgress }: LessonBodyProps
       />
     );
 
+  // Whoever has bought the course can hand in from outside the community, too.
+  const teacherAt = home ?? (course.access.source === 'purchase' ? course.communityId : undefined);
   const isWritten = kind === 'text' || kind === 'assignment';
-  const sendWork = home && course.access.level === 'full' && (
+  const sendWork = teacherAt && course.access.level === 'full' && (
     <Button
       variant="secondary"
       small
       kitIcon="send"
       title={words.sendWork}
-      onPress={() => router.push(toHref(`/community/${home}/dm?order=${encodeURIComponent(lesson.title)}`))}
+      onPress={() =>
+        router.push(toHref(`/community/${teacherAt}/dm?order=${encodeURIComponent(lesson.title)}`))
+      }
     />
   );
   return (
@@ -76,7 +80,7 @@ export function LessonBody({ course, lesson, home, onProgress }: LessonBodyProps
             {words.practice}
           </Text>
           <Text variant="body">{practice.instructions}</Text>
-          {home ? <Text variant="m">{words.replyWithin(practice.replyDays)}</Text> : null}
+          {teacherAt ? <Text variant="m">{words.replyWithin(practice.replyDays)}</Text> : null}
           {sendWork}
         </Card>
       ) : null}
