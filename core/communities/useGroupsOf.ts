@@ -24,7 +24,12 @@ export function useGroupsOf(ids: readonly string[]) {
     refetchInterval: useFallbackPoll(120_000),
   });
   const each = useQueries({
-    queries: ids.map((id) => ({ ...groupsQuery(id), staleTime: Infinity, enabled: all.isFetched })),
+    queries: ids.map((id) => ({
+      ...groupsQuery(id),
+      staleTime: Infinity,
+      // The answer from before this start doesn't bring the lists: the fresh one does.
+      enabled: all.isFetched && !all.isFetching,
+    })),
     combine: combine(ids),
   });
   return {
