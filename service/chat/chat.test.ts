@@ -154,6 +154,16 @@ test('watched words are found wherever they stand, and hold a post back from the
   });
 });
 
+test('whoever sends something to a group has not read what others wrote there', async () => {
+  const unread = async () => (await ask('member', `GET ${G}`)).unreadCount;
+  await ask('member', `POST ${G}/read`, {});
+  const said = await ask('creator', `POST ${G}/messages`, text('Bring your bib'));
+  await ask('member', `POST ${G}/messages`, text('Watch this reel'));
+  expect(await unread()).toBe(1);
+  await ask('member', `POST ${G}/read`, { messageId: said.id });
+  expect(await unread()).toBe(0);
+});
+
 test('an answer takes along what was unread before it; who muted the chat hears replies alone', async () => {
   const post = await ask('member', `POST ${G}/messages`, text('Is the river path dry?'));
   const comments = `${G}/messages/${post.id}/comments`;

@@ -8,6 +8,7 @@ import { demoId } from '../frame/ids';
 import { DAY_MS, inDays, later } from '../frame/indiaDays';
 import { dayWords } from '../frame/timeWords';
 import { notificationsOf } from '../people/notifications';
+import { remindersOf } from '../people/reminders';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
@@ -64,6 +65,10 @@ test('whoever has just read a new time is not told of it twice', async () => {
     const told = notificationsOf(platform.service.world).get(personId('arjun'))!;
     return told.filter(({ type }) => type === 'event.reminder').length;
   };
+  // They wanted to be reminded before they booked.
+  await ask('member', `POST /v1/whats-on/reminders/event/${stored('river-10k').id}`);
+  const [reminder] = remindersOf(personBy(platform.service.world, personId('arjun'))).slice(-1);
+  reminder!.createdAt = later(new Date().toISOString(), -30 * DAY_MS);
   const before = reminders();
   const soon = new Date(Date.now() + 40 * 60_000).toISOString();
   await change('river-10k', { startsAt: soon });

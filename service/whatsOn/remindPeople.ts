@@ -91,14 +91,21 @@ const isOnSale = (community: StoredCommunity, eventId: string) =>
     .filter(({ id }) => id === eventId)
     .every((event) => tiersOf(event).some(({ state }) => state !== 'not_started'));
 
-/** Whoever has a place in a batch is told of each of its classes. */
+/** Whoever has a place in a batch is told of each of its classes, and a guest of their event. */
 function hearsAnyway({ community, me }: Reader, thing: string) {
   const id = thing.slice(thing.indexOf(':') + 1);
-  return batchesOf(community).some(
+  const isGuest = eventsOf(community).some(
+    (event) =>
+      event.id === id &&
+      event.remindMembers &&
+      event.tickets.some(({ personId, status }) => personId === me.id && status === 'confirmed'),
+  );
+  const hasPlace = batchesOf(community).some(
     (batch) =>
       (batch.id === id || batch.classes.some((each) => each.id === id)) &&
       placesOf(batch, me.id).some(({ status }) => status === 'active'),
   );
+  return isGuest || hasPlace;
 }
 
 function remindOf(reader: Reader, items: () => Item[], reminder: Reminder) {
