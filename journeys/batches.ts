@@ -60,6 +60,26 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'batches: a newcomer pays for a first class alone, and comes to it': async (stage) => {
+    const batch = stored(stage, 'chalk', 'bank');
+    const me = personId('arjun');
+    const places = batch.places.filter((place) => place.personId !== me);
+    Object.assign(batch, { trial: { kind: 'paid', pricePaise: 9900 }, joinMode: 'direct', places });
+    const member = await stage.openApp({ as: 'member', path: address('chalk', 'bank') });
+    await see(member, '₹99 for your first class. You have 3 days to pay. ₹1,200 is due after it.');
+    await press(member, 'Join now');
+    await press(member.getByRole('dialog'), 'Join now');
+    await see(member, 'First class, ₹99');
+    await see(member, 'Pay the fee to join');
+    await leave(await openPayment(member, 'Pay now'), 'Pay');
+    await see(member, / fee, ₹1,200$/);
+    await see(member, /^You can join from /);
+    assert.deepEqual(
+      batch.places.at(-1)!.fees.map(({ status }) => status),
+      ['paid', 'due'],
+    );
+  },
+
   'batches: a fee that was let off meanwhile is not paid from a saved page': async (stage) => {
     const member = await stage.openApp({ as: 'member', path: address('chalk', 'bank') });
     await button(member, 'Pay now').waitFor();
