@@ -5,6 +5,7 @@ import { batchesOf } from '@/service/batches/storedBatches';
 import { programsOf } from '@/service/programs/storedPrograms';
 import { tasksOf } from '@/service/tasks/storedTasks';
 import { seriesOf, testsOf } from '@/service/tests/storedTests';
+import { ordersOf } from '@/service/money/storedOrders';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
@@ -295,10 +296,13 @@ export const journeys: Journeys = {
     // What was paid for is sent by the next press, without another payment.
     await press(page, 'Send to Meera');
     await see(page, 'You will hear when it is looked at.');
-    const { submissions } = tasksOf(communityBy(stage.platform.service.world, chalk)).find(
-      ({ id }) => id === paper,
-    )!;
+    const { world } = stage.platform.service;
+    const { submissions, productId } = tasksOf(communityBy(world, chalk)).find(({ id }) => id === paper)!;
     assert.equal(submissions.length, 1);
+    // Nobody may look at it: its order leads to help.
+    const order = ordersOf(world).find(({ items }) => items.some((item) => item.productId === productId))!;
+    await page.goto(`${stage.web}/community/${chalk}/market/orders/${order.id}`);
+    await button(page, 'Get help').waitFor();
     stage.troubles.length = 0;
   },
 
