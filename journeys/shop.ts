@@ -70,6 +70,10 @@ export const journeys: Journeys = {
     await see(payment, '₹588.10');
     await leave(payment, 'Pay');
     await see(page, 'Thank you');
+    // Phones load a tab anew that was left for a while.
+    await page.waitForURL(/paid=/);
+    await page.reload();
+    await see(page, 'Thank you');
     assert.deepEqual(
       newOrders(stage).map(({ status, totalPaise, parcel }) => [
         status,

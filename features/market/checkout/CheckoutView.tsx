@@ -56,8 +56,8 @@ export function CheckoutView({ communityId, paid, embedded = false, ...params }:
 
   const paidNow = state.step === 'done' ? state.orderId : undefined;
   useEffect(() => {
-    if (paidNow) router.setParams({ paid: paidNow });
-  }, [paidNow, router]);
+    if (paidNow && isFocused) router.setParams({ paid: paidNow });
+  }, [paidNow, isFocused, router]);
 
   const title = texts.titles[step];
   const sub = shopPage.place(shop, communityName);

@@ -71,7 +71,7 @@ function OrdersBody({ pay, invoiced }: OrdersProps) {
   const head = (
     <View>
       {isPaying ? null : <PagePurpose text={invoiced ? polishL.invoicePurpose : simpleB.s18.purpose} />}
-      <View style={styles.head}>
+      <View style={[styles.head, isPaying && styles.first]}>
         {toPay ? <OrderToPay order={toPay} /> : null}
         {invoiced || orders.length === 0 ? null : (
           <Segmented
@@ -128,4 +128,5 @@ const styles = StyleSheet.create({
   page: { paddingBottom: 0 },
   row: { paddingHorizontal: pageX },
   head: { gap: 14, paddingBottom: 12 },
+  first: { paddingTop: 10 },
 });

@@ -51,7 +51,7 @@ test.each([
   ['all of them', [2, 0, 1], { lane: 'new', title: '3 orders wait', meta: '2 to pack · 1 return' }],
   ['nothing', [0, 0, 0], { count: 0 }],
   ['work that is made to order', [0, 0, 0, 2], { count: 2, lane: 'work', verb: 'See' }],
-  ['a parcel and such work', [0, 1, 0, 2], { lane: 'to_ship', meta: '1 to send · 2 made to order' }],
+  ['a parcel and such work', [0, 1, 0, 2], { lane: 'to_ship', meta: '2 made to order · 1 to send' }],
 ] as const)(
   'orders wait for their seller: %s',
   (_, [packing, sending, returnsToAnswer, made = 0], wanted) => {

@@ -7,7 +7,8 @@ interface OrdersAnswer {
   returnsToAnswer?: number;
 }
 
-const LANES = ['new', 'to_ship', 'returns', 'work'] as const;
+/** Work comes first, as a long line is cut at its end, and the shop's own page names the others again. */
+const LANES = ['work', 'new', 'to_ship', 'returns'] as const;
 
 /** A finished piece waits for its buyer until it is paid whole. */
 const waitsForMaker = ({ status, heldPaise, pricePaise }: WorkLaneRow) =>
@@ -26,7 +27,7 @@ export function ordersNeed(
     work: asked.filter(waitsForMaker).length,
   };
   const lanes = LANES.filter((lane) => waiting[lane] > 0);
-  const [lane = 'new'] = lanes;
+  const lane = lanes.find((each) => each !== 'work') ?? lanes[0] ?? 'new';
   const count = lanes.reduce((sum, each) => sum + waiting[each], 0);
   const { title, meta, verb } = lanes.length > 1 ? words.several : words[lane];
   return {
