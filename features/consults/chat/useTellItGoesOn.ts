@@ -20,8 +20,8 @@ export function useTellItGoesOn(communityId: string, sessionId: string) {
     // Beneath another page it may have ended: an alert has told of it.
     if (isInvalidated || chat?.session.status !== 'active') return;
     const { creator, member, creditsPerMinute, startedAt } = chat.session;
-    const name = chat.isMine ? creator.name : (member.name ?? member.alias);
-    showToast(words.goesOn(firstName(name)), {
+    const first = firstName(chat.isMine ? creator.name : (member.name ?? member.alias));
+    showToast(startedAt ? words.goesOn(first) : words.notCome(first), {
       tone: 'care',
       sub: !chat.isMine
         ? words.waitsForTeam
