@@ -31,7 +31,7 @@ export const itemCards = {
   full: 'All seats are taken',
   theClass: 'The class',
   quantity: 'Quantity',
-  bestBefore: 'Best before',
+  bestBefore: 'Best by',
   leftOf: (left: number, of: number) => `${left} of ${of} left`,
   today: (count: number) => `${count} today`,
 };

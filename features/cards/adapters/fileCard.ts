@@ -32,15 +32,17 @@ export function fileCards({ offer, facts, onOpen }: FileOffer, strings: Strings)
     const isPdf = kind !== 'tracker' || offer.product?.pdf;
     // The line above the title says so already.
     const says = format && !(isPdf && /^pdf$/i.test(format)) ? format : null;
+    const price = isOwned ? null : hubPrice(offer, offers.free);
     const data = {
       kicker: dotted(word, isPdf && 'PDF'),
       title: offer.title,
-      line: couponWords(offer, strings),
+      // A tracker's card has room for its price or its format.
+      line: dotted(kind === 'tracker' && price && says, couponWords(offer, strings)),
       fileLine: says,
       chips: instruments.length ? instruments : says ? [says] : [],
       bullets: [],
       facts: [],
-      price: isOwned ? null : hubPrice(offer, offers.free),
+      price,
       was: isOwned ? null : hubWas(offer),
       action: { ...actions[offer.status], onPress: onOpen },
     };

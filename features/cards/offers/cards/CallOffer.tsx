@@ -66,8 +66,9 @@ export function CallOffer({ card, onOpen, kind }: OfferProps & { kind: CallKind 
   const person = {
     name: creatorName ?? card.title,
     photo: publicAssetUrl(creatorAvatarKey),
-    kicker: itemCards.kind.coaching,
-    line: dotted(card.title, minutes, coupon),
+    kicker: dotted(itemCards.kind.coaching, minutes),
+    // Only a coach's card has a line above the name.
+    line: dotted(card.title, kind === 'consultingCall' && minutes, coupon),
     steps: [words.book, isVideo ? itemCards.onVideo : itemCards.onPhone],
   };
   return <HubLinkCardView variant={variant} card={{ ...common, kind, data: { ...person, ...data } }} />;

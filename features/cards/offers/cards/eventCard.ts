@@ -144,8 +144,8 @@ export function eventCard(given: EventCard, onOpen: () => void): HubCardSpec | n
         ...priced,
         kicker: kinds.speakingSession,
         title: card.title,
-        line: dotted(when, note),
-        facts,
+        line: dotted(when, told),
+        facts: v8.how.map(({ text, end }) => ({ label: text, value: end ?? '' })),
         going: v8.proof,
       },
     };
