@@ -1,3 +1,4 @@
+import type { Keyed } from './keyed';
 import type { OrderCheckout } from './orders';
 
 /** "cancelled": the request ended before the chat began. */
@@ -48,7 +49,7 @@ export interface ConsultSession {
   earnedPaise?: number;
 }
 
-export interface ConsultMessage {
+export interface ConsultMessage extends Keyed {
   id: string;
   fromMe: boolean;
   body: string | null;
@@ -222,7 +223,7 @@ export interface ConsultEndpoints {
   '/v1/communities/{communityId}/consult/sessions/{sessionId}/cancel': { post: { answer: ConsultSession } };
   '/v1/communities/{communityId}/consult/sessions/{sessionId}/end': { post: { answer: ConsultSession } };
   '/v1/communities/{communityId}/consult/sessions/{sessionId}/messages': {
-    post: { body: { body: string } | { photoIds: string[] }; answer: ConsultMessage };
+    post: { body: ({ body: string } | { photoIds: string[] }) & Keyed; answer: ConsultMessage };
   };
   /** Stars alone keep the words that were written before. */
   '/v1/communities/{communityId}/consult/sessions/{sessionId}/rate': {

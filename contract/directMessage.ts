@@ -1,11 +1,12 @@
 import type { BrandEnquiry } from './brands';
 import type { MessageAttachment } from './groupMessage';
+import type { Keyed } from './keyed';
 
 /** The two lanes in which a member writes: a few free messages a day, or one paid in credits. */
 export type DmLane = 'free' | 'priority';
 
 /** A message between a member and a creator; both sides read the same record. */
-export interface DmMessage {
+export interface DmMessage extends Keyed {
   id: string;
   threadId: string;
   kind: DmLane | 'brand';
@@ -129,7 +130,7 @@ export interface InboxPage {
   priority?: InboxPriorityTotals;
 }
 
-export interface NewDmMessage {
+export interface NewDmMessage extends Keyed {
   kind: DmLane;
   /** What the chat said that a paid question costs: it is refused when the price has gone up since. */
   shownCredits?: number;
@@ -195,7 +196,7 @@ export interface DirectMessageEndpoints {
   '/v1/communities/{communityId}/inbox/threads/{threadId}/read': { post: { answer: { ok: true } } };
   '/v1/communities/{communityId}/inbox/threads/{threadId}/messages': {
     post: {
-      body: { body?: string; attachments: MessageAttachment[]; fromDraftModel?: string };
+      body: { body?: string; attachments: MessageAttachment[]; fromDraftModel?: string } & Keyed;
       answer: DmMessage;
     };
   };

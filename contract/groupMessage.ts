@@ -1,3 +1,5 @@
+import type { Keyed } from './keyed';
+
 export type MessageKind =
   | 'text'
   | 'media'
@@ -69,7 +71,8 @@ export interface MessageReplyQuote {
 }
 
 /** Everything said in a group: a post, or a comment on one when `parentId` is set. */
-export interface GroupMessage {
+/** Lists keep a row under its key, as long as it has one. */
+export interface GroupMessage extends Keyed {
   id: string;
   groupId: string;
   parentId: string | null;
@@ -104,8 +107,6 @@ export interface GroupMessage {
 
   /** The fields below live on the device only: they are never sent. */
   sending?: boolean;
-  /** The temporary id of the row that this one replaced: lists keep the row under it. */
-  clientKey?: string;
   sendState?: 'sending' | 'failed';
   sentReplyToId?: string | null;
 }
@@ -119,7 +120,7 @@ export interface GroupFeedPage {
   nextBefore?: string | null;
 }
 
-export interface NewMessage {
+export interface NewMessage extends Keyed {
   kind: MessageKind;
   body?: string;
   payload?: Record<string, unknown>;

@@ -1,3 +1,4 @@
+import type { Keyed } from './keyed';
 import type { OrderCheckout } from './orders';
 
 interface Requester {
@@ -22,7 +23,7 @@ export type TicketCategory =
   | 'access'
   | 'appeal';
 
-export interface TicketMessage {
+export interface TicketMessage extends Keyed {
   id: string;
   body: string;
   /** Asset ids. */
@@ -74,7 +75,7 @@ export interface NewTicket {
   attachments: string[];
 }
 
-export interface NewTicketMessage {
+export interface NewTicketMessage extends Keyed {
   body: string;
   attachments: string[];
 }

@@ -1,4 +1,5 @@
 import type { MessageAuthor } from './groupMessage';
+import type { Keyed } from './keyed';
 
 export interface LiveSession {
   id: string;
@@ -24,7 +25,7 @@ export interface LiveSession {
   ingest?: { url: string; streamKey: string };
 }
 
-export interface LiveComment extends Pick<MessageAuthor, 'isStaff' | 'staffRole'> {
+export interface LiveComment extends Pick<MessageAuthor, 'isStaff' | 'staffRole'>, Keyed {
   id: string;
   author: string;
   mine: boolean;
@@ -64,7 +65,7 @@ export interface LiveEndpoints {
   '/v1/live/{sessionId}': { get: { answer: LiveSession } };
   '/v1/live/{sessionId}/comments': {
     get: { answer: { comments: LiveComment[] } };
-    post: { body: { body: string }; answer: LiveComment };
+    post: { body: { body: string } & Keyed; answer: LiveComment };
   };
   '/v1/live/{sessionId}/tips': {
     post: { body: { credits: number; message?: string }; answer: LiveComment };

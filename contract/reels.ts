@@ -1,4 +1,5 @@
 import type { MessageAuthor } from './groupMessage';
+import type { Keyed } from './keyed';
 import type { NewReel } from './reelMaking';
 
 export type ReelStatus = 'draft' | 'scheduled' | 'archived' | 'published';
@@ -46,7 +47,7 @@ export interface ReelsFeedPage {
   nextCursor?: string | null;
 }
 
-export interface ReelComment extends Pick<MessageAuthor, 'isStaff' | 'staffRole'> {
+export interface ReelComment extends Pick<MessageAuthor, 'isStaff' | 'staffRole'>, Keyed {
   id: string;
   author: string;
   mine: boolean;
@@ -85,7 +86,7 @@ export interface ReelEndpoints {
   '/v1/reels/{reelId}/like': { post: { answer: ReelLike }; delete: { answer: ReelLike } };
   '/v1/reels/{reelId}/comments': {
     get: { answer: { comments: ReelComment[] } };
-    post: { body: { body: string }; answer: ReelComment };
+    post: { body: { body: string } & Keyed; answer: ReelComment };
   };
   '/v1/reels/{reelId}/comments/{commentId}': { delete: { answer: { ok: true } } };
   '/v1/reels/{reelId}/share': { post: { answer: ReelShare } };

@@ -1,4 +1,5 @@
 import type { MessageAttachment, SentMessage } from './groupMessage';
+import type { Keyed } from './keyed';
 import type { HoroscopePayload } from './nichePosts';
 
 export type Diet = 'veg' | 'egg' | 'non_veg';
@@ -131,7 +132,7 @@ export type StructuredPayload =
   | LookPayload
   | HoroscopePayload;
 
-export interface StructuredPostRequest {
+export interface StructuredPostRequest extends Keyed {
   post: StructuredPayload;
   attachments: MessageAttachment[];
   paidPartnership: boolean;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { LiveComment, LiveSession } from '@/contract/live';
+import { liveCommentsQuery } from '@/core/queries/live';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
@@ -82,7 +83,8 @@ export function LiveSay({ session: { id } }: { session: LiveSession }) {
   const column = useOneColumn();
   const say = useSay<LiveComment>({
     id,
-    send: (body) => sendLiveComment(client, id, body),
+    shownIn: liveCommentsQuery(id).queryKey,
+    send: (comment) => sendLiveComment(client, id, comment),
     onSaid: (comment) => addLiveComment(client, id, comment),
   });
   return (

@@ -5,7 +5,7 @@ import type { CreditEntry } from '@/contract/purchases';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { isUnclear } from '@/core/api/isUnclear';
-import { orFind } from '@/core/api/orFind';
+import { sendOnce } from '@/core/writes/sendOnce';
 import { liveCommentsQuery } from '@/core/queries/live';
 import { createOnce } from '@/features/selling/createOnce';
 
@@ -30,18 +30,15 @@ export const hideLiveComment = ({ communityId, id: sessionId }: LiveSession, com
     }),
   );
 
-export function sendLiveComment(client: QueryClient, sessionId: string, body: string): Promise<LiveComment> {
-  const query = liveCommentsQuery(sessionId);
-  const before = new Set(client.getQueryData(query.queryKey)?.map(({ id }) => id));
-  return orFind(
-    () =>
-      answerOf(
-        api.POST('/v1/live/{sessionId}/comments', { params: { path: { sessionId } }, body: { body } }),
-      ),
-    async () =>
-      (await client.fetchQuery({ ...query, staleTime: 0, retry: false })).findLast(
-        (each) => each.mine && each.body === body && !before.has(each.id),
-      ),
+export function sendLiveComment(
+  client: QueryClient,
+  sessionId: string,
+  body: { body: string; clientKey: string },
+): Promise<LiveComment> {
+  return sendOnce(
+    body.clientKey,
+    () => answerOf(api.POST('/v1/live/{sessionId}/comments', { params: { path: { sessionId } }, body })),
+    () => client.fetchQuery({ ...liveCommentsQuery(sessionId), staleTime: 0, retry: false }),
   );
 }
 

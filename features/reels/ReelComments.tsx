@@ -30,7 +30,8 @@ export function ReelComments({ reel, onClose }: { reel: Reel; onClose: () => voi
   const comments = useReelComments(reel.id);
   const say = useSay<ReelComment>({
     id: reel.id,
-    send: (body) => sendReelComment(client, reel.id, body),
+    shownIn: reelCommentsQuery(reel.id).queryKey,
+    send: (comment) => sendReelComment(client, reel.id, comment),
     onSaid(comment) {
       editAnswer<ReelComment[]>(client, reelCommentsQuery(reel.id).queryKey, (all) =>
         all.some(({ id }) => id === comment.id) ? all : [...all, comment],

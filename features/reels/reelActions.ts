@@ -2,8 +2,8 @@ import type { QueryClient } from '@tanstack/react-query';
 
 import type { Reel, ReelComment } from '@/contract/reels';
 import { answerOf } from '@/core/api/answerOf';
+import { sendOnce } from '@/core/writes/sendOnce';
 import { api } from '@/core/api/api';
-import { orFind } from '@/core/api/orFind';
 import { reelCommentsQuery } from '@/core/queries/reels';
 
 export interface ReelPress {
@@ -30,17 +30,15 @@ export async function sendReelSave({ id, was }: ReelPress) {
   return { reelId: id, saved };
 }
 
-/** When the answer is lost, the comment is looked for among mine that were not there before. */
-export function sendReelComment(client: QueryClient, reelId: string, body: string): Promise<ReelComment> {
-  const query = reelCommentsQuery(reelId);
-  const before = new Set(client.getQueryData(query.queryKey)?.map(({ id }) => id));
-  const params = { path: { reelId } };
-  return orFind(
-    () => answerOf(api.POST('/v1/reels/{reelId}/comments', { params, body: { body } })),
-    async () =>
-      (await client.fetchQuery({ ...query, staleTime: 0, retry: false })).findLast(
-        (each) => each.mine && each.body === body && !before.has(each.id),
-      ),
+export function sendReelComment(
+  client: QueryClient,
+  reelId: string,
+  body: { body: string; clientKey: string },
+): Promise<ReelComment> {
+  return sendOnce(
+    body.clientKey,
+    () => answerOf(api.POST('/v1/reels/{reelId}/comments', { params: { path: { reelId } }, body })),
+    () => client.fetchQuery({ ...reelCommentsQuery(reelId), staleTime: 0, retry: false }),
   );
 }
 

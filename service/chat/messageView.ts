@@ -1,4 +1,5 @@
 import type { GroupMessage, MessageReplyQuote } from '@/contract/groupMessage';
+import { ownKey } from '../frame/clientKeys';
 import { grantOf, isStaff, may, membershipOf } from '../world/access';
 import { aliasOf, ownNameFor, shownName } from '../world/names';
 import type { Person } from '../world/Person';
@@ -26,6 +27,7 @@ export function messageView(place: Place, message: StoredMessage, reader: Person
   const displayName = ownNameFor(world, community, group, message, reader);
   return {
     ...record,
+    ...ownKey(reader, message.id),
     author: {
       membershipId: membershipOf(community, authorId)?.id ?? null,
       // Both together would tell who writes under the alias elsewhere.

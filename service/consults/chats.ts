@@ -1,4 +1,5 @@
 import type { ConsultMessage, ConsultReceipt } from '@/contract/consults';
+import { noteKey, ownKey } from '../frame/clientKeys';
 import { checkText, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
@@ -157,7 +158,12 @@ const messageView = (
   { byId, ...message }: StoredSession['messages'][number],
   session: StoredSession,
   isTeam: boolean,
-): ConsultMessage => ({ ...message, fromMe: (byId !== session.personId) === isTeam });
+  me: Person,
+): ConsultMessage => ({
+  ...message,
+  ...ownKey(me, message.id),
+  fromMe: (byId !== session.personId) === isTeam,
+});
 
 function receiptOf(world: World, session: StoredSession): ConsultReceipt | null {
   const { startedAt, endedAt, freeSeconds, billedMinutes, creditsPerMinute } = session;
@@ -190,7 +196,7 @@ on(`GET ${SESSIONS}/{sessionId}`, ({ world, me, path }) => {
   noteLook(session, isTeam);
   return {
     session: sessionView(world, community, session, me),
-    messages: session.messages.map((message) => messageView(message, session, isTeam)),
+    messages: session.messages.map((message) => messageView(message, session, isTeam, me)),
     receipt: isTeam ? null : receiptOf(world, session),
     isMine: !isTeam,
     balanceCredits: creditsShown(world, session, isTeam),
@@ -398,9 +404,10 @@ on(`POST ${SESSIONS}/{sessionId}/messages`, ({ world, me, path, body }) => {
     photoIds,
     createdAt: new Date().toISOString(),
   });
+  noteKey(me, message.id, body);
   if (isTeam) forgetRequests(community, session.personId);
   tellWhoIsAway(world, community, session, { isTeam, text });
-  return messageView(message, session, isTeam);
+  return messageView(message, session, isTeam, me);
 });
 
 on(`POST ${SESSIONS}/{sessionId}/rate`, ({ world, me, path, body }) => {

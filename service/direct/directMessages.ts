@@ -4,6 +4,7 @@ import { mustKeepRules } from '../chat/mustKeepRules';
 import { checkOneOf } from '../frame/checkField';
 import { say } from '../frame/words';
 import {
+  addWritten,
   canRead,
   dmBy,
   dmSettingsOf,
@@ -107,7 +108,7 @@ on('GET /v1/communities/{communityId}/dm', ({ world, me, path, query }): DmConve
   const reason = whyNot(world, community, me);
   return {
     threadId: thread.id,
-    ...pageFor(thread, me.id, query),
+    ...pageFor(thread, me, query),
     credits: walletOf(me).credits,
     ...allowanceOf(community, thread),
     mutedUntil: mutedUntil(community, me),
@@ -164,14 +165,13 @@ on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body })
       ? new Date(Date.now() + settings.replyWindowHours * HOUR).toISOString()
       : null,
   });
-  thread.messages.push(message);
-  world.publish(`dm:${thread.id}`, { type: 'dm.message', message });
+  const mine = addWritten(world, thread, me, message, body);
   publishInboxRow(world, community, thread);
   autoReply(world, community, thread, message);
   autoSend(world, community, thread, message);
   // What was answered by itself has an alert of its own.
   if (!thread.messages.at(-1)?.autoSent) tellAsked(world, community, thread, message);
-  return { ...message, creditsLeft: walletOf(me).credits };
+  return { ...mine, creditsLeft: walletOf(me).credits };
 });
 
 on('DELETE /v1/communities/{communityId}/dm/messages/{messageId}', ({ world, me, path }) => {

@@ -5,6 +5,7 @@ import { checkAttachments } from '../chat/checkMessage';
 import type { Said } from '../frame/inHindi';
 import { say } from '../frame/words';
 import {
+  addWritten,
   canRead,
   dmBy,
   dmSettingsOf,
@@ -106,7 +107,7 @@ on(`GET ${THREAD}`, ({ world, me, path, query }) => {
   const thread = theirThread(community, me, path.threadId);
   const reason = whyNot(community, thread);
   return {
-    ...pageFor(thread, me.id, query),
+    ...pageFor(thread, me, query),
     openPriorityMessageId: openQuestion(community, thread)?.id ?? null,
     member: inboxRow(world, community, thread).member,
     memberAccountId: thread.memberId,
@@ -158,9 +159,8 @@ on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
   // Whoever had left a request can answer for a week.
   const justBefore = new Date(Date.parse(message.createdAt) - 1).toISOString();
   if (answerRequests(community, thread.memberId, justBefore)) thread.soughtAt.push(justBefore);
-  thread.messages.push(message);
+  const written = addWritten(world, thread, me, message, body);
   thread.creatorReadUpTo = message.createdAt;
-  world.publish(`dm:${thread.id}`, { type: 'dm.message', message });
   publishInboxRow(world, community, thread);
   // The member writes with the creator, whoever of the team answers.
   const creator = personBy(world, community.creatorId).displayName;
@@ -175,7 +175,7 @@ on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
     link: `/community/${community.id}/dm`,
     about: thread.id,
   });
-  return message;
+  return written;
 });
 
 on(`POST ${THREAD}/messages/{messageId}/refund`, ({ world, me, path }) => {

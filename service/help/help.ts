@@ -1,5 +1,6 @@
-import type { SupportTicket, TicketCategory, TicketStatus } from '@/contract/help';
+import type { SupportTicket, TicketCategory, TicketMessage, TicketStatus } from '@/contract/help';
 import { checkOneOf, checkText } from '../frame/checkField';
+import { noteKey, ownKey } from '../frame/clientKeys';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { freeHeld } from '../money/freeHeld';
@@ -67,10 +68,16 @@ const timely = ({ messages: _messages, ...ticket }: StoredTicket): SupportTicket
   overdue: ticket.status === 'open' && (ticket.respondBy ?? '~') < new Date().toISOString(),
 });
 
+const withKeys = (messages: TicketMessage[], reader: Person) =>
+  messages.map((message) => ({ ...message, ...ownKey(reader, message.id) }));
+
 /** As the person who asked reads it: without the team's notes. */
-const wholeTicket = (ticket: StoredTicket): SupportTicket => ({
+const wholeTicket = (ticket: StoredTicket, me: Person): SupportTicket => ({
   ...timely(ticket),
-  messages: ticket.messages.filter(({ internal }) => !internal),
+  messages: withKeys(
+    ticket.messages.filter(({ internal }) => !internal),
+    me,
+  ),
 });
 
 const mine = (world: World, me: Person, ticketId: string) =>
@@ -83,14 +90,17 @@ on('GET /v1/me/tickets', ({ world, me }) =>
 );
 
 on('POST /v1/me/tickets', ({ world, me, body }) =>
-  wholeTicket(openTicket(world, { by: me, communityId: null, ...checkTicket(world, me, body) })),
+  wholeTicket(openTicket(world, { by: me, communityId: null, ...checkTicket(world, me, body) }), me),
 );
 
-on('GET /v1/me/tickets/{ticketId}', ({ world, me, path }) => wholeTicket(mine(world, me, path.ticketId)));
+on('GET /v1/me/tickets/{ticketId}', ({ world, me, path }) => wholeTicket(mine(world, me, path.ticketId), me));
 
-on('POST /v1/me/tickets/{ticketId}/messages', ({ world, me, path, body }) =>
-  answerTicket(world, mine(world, me, path.ticketId), { by: me, ...checkMessage(world, me, body) }),
-);
+on('POST /v1/me/tickets/{ticketId}/messages', ({ world, me, path, body }) => {
+  const sent = checkMessage(world, me, body);
+  const message = answerTicket(world, mine(world, me, path.ticketId), { by: me, ...sent });
+  noteKey(me, message.id, body);
+  return { ...message, ...ownKey(me, message.id) };
+});
 
 on('POST /v1/me/tickets/{ticketId}/quote/accept', ({ world, me, path }) => {
   const ticket = mine(world, me, path.ticketId);
@@ -187,7 +197,7 @@ on(`POST ${TICKETS}`, ({ world, me, path, body }) => {
     (order) => order.id === orderId && order.buyerId === me.id && order.communityId === communityId,
   );
   if (orderId && !isTheirs) refuse(404, 'order.not_found', 'This order does not exist');
-  return wholeTicket(openTicket(world, { by: me, communityId, orderId, ...ticket }));
+  return wholeTicket(openTicket(world, { by: me, communityId, orderId, ...ticket }), me);
 });
 
 /** What was paid for the work is the creator's once it is settled. */
@@ -199,7 +209,7 @@ function moveTo(world: World, ticket: StoredTicket, status: TicketStatus) {
 
 on(`GET ${TICKETS}/{ticketId}`, ({ world, me, path }) => {
   const ticket = toAnswer(world, me, path);
-  return { ...teamView(world, ticket), messages: ticket.messages };
+  return { ...teamView(world, ticket), messages: withKeys(ticket.messages, me) };
 });
 
 on(`POST ${TICKETS}/{ticketId}/messages`, ({ world, me, path, body }) => {
@@ -207,8 +217,9 @@ on(`POST ${TICKETS}/{ticketId}/messages`, ({ world, me, path, body }) => {
   const status = body.status && checkOneOf(body, 'status', STATUSES);
   const sent = checkMessage(world, me, body);
   const answer = answerTicket(world, ticket, { by: me, internal: body.internal === true, ...sent });
+  noteKey(me, answer.id, body);
   if (status) moveTo(world, ticket, status);
-  return answer;
+  return { ...answer, ...ownKey(me, answer.id) };
 });
 
 on(`POST ${TICKETS}/{ticketId}/status`, ({ world, me, path, body }) => {

@@ -11,7 +11,6 @@ import { checkStructuredPost } from './checkStructuredPost';
 const kindOf = ({ type }: StructuredPayload): MessageKind =>
   type === 'activity' || type === 'review' || type === 'fix' ? 'text' : type;
 
-/** The sender's app finds its own post by these words. */
 function wordsOf(post: StructuredPayload) {
   if (post.type === 'photo') return post.caption ?? undefined;
   if (post.type === 'fix') return post.prompt;
@@ -20,7 +19,7 @@ function wordsOf(post: StructuredPayload) {
 
 on('POST /v1/communities/{communityId}/groups/{groupId}/posts/structured', ({ world, me, path, body }) => {
   const place = { world, ...myGroup(world, me, path) };
-  const { post, attachments = [], paidPartnership, silent, scheduledAt } = body;
+  const { post, attachments = [], paidPartnership, silent, scheduledAt, clientKey } = body;
   checkStructuredPost(post);
   checkAttachments(world, me, attachments);
   const ofTeam = isStaff(place.community, me.id);
@@ -51,6 +50,7 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/posts/structured', ({ wo
     silent,
     scheduledAt,
     commentsEnabled: true,
+    clientKey,
   };
   mustBeAllowedToPost(place, me, message);
   return storeMessage(place, me, message, null, { hold: !ofTeam });

@@ -2,6 +2,7 @@ import type { NicheKey } from '@/contract/niche';
 import type { Reel } from '@/contract/reels';
 import { mustMaySay } from '../chat/mustKeepRules';
 import { checkText } from '../frame/checkField';
+import { noteKey } from '../frame/clientKeys';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -184,6 +185,7 @@ on('POST /v1/reels/{reelId}/comments', ({ world, me, path, body }) => {
     createdAt: new Date().toISOString(),
   };
   comments.push(comment);
+  noteKey(me, comment.id, body);
   return viewsOf(world, communityBy(world, communityId), [comment], me)[0]!;
 });
 

@@ -1,6 +1,7 @@
 import type { LiveState, NewLive } from '@/contract/live';
 import { mustMaySay } from '../chat/mustKeepRules';
 import { checkText, checkToCome, checkWhole } from '../frame/checkField';
+import { noteKey } from '../frame/clientKeys';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
@@ -183,13 +184,15 @@ function say(
   { communityId, id, comments }: StoredLive,
   me: Person,
   said: Partial<StoredComment>,
+  body: object,
 ) {
   const comment = { id: nextId(), authorId: me.id, body: '', createdAt: new Date().toISOString(), ...said };
   comments.push(comment);
+  noteKey(me, comment.id, body);
   const community = communityBy(world, communityId);
   const viewFor = (reader: Person) => commentViews(world, community, [comment], reader)[0]!;
   const event = (reader: Person) =>
-    ({ type: 'live.comment', comment: { ...viewFor(reader), mine: false } }) as const;
+    ({ type: 'live.comment', comment: { ...viewFor(reader), clientKey: undefined, mine: false } }) as const;
   const toTeam = (who: string) => (isStaff(community, who) ? event(personBy(world, who)) : null);
   world.publish(`live:${id}`, event(me), hidingFrom(community, me.id), toTeam);
   return viewFor(me);
@@ -199,7 +202,7 @@ on('POST /v1/live/{sessionId}/comments', ({ world, me, path, body }) => {
   const { community, session } = running(world, me, path.sessionId);
   const text = checkText(body, 'body', { max: 500 });
   mustMaySay(community, me, text, session.groupId);
-  return say(world, session, me, { body: text });
+  return say(world, session, me, { body: text }, body);
 });
 
 on('POST /v1/live/{sessionId}/tips', ({ world, me, path, body }) => {
@@ -213,5 +216,5 @@ on('POST /v1/live/{sessionId}/tips', ({ world, me, path, body }) => {
   const payee = personBy(world, community.creatorId).displayName;
   spendCredits(me, credits, { topic: 'tip', description: session.title, payee });
   earnCredits(world, { communityId: community.id, payerId: me.id, credits, kind: 'tip' });
-  return say(world, session, me, { body: message, tip: credits });
+  return say(world, session, me, { body: message, tip: credits }, body);
 });

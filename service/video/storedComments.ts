@@ -1,3 +1,4 @@
+import { ownKey } from '../frame/clientKeys';
 import { demoId } from '../frame/ids';
 import { hidingFrom } from '../people/hiddenMembers';
 import { grantOf, isStaff, personBy } from '../world/access';
@@ -40,6 +41,7 @@ function nameOf(world: World, community: StoredCommunity, who: string, me: Perso
 export const commentViews = (world: World, community: StoredCommunity, said: StoredComment[], me: Person) =>
   said.map(({ authorId, ...comment }) => ({
     ...comment,
+    ...ownKey(me, comment.id),
     author: nameOf(world, community, authorId, me),
     isStaff: isStaff(community, authorId),
     staffRole: grantOf(community, authorId)?.role ?? null,

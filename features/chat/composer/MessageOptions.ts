@@ -1,3 +1,5 @@
+import type { ComposerMessage } from '@/features/posts/writing/ComposerSubmit';
+
 export interface PollDraft {
   question: string;
   options: string[];
@@ -24,6 +26,12 @@ export const PLAIN: MessageOptions = { silent: false, pin: false };
 
 export const isPlain = ({ poll, topic, sendAt, silent, comments, pin, archiveHours }: MessageOptions) =>
   !poll && !topic && !sendAt && !silent && comments === undefined && !pin && !archiveHours;
+
+/** It went out with choices of its own, which no other message gets. */
+export const hasChoices = (message: ComposerMessage) =>
+  Boolean(message.poll ?? message.topic ?? message.scheduledAt ?? message.archiveAfterHours) ||
+  message.silent ||
+  message.pinAfterSending;
 
 /** What was chosen after a message left: that belongs to the next one. */
 export const chosenSince = (left: MessageOptions, now: MessageOptions): MessageOptions => ({

@@ -10,22 +10,23 @@ import type { VoiceTake } from '../voice/VoiceTake';
 /** What a composer holds beside its text and files. */
 interface MessageInWork {
   options: MessageOptions;
+  /** It has what was kept for it when the app ended. Until then nothing leaves. */
+  isWhole: boolean;
   /** Works that hold the next message back. */
   holding: readonly object[];
   /** A send was asked for and waits for an upload or the message before it. */
   waits: boolean;
   take: VoiceTake | null;
   isTakeLeaving: boolean;
-  error: string | null;
 }
 
 const NEW: MessageInWork = {
   options: PLAIN,
+  isWhole: false,
   holding: [],
   waits: false,
   take: null,
   isTakeLeaving: false,
-  error: null,
 };
 
 /** By composer. It outlives its page: what was asked for goes on, and what was chosen is there again. */
@@ -68,7 +69,8 @@ export async function holding<Answer>(composer: string, work: () => Promise<Answ
 /** A message or a voice note is leaving, and its files with it. */
 export const isLeaving = (composer: string) =>
   workOf(composer).holding.length > 0 || workOf(composer).isTakeLeaving;
-const isFree = (composer: string) => !isLeaving(composer) && !isUploading(filesOf(composer));
+const isFree = (composer: string) =>
+  workOf(composer).isWhole && !isLeaving(composer) && !isUploading(filesOf(composer));
 
 /** Goes on when the uploads and the message before are through, whether or not the composer is still there. */
 export function waitUntilFree(composer: string) {
@@ -96,18 +98,8 @@ export function stopWaiting(composer: string) {
   return () => void (waits && waitUntilFree(composer));
 }
 
-/** By composer: takes away what had arrived before a restart, when nobody could tell. Throws while nobody can. */
-const lookUps = new Map<string, () => Promise<void>>();
-export const lookUpOf = (composer: string) => lookUps.get(composer);
-export const noteLookUp = (composer: string, look: () => Promise<void>) =>
-  void lookUps.set(composer, async () => {
-    await look();
-    lookUps.delete(composer);
-  });
-
 dropSteps.messagesInWork = () => {
   goOns.clear();
-  lookUps.clear();
   for (const composer of held.keys()) holdTake(composer, null);
   useAll.setState({}, true);
 };

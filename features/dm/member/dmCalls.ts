@@ -11,7 +11,7 @@ import { dropDmMessage, markDmDeleted, readAgain } from '@/core/realtime/dmRecor
 import { addMyDmMessage, markMyDmRead, settleMyDmMessage } from '@/core/realtime/myDm';
 
 import type { Removal } from '../talk/DmMessageSheets';
-import { hasPaidInDoubt, sendDm } from '../talk/sendDm';
+import { sendDm } from '../talk/sendDm';
 import { type DmContent, type DmSend, sendingDm, sendOf } from '../talk/sendingDm';
 
 /** `credits`: the price that its writer has seen. */
@@ -25,7 +25,7 @@ export function dmCalls(client: QueryClient, communityId: string) {
   const key = dmKey(communityId);
   const at = { params: { path: { communityId } } };
   return {
-    async send(send: DmSend<DmLane>, onLate?: () => void) {
+    async send(send: DmSend<DmLane>) {
       const { kind, body, attachments, creditsSpent: shownCredits } = send;
       const row = sendingDm(send, { threadId: client.getQueryData(key)?.threadId ?? '' });
       await sendDm(client, key, row, {
@@ -34,20 +34,17 @@ export function dmCalls(client: QueryClient, communityId: string) {
           answerOf(
             api.POST('/v1/communities/{communityId}/dm/messages', {
               ...at,
-              body: { kind, shownCredits, ...(body ? { body } : null), attachments },
+              body: { kind, shownCredits, ...(body ? { body } : null), attachments, clientKey: row.id },
             }),
           ),
         settle: (answer) => settleMyDmMessage(client, communityId, row.id, answer),
         read: () => fetchDm(communityId),
-        onLate,
       });
       readAgain(client, myDmThreadsKey);
       if (kind === 'priority') readAgain(client, creditsQuery().queryKey);
       // Only the server knows when the next free message is due.
       else if (client.getQueryData(key)?.freeLeftToday === 0) readAgain(client, key);
     },
-
-    hasPaidInDoubt: () => hasPaidInDoubt(key),
 
     async remove({ messageId, mode }: Removal) {
       const params = { path: { communityId, messageId } };

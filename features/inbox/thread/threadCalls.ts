@@ -2,6 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 
 import type { DmMessage, InboxThreadItem } from '@/contract/directMessage';
 import type { MessageAttachment } from '@/contract/groupMessage';
+import type { Keyed } from '@/contract/keyed';
 import { answerOf, doneWith } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { editAnswer, findItem, patchItem } from '@/core/cache/listEdits';
@@ -43,10 +44,14 @@ export function threadCalls(client: QueryClient, communityId: string, threadId: 
         await sendDm(client, key, row, {
           show: () => applyInboxReply(client, communityId, threadId, row),
           post: () =>
-            postReply(path, { body: send.body || undefined, attachments: send.attachments, fromDraftModel }),
+            postReply(path, {
+              body: send.body || undefined,
+              attachments: send.attachments,
+              fromDraftModel,
+              clientKey: row.id,
+            }),
           settle: (stored) => settleInboxReply(client, communityId, threadId, row.id, stored),
           read: () => fetchInboxThread(communityId, threadId),
-          onLate: content.onLate,
         });
       } catch (error) {
         reopen(row, listed);
@@ -96,5 +101,5 @@ export interface ThreadPath {
 
 export const postReply = (
   path: ThreadPath,
-  body: { body?: string; attachments: MessageAttachment[]; fromDraftModel?: string },
+  body: { body?: string; attachments: MessageAttachment[]; fromDraftModel?: string } & Keyed,
 ) => answerOf(api.POST(`${THREAD}/messages`, { params: { path }, body }));

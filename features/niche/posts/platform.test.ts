@@ -89,7 +89,6 @@ test('a horoscope whose answer was lost is posted once, and the same words again
       .messages.filter(({ kind }) => kind === 'horoscope').length;
 
   platform.service.rules.push({ method: 'POST', path: '*/posts/structured', times: 1, lose: true });
-  await expect(press()).rejects.toMatchObject({ status: 0 });
   await press();
   expect(stored()).toBe(1);
   await press();

@@ -4,6 +4,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useSteady } from '@/core/boot/useSteady';
 import { useStrings } from '@/core/locale/useStrings';
+import { commentsKey } from '@/core/queries/keys';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useSettled } from '@/core/launch/useSettled';
 
@@ -112,15 +113,15 @@ export function useCommentTalk({
     bar: (
       <CommentBar
         postId={postId}
+        shownIn={commentsKey(postId)}
         note={thread.note}
         replyingTo={replyTo && nameOf(replyTo)}
         onCancelReply={() => setReplyTo(null)}
         prefill={prefill}
-        onSend={(text) => {
-          if (!thread.send(text, replyTo?.id)) return false;
+        onSend={(text, handOver) => {
+          if (!thread.send(text, handOver, replyTo?.id)) return;
           if (!replyTo) onSaid?.();
           setReplyTo(null);
-          return true;
         }}
       />
     ),

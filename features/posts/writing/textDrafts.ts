@@ -14,6 +14,7 @@ const ignore = () => undefined;
 const inTab = (key: string) => `zelmora.tab-draft.${accountNow()}.${key}`;
 
 export const groupDraftKey = (groupId: string) => `group.${groupId}`;
+export const commentDraftKey = (postId: string) => `comment.${postId}`;
 
 export const readDraft = (key: string) => drafts.get(key) ?? '';
 
@@ -31,7 +32,3 @@ export function writeDraft(key: string, text: string) {
 /** Looks at once: the next blank text removes it. */
 export const storedDraft = async (key: string) =>
   tabStorage.get(inTab(key)) ?? ownWords.get(OWN_WORDS.typed + key).catch(() => null);
-
-/** The keys of all stored texts that begin like this. */
-export const storedKeys = async (start: string) =>
-  (await ownWords.keys(OWN_WORDS.typed + start)).map((key) => key.slice(OWN_WORDS.typed.length));

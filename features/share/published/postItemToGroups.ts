@@ -2,9 +2,9 @@ import type { GroupMessage, NewMessage } from '@/contract/groupMessage';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { errorText } from '@/core/api/errorText';
-import { orFind } from '@/core/api/orFind';
 import { activeLocale } from '@/core/locale/activeLocale';
 import { fetchNewestPosts } from '@/core/queries/newestPosts';
+import { keyFor, sendOnce } from '@/core/writes/sendOnce';
 import { stringsFor } from '@/strings/stringsFor';
 
 /** What stands in a group as a card of its own. */
@@ -33,26 +33,19 @@ interface ItemPost {
 }
 
 const MOST_BETWEEN = 20;
-const JUST_NOW_MS = 600_000;
 
-const offerOf = (payload: unknown) => (payload as { offer?: { id?: string } } | null | undefined)?.offer?.id;
-
-/** Posts into a group. An answer that was lost is looked for among its newest posts: nothing is said twice. */
 export function postOnce(communityId: string, groupId: string, body: NewMessage) {
-  const isIt = ({ author, kind, payload, body: said, createdAt }: GroupMessage) =>
-    author.isMe &&
-    Date.parse(createdAt) > Date.now() - JUST_NOW_MS &&
-    kind === body.kind &&
-    (offerOf(body.payload) ? offerOf(payload) === offerOf(body.payload) : said === body.body);
-  return orFind<{ id: string }>(
+  const clientKey = keyFor(['item', groupId], body);
+  return sendOnce<{ id: string }, GroupMessage>(
+    clientKey,
     () =>
       answerOf(
         api.POST('/v1/communities/{communityId}/groups/{groupId}/messages', {
           params: { path: { communityId, groupId } },
-          body,
+          body: { ...body, clientKey },
         }),
       ),
-    async () => (await fetchNewestPosts(communityId, groupId, MOST_BETWEEN)).messages.find(isIt),
+    async () => (await fetchNewestPosts(communityId, groupId, MOST_BETWEEN)).messages,
   );
 }
 

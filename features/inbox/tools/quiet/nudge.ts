@@ -1,20 +1,18 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import type { DmMessage, InboxThreadItem } from '@/contract/directMessage';
+import type { InboxThreadItem } from '@/contract/directMessage';
 import type { AtRiskMember } from '@/contract/members';
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
-import { orFind } from '@/core/api/orFind';
 import { editAnswer, patchWhere } from '@/core/cache/listEdits';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { fetchInboxThread } from '@/core/queries/directChats';
 import { inboxListKey } from '@/core/queries/keys';
 import { atRiskQuery } from '@/core/queries/studio';
+import { keyFor, sendOnce } from '@/core/writes/sendOnce';
 
+import { postReply } from '../../thread/threadCalls';
 import { openThreadWith } from '../useMessageMember';
 
 const NUDGE_WINDOW_MS = 7 * 86_400_000;
-const JUST_NOW_MS = 600_000;
 
 export interface Nudge {
   membershipIds: string[];
@@ -49,20 +47,11 @@ export async function sendNudges(
     const { threadId, created } = known
       ? { threadId: known.id, created: false }
       : await openThreadWith(communityId, membershipId);
-    // A chat that no list holds may have the same words from weeks ago.
-    const before = known?.lastMessageAt ?? new Date(Date.now() - JUST_NOW_MS).toISOString();
-    const { body, createdAt } = await orFind<Pick<DmMessage, 'body' | 'createdAt'>>(
-      () =>
-        answerOf(
-          api.POST('/v1/communities/{communityId}/inbox/threads/{threadId}/messages', {
-            params: { path: { communityId, threadId } },
-            body: { body: text, attachments: [] },
-          }),
-        ),
-      async () =>
-        (await fetchInboxThread(communityId, threadId)).messages.find(
-          (message) => message.fromMe && message.body === text && message.createdAt > before,
-        ),
+    const clientKey = keyFor(['nudge', threadId], { text });
+    const { body, createdAt } = await sendOnce(
+      clientKey,
+      () => postReply({ communityId, threadId }, { body: text, attachments: [], clientKey }),
+      async () => (await fetchInboxThread(communityId, threadId)).messages,
     );
     const result = { membershipId, threadId, created, body, at: createdAt };
     results.push(result);
