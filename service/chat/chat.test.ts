@@ -583,3 +583,30 @@ test('a poll is found by its question, a card by its title, and a text also by s
     messages: [],
   });
 });
+
+test('each key of a writer is taken once, and goes back to them alone', async () => {
+  const publish = jest.spyOn(platform.service.world, 'publish');
+  const clientKey = 'sending-1-1';
+  const said = { ...text('Once'), clientKey };
+  const first = await ask('member', `POST ${G}/messages`, said);
+  expect(await ask('member', `POST ${G}/messages`, said)).toEqual(first);
+  const other = await ask('creator', `POST ${G}/messages`, said);
+  const keysFor = async (who: PersonName) =>
+    ((await ask(who, `GET ${G}/messages?limit=2`)) as GroupFeedPage).messages.map((one) => one.clientKey);
+  expect(await keysFor('member')).toEqual([undefined, clientKey]);
+  expect(await keysFor('creator')).toEqual([clientKey, undefined]);
+
+  const question = { kind: 'free', body: 'Once', attachments: [], clientKey: 'sending-1-2' };
+  const { id } = await ask('member', `POST ${C}/dm/messages`, question);
+  const [, event, , more] = publish.mock.calls.find(([, { type }]) => type === 'dm.message')!;
+  expect(event).toMatchObject({ message: { id } });
+  expect(JSON.stringify([event, publish.mock.calls[0]![1]])).not.toContain('sending-');
+  expect(more!(demoId('person arjun'))).toMatchObject({ message: { id, clientKey: 'sending-1-2' } });
+  publish.mockRestore();
+  for (const each of [first, other]) await ask('creator', `DELETE ${G}/messages/${each.id}`);
+
+  // A refusal takes no key.
+  const refused = { kind: 'text', attachments: [{}], clientKey: 'sending-1-3' };
+  expect((await ask('member', `POST ${G}/messages`, refused)).id).toBeUndefined();
+  expect((await ask('member', `POST ${G}/messages`, { ...said, clientKey: 'sending-1-3' })).id).toBeDefined();
+});

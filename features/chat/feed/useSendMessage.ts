@@ -3,11 +3,9 @@ import { useEffect, useRef, useState } from 'react';
 
 import type { MessageCheck } from '@/contract/groupMessage';
 import { api } from '@/core/api/api';
-import { isUnreached } from '@/core/api/isUnreached';
 import { useErrorText } from '@/core/api/useErrorText';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
-import { useConnection } from '@/core/realtime/connection';
 
 import type { ComposerSubmit, ReplyTarget, SubmitAnswer } from '@/features/posts/writing/ComposerSubmit';
 import { goesOutSoon } from '../room/goesOutSoon';
@@ -77,17 +75,6 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
     });
   }
 
-  function tellFailure(error: Error) {
-    const text = explain(error);
-    setNote(text);
-    if (!isUnreached(error)) return;
-    const stop = useConnection.subscribe(({ connected }) => {
-      if (!connected) return;
-      stop();
-      setNote((shown) => (shown === text ? null : shown));
-    });
-  }
-
   async function send(given: ComposerSubmit): Promise<SubmitAnswer> {
     setNote(null);
     const answers = chat && !given.poll && !given.topic && !given.scheduledAt ? replyTo : null;
@@ -111,7 +98,7 @@ export function useSendMessage({ communityId, groupId, chat, topicId }: Options)
       },
       onFailed(error) {
         isLost = true;
-        tellFailure(error);
+        setNote(explain(error));
       },
     });
     const loss = sent.then(() => isLost);
