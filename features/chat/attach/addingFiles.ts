@@ -142,8 +142,11 @@ export function addingFiles(adding: Adding) {
     pickAnother: () => unknown = pickOther ?? (isMedia(file) ? pickAll : pickFiles),
   ) {
     const refused = () => isRefused(file, () => void pickAnother());
-    if ((await whilePreparing(holder, refused)) || !isOwnerHere()) return null;
-    return send(file, place);
+    // What waits for it must find it held at every moment: it goes up before the look at it ends.
+    const begun = await whilePreparing(holder, async () =>
+      (await refused()) || !isOwnerHere() ? null : { sent: send(file, place) },
+    );
+    return begun && begun.sent;
   }
 
   const add = (picked: readonly UploadFile[]) =>

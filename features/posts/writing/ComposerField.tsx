@@ -24,6 +24,7 @@ interface ComposerFieldProps {
   maxHeight?: number;
   onSend: () => void;
   onType?: () => void;
+  onFocus?: () => void;
 }
 
 /** The field of a composer: the one part of it that is drawn with each letter. */
@@ -36,12 +37,14 @@ export function ComposerField({
   maxHeight,
   onSend,
   onType,
+  onFocus,
 }: ComposerFieldProps) {
   const { c } = useTheme();
   const text = useFieldText(typed);
   const keyPress = (event: TextInputKeyPressEvent) => {
-    const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
-    if (key !== 'Enter' || shiftKey || isComposing || !hasKeyboard()) return;
+    const { key, shiftKey, isComposing, keyCode } = event.nativeEvent as unknown as KeyboardEvent;
+    // Safari ends a suggestion before it tells of the Enter that took it.
+    if (key !== 'Enter' || shiftKey || isComposing || keyCode === TAKEN || !hasKeyboard()) return;
     event.preventDefault();
     onSend();
   };
@@ -56,6 +59,7 @@ export function ComposerField({
         onType?.();
       }}
       onKeyPress={keyPress}
+      onFocus={onFocus}
       placeholder={placeholder}
       accessibilityLabel={label}
       style={[
@@ -74,6 +78,9 @@ const growing = Platform.OS === 'web' ? ({ fieldSizing: 'content', resize: 'none
 
 /** Where a browser's text area begins; a phone would take it for the most that the field may show. */
 const oneRow = Platform.OS === 'web' ? { rows: 1 } : null;
+
+/** The code of a key that a keyboard for other scripts has used itself. */
+const TAKEN = 229;
 
 const LINE = 22;
 const styles = StyleSheet.create({
