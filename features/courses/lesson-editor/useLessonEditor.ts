@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { Course, LessonKind } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
@@ -34,6 +35,9 @@ export function useLessonEditor(props: LessonEditProps, course: Course) {
     practice: { on: !!found?.lesson.practice, instructions: '', replyDays: 2, ...found?.lesson.practice },
   }));
   const set = (change: Partial<typeof form>) => setForm((now) => ({ ...now, ...change }));
+  // Colleagues may have changed one that exists.
+  const { kind, title, markdown, practice: task } = form;
+  useKeptForm(exists ? undefined : `lesson.${course.id}`, { kind, title, markdown, practice: task }, set);
   const module =
     course.modules.find(({ id }) => id === form.moduleId) ?? found?.module ?? course.modules.at(-1);
   const file = useLessonUpload(

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { Course, Lesson } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
 import { fetchCourse } from '@/core/queries/courses';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { createOnce } from '@/features/selling/createOnce';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -78,6 +79,7 @@ function QuizPage(props: CourseQuizPhoneProps & { course: Course; moduleId: stri
   // Kept as soon as the quiz is made: a save that fails after that must not make a second one.
   const [storedId, setStoredId] = useState(lesson?.id);
   const [once] = useState(() => createOnce(async () => lessonsOf(await fetchCourse(course.id))));
+  useKeptForm(storedId ? undefined : `quiz.${moduleId}`, questions, setQuestions);
   const title = lesson?.title ?? (newTitle?.trim() || nicheB.courseManage.lessonType);
   const count = questions.length;
   const passCount = Math.min(count, rules.passCount ?? passCountAt(course.passMark, count));

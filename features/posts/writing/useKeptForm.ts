@@ -1,0 +1,27 @@
+import { useEffect, useState } from 'react';
+
+import { accountNow } from '@/core/cache/sessionOwner';
+
+import { writeDraft } from './textDrafts';
+import { useTextDraft } from './useTextDraft';
+
+/**
+ * Keeps what is typed in a form until its page closes: only an app that the phone ends, or a page that is loaded anew,
+ * leaves it for the next time. Without a key, nothing is kept.
+ */
+export function useKeptForm<Fields extends object>(
+  key: string | undefined,
+  fields: Fields,
+  fill: (kept: Fields) => void,
+) {
+  const [writer] = useState(accountNow);
+  const text = JSON.stringify(fields);
+  const [untouched] = useState(text);
+  useTextDraft(key, text === untouched ? '' : text, (kept) => fill(JSON.parse(kept) as Fields));
+  useEffect(
+    () => () => {
+      if (key && accountNow() === writer) writeDraft(key, '');
+    },
+    [key, writer],
+  );
+}
