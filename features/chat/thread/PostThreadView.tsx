@@ -119,6 +119,7 @@ export function PostThreadView(props: PostThreadViewProps) {
     showsRealNames: me.isStaff,
   });
   const talk = useCommentTalk({
+    focusId: focusCommentId,
     communityId,
     groupId,
     postId: messageId,

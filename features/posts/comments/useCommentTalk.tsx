@@ -22,6 +22,8 @@ interface Options {
   /** Why not, where that is not the post's own doing. */
   whyNot?: string;
   thread: CommentThread;
+  /** The comment that an alert has led to: one answers that. */
+  focusId?: string | null;
   /** A comment for the post itself went out. */
   onSaid?: () => void;
 }
@@ -37,9 +39,11 @@ export function useCommentTalk({
   canComment,
   whyNot,
   thread,
+  focusId,
   onSaid,
 }: Options) {
-  const [replyTo, setReplyTo] = useState<GroupMessage | null>(null);
+  /** Undefined until somebody has picked or dropped one, or has sent something. */
+  const [picked, setReplyTo] = useState<GroupMessage | null>();
   const [prefill, setPrefill] = useState<CommentPrefill | null>(null);
   const [menuOf, setMenuOf] = useState<GroupMessage | null>(null);
   const [edited, setEdited] = useState<{ id: string; body: string } | null>(null);
@@ -70,6 +74,8 @@ export function useCommentTalk({
   const onReply = useSteady((comment: GroupMessage) => reply(comment));
 
   const { comments } = thread;
+  const asked = comments.find(({ id, author }) => id === focusId && !author.isMe) ?? null;
+  const replyTo = picked === undefined ? asked : picked;
   const before = comments.find(({ id }) => id === edited?.id);
   /** What a line needs to know of its place, and what it can do. */
   const lineOf = (comment: GroupMessage, at: number) => {
