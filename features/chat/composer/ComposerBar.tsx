@@ -74,6 +74,7 @@ export function ComposerBar(bar: ComposerBarProps) {
         height={height}
         onSend={() => void message.send()}
         onType={props.onType}
+        onFocus={props.onFocus}
       />
     </View>
   );

@@ -32,6 +32,7 @@ export interface ComposerProps {
   attachNonce?: number;
   /** Told of every letter. */
   onType?: () => void;
+  onFocus?: () => void;
   /** False where only words are taken. */
   canAttach?: boolean;
   canVoice?: boolean;

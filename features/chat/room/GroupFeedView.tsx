@@ -126,6 +126,9 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     hasKeyboard() && !scheduleOnOpen && !offerOnOpen ? 1 : 0,
   );
 
+  /** The group in which the keyboard was open: it needs the room for what is said, and keeps it. */
+  const [writesIn, setWritesIn] = useState<string>();
+
   const silence = useSilence(communityId, group, me.isStaff);
   // In a channel an answer would be a post of its own, for everybody.
   const mayAnswer = chat && canPostIn(group, me.isStaff) && !silence;
@@ -165,7 +168,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     unreadId,
     flash,
     reported,
-    hasQuiz: true,
+    hasQuiz: writesIn !== groupId,
     isStaff: me.isStaff,
   });
 
@@ -235,6 +238,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
             offerOnOpen,
             focusNonce,
           }}
+          onFocus={() => hasKeyboard() || setWritesIn(groupId)}
           onTopic={setTopicId}
           teamPosts={posts.some(({ author }) => isTeamAuthor(author))}
           isEmpty={query.isSuccess && !posts.length}

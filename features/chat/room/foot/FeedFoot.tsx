@@ -43,6 +43,7 @@ interface FeedFootProps {
   offerOnOpen?: boolean;
   /** A new number puts the cursor into the composer. */
   focusNonce: number;
+  onFocus: () => void;
 }
 
 /** What stands below a chat: the composer, or why there is none. */
@@ -102,6 +103,7 @@ function Writing(props: FeedFootProps & { inPane: boolean }) {
         scheduleOnOpen={props.scheduleOnOpen && me.isStaff}
         offerOnOpen={props.offerOnOpen}
         focusNonce={props.focusNonce}
+        onFocus={props.onFocus}
         onSubmit={send}
         onArrived={onArrived}
         error={note}
