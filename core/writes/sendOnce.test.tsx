@@ -47,11 +47,11 @@ async function openAnew(rows: object[]) {
   client.setQueryDefaults(chat, { queryFn: read });
   client.setQueryData(chat, []);
   client.getQueryCache().find({ queryKey: chat })!.setOptions({ queryKey: chat, queryFn: read });
-  const act = { giveBack: jest.fn(), takeOut: jest.fn() };
-  await renderHook(() => useUnanswered(chat, act), {
+  const field = { giveBack: jest.fn(), takeOut: jest.fn() };
+  await renderHook(() => useUnanswered(chat, field), {
     wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
   });
-  return { client, read, ...act };
+  return { client, read, ...field };
 }
 
 test('after a restart the chat is read first, and only what it lacks comes back', async () => {

@@ -36,8 +36,8 @@ export function useLessonEditor(props: LessonEditProps, course: Course) {
   }));
   const set = (change: Partial<typeof form>) => setForm((now) => ({ ...now, ...change }));
   // Colleagues may have changed one that exists.
-  const { kind, title, markdown, practice: task } = form;
-  useKeptForm(exists ? undefined : `lesson.${course.id}`, { kind, title, markdown, practice: task }, set);
+  const typed = { kind: form.kind, title: form.title, markdown: form.markdown, practice: form.practice };
+  useKeptForm(exists ? undefined : `lesson.${course.id}`, typed, set);
   const module =
     course.modules.find(({ id }) => id === form.moduleId) ?? found?.module ?? course.modules.at(-1);
   const file = useLessonUpload(

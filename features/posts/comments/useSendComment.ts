@@ -103,15 +103,15 @@ export function useSendComment(place: CommentPlace, me: ChatMe) {
     setNote(null);
     const stored = client.getQueryData(key);
     const message = { kind: 'text' as const, body, attachments: [], silent: false, commentsEnabled: true };
-    const id = keyFor(key, { body, replyToId }, {});
+    const clientKey = keyFor(key, { body, replyToId }, {});
     const row: PendingComment = {
-      ...sendingRow(id, groupId, message, me),
+      ...sendingRow(clientKey, groupId, message, me),
       sending: undefined,
       parentId: postId,
       replyToId: stored?.find(({ id }) => id === replyToId)?.replyToId ?? replyToId,
       sendState: 'sending',
       sentReplyToId: replyToId,
-      answer: handOver(id),
+      answer: handOver(clientKey),
     };
     setPending((rows) => [row, ...rows]);
     void deliver(row);
