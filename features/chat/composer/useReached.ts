@@ -15,7 +15,7 @@ export function useReached(shownIn: QueryKey | undefined, isTold: boolean) {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const stop = client.getQueryCache().subscribe((event) => {
       if (event.type !== 'updated' || event.action.type !== 'success' || event.action.manual) return;
-      if (event.query.queryHash === list) timer ??= setTimeout(setReached, readAt - Date.now(), true);
+      if (event.query.queryHash === list && !timer) timer = setTimeout(setReached, readAt - Date.now(), true);
     });
     return () => {
       stop();
