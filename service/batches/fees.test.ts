@@ -139,9 +139,10 @@ test.each([
   expect([mine().status, mine().fees[0]!.status, isInGroup()]).toEqual(['active', 'refunded', true]);
 });
 
-test('the first class is cheaper once, and nothing is due after it before it was held', async () => {
+test('the first class is cheaper until it is paid, and nothing is due after it before it was held', async () => {
   newcomersPay(9900);
-  expect(await live('01-12 join, 01-16 wait, 01-16 join')).toBe('first class cancelled, 02 due');
+  expect(await live('01-12 join, 01-16 wait, 01-16 join')).toBe('first class cancelled, first class due');
+  expect(await live('01-17 pay, 01-17 leave, 01-18 join')).toMatch(/first class paid, .*02 due$/);
   batch.places = [];
   await live('01-19 join, 01-19 pay, 01-20 off 01, 01-20 off 02, 01-20 off 03, 01-20 off 04, 01-20 off 05');
   expect(await live('03-20 wait')).toMatch(/^first class paid, /);

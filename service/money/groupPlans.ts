@@ -112,8 +112,8 @@ sold.plan = {
 
   stays(sale) {
     const plan = planOfSale(sale);
-    const hasTime = plan && isLive(plan) && !hasCome(lastDayOf(plan, sale.order.id));
-    return hasTime
+    const lastDay = plan && isLive(plan) && lastDayOf(plan, sale.order.id);
+    return lastDay && !hasCome(lastDay)
       ? { en: 'The time that it paid for is over.', hi: 'इससे चुकाया गया समय ख़त्म हो गया है।' }
       : null;
   },

@@ -440,13 +440,14 @@ test('a late bill adds to the months that were given', async () => {
 });
 
 test.each([
-  ['an earlier month', 'active', 0],
-  ['the present month', 'cancelled', 1],
-])('after the refund of %s the plan is %s', (_, status, at) => {
+  ['an earlier month', 'active', 0, '₹499 is on its way back to you'],
+  ['the present month', 'cancelled', 1, '₹499 is on its way back to you. The time that it paid for is over.'],
+])('after the refund of %s the plan is %s', (_, status, at, told) => {
   nextBill();
   nextBill();
   const by = personBy(world(), meera);
   refundOrder(world(), billsOfNeha()[at]!.id, { reason: 'Asked for', by });
+  expect(alertsOf(neha, 'subscription.refunded')).toMatchObject([{ body: told }]);
   expect([planOfNeha().status, groupMember(squad(), neha) !== undefined]).toEqual([
     status,
     status === 'active',

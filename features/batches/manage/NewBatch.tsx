@@ -358,8 +358,8 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
                         label: words.weeksCount(weeks),
                       })),
                     ]}
-                    isOn={(key) => (Number(key) || null) === text.weeks}
-                    onPick={(key) => set({ weeks: Number(key) || null })}
+                    isOn={(key) => (key ? Number(key) === text.weeks : !text.weeks && !text.endsOn)}
+                    onPick={(key) => set(key ? { weeks: Number(key) } : { weeks: null, endsOn: '' })}
                   />
                 </FormRow>
               )}

@@ -1,5 +1,5 @@
-import { Fragment } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Fragment, useRef } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View, type ViewInstance } from 'react-native';
 
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
@@ -21,12 +21,31 @@ import { toolGroupAt } from './manageTools';
 import { useTools } from './useTools';
 import { stands, toolsFor, WIDE_TOOLS, wideToolHref } from './wideTools';
 
+/** Below the open tool. */
+const AIR = 24;
+
 const KEYS = Object.keys(WIDE_TOOLS) as WideToolKey[];
 
 interface ManageToolsPaneProps {
   community: MyCommunity;
   /** The address of the page beside it. */
   path: string;
+}
+
+/** Keeps the open tool in sight: each page has a pane of its own, which begins at its top. */
+function useOpenInSight() {
+  const pane = useRef<ScrollViewInstance>(null);
+  const tool = useRef<ViewInstance>(null);
+  const onLayout = () => {
+    const inner = pane.current?.getInnerViewRef();
+    if (!inner) return;
+    tool.current?.measureLayout(inner, (_x, y, _width, height) =>
+      pane.current?.measure((_left, _top, _wide, shown) =>
+        pane.current?.scrollTo({ y: Math.max(0, y + height + AIR - shown), animated: false }),
+      ),
+    );
+  };
+  return { pane, openTool: { ref: tool, onLayout } };
 }
 
 /** The groups of tools beside the page of one, and all tools of the group that is open. */
@@ -44,6 +63,7 @@ export function ManageToolsPane({ community, path }: ManageToolsPaneProps) {
   const active = toolGroupAt(tools, id, path) ?? wideToolOf(path, undefined, catalogue);
   const counts: Partial<Record<WideToolKey, number>> = { members: useBadges(id)['at-risk'] };
   const here = plainPath(path);
+  const { pane, openTool } = useOpenInSight();
   const rows = toolsFor(KEYS, role === 'creator').flatMap((key) => {
     const own = tools.filter(({ group }) => group === key);
     if (key !== 'overview' && !own.length) return [];
@@ -55,6 +75,7 @@ export function ManageToolsPane({ community, path }: ManageToolsPaneProps) {
   });
   return (
     <ScrollView
+      ref={pane}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={[styles.pane, { paddingTop: useStatusInset() + 12 }]}
     >
@@ -79,16 +100,19 @@ export function ManageToolsPane({ community, path }: ManageToolsPaneProps) {
               {own.map((tool) => {
                 const isOpen = plainPath(tool.href(id)) === here;
                 return (
-                  <Card key={tool.key} kind="list">
-                    <Row
-                      chevron
-                      leading={<PlainIcon icon={tool.icon} />}
-                      title={tool.label}
-                      meta={tool.hint}
-                      sel={isOpen}
-                      onPress={() => isOpen || router.replace(toHref(tool.href(id)))}
-                    />
-                  </Card>
+                  <View key={tool.key} {...(isOpen && openTool)}>
+                    <Card kind="list">
+                      <Row
+                        wrap
+                        chevron
+                        leading={<PlainIcon icon={tool.icon} />}
+                        title={tool.label}
+                        meta={tool.hint}
+                        sel={isOpen}
+                        onPress={() => isOpen || router.replace(toHref(tool.href(id)))}
+                      />
+                    </Card>
+                  </View>
                 );
               })}
             </View>
