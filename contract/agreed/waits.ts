@@ -1,6 +1,10 @@
 /** An order waits a day for its payment. */
 export const HOLD_MS = 86_400_000;
 
+/** A seat waits a day for its payment, but no more than half of the time until `end`, when nobody gets in any more. */
+export const seatHeldUntil = (now: number, end: number) =>
+  Math.min(end, now + Math.min(HOLD_MS, Math.max(900_000, (end - now) / 2)));
+
 /** A booked call keeps its time for a quarter of an hour until it is paid. */
 export const CALL_HOLD_MS = 900_000;
 

@@ -1,5 +1,6 @@
 import type { Address } from '@/contract/address';
 import type { Event, Instalment, OwnTicket, TicketTier } from '@/contract/event';
+import type { ManagedProduct } from '@/contract/market';
 
 export interface StoredTier extends Omit<
   TicketTier,
@@ -61,6 +62,8 @@ export interface StoredEvent extends Omit<Event, Derived> {
   tiers: StoredTier[];
   /** Oldest first, which is also the order of the waiting list. */
   tickets: StoredTicket[];
+  /** The shop's own record, so that what is sold or added there counts at once. */
+  kit?: ManagedProduct;
   /** Its days for watching count from here. */
   recordingAddedAt?: string;
 }

@@ -1,9 +1,12 @@
 /** @jest-environment node */
+import { seatHeldUntil } from '@/contract/agreed/waits';
 import { signInOf } from '@/scripts/lib/people';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { rupees } from '../frame/rupees';
+import { inDays } from '../frame/indiaDays';
+import { productsOf } from '../market/storedProducts';
 import { closeOrder } from '../money/closeOrder';
 import { couponBy, couponsOf } from '../money/coupons';
 import { refundOrder } from '../money/refundOrder';
@@ -16,7 +19,7 @@ import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { notificationsOf } from '../people/notifications';
 import { endTicket } from './endTicket';
-import { eventView, refundUntilOf } from './eventView';
+import { eventView, refundUntilOf, tiersOf } from './eventView';
 import { seatWaiting } from './seats';
 import { holdsSeat, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
@@ -156,6 +159,45 @@ test('who comes late to an online event still gets in, and has until its end to 
   Object.assign(event, { kind: 'online', startsAt: begun, endsAt: end, tickets: [] });
   expect(await book('form-clinic')).toMatchObject({ ticket: { status: 'pending', nextDue: { dueAt: end } } });
   Object.assign(event, { kind, startsAt, endsAt, tickets });
+});
+
+test.each([
+  [72, 24],
+  [8.5, 4.25],
+  [0.3, 0.25],
+  [0.2, 0.2],
+])('%d hours before its event, a seat waits %d for its payment', (left, held) => {
+  const hour = 3_600_000;
+  expect(seatHeldUntil(0, left * hour)).toBe(held * hour);
+});
+
+test('there are as many kits as the shop has, and whoever holds the last one can still pay for it', async () => {
+  const { world } = platform.service;
+  const event = eventIn('foot-care');
+  const withKit = event.tiers[1]!;
+  const torch = productsOf(eventCommunity()).find(({ name }) => name === 'Head torch')!;
+  const { stock } = torch;
+  event.kit = torch;
+  withKit.classOnlyPricePaise = 99_900;
+  const seen = () => tiersOf(event).find(({ id }) => id === withKit.id);
+  const taken = event.tickets.filter((ticket) => holdsSeat(ticket) && ticket.tierId === withKit.id).length;
+  torch.stock = taken + 1;
+  expect(seen()).toMatchObject({ kitClosed: null });
+  const ticket = { ...event.tickets[0]!, id: 'last', tierId: withKit.id, pricePaise: 149_900 };
+  Object.assign(ticket, { personId: personId('neha'), status: 'pending', kitNotIncluded: false });
+  ticket.payBy = inDays(2);
+  event.tickets.push(ticket);
+  runTasks(world);
+  expect(ticket).toMatchObject({ status: 'pending', pricePaise: 149_900, kitNotIncluded: false });
+  expect(seen()).toMatchObject({ kitClosed: 'sold_out', pricePaiseNow: 99_900, state: 'on_sale' });
+  // Somebody buys one in the shop.
+  torch.stock -= 1;
+  runTasks(world);
+  expect(ticket).toMatchObject({ status: 'pending', pricePaise: 99_900, kitNotIncluded: true });
+  event.tickets.pop();
+  event.kit = undefined;
+  withKit.classOnlyPricePaise = null;
+  torch.stock = stock;
 });
 
 test('a refunded seat goes to the first who waits', async () => {
@@ -309,7 +351,9 @@ describe('a seat that is free', () => {
     });
     const instalments = [part(inHours(1), inHours(0)), part(inHours(-1)), part(inHours(2)), part(inHours(7))];
     const guest: StoredTicket = { ...rohit, id: 'guest', status: 'confirmed', instalments };
-    Object.assign(neha, { status: 'pending', payBy: inHours(1) });
+    // The first payment confirms the seat; the other parts have days of their own.
+    const owed = [part(inHours(1)), part(inHours(2))];
+    Object.assign(neha, { status: 'pending', payBy: inHours(1), instalments: owed });
     Object.assign(rohit, { status: 'pending', payBy: inHours(8) });
     event.tickets.push(guest);
     eventsOf(eventCommunity()).push(event);
@@ -331,6 +375,7 @@ describe('a seat that is free', () => {
     pass(0);
     const [deposit, late, , , soon, next, start] = days;
     expect(instalments.map(({ dueAt }) => dueAt)).toEqual([deposit, late, next, start]);
+    expect(owed.map(({ dueAt }) => dueAt)).toEqual([soon, next]);
     expect([neha.payBy, rohit.payBy, told()]).toEqual([soon, start, 1]);
     pass(1);
     expect([neha, rohit]).toMatchObject([{ status: 'cancelled' }, { status: 'pending' }]);

@@ -6,7 +6,7 @@ import { badEvent } from './checkEvent';
 import { endTicket } from './endTicket';
 import { eventBy } from './events';
 import { eventView } from './eventView';
-import { isLiveTicket, type StoredTicket } from './StoredEvent';
+import { hasEnded, isLiveTicket, type StoredTicket } from './StoredEvent';
 import { nameAndDay, tellGuests } from './tellGuests';
 
 on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, path, body }) => {
@@ -15,6 +15,8 @@ on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, p
   if (!text(500, 1)(body?.reason)) badEvent('reason');
   // A press that is repeated after a lost answer changes nothing.
   if (event.status === 'cancelled') return eventView(community, event, me);
+  // What it has earned goes back for good.
+  if (event.status !== 'draft' && hasEnded(event)) mayManage(world, me, community.id, 'orders.manage');
   const tickets = event.tickets.filter(isLiveTicket);
   event.status = 'cancelled';
   const refund = { reason: body.reason, by: me, bothKnow: true };

@@ -13,7 +13,9 @@ const leftOf = (seats: number | null, taken: number) => (seats ? Math.max(0, sea
 
 export function tiersOf(event: StoredEvent): TicketTier[] {
   const seated = event.tickets.filter(holdsSeat);
-  const kitClosed: KitClosed | null = event.kitShipBy && event.kitShipBy < indiaDate() ? 'ship_by' : null;
+  const isSent = event.kitShipBy && event.kitShipBy < indiaDate();
+  const kits = event.kit?.stock ?? Infinity;
+  const haveRunOut = seated.filter((ticket) => comesWithKit(event, ticket)).length >= kits;
   return event.tiers.map((tier, position) => {
     const sold = seated.filter(({ tierId }) => tierId === tier.id).length;
     const limits = [leftOf(event.seats, seated.length), leftOf(tier.seats, sold)].filter(
@@ -23,7 +25,9 @@ export function tiersOf(event: StoredEvent): TicketTier[] {
     const isOver = event.status === 'cancelled' || hasEnded(event) || hasCome(tier.salesEndAt);
     const waits = tier.salesStartAt !== null && !hasCome(tier.salesStartAt);
     const state = isOver ? 'ended' : seatsLeft === 0 ? 'sold_out' : waits ? 'not_started' : 'on_sale';
-    const closed = tier.kit ? kitClosed : null;
+    // A guest who leaves a full hall leaves a kit, too: one can wait for both.
+    const gone: KitClosed | null = isSent ? 'ship_by' : haveRunOut && seatsLeft !== 0 ? 'sold_out' : null;
+    const closed = tier.kit ? gone : null;
     const pricePaiseNow = (closed ? tier.classOnlyPricePaise : null) ?? tier.pricePaiseNow;
     return { ...tier, position, sold, seatsLeft, state, pricePaiseNow, kitClosed: closed };
   });
@@ -154,7 +158,7 @@ export function eventView(
   event: StoredEvent,
   reader: Pick<Person, 'id' | 'locale'>,
 ): Event {
-  const { tickets, recordingAddedAt, ...own } = event;
+  const { tickets, recordingAddedAt, kit: _kit, ...own } = event;
   const all = tiersOf(event);
   const tiers = isPlayed(community, event) ? all.map((tier) => ({ ...tier, state: 'ended' as const })) : all;
   const seated = tickets.filter(holdsSeat);

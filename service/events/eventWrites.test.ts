@@ -185,6 +185,13 @@ test('a kit is for those who were asked where to send it', async () => {
   );
   expect(refundUntilOf(stored('foot-care'), paid) > new Date().toISOString()).toBe(true);
   await withKits(false, true);
+
+  // What the shop has of it counts, and stays with the hosts.
+  const torch = demoId('market product riverside torch');
+  expect(await change('foot-care', { kitProductId: torch })).not.toHaveProperty('kit');
+  expect(stored('foot-care').kit?.id).toBe(torch);
+  await change('foot-care', { kitProductId: null });
+  expect(stored('foot-care').kit).toBeUndefined();
 });
 
 test('who plans the events hears two days before that its guests don’t know the place', () => {

@@ -79,8 +79,10 @@ function write(world: World, community: StoredCommunity, event: StoredEvent, bod
     const cover = assetBy(world, next.coverAssetId);
     if (!cover || !isPublic(cover)) badEvent('coverAssetId');
   }
-  if (plain.kitProductId && !productsOf(community).some(({ id }) => id === plain.kitProductId))
-    badEvent('kitProductId');
+  if (plain.kitProductId !== undefined) {
+    next.kit = productsOf(community).find(({ id }) => id === plain.kitProductId);
+    if (plain.kitProductId && !next.kit) badEvent('kitProductId');
+  }
 
   if (body.status !== undefined) {
     if (body.status !== 'published') badEvent('status');

@@ -1,3 +1,4 @@
+import { seatHeldUntil } from '@/contract/agreed/waits';
 import type { TicketTier } from '@/contract/event';
 import { everySecond } from '../frame/everySecond';
 import { asWritten, type Words } from '../frame/words';
@@ -39,12 +40,10 @@ function planOf({ depositPaise, instalmentDueAts }: StoredEvent, pricePaise: num
   ];
 }
 
-/** The seat is kept for a day, or until nobody gets in any more, in which the first payment has to come. */
+/** The first payment has a day to come, or half of the time that is left: then the next in line still has some. */
 export function holdSeat(event: StoredEvent, ticket: StoredTicket) {
-  const tomorrow = later(new Date().toISOString(), DAY_MS);
   ticket.status = 'pending';
-  const end = bookableUntil(event);
-  ticket.payBy ??= tomorrow < end ? tomorrow : end;
+  ticket.payBy ??= new Date(seatHeldUntil(Date.now(), Date.parse(bookableUntil(event)))).toISOString();
   ticket.refundUntil = refundUntilOf(event, ticket);
   ticket.instalments = planOf(event, ticket.pricePaise, ticket.payBy);
 }
@@ -125,10 +124,9 @@ waitingDates.push((_world, community, moved) => {
         const payBy = movedUpTo(bookableUntil(event), ticket.payBy);
         if (payBy !== ticket.payBy) haveLonger.add(ticket);
         ticket.payBy = payBy;
-        holdSeat(event, ticket);
-      } else if (ticket.status === 'confirmed')
-        for (const part of ticket.instalments)
-          if (!part.paidAt) part.dueAt = movedUpTo(event.startsAt, part.dueAt);
+      }
+    for (const part of event.tickets.flatMap(({ instalments }) => instalments))
+      if (!part.paidAt) part.dueAt = movedUpTo(event.startsAt, part.dueAt);
   }
 });
 
@@ -184,12 +182,17 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
   }
 }
 
-/** A seat that is not paid yet follows its event: what was begun to be paid at an old price is given up. */
+/**
+ * A seat that is not paid yet follows its event: what was begun to be paid at an old price, or for a kit that has gone, is
+ * given up.
+ */
 function followPrice(world: World, community: StoredCommunity, event: StoredEvent, ticket: StoredTicket) {
-  const tier = tiersOf(event).find(({ id }) => id === ticket.tierId);
-  const { pricePaise } = ticket;
+  // The last kit may be the one that is held with this very seat.
+  const others = { ...event, tickets: event.tickets.filter((each) => each !== ticket) };
+  const tier = tiersOf(others).find(({ id }) => id === ticket.tierId);
+  const { pricePaise, kitNotIncluded } = ticket;
   if (tier) renewTerms(event, ticket, tier);
-  if (ticket.pricePaise === pricePaise) return;
+  if (ticket.pricePaise === pricePaise && ticket.kitNotIncluded === kitNotIncluded) return;
   for (const order of ticketOrders(world, ticket.id)) closeOrder(world, order, 'abandoned');
   if (ticket.pricePaise > 0) holdSeat(event, ticket);
   else giveSeat(world, community, event, ticket);

@@ -6,7 +6,7 @@ export const eventBooking = {
   askAheadHint: 'Only the hosts read it, before the event.',
   youAsked: 'You asked',
   nextPay: 'Next: pay',
-  purpose: 'Pick a ticket, then pay to get your seat. One ticket for each account.',
+  purpose: 'Pick a ticket, then pay to get your seat.',
   waitPurpose: 'You pay nothing now. We tell you when a seat is free.',
   waitForKit:
     'You pay nothing now. We tell you when a seat is free. Add an address only if you want the ticket with the kit.',
@@ -17,8 +17,9 @@ export const eventBooking = {
   apply: 'Apply',
   couponHint: (code: string) => (code ? `Like ${code}` : 'If you have one'),
   refundNote: (date: string, host: string) =>
-    `Cancel by ${date} for a full refund. After that, ${host} decides.`,
-  noRefundNote: (host: string) => `This ticket has no refund. If you cannot come, ask ${host}.`,
+    `One ticket for each account. Cancel by ${date} for a full refund. After that, ${host} decides.`,
+  noRefundNote: (host: string) =>
+    `One ticket for each account, with no refund. If you cannot come, ask ${host}.`,
   bookSeats: 'Book my seat',
   addressFirst: 'Finish the address for your kit first.',
   kitGone: 'The kit is no longer offered. Your ticket comes without it.',

@@ -12,6 +12,7 @@ import { Banner } from '@/kit/cards/Banner';
 import { Tag } from '@/kit/marks/Tag';
 
 import { KitClassSteps } from '../kit-class/KitClassSteps';
+import { useEventRights } from '../useEventRights';
 import { AskedQuestions } from './AskedQuestions';
 import { CancelEventRow } from './CancelEventRow';
 import { soldOf } from './eventProblems';
@@ -59,14 +60,17 @@ export function EventFields(opened: OpenedForm) {
 
 function WholeForm({ form, event }: FormPart & { event: Event }) {
   const { eventForm: words } = useStrings();
+  const { mayRefund } = useEventRights(event.communityId);
   const sold = soldOf(event.tiers);
+  // Once it is over, this sends back what it has earned.
+  const mayCancel = event.status !== 'cancelled' && (event.status !== 'completed' || mayRefund);
   return (
     <>
       {sold > 0 ? <Banner icon="ticket" text={words.editBanner(sold)} /> : null}
       <WhatAndWhen form={form} />
       <SeatsAndPrice form={form} />
       {event.questionsCloseHours == null ? null : <AskedQuestions event={event} />}
-      {event.status !== 'cancelled' ? <CancelEventRow event={event} onCancelled={form.release} /> : null}
+      {mayCancel ? <CancelEventRow event={event} onCancelled={form.release} /> : null}
     </>
   );
 }

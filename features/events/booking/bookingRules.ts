@@ -1,5 +1,5 @@
+import { seatHeldUntil } from '@/contract/agreed/waits';
 import type { Event, TicketTier } from '@/contract/event';
-
 import { isSoldOut, noSeatsLeft } from '@/core/format/seats';
 import { salesClosed } from '../states/salesClosed';
 import { buyable, defaultTier, tierPrice } from '../tiers/tierRules';
@@ -15,9 +15,9 @@ export const hasSeat = ({ myTicket }: Pick<Event, 'myTicket'>) =>
   myTicket?.status === 'confirmed' || myTicket?.status === 'pending';
 
 /**
- * What a member agrees to. A refund whose day has passed is not promised, and who books late has a day for the parts
- * whose date has. A seat keeps the terms that it was booked on; `tier` is the ticket that is picked. Once its kit may be
- * on the way, the hosts decide.
+ * What a member agrees to. A refund whose day has passed is not promised, and who books late pays the parts whose date has
+ * by the day of the first one. A seat keeps the terms that it was booked on; `tier` is the ticket that is picked. Once its
+ * kit may be on the way, the hosts decide.
  */
 export function termsOf(event: Event, now: number, tier?: TicketTier | null) {
   const { depositPaise, myTicket, kitShipBy } = event;
@@ -31,7 +31,7 @@ export function termsOf(event: Event, now: number, tier?: TicketTier | null) {
     tier?.kit && !tier.kitClosed && kitShipBy ? new Date(`${kitShipBy}T23:59:00+05:30`).toISOString() : null;
   const refundUntil =
     event.refundUntil && kitGoesBy && kitGoesBy < event.refundUntil ? kitGoesBy : event.refundUntil;
-  const payBy = Math.min(now + 86_400_000, bookableUntil(event));
+  const payBy = seatHeldUntil(now, bookableUntil(event));
   const dueAts = event.instalmentDueAts.map((dueAt) => Math.max(Date.parse(dueAt), payBy));
   return {
     refundUntil: refundUntil && Date.parse(refundUntil) > now ? refundUntil : null,

@@ -1,5 +1,6 @@
 import type { Address } from '@/contract/address';
 import type { Event, EventKind } from '@/contract/event';
+import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
 
@@ -29,7 +30,8 @@ export const kitMeaning = (kitNote: string | null | undefined, { eventsMore }: T
   eventsMore.kitMeans(kitNote ? lowerFirst(kitNote) : null);
 
 /** What my ticket, or a new one, gets of the kit. */
-export function kitLine({ kitIncluded, kitClosed, kitNote, kitShipBy, myTicket }: Event, strings: Texts) {
+export function kitLine(event: Event, strings: Texts) {
+  const { kitIncluded, kitClosed, kitNote, kitShipBy, myTicket, tiers } = event;
   const words = strings.eventsMore;
   if (!kitIncluded) return null;
   const shipDay = kitShipBy && dayLabel(kitShipBy);
@@ -38,7 +40,10 @@ export function kitLine({ kitIncluded, kitClosed, kitNote, kitShipBy, myTicket }
     return { title: words.kitNotIncluded, meta: words.kitClosedRow(kitClosed, shipDay) };
   const meaning = kitMeaning(kitNote, strings);
   const sentence = meaning.charAt(0).toUpperCase() + meaning.slice(1);
-  return { title: words.kitIncluded, meta: shipDay ? `${sentence} ${words.kitShipBy(shipDay)}` : sentence };
+  // Nobody expects a parcel with the other tickets.
+  const tier = !myTicket && tiers.some(({ kit }) => !kit) && tiers.find(({ kit }) => kit);
+  const title = dotted(words.kitIncluded, tier && tier.name);
+  return { title, meta: shipDay ? `${sentence} ${words.kitShipBy(shipDay)}` : sentence };
 }
 
 /** "Meals, travel, stay" */

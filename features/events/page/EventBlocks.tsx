@@ -53,15 +53,11 @@ export function TripBlock({ event }: { event: Event }) {
   );
 }
 
-export function ContentBlocks({ event, look, booking, now }: ShownEvent) {
+export function ContentBlocks({ event, look, now }: ShownEvent) {
   const { events } = useStrings();
   const isWhole = !(look.niche === 'ai_tools' && event.kind === 'workshop');
-  // Who picks the class alone reads of no parcel.
-  const kitIncluded = event.kitIncluded && (!!event.myTicket || booking.tier?.kit !== false);
   const isRecorded = isWhole && event.status !== 'cancelled';
-  const facts = (
-    <EventFactsMore event={{ ...event, kitIncluded }} now={now} recording={isRecorded} needs={isWhole} />
-  );
+  const facts = <EventFactsMore event={event} now={now} recording={isRecorded} needs={isWhole} />;
   if (event.kind === 'trip')
     return (
       <>

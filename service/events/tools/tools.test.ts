@@ -225,6 +225,10 @@ test('an event that is over can still be cancelled, with all its money back', as
   const { tickets } = stored('knees');
   const paid = tickets.filter(({ status }) => status === 'confirmed');
   expect(paid.length).toBeGreaterThan(0);
+  // What it has earned, only those who may refund send back.
+  expect(await ask('manager', 'knees', 'POST cancel', { reason: 'Rain' })).toMatchObject({
+    code: 'staff.not_allowed',
+  });
   expect((await ask('creator', 'knees', 'POST cancel', { reason: 'Rain' })).status).toBe('cancelled');
   expect(new Set(paid.map(({ status }) => status))).toEqual(new Set(['refunded']));
 });

@@ -35,7 +35,7 @@ export const tierForm = {
   kitNotForSold: 'Who has booked already gets no kit',
   kitTakenBack: 'Guests whose kit is still to be sent hear of this, and can get all their money back',
   classOnly: 'Price without the kit',
-  classOnlyHint: 'What it costs once the kits have been sent.',
+  classOnlyHint: 'What it costs once the kits are gone.',
   needName: 'Give each ticket a name.',
   needPrice: (name: string) => `Give “${name}” a price of ₹1 or more, or 0 for free.`,
   capTooHigh: (name: string, seats: number) => `“${name}” cannot have more seats than the event’s ${seats}.`,
