@@ -41,6 +41,7 @@ type AsStored =
   | 'kitNote'
   | 'kitShipBy'
   | 'recordingDays'
+  | 'recordingBy'
   | 'questionsCloseHours';
 
 /** What is left out stays as it is. */

@@ -37,6 +37,7 @@ const CHECKS = {
   kitNote: orNone(text(200)),
   kitShipBy: orNone(isDay),
   recordingDays: orNone(isDays),
+  recordingBy: orNone(isDay),
   questionsCloseHours: orNone(isDays),
   tiers: listOf(
     record({

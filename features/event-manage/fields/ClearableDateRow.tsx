@@ -8,17 +8,19 @@ interface ClearableDateRowProps {
   hint?: string;
   mode: DateMode;
   value: string;
+  /** The day that the picker begins with while there is none. */
+  opensAt?: string;
   onChange: (text: string) => void;
 }
 
-export function ClearableDateRow({ label, hint, mode, value, onChange }: ClearableDateRowProps) {
+export function ClearableDateRow({ label, hint, mode, value, opensAt, onChange }: ClearableDateRowProps) {
   return (
     <FormRow
       label={label}
       hint={hint}
       labelAction={<ClearAction value={value} onClear={() => onChange('')} />}
     >
-      <DateBox mode={mode} label={label} value={value} onChange={onChange} />
+      <DateBox mode={mode} label={label} value={value} opensAt={opensAt} onChange={onChange} />
     </FormRow>
   );
 }

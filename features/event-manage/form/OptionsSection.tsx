@@ -75,7 +75,18 @@ export function OptionsSection({ form }: FormPart) {
             onChange={set('waitlist')}
           />
           <DaysRow form={form} field="refundDays" />
-          {shown.has('recording') ? <DaysRow form={form} field="recordingDays" /> : null}
+          {shown.has('recording') ? (
+            <>
+              <DaysRow form={form} field="recordingDays" />
+              <ClearableDateRow
+                mode="date"
+                label={words.recordingBy}
+                value={values.recordingBy}
+                opensAt={values.ends.slice(0, 10)}
+                onChange={set('recordingBy')}
+              />
+            </>
+          ) : null}
         </MoreOptions>
       </FormCard>
     </Section>

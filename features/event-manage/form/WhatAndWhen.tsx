@@ -102,13 +102,14 @@ function KindDetails({ form: { values, set, shown } }: FormPart) {
   const line = (field: 'pickup' | 'fitness' | 'carry') => (
     <OptionalTextRow label={words[field]} value={values[field]} onChange={set(field)} />
   );
-  const list = (field: 'plan' | 'included' | 'needs', hint: string) => (
+  const list = (field: 'plan' | 'included' | 'notIncluded' | 'needs', hint: string) => (
     <OptionalTextRow multiline label={words[field]} hint={hint} value={values[field]} onChange={set(field)} />
   );
   return (
     <>
       {shown.has('tripPlan') ? list('plan', words.lineEachDay) : null}
       {list(isTrip ? 'included' : 'needs', words.lineEach)}
+      {isTrip ? list('notIncluded', words.lineEach) : null}
       {isTrip ? line('pickup') : null}
       {isTrip && shown.has('fitnessLevel') ? line('fitness') : null}
       {isTrip ? line('carry') : null}

@@ -31,7 +31,7 @@ export function eventBody(values: EventValues, opened: Event | null) {
     title: values.title.trim(),
     location: online ? null : values.location.trim() || null,
     itinerary: hasPlan ? linesOf(values.plan) : [],
-    ...(isTrip && { included: linesOf(values.included) }),
+    ...(isTrip && { included: linesOf(values.included), notIncluded: linesOf(values.notIncluded) }),
     ...(online && {
       delivery: values.delivery,
       meetingUrl: (values.delivery === 'link' && normalizeLink(values.meeting)) || null,
@@ -54,7 +54,10 @@ export function eventBody(values: EventValues, opened: Event | null) {
     needs: isTrip && !opened ? [] : linesOf(values.needs),
     parentMustStay: values.parentMustStay,
     questionsCloseHours: showsField('questions', { eventKind }) ? values.questionsCloseHours : null,
-    ...(showsField('recording', { eventKind }) && { recordingDays: wholeOf(values.recordingDays) || null }),
+    ...(showsField('recording', { eventKind }) && {
+      recordingDays: wholeOf(values.recordingDays) || null,
+      recordingBy: values.recordingBy || null,
+    }),
     kitProductId: hasKit ? values.kitProductId : null,
     kitNote: (hasKit && values.kitNote.trim()) || null,
     kitShipBy: (hasKit && values.shipBy) || null,

@@ -76,10 +76,13 @@ test.each<[Partial<EventValues>, Partial<Event>]>([
     { kind: 'online', meeting: 'zoom.us/j/ 12', location: 'Park', plan: 'Day one' },
     { meetingUrl: 'https://zoom.us/j/12', location: null, itinerary: [] },
   ],
-  [{ kind: 'online', delivery: 'phone', meeting: 'zoom.us' }, { meetingUrl: null }],
   [
-    { kind: 'trip', included: ' Bus \n\nMeals', pickup: 'Gate' },
-    { included: ['Bus', 'Meals'], details: 'Pickup: Gate' },
+    { kind: 'online', delivery: 'phone', meeting: 'zoom.us', recordingBy: '2030-01-05' },
+    { meetingUrl: null, recordingBy: '2030-01-05' },
+  ],
+  [
+    { kind: 'trip', included: ' Bus \n\nMeals', notIncluded: 'Lunch', pickup: 'Gate' },
+    { included: ['Bus', 'Meals'], notIncluded: ['Lunch'], details: 'Pickup: Gate' },
   ],
 ])('a draft of %j is stored as %j', async (change, stored) => {
   const { event } = await (await openForm())(typed(change), { mode: 'draft' });

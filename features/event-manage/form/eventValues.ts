@@ -32,6 +32,7 @@ export interface EventValues extends HeldPrices {
   details: string;
   plan: string;
   included: string;
+  notIncluded: string;
   needs: string;
   pickup: string;
   fitness: string;
@@ -46,6 +47,7 @@ export interface EventValues extends HeldPrices {
   attendeeGroup: boolean;
   questionsCloseHours: number | null;
   recordingDays: string;
+  recordingBy: string;
   kitProductId: string | null;
   kitNote: string;
   shipBy: string;
@@ -72,6 +74,7 @@ const EMPTY: Omit<EventValues, 'kind' | 'tiers'> = {
   details: '',
   plan: '',
   included: '',
+  notIncluded: '',
   needs: '',
   pickup: '',
   fitness: '',
@@ -88,6 +91,7 @@ const EMPTY: Omit<EventValues, 'kind' | 'tiers'> = {
   refundDays: '1',
   questionsCloseHours: null,
   recordingDays: '',
+  recordingBy: '',
   kitProductId: null,
   kitNote: '',
   shipBy: '',
@@ -151,6 +155,7 @@ export function valuesOf(event: Event, held: HeldPrices | null): EventValues {
     details: event.kind === 'trip' ? rest : (event.details ?? ''),
     plan: event.itinerary.join('\n'),
     included: event.included.join('\n'),
+    notIncluded: event.notIncluded.join('\n'),
     needs: event.needs.join('\n'),
     parentMustStay: event.parentMustStay,
     seats: String(event.seats || ''),
@@ -165,6 +170,7 @@ export function valuesOf(event: Event, held: HeldPrices | null): EventValues {
     refundDays: String(event.cancellationDays),
     questionsCloseHours: event.questionsCloseHours ?? null,
     recordingDays: String(event.recordingDays ?? ''),
+    recordingBy: event.recordingBy ?? '',
     kitProductId: event.kitProductId ?? null,
     kitNote: event.kitNote ?? '',
     shipBy: event.kitShipBy ?? '',

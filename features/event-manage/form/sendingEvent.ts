@@ -13,8 +13,10 @@ export function sendingEvent(id: string, communityId: string, values: EventValue
   const lowest = lowestPaise(values.tiers);
   return {
     included: [],
+    notIncluded: [],
     delivery: 'link',
     recordingDays: null,
+    recordingBy: null,
     ...body,
     id,
     communityId,
@@ -22,7 +24,6 @@ export function sendingEvent(id: string, communityId: string, values: EventValue
     kind: storedKind(values.kind),
     status: 'draft',
     archived: false,
-    notIncluded: [],
     meetingUrl,
     hasMeetingLink: meetingUrl !== null,
     meetingApp: null,
@@ -50,7 +51,6 @@ export function sendingEvent(id: string, communityId: string, values: EventValue
     recordingUrl: null,
     hasRecording: false,
     recordingUntil: null,
-    recordingBy: null,
     recordingExpired: false,
     remindMembers: true,
     bookedThisWeek: 0,
