@@ -86,11 +86,9 @@ function WayIn({ item, kind, route }: WayInProps) {
     ? { title: gateNL.title(null), button: account.create }
     : door
       ? { title: joinName, button: community.isFree ? redirectNL.ask : joinName }
-      : {
-          title: redirectNL.joinTitle,
-          accent: redirectNL.joinAccent,
-          button: item?.pricePaise ? joinName : redirectNL.joinFree,
-        };
+      : item?.pricePaise
+        ? { title: joinName, button: joinName }
+        : { title: redirectNL.joinTitle, accent: redirectNL.joinAccent, button: redirectNL.joinFree };
   return (
     <>
       <AuthHeading title={way.title} accent={way.accent} purpose={door ?? gain} />
@@ -126,7 +124,11 @@ function ItemCard({ item }: { item: PublicItem }) {
           {item.title}
         </Text>
         {item.subtitle ? (
-          <Text numberOfLines={3} style={[typeStyle('meta'), { color: c.meta }]}>
+          // Of something that is over, this is the news.
+          <Text
+            numberOfLines={3}
+            style={item.isOver ? typeStyle('itemStrong') : [typeStyle('meta'), { color: c.meta }]}
+          >
             {detailsPlain(item.subtitle)}
           </Text>
         ) : null}

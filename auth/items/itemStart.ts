@@ -1,4 +1,5 @@
 import type { PublicItem } from '@/contract/join';
+import { weekdayIst } from '@/core/format/dayLabels';
 import { shortDateTimeInIndia } from '@/core/format/inIndia';
 import { shortDateTime } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
@@ -6,5 +7,7 @@ import type { Strings } from '@/strings/Strings';
 /** When a shared thing begins: an event by the clock of its place, all else by the phone's. */
 export function itemStart({ slug, startsAt }: Pick<PublicItem, 'slug' | 'startsAt'>, strings: Strings) {
   if (!startsAt) return null;
-  return slug === 'event' ? shortDateTimeInIndia(startsAt, strings) : shortDateTime(startsAt);
+  return slug === 'event'
+    ? `${weekdayIst(startsAt)}, ${shortDateTimeInIndia(startsAt, strings)}`
+    : shortDateTime(startsAt);
 }
