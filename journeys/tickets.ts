@@ -99,6 +99,18 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'tickets: what was booked opens from the plan without a network': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/whats-on/plan', serviceWorkers: 'allow' });
+    const read = () => stage.calls('GET', /\/me\/event-tickets$/).length;
+    await stage.until(() => read() > 0);
+    await button(page, /Godavari 10K/).waitFor();
+    await page.waitForTimeout(500);
+    await page.context().setOffline(true);
+    await button(page, /Godavari 10K/).click();
+    await button(page, 'Show ticket').waitFor();
+    stage.troubles.length = 0;
+  },
+
   'tickets: the list leaves closed sales out, and leads to a reminder and a waitlist': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: events });
     await button(page, /^Riverside relay/).click();

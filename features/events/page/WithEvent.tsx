@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 
 import type { Event } from '@/contract/event';
@@ -6,7 +6,7 @@ import { ApiError } from '@/core/api/ApiError';
 import { untilMoment } from '@/core/cache/untilMoment';
 import { meantFor } from '@/core/api/meantFor';
 import { useStrings } from '@/core/locale/useStrings';
-import { eventQuery } from '@/core/queries/events';
+import { eventQuery, eventTicketsKey } from '@/core/queries/events';
 import { GroupOnly } from '@/kit/states/GroupOnly';
 import { MembersOnly } from '@/kit/states/MembersOnly';
 import { pageGate } from '@/kit/states/pageGate';
@@ -34,9 +34,14 @@ const nextTurn = ({ tiers }: Event) =>
 /** Draws a page of an event, or why there is none. */
 export function WithEvent({ communityId, eventId, onBack, draw }: WithEventProps) {
   const { events } = useStrings();
+  const client = useQueryClient();
   // Seats go quickly: what was saved opens the page, and is asked again at once.
   const read = useQuery({
     ...eventQuery(communityId, eventId),
+    // What was booked is on the phone, with its ticket: it opens without a network, too.
+    initialData: () =>
+      client.getQueryData(eventTicketsKey)?.tickets.find(({ event }) => event.id === eventId)?.event,
+    initialDataUpdatedAt: () => client.getQueryState(eventTicketsKey)?.dataUpdatedAt,
     staleTime: 0,
     refetchInterval: ({ state }) => untilMoment(state.data && nextTurn(state.data)),
   });
