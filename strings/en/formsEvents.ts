@@ -11,7 +11,7 @@ export const formsEvents = {
   editPurpose: 'Change the details. Tickets already sold stay.',
   howJoin: 'How people join',
   next: 'Next',
-  tournamentSecond: 'Set the teams, the prize and how people enter.',
+  tournamentSecond: 'Add rules and prizes. Then publish.',
   liveSection: 'Live',
   livePurpose: 'Start a live video for your members.',
   tellMembersHint: 'Send an alert when you go live',

@@ -117,11 +117,6 @@ export const tournaments = {
     otherGame: 'Other',
     gameName: 'Which game',
     format: 'Who plays',
-    formatHint: {
-      solo: 'Each player plays alone.',
-      duo: 'Teams of two play together.',
-      squad: 'Teams play together. You pick the team size.',
-    },
     size: 'Players in a team',
     places: 'Places',
     entryFree: 'Players enter for free. Ask nobody for a fee.',

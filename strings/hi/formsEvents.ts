@@ -14,7 +14,7 @@ export const formsEvents: HindiOf<typeof en> = {
   editPurpose: 'जानकारी बदलें। जो टिकट बिक चुके हैं, वे बने रहेंगे।',
   howJoin: 'लोग कैसे जुड़ेंगे',
   next: 'आगे',
-  tournamentSecond: 'टीम, इनाम और लोग कैसे आएँगे, यह तय करें।',
+  tournamentSecond: 'नियम और इनाम जोड़ें। फिर पब्लिश करें।',
   liveSection: 'लाइव',
   livePurpose: 'अपने मेंबर के लिए लाइव वीडियो शुरू करें।',
   tellMembersHint: 'लाइव होते ही अलर्ट भेजें',

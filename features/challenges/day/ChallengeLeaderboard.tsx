@@ -1,9 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
 
 import type { Challenge } from '@/contract/challenge';
 import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery } from '@/core/queries/challenges';
 import { StatTiles } from '@/kit/cards/StatTiles';
+import { Tag } from '@/kit/marks/Tag';
 import { Stack } from '@/kit/page/Stack';
 import { MembersOnly } from '@/kit/states/MembersOnly';
 import { pageGate } from '@/kit/states/pageGate';
@@ -50,7 +52,16 @@ function ChallengeBoard({ challenge: { me, leaderboard } }: { challenge: Challen
           ]}
         />
       ) : null}
+      {me.badges.length > 0 ? (
+        <View style={styles.badges}>
+          {me.badges.map((badge) => (
+            <Tag key={badge} tone="gold" label={badge} />
+          ))}
+        </View>
+      ) : null}
       <BoardRows board={leaderboard} />
     </Stack>
   );
 }
+
+const styles = StyleSheet.create({ badges: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } });

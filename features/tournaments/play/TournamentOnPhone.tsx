@@ -40,10 +40,12 @@ export function TournamentOnPhone({ communityId, tournamentId }: TournamentOnPho
   });
   // The room may have been set since the page was read.
   useAtMoment(t && Date.parse(roomOpensAt(t)), () => void refetch());
+  const showsResults = t?.status === 'completed' && !runsIt;
   const top = (
     <SubTop
-      title={t?.title ?? words.title}
-      subtitle={dotted(t?.game, mine?.name)}
+      title={showsResults ? words.results : (t?.title ?? words.title)}
+      pageName={t?.title}
+      subtitle={dotted(showsResults ? t.title : t?.game, mine?.name)}
       onBack={back}
       right={
         t && t.status !== 'cancelled' ? (

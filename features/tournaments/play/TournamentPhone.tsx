@@ -147,7 +147,6 @@ function ResultsPage({ communityId, t, top, now }: PageProps) {
   return (
     <ProgramActionScreen top={top}>
       {creator ? <PurposeLine text={words.resultsPurpose(creator)} /> : null}
-      <SectionLabel first={!creator} text={words.results} />
       {t.bracket.length > 0 ? (
         <BracketRows bracket={t.bracket} squadName={t.mySquad?.name ?? null} />
       ) : (

@@ -79,7 +79,7 @@ function NewTournamentPhone({ communityId, before: read }: NewTournamentPhonePro
   const [before] = useState(read);
   const router = useRouterHere();
   const client = useQueryClient();
-  const { tournaments, forms, formsLayout } = useStrings();
+  const { tournaments, forms, formsEvents, formsLayout } = useStrings();
   const words = tournaments.form;
   const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(({ archivedAt }) => !archivedAt);
   const [opened] = useState(() => (before ? textOfTournament(before) : emptyTournament));
@@ -166,6 +166,7 @@ function NewTournamentPhone({ communityId, before: read }: NewTournamentPhonePro
     <ManagePage
       communityId={communityId}
       title={before ? words.editTitle : words.newTitle}
+      purpose={before ? undefined : formsEvents.tournamentSecond}
       footer={
         <ActionBar>
           <Button title={before ? words.save : words.open} loading={save.isPending} onPress={submit} />
@@ -188,7 +189,7 @@ function NewTournamentPhone({ communityId, before: read }: NewTournamentPhonePro
           </FormRow>
           {isOther ? input('game', words.gameName, { most: 60 }) : null}
           {before ? null : (
-            <FormRow label={words.format} hint={words.formatHint[text.format]}>
+            <FormRow label={words.format} hint={formsEvents.modeHint[text.format]}>
               <ToolChips
                 variant="radio"
                 options={FORMATS.map((key) => ({ key, label: tournaments.format[key] }))}

@@ -106,9 +106,10 @@ export function ItemDetailBody({ card, detail, actions }: ItemDetailBodyProps) {
   const { words, hindi } = useWords();
   const picture = woImg(card.imageKey);
   const now = useNow();
+  const isOffer = card.type === 'jobs' || card.type === 'deals';
   const line = card.live
     ? coverWords(words, card, hindi, now)
-    : (card.subtitle ?? timeLine(words, card, hindi));
+    : (isOffer && card.subtitle) || timeLine(words, card, hindi);
   const gets = whatYouGet(words, card, detail, hindi);
   const steps = stepsOf(words, detail);
   return (
