@@ -100,12 +100,20 @@ export const journeys: Journeys = {
   },
 
   'tickets: what was booked opens from the plan without a network': async (stage) => {
-    const page = await stage.openApp({ as: 'member', path: '/whats-on/plan', serviceWorkers: 'allow' });
-    const read = () => stage.calls('GET', /\/me\/event-tickets$/).length;
-    await stage.until(() => read() > 0);
-    await button(page, /Godavari 10K/).waitFor();
+    const path = `${events}/${idOf('long-run')}`;
+    const page = await stage.openApp({ as: 'member', path, serviceWorkers: 'allow' });
+    await button(page, 'Book for free').waitFor();
+    await page.waitForFunction(() => navigator.serviceWorker.controller !== null);
+    await page.goto(stage.web + events);
+    await stage.until(() => stage.calls('GET', /\/me\/event-tickets$/).length > 0);
+    await button(page, /Godavari 10K.*Booked/).waitFor();
+    await look(page, 'away');
     await page.waitForTimeout(500);
+    await page.goto(`${stage.web}/whats-on/plan`);
+    await button(page, /Godavari 10K/).waitFor();
     await page.context().setOffline(true);
+    // The list of tickets has it: the event itself was never read.
+    assert.equal(stage.calls('GET', new RegExp(idOf('river-10k'))).length, 0);
     await button(page, /Godavari 10K/).click();
     await button(page, 'Show ticket').waitFor();
     stage.troubles.length = 0;
