@@ -2,7 +2,7 @@ import { seatHeldUntil } from '@/contract/agreed/waits';
 import type { TicketTier } from '@/contract/event';
 import { everySecond } from '../frame/everySecond';
 import { asWritten, type Words } from '../frame/words';
-import { DAY_MS, hasCome, later } from '../frame/indiaDays';
+import { hasCome } from '../frame/indiaDays';
 import { closeOrder } from '../money/closeOrder';
 import { takesNoMoney } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
