@@ -117,4 +117,26 @@ export const journeys: Journeys = {
     assert.equal(stage.platform.service.world.people.at(-1)!.displayName, 'Tara Menon');
     assert.doesNotMatch(await page.evaluate(() => JSON.stringify(sessionStorage)), /Tara/);
   },
+
+  'the way back: a wide window keeps all places, and a photo closes before its chat': async (stage) => {
+    const page = await stage.openApp({ as: 'member', viewport: WIDE });
+    const place = (name: string, selected?: true) =>
+      page.getByRole('tab', { name: new RegExp(`^${name}(,|$)`), selected });
+    for (const name of ['Community', 'Feed', 'Me', 'Messages']) {
+      await place(name).click();
+      await place(name, true).waitFor();
+    }
+    for (const name of ['Me', 'Feed']) {
+      await page.goBack();
+      await place(name, true).waitFor();
+    }
+    await place('Messages').click();
+    await page.getByText('Morning crew').first().click();
+    await page.getByRole('button', { name: 'Photo' }).last().click();
+    await page.getByRole('dialog').waitFor();
+    const chat = page.url();
+    await page.goBack();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    assert.equal(page.url(), chat);
+  },
 };

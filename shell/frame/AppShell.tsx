@@ -1,5 +1,5 @@
 import { Stack, usePathname } from 'expo-router';
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useShellRole } from '@/core/communities/useMyCommunities';
@@ -9,7 +9,7 @@ import { useLastPlace } from '@/kit/layout/lastPlace';
 import { useWideKind, useWideShell } from '@/kit/layout/windowKind';
 import { useModeTheme } from '@/kit/theme/useTheme';
 
-import { goToTab } from '../goToTab';
+import { goToTab, noteSeenTab } from '../goToTab';
 import type { ShellMenu } from '../menu/ShellMenu';
 import { useStackOptions } from '../stackOptions';
 import { AppRails } from '../tabs/AppRails';
@@ -68,6 +68,7 @@ function useBarUnder(path: string) {
 /** The signed-in app: its stack of pages, with the places at hand. */
 export function AppShell({ CreatorMenu }: AppShellProps) {
   const path = usePathname();
+  useEffect(() => noteSeenTab(TAB_ROOTS.has(path)), [path]);
   const options = useStackOptions(useModeTheme().c);
   const wide = useWideShell();
   const bar = useBarUnder(path);
