@@ -131,6 +131,7 @@ export const journeys: Journeys = {
       await place(name, true).waitFor();
     }
     await place('Messages').click();
+    await page.getByRole('tab', { name: /^Groups/ }).click();
     await page.getByText('Morning crew').first().click();
     await page.getByRole('button', { name: 'Photo' }).last().click();
     await page.getByRole('dialog').waitFor();
