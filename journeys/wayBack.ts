@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { field, press, see, signIn } from './frame/acts';
+import { field, press, see, showGroupsOf, signIn } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -131,7 +131,7 @@ export const journeys: Journeys = {
       await place(name, true).waitFor();
     }
     await place('Messages').click();
-    await page.getByRole('tab', { name: /^Groups/ }).click();
+    await showGroupsOf(page, 'Riverside Runners');
     await page.getByText('Morning crew').first().click();
     await page.getByRole('button', { name: 'Photo' }).last().click();
     await page.getByRole('dialog').waitFor();
