@@ -381,7 +381,11 @@ describe('whoever waits for the team can write to it', () => {
       { threadId, unreadCount: 1 },
     ]);
     await callApi(platform.url, 'post', `${C}/join`, { ...member, body: { acceptRules: true } });
-    riverside().members.find(({ personId }) => personId === id)!.status = 'removed';
+    const membership = riverside().members.find(({ personId }) => personId === id)!;
+    membership.silencedUntil = new Date(Date.now() + 86_400_000).toISOString();
+    await callApi(platform.url, 'post', `${C}/leave`, member);
+    await expect(write(member)).rejects.toThrow(/membership.muted/);
+    membership.status = 'removed';
     await expect(read()).rejects.toThrow(/membership.required/);
   });
 

@@ -33,7 +33,7 @@ import { autoSend } from '../replies/autoSend';
 import { mustMayBuyIn, takesNoMoney } from '../money/stillPayable';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { spendCredits, walletOf } from '../people/wallet';
-import { groupMember, isStaff, membershipOf, personBy } from '../world/access';
+import { groupMember, isStaff, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { newDmMessage, type StoredThread } from '../world/StoredThread';
@@ -56,8 +56,9 @@ function allowanceOf(community: StoredCommunity, { messages, memberId }: StoredT
   return { freeLeftToday: freeDailyLimit - used.length, freeSince: used[0]?.createdAt ?? null };
 }
 
-function mutedUntil(community: StoredCommunity, me: Person) {
-  const until = membershipOf(community, me.id)?.silencedUntil;
+/** Leaving does not end a mute for who can still write from outside. */
+function mutedUntil({ members }: StoredCommunity, me: Person) {
+  const until = members.find(({ personId }) => personId === me.id)?.silencedUntil;
   return until && until > new Date().toISOString() ? until : null;
 }
 
