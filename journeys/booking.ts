@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
 import { formsOf } from '@/service/intake/storedForms';
+import { productsOf } from '@/service/market/storedProducts';
 import { personId } from '@/service/world/people';
 import type { World } from '@/service/world/World';
 
@@ -65,6 +66,24 @@ export const journeys: Journeys = {
       pricePaise,
     ]);
     assert.deepEqual(tickets, [['confirmed', 134_910]]);
+  },
+
+  'event booking: whoever meant to pay for the last kit reads first that it has gone': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: event('foot-care') });
+    await page.getByRole('radio', { name: /^Class and kit/ }).click();
+    await button(page, 'Pay ₹1,499').click();
+    const fields = page.getByRole('textbox');
+    const address = ['Arjun Rao', '12 College Road', '', 'Nashik', 'Maharashtra', '422001', '9810000002'];
+    for (const [at, text] of address.entries()) await fields.nth(at + 1).fill(text);
+    const communities = stage.platform.service.world.communities;
+    const [kit] = communities.flatMap((each) => productsOf(each)).filter(({ name }) => name === 'Head torch');
+    const sold = communities.flatMap((each) => eventsOf(each)).find(({ id }) => id === eventId('foot-care'))!;
+    sold.kit = { ...kit!, stock: 0 };
+    await button(page, 'Next: pay').click();
+    await see(page, 'The kit is no longer offered');
+    await see(page, 'Class and kit · Kit not included');
+    await button(page, 'Pay ₹1,499').waitFor();
+    assert.equal(myTickets(stage.platform.service.world, 'foot-care')[0]?.status, 'pending');
   },
 
   'event booking: who gives no address waits for the ticket without a kit': async (stage) => {

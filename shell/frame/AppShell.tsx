@@ -68,7 +68,10 @@ function useBarUnder(path: string) {
 /** The signed-in app: its stack of pages, with the places at hand. */
 export function AppShell({ CreatorMenu }: AppShellProps) {
   const path = usePathname();
-  useEffect(() => noteSeenTab(TAB_ROOTS.has(path)), [path]);
+  useEffect(() => {
+    noteSeenTab(TAB_ROOTS.has(path));
+    return () => noteSeenTab(false);
+  }, [path]);
   const options = useStackOptions(useModeTheme().c);
   const wide = useWideShell();
   const bar = useBarUnder(path);

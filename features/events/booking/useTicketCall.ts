@@ -6,6 +6,7 @@ import type { Event, OwnTicket } from '@/contract/event';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { errorText } from '@/core/api/errorText';
+import { SaidError } from '@/core/api/SaidError';
 import { screenReads } from '@/core/api/screenReads';
 import { keysWithNews } from '@/core/cache/keyRules';
 import { useStrings } from '@/core/locale/useStrings';
@@ -81,12 +82,16 @@ export function useTicketCall(event: Event, onDone?: (ticket: OwnTicket) => void
     const { ticket, checkout: order } = await askForTicket(event, wish);
     booked.current = ticket;
     client.setQueryData(eventKey(communityId, eventId), (old) => old && { ...old, myTicket: ticket });
-    if (wish.address && kitExpected(event, wish.tierId) && ticket.kitNotIncluded)
-      showToast(strings.eventBooking.kitGone, { icon: 'info' });
+    const lostKit = wish.address && kitExpected(event, wish.tierId) && ticket.kitNotIncluded;
     if (!order) {
+      if (lostKit) showToast(strings.eventBooking.kitGone, { icon: 'info' });
       keepPass();
       onDone?.(ticket);
-    } else mustNotCostMore(ticket.pricePaise, wish.pricePaise);
+      return order;
+    }
+    // Nobody pays before they have read it.
+    if (lostKit) throw new SaidError(strings.eventBooking.kitGone);
+    mustNotCostMore(ticket.pricePaise, wish.pricePaise);
     return order;
   }
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import type { Event, OwnTicket } from '@/contract/event';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { type StepItem, StepLine } from '@/kit/rows/StepLine';
@@ -25,8 +26,10 @@ export function FinishBooking({ event, ticket, bar, children }: FinishBookingPro
   const {
     community: { events: eventWords },
     eventBooking,
+    eventsMore,
   } = strings;
   const words = eventWords.state;
+  const lacksKit = ticket.kitNotIncluded && event.tiers.some(({ id, kit }) => kit && id === ticket.tierId);
   const steps = ticket.instalments.map(({ dueAt }, at, parts): StepItem => ({
     title: partTitle(words, parts, at),
     meta: at === 0 ? words.dueNow : words.dueOn(dayWords(dueAt)),
@@ -39,7 +42,7 @@ export function FinishBooking({ event, ticket, bar, children }: FinishBookingPro
         <Card>
           <Words
             rows={[
-              [eventBooking.ticketLabel, ticket.tierName],
+              [eventBooking.ticketLabel, dotted(ticket.tierName, lacksKit && eventsMore.kitNotIncluded)],
               [eventBooking.whenLabel, whenWords(event.startsAt, strings)],
             ]}
           />

@@ -3,7 +3,7 @@ import { renderHook } from '@testing-library/react-native';
 import { HOLD_MS } from '@/contract/agreed/waits';
 import type { OrderItem } from '@/contract/orders';
 
-import { canPayNow, useHoldUntil } from './hold';
+import { canPayNow, isHeldForADay, useHoldUntil } from './hold';
 import { fileLine } from './orderFiles';
 import { useOrderWord } from './useOrderWord';
 
@@ -30,6 +30,7 @@ test('an unpaid order is held for exactly 24 hours', async () => {
   expect(result.current(order.createdAt, made)).toBe('tomorrow, 9:30 pm');
   expect(result.current(new Date(2027, 0, 5).toISOString(), new Date(2027, 0, 6))).toBe('today, 12 am');
   expect([-1, 0].map((ms) => canPayNow(order, made.getTime() + HOLD_MS + ms))).toEqual([true, false]);
+  expect(['physical', 'ticket'].map((kind) => isHeldForADay({ items: [{ kind }] }))).toEqual([true, false]);
 });
 
 test.each([

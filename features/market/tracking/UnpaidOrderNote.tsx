@@ -9,10 +9,10 @@ import { Card } from '@/kit/cards/Card';
 import { Icon } from '@/kit/icons/Icon';
 import { Text } from '@/kit/text/Text';
 
-import { canPayNow, useHoldUntil } from '../orders/hold';
+import { canPayNow, isHeldForADay, useHoldUntil } from '../orders/hold';
 
 interface UnpaidOrderNoteProps {
-  order: Pick<Order, 'status' | 'createdAt'>;
+  order: Pick<Order, 'status' | 'createdAt' | 'items'>;
   paying: boolean;
   earlier: EarlierPayment;
   onPayNow: () => void;
@@ -40,7 +40,7 @@ export function UnpaidOrderNote({ order, paying, earlier, onPayNow }: UnpaidOrde
       <Text variant="note" tone="muted">
         {text}
       </Text>
-      {payable && isPending ? (
+      {payable && isPending && isHeldForADay(order) ? (
         <Text variant="note">{memberOrders.heldUntil(holdUntil(order.createdAt))}</Text>
       ) : null}
       {payable ? (

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Order } from '@/contract/orders';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { canPayNow, useHoldUntil } from '@/features/market/orders/hold';
+import { canPayNow, isHeldForADay, useHoldUntil } from '@/features/market/orders/hold';
 import { useCancelPendingOrder } from '@/features/market/orders/useCancelPendingOrder';
 import { usePayNow } from '@/features/market/orders/usePayNow';
 import { YoureIn } from '@/features/payments/included/YoureIn';
@@ -31,10 +31,10 @@ export function OrderToPay({ order }: { order: Order }) {
   if (order.status !== 'pending' && order.status !== 'failed')
     return order.paidAt ? <YoureIn orderId={order.id} /> : null;
 
-  const held =
-    order.status === 'failed'
-      ? qaMisc.purchases.meanings.failed
-      : memberOrders.heldUntil(holdUntil(order.createdAt, now));
+  const waits = isHeldForADay(order)
+    ? memberOrders.heldUntil(holdUntil(order.createdAt, now))
+    : orders.paymentPendingHint;
+  const held = order.status === 'failed' ? qaMisc.purchases.meanings.failed : waits;
   return (
     <Card style={styles.card}>
       <View style={styles.line}>
