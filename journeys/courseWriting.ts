@@ -156,6 +156,13 @@ export const journeys: Journeys = {
     const path = `${courses('riverside')}/${course.id}/module/${id}`;
     const page = await stage.openApp({ as: 'creator', path });
     await beginLesson(page, 'PDF', 'Route map');
+    // A phone may end the app meanwhile.
+    await stage.quiet();
+    await page.reload();
+    await radio(page, 'PDF')
+      .and(page.getByRole('radio', { checked: true }))
+      .waitFor();
+    assert.equal(await field(page, 'Lesson name').inputValue(), 'Route map');
     await button(page, 'Save draft').click();
     await see(page, 'Upload the lesson’s file first.');
     const sent = Promise.withResolvers<void>();

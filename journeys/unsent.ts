@@ -153,6 +153,38 @@ export const journeys: Journeys = {
     stage.calm();
   },
 
+  'unsent: after the app has ended, a planned message goes out at its time and with its file': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({ as: 'creator', path: crew });
+    await postsAreThere(page);
+    await addFile(page);
+    await button(page, 'Remove plan.pdf').waitFor();
+    await typing(page).fill('Free for all');
+    await send(page).click({ delay: 600 });
+    await page.getByRole('menuitem', { name: 'Send later' }).click();
+    await page.getByRole('radio', { name: 'Tomorrow' }).click();
+    await button(page, 'Set time').click();
+    await page.getByRole('button', { name: /^Goes out/ }).waitFor();
+    await stage.quiet();
+    // The time and the file come later than the text, with code of their own.
+    await page.route('**/_expo/**', async (route) => {
+      await page.waitForTimeout(400);
+      await route.continue();
+    });
+    await page.reload();
+    await holds(page, 'Free for all');
+    await send(page).click();
+    await stage.until(() => sentTo(stage, crew).length === 1);
+    const { scheduledAt, attachments } = stage.calls('POST', postsIn(crew))[0]!.body as {
+      scheduledAt?: string;
+      attachments: object[];
+    };
+    assert.ok(scheduledAt);
+    assert.equal(attachments.length, 1);
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
+  },
+
   'unsent: a message that arrived before a reload leaves the field, one that did not stays': async (
     stage,
   ) => {

@@ -96,6 +96,11 @@ export const journeys: Journeys = {
         (await page.getByText('Then I am looking at tickets').elementHandle())!,
       );
     }
+    // Whoever answers an alert answers that comment.
+    await field(page, 'Add a comment').fill('Which ones?');
+    await press(page, 'Send comment');
+    await stage.until(() => stage.calls('POST', /\/comments$/).length > 0);
+    assert.partialDeepStrictEqual(stage.calls('POST', /\/comments$/)[0]!.body, { replyToId: wanted.id });
   },
 
   'the way back: a reload while the SMS is read loses neither sign-up nor invite': async (stage) => {
