@@ -251,7 +251,8 @@ function callOff(world: World, community: StoredCommunity, session: StoredSessio
 
 on(`POST ${SESSIONS}/{sessionId}/cancel`, ({ world, me, path }) => {
   const { community, session, isTeam } = chatBy(world, me, path);
-  if (session.status === 'active' && session.startedAt)
+  // Whoever turns a member away may not see yet that a colleague has picked them up.
+  if (session.status === 'active' && (isTeam || session.startedAt))
     refuse(409, 'consult.running', 'The chat has begun. End it instead');
   if (isLive(session)) callOff(world, community, session, isTeam);
   return sessionView(world, community, session, me);

@@ -167,9 +167,10 @@ test('a chat begins once both are there, and costs nothing before', async () => 
   expect([receipt, balanceCredits]).toEqual([null, 75]);
 });
 
-test('a request is taken back also in the moment in which it is picked up', async () => {
+test('in the moment in which it is picked up a request is taken back, but not turned away', async () => {
   const { one } = await chat();
   await calls.creator2(`POST ${one}/accept`);
+  expect(await calls.creator2(`POST ${one}/cancel`)).toMatchObject({ code: 'consult.running' });
   const taken = await calls.member(`POST ${one}/cancel`);
   expect(taken).toMatchObject({ status: 'cancelled', endReason: 'member' });
 });
