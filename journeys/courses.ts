@@ -242,5 +242,10 @@ export const journeys: Journeys = {
     await stage.until(() => thread.messages.at(-1)!.body?.includes(lesson.title) ?? false);
     await page.goto(`${stage.web}/messages`);
     await see(page, 'Meera Joshi');
+
+    course.community.members.find(({ personId: id }) => id === personId('arjun'))!.status = 'removed';
+    await page.goto(`${stage.web}/courses/${course.course.id}/lessons/${lesson.id}`);
+    await see(page, lesson.title);
+    await button(page, 'Send your work').waitFor({ state: 'hidden' });
   },
 };

@@ -46,4 +46,10 @@ export function useIsOutsider(communityId: string) {
   return query.isSuccess && !query.isFetching && !all.some(({ id }) => id === communityId);
 }
 
+/** Whether the team has put the person out: it hears nothing of theirs any more. */
+export function useIsPutOut(communityId: string) {
+  const status = useRead().data?.joined?.find(({ id }) => id === communityId)?.status;
+  return status === 'banned' || status === 'removed';
+}
+
 export const useShellRole = () => shellRoleOf(useMyCommunities().all);

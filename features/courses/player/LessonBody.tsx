@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 
 import type { Course, Lesson } from '@/contract/courses';
 import { useDay } from '@/core/clock/useTimely';
+import { useIsPutOut } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -31,6 +32,7 @@ export function LessonBody({ course, lesson, home, onProgress }: LessonBodyProps
   const { lesson: words, courses, coursePage } = useStrings();
   const { kind, content, practice, unlocksAt } = lesson;
   const now = useDay();
+  const isPutOut = useIsPutOut(course.communityId);
   if (lesson.dripLocked)
     return (
       <EmptyState
@@ -49,7 +51,8 @@ export function LessonBody({ course, lesson, home, onProgress }: LessonBodyProps
     );
 
   // Whoever has bought the course can hand in from outside the community, too.
-  const teacherAt = home ?? (course.access.source === 'purchase' ? course.communityId : undefined);
+  const isHeard = course.access.source === 'purchase' && !isPutOut;
+  const teacherAt = home ?? (isHeard ? course.communityId : undefined);
   const isWritten = kind === 'text' || kind === 'assignment';
   const sendWork = teacherAt && course.access.level === 'full' && (
     <Button
