@@ -65,6 +65,8 @@ export const journeys: Journeys = {
 
   'plans: whoever has left finds back to the time that they have paid for': async (stage) => {
     const ask = await callerAs(stage.platform.url, 'member');
+    // The demo has plans for whoever is in a group when they are first asked for.
+    await ask('GET /v1/me/subscriptions');
     await ask(`POST /v1/communities/${demoId('community chalk')}/leave`);
     const member = await stage.openApp({ as: 'member', path: '/subscriptions' });
     await pressText(member, 'Bank & SSC sprint · ₹299');

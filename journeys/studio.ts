@@ -78,7 +78,7 @@ export const journeys: Journeys = {
     await press(page, 'Courses');
     await page.waitForURL(`**/community/${riverside}/courses/manage`);
     assert.equal(await page.getByRole('dialog').count(), 0);
-    await press(page, 'Events');
+    await press(page, /^Events/);
     await page.waitForURL(`**/community/${riverside}/events/manage`);
     await page.goBack();
     await page.waitForURL('**/feed');

@@ -108,6 +108,8 @@ export const journeys: Journeys = {
     await tapTwice(button(page, 'Join and register'));
     const sheet = page.getByRole('dialog');
     await see(page, 'Nothing yet. ₹1,200 is due after your free class.');
+    // Pressed at once, it would be the thumb's second tap.
+    await page.waitForTimeout(800);
     await button(sheet, 'Join now').click();
     await sheet.waitFor({ state: 'hidden' });
     assert.equal(stage.calls('POST', /communities\/[^/]+\/join$/).length, 1);
