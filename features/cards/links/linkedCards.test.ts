@@ -3,6 +3,7 @@ import type { BatchDetail } from '@/contract/batches';
 import type { SharedItem } from '@/contract/join';
 import type { ProgramDetail } from '@/contract/programs';
 import type { Submission, Task } from '@/contract/tasks';
+import type { TestSeries } from '@/contract/tests';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { type RunningService, startService } from '@/service/startService';
@@ -11,6 +12,7 @@ import { en } from '@/strings/en';
 import { batchCard } from './batchCard';
 import { programCard } from './programCard';
 import { taskCard } from './taskCard';
+import { testToShow } from './useSeriesCard';
 
 let platform: RunningService;
 const tokens = new Map<PersonName, string>();
@@ -29,7 +31,7 @@ async function call<Answer>(who: PersonName, path: string, body?: object): Promi
 
 beforeAll(async () => {
   platform = await startService();
-  for (const who of ['member', 'manager'] as const)
+  for (const who of ['member', 'manager', 'creator'] as const)
     tokens.set(who, (await call<{ accessToken: string }>(who, '/v1/auth/login', signInOf(who))).accessToken);
 });
 afterAll(() => platform.stop());
@@ -126,4 +128,22 @@ test('a class for children tells their ages and its day', async () => {
     kind: 'kidsClass',
     data: { band: 'Ages 7-12', bandChip: 'Sat 10 am', chips: ['A parent stays'] },
   });
+});
+
+test('a series shows the test to take next, and none to whoever has not bought it', async () => {
+  const path = `/v1/communities/${demoId('community chalk')}/test-series`;
+  const seriesOf = async (who: PersonName) => (await call<{ series: TestSeries[] }>(who, path)).series[0]!;
+  expect(testToShow(await seriesOf('member'))).toBeUndefined();
+  const series = await seriesOf('creator');
+  const [first] = series.tests;
+  expect(testToShow(series)?.title).toBe('Prelims mock 1');
+  const tests = [
+    { ...first!, attempted: true },
+    { ...first!, title: 'Two' },
+    { ...first!, title: 'Three' },
+  ];
+  expect(testToShow({ ...series, tests })?.title).toBe('Two');
+  expect(testToShow({ ...series, tests: tests.map((test) => ({ ...test, attempted: true })) })?.title).toBe(
+    'Three',
+  );
 });

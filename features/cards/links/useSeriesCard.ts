@@ -1,22 +1,24 @@
 import { useQuery } from '@tanstack/react-query';
 
+import type { TestSeries } from '@/contract/tests';
 import { useStrings } from '@/core/locale/useStrings';
 import { seriesQuery, testDetailQuery } from '@/core/queries/tests';
 
 import { testCard } from '../adapters/testCard';
 import type { HubCardSpec } from '../frame/HubCardSpec';
 
-/** The test of a series that the reader can take now, else its newest; null for whoever has to buy the series first. */
+/** The test that the reader can take now, else the newest; none for whoever has to buy the series first. */
+export function testToShow(series: TestSeries | undefined) {
+  if (!series || series.locked) return undefined;
+  const begun = series.tests.filter(({ state }) => state === 'open' || state === 'closed');
+  return begun.find(({ state, attempted }) => state === 'open' && !attempted) ?? begun.at(-1);
+}
+
+/** The card of one test of a series. What only the test's own record tells joins it later. */
 export function useSeriesCard(communityId: string, productId: string | null): HubCardSpec | null {
   const strings = useStrings();
-  const enabled = productId !== null;
-  const series = useQuery({ ...seriesQuery(communityId), enabled }).data?.find(
-    (each) => each.productId === productId,
-  );
-  const begun = (series?.locked ? [] : (series?.tests ?? [])).filter(
-    ({ state }) => state === 'open' || state === 'closed',
-  );
-  const test = begun.find(({ state, attempted }) => state === 'open' && !attempted) ?? begun.at(-1);
+  const { data } = useQuery({ ...seriesQuery(communityId), enabled: productId !== null });
+  const test = testToShow(data?.find((series) => series.productId === productId));
   const detail = useQuery({ ...testDetailQuery(communityId, test?.id ?? ''), enabled: test !== undefined });
   return test ? testCard('mockTest', { ...test, ...detail.data }, communityId, strings) : null;
 }

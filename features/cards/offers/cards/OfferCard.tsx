@@ -1,27 +1,19 @@
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
-import { publicAssetUrl } from '@/media/publicAssetUrl';
 
-import { HubLinkCardView } from '../../frame/HubCard';
-import { useHubVariant } from '../../frame/hubVariant';
-import { hubPrice, hubWas } from '../../kit/actions/offerPrice';
-import { useHubAction } from '../../kit/actions/useHubAction';
-import { lengthWords } from '../../niche/horoscopeDates';
-import { couponWords } from '../priceWords';
 import { Action } from './Action';
 import { BandOffer } from './BandOffer';
 import { ChallengeOffer } from './ChallengeOffer';
 import type { OfferProps } from './ChatOffer';
 import { EventOffer } from './EventOffer';
+import { FilmOffer } from './FilmOffer';
 import { WorkOffer } from './WorkOffer';
 
 /** From here down, what is left is said. */
 const FEW = 10;
 
 function CourseOffer({ card, onOpen }: OfferProps) {
-  const strings = useStrings();
-  const variant = useHubVariant();
-  const { offers } = strings;
+  const { offers } = useStrings();
   const { course } = card;
   const label = offers.label.course;
   const owned = card.status === 'owned';
@@ -30,25 +22,7 @@ function CourseOffer({ card, onOpen }: OfferProps) {
   const learners = course && !owned ? offers.enrolled(course.enrolled) : null;
   const progress = owned ? course?.progress : null;
   const caption = progress ? offers.progress(progress.done, progress.total) : '';
-  const state = useHubAction(card, offers.enroll, offers.continue);
-  if (course?.filmSeconds !== undefined) {
-    const minutes = offers.hubV7B.audioPack.minutes;
-    const data = {
-      kicker: strings.itemCards.kind.masterclass,
-      title: card.title,
-      line: dotted(caption, couponWords(card, strings)),
-      coverUri: publicAssetUrl(card.imageKey),
-      recyclingKey: card.id,
-      length: course.filmSeconds ? lengthWords(course.filmSeconds / 60, minutes) : null,
-      chips: [rating, course.enrolled ? learners : null].flatMap((chip) => chip || []),
-      price: owned ? null : hubPrice(card, offers.free),
-      was: hubWas(card),
-      action: { title: state.title, icon: 'play' as const, onPress: onOpen, disabled: state.closed },
-    };
-    return (
-      <HubLinkCardView variant={variant} card={{ kind: 'masterclass', label: card.title, onOpen, data }} />
-    );
-  }
+  if (course?.filmSeconds !== undefined) return <FilmOffer card={card} onOpen={onOpen} />;
   return (
     <BandOffer
       {...{ card, onOpen, caption }}
