@@ -26,7 +26,7 @@ async function openHub(stage: Stage, as: PersonName, name: string, path: string)
 export const journeys: Journeys = {
   'the hub shows a member the courses to search, and the creator her own': async (stage) => {
     const member = await openHub(stage, 'member', 'Riverside Runners', '/hub/learn');
-    for (const name of [/All\D*5/, /Yours\D*2/, /Free\D*1/]) await choice(member, name).waitFor();
+    for (const name of [/All\D*6/, /Yours\D*2/, /Free\D*1/]) await choice(member, name).waitFor();
     await member.getByRole('textbox', { name: 'Search courses' }).fill('  COUCH ');
     await button(member, 'Hills without tears').waitFor({ state: 'detached' });
     await see(member, 'Couch to 5K in five weeks');
