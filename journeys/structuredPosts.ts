@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { demoId } from '@/service/frame/ids';
 
 import { button, field, pickFiles, see } from './frame/acts';
-import { chatOf, listens, message } from './frame/chatActs';
+import { chatOf, listens, message, readToTheEnd } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
 const crew = chatOf('crew');
@@ -71,6 +71,7 @@ export const journeys: Journeys = {
     await button(member, 'Cook it').click();
     await see(member, '1 tbsp');
     await creator.goto(stage.web + crew.path);
+    await readToTheEnd(creator, 'Masala chai');
     await message(creator, 'Masala chai').click({ button: 'right' });
     await button(creator, /^Edit/).click();
     await field(creator, 'Ingredients').fill('2 cups water\n3 tbsp tea');
