@@ -7,10 +7,13 @@ test('a chat that was read again no longer says that nothing got through, once p
   jest.useFakeTimers();
   const client = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } });
   const read = (list: string) => client.fetchQuery({ queryKey: [list], queryFn: () => [], staleTime: 0 });
-  const { result, rerender } = await renderHook(({ isTold }) => useReached(['chat'], isTold), {
-    initialProps: { isTold: true },
-    wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
-  });
+  const { result, rerender } = await renderHook(
+    ({ isTold }: { isTold: boolean }) => useReached(['chat'], isTold),
+    {
+      initialProps: { isTold: true },
+      wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
+    },
+  );
   const after = async (ms: number) => {
     await act(() => jest.advanceTimersByTimeAsync(ms));
     return result.current;
