@@ -144,11 +144,19 @@ test('the first class is cheaper until it is paid, and nothing is due after it b
   expect(await live('01-12 join, 01-16 wait, 01-16 join')).toBe('first class cancelled, first class due');
   expect(await live('01-17 pay, 01-17 leave, 01-18 join')).toMatch(/first class paid, .*02 due$/);
   batch.places = [];
-  await live('01-19 join, 01-19 pay, 01-20 off 01, 01-20 off 02, 01-20 off 03, 01-20 off 04, 01-20 off 05');
-  expect(await live('03-20 wait')).toMatch(/^first class paid, /);
-  expect(mine().status).toBe('active');
-  const paid = notificationsOf(world())
+  batch.classes = classesOf(batch, 4);
+  await live('01-12 join, 01-12 pay, 01-13 off 01-18, 01-13 off 01-25, 01-13 off 02');
+  expect(await live('03-20 wait')).toBe('first class paid, 02 due');
+  const { fees } = await (await callerAs(platform.url, 'member'))(`GET ${K}/batch-fees/mine`);
+  expect(fees.at(-1)).toMatchObject({ overdue: false, lapsesAt: null });
+  const told = notificationsOf(world())
     .get(personId('arjun'))!
     .map(({ body }) => JSON.stringify(body));
-  expect(paid.filter((body) => body.includes('₹1,200'))).toEqual([]);
+  expect(told.filter((body) => body.includes('₹1,200'))).toEqual([]);
+});
+
+test('whoever has to wait for the first class until next month does not pay for this one', async () => {
+  newcomersPay(9900);
+  const wait = '01-12 join, 01-12 pay, 01-13 off 01-18, 01-13 off 01-25';
+  expect(await live(`${wait}, 02-02 pay, 02-15 wait`)).toBe('first class paid, 02 paid');
 });

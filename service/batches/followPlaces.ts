@@ -83,12 +83,16 @@ function followFees(world: World, community: StoredCommunity, batch: StoredBatch
   }
   const first = firstFee(place);
   if (first) {
-    // A free first class that is moved or called off takes the payment after it along.
+    // A first class that is moved or called off takes the payment after it along, also into another month.
     const tryOut = tryOutOf(batch, place);
-    if (tryOut && tryOut.endsAt > first.dueAt) first.dueAt = tryOut.endsAt;
-    // Whoever has paid for one gets one before anything else is due.
+    if (tryOut && tryOut.endsAt > first.dueAt) {
+      first.dueAt = tryOut.endsAt;
+      const month = indiaDate(Date.parse(tryOut.endsAt)).slice(0, 7);
+      if (!place.paysOnce && month > first.period) first.period = month;
+    }
+    // Whoever has paid for one gets one before anything else is due, also where none is planned yet.
     if (!tryOut && place.triesOut && place.fees.some(paysForTryOut) && !hasEnded(batch)) {
-      first.dueAt = new Date().toISOString();
+      place.waits = true;
       return;
     }
     const until = lastMoment(first, LAPSE_DAYS);
