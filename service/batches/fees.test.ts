@@ -149,10 +149,10 @@ test('the first class is cheaper until it is paid, and nothing is due after it b
   expect(await live('03-20 wait')).toBe('first class paid, 02 due');
   const { fees } = await (await callerAs(platform.url, 'member'))(`GET ${K}/batch-fees/mine`);
   expect(fees.at(-1)).toMatchObject({ overdue: false, lapsesAt: null });
-  const told = notificationsOf(world())
+  const alerts = notificationsOf(world())
     .get(personId('arjun'))!
     .map(({ body }) => JSON.stringify(body));
-  expect(told.filter((body) => body.includes('₹1,200'))).toEqual([]);
+  expect(alerts.filter((body) => body.includes('₹1,200'))).toEqual([]);
 });
 
 test('whoever has to wait for the first class until next month does not pay for this one', async () => {
