@@ -141,7 +141,8 @@ export const journeys: Journeys = {
     await page.getByRole('button', { name: 'Photo' }).last().click();
     await page.getByRole('dialog').waitFor();
     const chat = page.url();
-    await page.goBack();
+    // The browser stays where it is, for which Playwright would wait.
+    await page.goBack({ timeout: 1000 }).catch(() => undefined);
     await page.getByRole('dialog').waitFor({ state: 'detached' });
     assert.equal(page.url(), chat);
   },

@@ -1,5 +1,5 @@
 import { Stack, usePathname } from 'expo-router';
-import { type ComponentProps, useEffect, useState } from 'react';
+import { type ComponentProps, useLayoutEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useShellRole } from '@/core/communities/useMyCommunities';
@@ -68,7 +68,8 @@ function useBarUnder(path: string) {
 /** The signed-in app: its stack of pages, with the places at hand. */
 export function AppShell({ CreatorMenu }: AppShellProps) {
   const path = usePathname();
-  useEffect(() => {
+  // Before the effects of a page that leads on at once.
+  useLayoutEffect(() => {
     noteSeenTab(TAB_ROOTS.has(path));
     return () => noteSeenTab(false);
   }, [path]);
