@@ -249,6 +249,7 @@ import { shareKit } from './en/shareKit';
 import { shareNL } from './en/shareNL';
 import { shareTextNL } from './en/shareTextNL';
 import { shell } from './en/shell';
+import { shopPlace } from './en/shopPlace';
 import { signIn } from './en/signIn';
 import { simpleB } from './en/simpleB';
 import { socialPosts } from './en/socialPosts';
@@ -534,6 +535,7 @@ export const en = {
   shareNL,
   shareTextNL,
   shell,
+  shopPlace,
   signIn,
   simpleB,
   socialPosts,

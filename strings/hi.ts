@@ -249,6 +249,7 @@ import { shareKit } from './hi/shareKit';
 import { shareNL } from './hi/shareNL';
 import { shareTextNL } from './hi/shareTextNL';
 import { shell } from './hi/shell';
+import { shopPlace } from './hi/shopPlace';
 import { signIn } from './hi/signIn';
 import { simpleB } from './hi/simpleB';
 import { socialPosts } from './hi/socialPosts';
@@ -535,6 +536,7 @@ export const hi = {
   shareNL,
   shareTextNL,
   shell,
+  shopPlace,
   signIn,
   simpleB,
   socialPosts,

@@ -20,8 +20,8 @@ export const inSecondPlace = (niche: Niche, { category }: { category?: string | 
   splits(niche) && category?.trim().toLowerCase() === secondCategory(niche);
 
 /** The names and lines of a niche's two shop places; null where there is one. */
-export const shopSplitWords = ({ nicheB: { nicheShop: shopWords } }: Strings, niche: Niche) =>
-  splits(niche) ? shopWords.places[niche] : null;
+export const shopSplitWords = ({ nicheB: { shopSplit } }: Strings, niche: Niche) =>
+  splits(niche) ? shopSplit[niche] : null;
 
 const KINDS: MarketKind[] = ['digital', 'physical'];
 

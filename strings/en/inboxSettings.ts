@@ -1,3 +1,5 @@
+import { replies } from './p17Settings/replies';
+
 export const inboxSettings = {
   allowed: 'Allowed',
   closed: 'Closed',
@@ -20,17 +22,7 @@ export const inboxSettings = {
     full: 'Full. Nobody can send new media until there is room.',
   },
   replies: {
-    first: 'First message from anyone',
-    firstHelp: 'Sent once, when a member writes to you for the first time.',
-    after: (start: string, _end: string) => `After ${start}`,
-    afterNoHours: 'A message in your quiet hours',
-    afterHelp: 'Sent when a member writes inside your quiet hours.',
-    setQuiet: 'Set your quiet hours in Settings first',
-    settings: 'Settings',
-    add: 'Add',
-    when: 'When',
-    order:
-      'A message gets one auto reply at most. If it has one of your words, that reply is sent; then the first-message reply; then the quiet-hours one.',
+    ...replies,
     words: (words: string) => `Mentions ${words}`,
     noWords: 'A message with your words',
     wordsHelp: 'Sent when a message has one of the words you choose.',

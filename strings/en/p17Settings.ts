@@ -1,3 +1,5 @@
+import { replies } from './p17Settings/replies';
+
 export const p17Settings = {
   languages: {
     label: 'Languages',
@@ -53,17 +55,5 @@ export const p17Settings = {
       course: { title: 'Course in progress', meta: 'The course each member is partway through' },
     },
   },
-  replies: {
-    first: 'First message from anyone',
-    firstHelp: 'Sent once, when a member writes to you for the first time.',
-    after: (first: string, _second: string) => `After ${first}`,
-    afterNoHours: 'A message in your quiet hours',
-    afterHelp: 'Sent when a member writes inside your quiet hours.',
-    setQuiet: 'Set your quiet hours in Settings first',
-    settings: 'Settings',
-    add: 'Add',
-    when: 'When',
-    order:
-      'A message gets one auto reply at most. If it has one of your words, that reply is sent; then the first-message reply; then the quiet-hours one.',
-  },
+  replies,
 };

@@ -1,5 +1,6 @@
 import type { inboxSettings as en } from '../en/inboxSettings';
 import type { HindiOf } from '../HindiOf';
+import { replies } from './p17Settings/replies';
 
 export const inboxSettings: HindiOf<typeof en> = {
   allowed: 'चालू',
@@ -22,17 +23,7 @@ export const inboxSettings: HindiOf<typeof en> = {
     full: 'भर गया है। जगह बनने तक कोई नया मीडिया नहीं भेज सकता।',
   },
   replies: {
-    first: 'किसी का भी पहला मैसेज',
-    firstHelp: 'एक बार जाता है, जब कोई सदस्य आपको पहली बार लिखता है।',
-    after: (start, _end) => `${start} के बाद`,
-    afterNoHours: 'आपके शांत समय में आया मैसेज',
-    afterHelp: 'तब जाता है, जब कोई सदस्य आपके शांत समय में लिखता है।',
-    setQuiet: 'पहले सेटिंग में अपना शांत समय चुनें',
-    settings: 'सेटिंग',
-    add: 'जोड़ें',
-    when: 'कब',
-    order:
-      'एक मैसेज पर एक ही ऑटो जवाब जाता है। उसमें आपका कोई शब्द हो तो वही जवाब जाता है; फिर पहले मैसेज वाला; फिर शांत समय वाला।',
+    ...replies,
     words: (words) => `${words} लिखा हो`,
     noWords: 'आपके शब्दों वाला मैसेज',
     wordsHelp: 'तब जाता है, जब मैसेज में आपका चुना कोई शब्द हो।',

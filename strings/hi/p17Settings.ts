@@ -1,5 +1,6 @@
 import type { p17Settings as en } from '../en/p17Settings';
 import type { HindiOf } from '../HindiOf';
+import { replies } from './p17Settings/replies';
 
 export const p17Settings: HindiOf<typeof en> = {
   languages: {
@@ -53,17 +54,5 @@ export const p17Settings: HindiOf<typeof en> = {
       course: { title: 'चल रहा कोर्स', meta: 'जो कोर्स मेंबर अभी कर रहा है' },
     },
   },
-  replies: {
-    first: 'किसी का पहला मैसेज',
-    firstHelp: 'एक बार जाता है, जब कोई मेंबर आपको पहली बार लिखे।',
-    after: (first) => `${first} के बाद`,
-    afterNoHours: 'आपके आराम के समय आया मैसेज',
-    afterHelp: 'तब जाता है जब कोई मेंबर आपके आराम के समय में लिखे।',
-    setQuiet: 'पहले सेटिंग में अपना आराम का समय चुनें',
-    settings: 'सेटिंग',
-    add: 'जोड़ें',
-    when: 'कब',
-    order:
-      'एक मैसेज पर ज़्यादा से ज़्यादा एक जवाब अपने आप जाता है। उसमें आपका कोई शब्द हो तो वही जवाब; नहीं तो पहले मैसेज वाला; फिर आराम के समय वाला।',
-  },
+  replies,
 };

@@ -26,9 +26,7 @@ interface PlaceRowProps {
 }
 
 export function PlaceRow({ product, position, arts, inBag, onOpen, onAdd }: PlaceRowProps) {
-  const {
-    nicheB: { shopSplit: shopPlace },
-  } = useStrings();
+  const { shopPlace } = useStrings();
   const row = placeRowOf(product, { arts, inBag }, shopPlace);
   const { bar, seats, seatsNote, stock } = row;
   const leadNode = <KitArtTile {...productLook(product.kind, position)} photo={product.imageKeys[0]} />;

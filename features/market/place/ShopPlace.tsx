@@ -101,11 +101,7 @@ export function ShopPlace({ communityId }: { communityId: string }) {
         <ListState
           query={community.data ? market : community}
           empty={
-            <EmptyState
-              kitIcon="bag"
-              title={strings.nicheB.shopSplit.none}
-              body={strings.nicheB.shopSplit.noneBody}
-            />
+            <EmptyState kitIcon="bag" title={strings.shopPlace.none} body={strings.shopPlace.noneBody} />
           }
         />
       )}

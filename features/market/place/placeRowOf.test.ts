@@ -1,4 +1,4 @@
-import { shopSplit as shopPlace } from '@/strings/en/nicheB/shopSplit';
+import { shopPlace } from '@/strings/en/shopPlace';
 
 import { type PlacedProduct, placeRowOf } from './placeRowOf';
 

@@ -8,7 +8,7 @@ import { factLine } from '../product/factLine';
 const DANGER_AT = 3;
 const GOLD_AT = 10;
 
-type Texts = Strings['nicheB']['shopSplit'];
+type Texts = Strings['shopPlace'];
 
 function stockLine(stock: number, texts: Texts): Pick<SeatsItem, 'seats' | 'seatsNote'> {
   if (stock <= DANGER_AT) return { seats: { text: texts.onlyLeft(Math.max(0, stock)), tone: 'danger' } };

@@ -12,31 +12,4 @@ export const nicheShop = {
     business: (name: string) => `Templates and tools from ${name}’s own work.`,
     other: (name: string) => `Made and chosen by ${name}.`,
   },
-  /** Where a niche sells one category in a place of its own. */
-  places: {
-    parenting_kids: {
-      first: 'Toys and kits',
-      firstLine: 'Sent to your home',
-      second: 'Printables',
-      secondLine: 'Print them and begin',
-    },
-    lifestyle_fashion: {
-      first: 'Shop',
-      firstLine: 'Pieces to wear and keep',
-      second: 'Presets',
-      secondLine: 'The same colours for your photos',
-    },
-    travel: {
-      first: 'Travel gear',
-      firstLine: 'What goes in the bag',
-      second: 'Guides',
-      secondLine: 'Routes, stays and costs',
-    },
-    spiritual_astrology: {
-      first: 'Shop',
-      firstLine: 'Books, charts and gemstones',
-      second: 'Puja items',
-      secondLine: 'All that a ritual needs',
-    },
-  },
 };

@@ -1,11 +1,27 @@
+/** The names and lines of a niche's two shop places, where it sells one category in a place of its own. */
 export const shopSplit = {
-  insteadOf: (price: string, was: string) => `${price} instead of ${was}`,
-  buy: 'Buy',
-  add: 'Add',
-  added: 'Added',
-  inStock: (count: number) => `${count} in stock`,
-  onlyLeft: (count: number) => (count ? `Only ${count} left` : 'Sold out'),
-  left: (count: number) => `${count} left`,
-  none: 'Nothing here yet',
-  noneBody: 'New things will be here as soon as they are for sale.',
+  parenting_kids: {
+    first: 'Toys and kits',
+    firstLine: 'Sent to your home',
+    second: 'Printables',
+    secondLine: 'Print them and begin',
+  },
+  lifestyle_fashion: {
+    first: 'Shop',
+    firstLine: 'Pieces to wear and keep',
+    second: 'Presets',
+    secondLine: 'The same colours for your photos',
+  },
+  travel: {
+    first: 'Travel gear',
+    firstLine: 'What goes in the bag',
+    second: 'Guides',
+    secondLine: 'Routes, stays and costs',
+  },
+  spiritual_astrology: {
+    first: 'Shop',
+    firstLine: 'Books, charts and gemstones',
+    second: 'Puja items',
+    secondLine: 'All that a ritual needs',
+  },
 };
