@@ -15,7 +15,7 @@ export const redirectNL: HindiOf<typeof en> = {
   goneTitle: (noun) => `यह ${noun} अब खुला नहीं है`,
   goneBody: (community) => `${community} में अभी ये खुले हैं।`,
   goneBodyNone: (community) => `आगे क्या शेयर होता है, देखने के लिए ${community} से जुड़ें।`,
-  moreFrom: (name) => `${name} की ओर से और भी`,
+  moreFrom: (name) => `${name} से और`,
   view: 'देखें',
   join: (community) => `${community} से जुड़ें`,
   sessionMeta: (minutes, detail) => `1:1 · ${minutes} मिनट · ${detail}`,

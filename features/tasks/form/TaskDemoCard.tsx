@@ -53,19 +53,19 @@ export function TaskDemoCard({ demo, setDemo, watchedCount, onBusy }: TaskDemoCa
   }
   const line = () => {
     if (pct !== null) return words.uploading(pct);
-    if (!demo) return tasks.form.exampleLine;
+    if (!demo) return tasks.set1127.exampleLine;
     return watchedCount === undefined ? demo.name : `${demo.name} · ${words.demoCount(watchedCount)}`;
   };
   return (
     <FormRow
       optional
-      label={words.example}
+      label={tasks.set1127.example}
       error={problem}
       hint={line()}
       trailing={
         <Button
           variant="mini"
-          title={demo ? words.remove : tasks.form.addVideo}
+          title={demo ? words.remove : tasks.set1127.addVideo}
           loading={pct !== null}
           onPress={() => (demo ? setDemo(null) : void add())}
         />

@@ -94,7 +94,7 @@ export function TaskForm(props: TaskFormProps) {
   );
   const [opened, setOpened] = useState(() =>
     existing
-      ? textOfTask(existing, taskWork.example)
+      ? textOfTask(existing, tasks.set1127.example)
       : emptyTask(
           startKind ?? kinds[0]!,
           startAccepts ? [startAccepts] : taskMediaFor(service ? null : niche),

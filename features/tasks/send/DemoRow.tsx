@@ -57,7 +57,7 @@ interface DemoRowProps {
 
 /** The creator's example, which the member is known to have seen once it was opened. */
 export function DemoRow({ communityId, task, large = false }: DemoRowProps) {
-  const words = useStrings().nicheB.task;
+  const { tasks } = useStrings();
   const [isOpen, setOpen] = useState(false);
   const watched = useMarkDemoWatched(communityId, task);
   const { demo } = task;
@@ -80,13 +80,15 @@ export function DemoRow({ communityId, task, large = false }: DemoRowProps) {
           <Row
             chevron
             leading={<KitTile icon="play" tone="pink" />}
-            title={words.example}
+            title={tasks.set1127.example}
             meta={length || null}
             onPress={open}
           />
         </Card>
       )}
-      {isOpen ? <DemoDialog task={task} title={words.example} onClose={() => setOpen(false)} /> : null}
+      {isOpen ? (
+        <DemoDialog task={task} title={tasks.set1127.example} onClose={() => setOpen(false)} />
+      ) : null}
     </>
   );
 }

@@ -23,9 +23,7 @@ export function useStateLine({ state, closesAt, opensAt }: Test) {
   const words = useStrings().tests;
   const now = useDay();
   if (state === 'open' && closesAt) return words.openTill(soonLabel(closesAt, locale, now));
-  return state === 'upcoming' && opensAt
-    ? words.opensOn(soonLabel(opensAt, locale, now))
-    : words.states[state];
+  return state === 'upcoming' && opensAt ? words.opensOn(soonLabel(opensAt, locale, now)) : words[state];
 }
 
 /** Whether it can be taken, and till when. */

@@ -240,7 +240,7 @@ function NotOpen({ d }: ViewProps) {
     <CoursePageFrame tabBar="community" header={<Bar d={d} />}>
       <EmptyState
         kitIcon="clock"
-        title={d.opensAt ? words.opensOn(soonLabel(d.opensAt, locale, now)) : words.states.upcoming}
+        title={d.opensAt ? words.opensOn(soonLabel(d.opensAt, locale, now)) : words.upcoming}
         body={words.opensBody}
       />
       <Facts d={d} />
@@ -264,7 +264,7 @@ function BeforeStart({ d }: ViewProps) {
           <Button
             send
             title={words.start}
-            whyNot={d.state !== 'open' && words.states[d.state]}
+            whyNot={d.state !== 'open' && words[d.state]}
             onPress={() => go.take()}
           />
         )

@@ -36,7 +36,6 @@ export const task = {
   shareDone: (title: string) => `I did “${title}”.`,
   codeLink: 'A code repository',
   aim: (target: string) => `Aim: ${target}`,
-  example: 'Example',
   sendTo: (name: string) => (name ? `Send to ${name}` : 'Send'),
   payAndSend: (price: string) => `Pay ${price} and send`,
   paidFor: 'Your review is paid. Send your work when it is ready.',

@@ -106,8 +106,6 @@ export const work = {
     addCriterion: 'Criterion',
     words: 'Words to use',
     wordsHint: 'With commas between them.',
-    exampleLine: 'Show how you would do it.',
-    addVideo: 'Add video',
     save: 'Save',
     publish: 'Publish',
     problems: {
@@ -118,4 +116,5 @@ export const work = {
       price: 'Write a price.',
     },
   },
+  set1127: { example: 'Example', exampleLine: 'Show how you would do it.', addVideo: 'Add video' },
 };

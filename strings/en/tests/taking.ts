@@ -10,7 +10,10 @@ export const taking = {
   marks: (right: string, wrong: string | null) =>
     wrong ? `+${right} right, −${wrong} wrong` : `+${right} right`,
   kinds: { daily_quiz: 'Daily quiz', series: 'Test' },
-  states: { open: 'Open', upcoming: 'Coming', closed: 'Closed', draft: 'Draft' },
+  open: 'Open',
+  upcoming: 'Coming',
+  closed: 'Closed',
+  draft: 'Draft',
   openTill: (when: string) => `Open till ${when}`,
   opensOn: (when: string) => `Opens ${when}`,
   opensBody: 'Come back then. Everybody has the same time.',

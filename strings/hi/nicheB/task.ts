@@ -37,7 +37,6 @@ export const task: typeof en = {
   shareDone: (title) => `“${title}” हो गया।`,
   codeLink: 'कोड का लिंक',
   aim: (target) => `लक्ष्य: ${target}`,
-  example: 'उदाहरण',
   sendTo: (name) => (name ? `${name} को भेजें` : 'भेजें'),
   payAndSend: (price) => `${price} देकर भेजें`,
   paidFor: 'आपके रिव्यू का पेमेंट हो गया है। तैयार होने पर काम भेजें।',

@@ -105,8 +105,6 @@ export const work: typeof en = {
     addCriterion: 'हिस्सा',
     words: 'ये शब्द इस्तेमाल करें',
     wordsHint: 'बीच में कॉमा लगाएँ।',
-    exampleLine: 'दिखाएँ कि आप इसे कैसे करेंगे।',
-    addVideo: 'वीडियो जोड़ें',
     save: 'सेव करें',
     publish: 'पब्लिश करें',
     problems: {
@@ -117,4 +115,5 @@ export const work: typeof en = {
       price: 'दाम लिखें।',
     },
   },
+  set1127: { example: 'उदाहरण', exampleLine: 'दिखाएँ कि आप इसे कैसे करेंगे।', addVideo: 'वीडियो जोड़ें' },
 };
