@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { demoId } from '@/service/frame/ids';
 
 import { button, pickFiles, see } from './frame/acts';
-import { messageField, postsAreThere } from './frame/chatActs';
+import { messageField, postsAreThere, speak } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 import { tapTwice } from './frame/tapTwice';
 
@@ -151,8 +151,7 @@ export const journeys: Journeys = {
   'a voice note is recorded, heard again and sent by itself': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: group, permissions: ['microphone'] });
     await postsAreThere(page);
-    await button(page, 'Record a voice note').click();
-    await page.waitForTimeout(1600);
+    await speak(page);
     await button(page, 'Stop recording').click();
     await button(page, 'Play').last().waitFor();
     await button(page, 'Send voice note').click();
@@ -180,8 +179,7 @@ export const journeys: Journeys = {
       };
       return opened;
     });
-    await button(page, 'Record a voice note').click();
-    await page.waitForTimeout(1600);
+    await speak(page);
     await streams.evaluate((opened) =>
       opened.forEach((one) => one.getTracks().forEach((track) => track.stop())),
     );

@@ -8,7 +8,7 @@ import { demoId } from '@/service/frame/ids';
 import { look, see, showGroupsOf, signOut } from './frame/acts';
 import { leaveSaved } from './frame/browserStore';
 import { postsAreThere } from './frame/chatActs';
-import type { Journeys } from './frame/Stage';
+import type { Journeys, Stage } from './frame/Stage';
 
 const group = `/community/${demoId('community riverside')}/groups/${demoId('group riverside crew')}`;
 
@@ -18,22 +18,30 @@ const slowCode = (page: Page, ms: number) =>
     await route.continue().catch(() => undefined);
   });
 
+const reports = (stage: Stage) => stage.calls('POST', '/v1/client-diagnostics');
+
+/** Turns away until the launch is reported: the app hears of that only from its first paint on, which nothing shows. */
+async function leaveLaunch(stage: Stage, page: Page) {
+  while (!reports(stage).length) {
+    await look(page, 'away');
+    await wait(100);
+    await look(page, 'back');
+  }
+}
+
 export const journeys: Journeys = {
   'a launch is reported once, without anything that names people or places': async (stage) => {
     stage.rule({ method: 'GET', path: '/v1/communities/*', delayMs: 3200 });
     const page = await stage.openApp({ as: 'member', path: group });
     await postsAreThere(page);
-    await page.waitForTimeout(500);
+    await leaveLaunch(stage, page);
     await look(page, 'away');
-    await stage.until(() => stage.calls('POST', '/v1/client-diagnostics').length > 0);
-    await look(page, 'back');
-    await look(page, 'away');
-    await page.waitForTimeout(500);
+    await stage.quiet();
 
-    const reports = stage.calls('POST', '/v1/client-diagnostics');
-    assert.equal(reports.length, 1);
-    assert.equal(reports[0]!.authorised, false);
-    const report = reports[0]!.body as { why: string; odd: boolean; slowFetches: { path: string }[] };
+    const [first, ...others] = reports(stage);
+    assert.deepEqual(others, []);
+    assert.equal(first!.authorised, false);
+    const report = first!.body as { why: string; odd: boolean; slowFetches: { path: string }[] };
     assert.equal(report.why, 'background');
     assert.equal(report.odd, true);
     assert.ok(report.slowFetches.length > 0);
@@ -43,18 +51,20 @@ export const journeys: Journeys = {
 
   'a launch that nobody leaves is reported after a minute, and only then': async (stage) => {
     const page = await stage.openApp({ as: 'member' });
+    // The reload would leave this launch, and its report could come at any time.
+    await leaveLaunch(stage, page);
+    stage.forgetCalls();
     await page.clock.install();
     await page.reload();
     await see(page, 'Riverside Runners');
-    // The first launch was left by that, maybe after its first paint.
-    stage.forgetCalls();
-    await page.clock.runFor(55_000);
-    assert.deepEqual(stage.calls('POST', '/v1/client-diagnostics'), []);
-    await page.clock.runFor(10_000);
-    await stage.until(() => stage.calls('POST', '/v1/client-diagnostics').length > 0);
+    // The page's clock also goes on by itself.
+    await page.clock.runFor(30_000);
+    assert.deepEqual(reports(stage), []);
+    await page.clock.runFor(40_000);
+    await stage.until(() => reports(stage).length > 0);
     await look(page, 'away');
     await page.clock.runFor(70_000);
-    const [report, ...others] = stage.calls('POST', '/v1/client-diagnostics');
+    const [report, ...others] = reports(stage);
     assert.equal((report!.body as { why: string }).why, 'window');
     assert.deepEqual(others, []);
   },

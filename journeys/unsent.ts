@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { demoId } from '@/service/frame/ids';
 
 import { button, field, pickFiles, press, see, signIn, signOut } from './frame/acts';
-import { postsAreThere } from './frame/chatActs';
+import { postsAreThere, speak } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 const community = demoId('community riverside');
@@ -23,6 +23,14 @@ const holds = (page: Page, words: string) =>
 /** The bodies of the messages that reached the platform. */
 const sentTo = (stage: Stage, chat: string) =>
   stage.calls('POST', postsIn(chat)).map(({ body }) => (body as { body?: string }).body);
+
+/** Sends a message whose answer never comes, and gives the phone a moment to note it. */
+async function sendInVain(page: Page, chat: string) {
+  const begun = page.waitForRequest((call) => call.method() === 'POST' && call.url().endsWith(postsIn(chat)));
+  await send(page).click();
+  await begun;
+  await page.waitForTimeout(300);
+}
 
 const leave = (page: Page) => button(page, 'Back').filter({ visible: true }).first().click();
 
@@ -110,8 +118,7 @@ export const journeys: Journeys = {
   'unsent: a voice note that failed is told of, and waits in its chat': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: crew, permissions: ['microphone'] });
     await postsAreThere(page);
-    await button(page, 'Record a voice note').click();
-    await page.waitForTimeout(1600);
+    await speak(page);
     await button(page, 'Stop recording').click();
     stage.rule({ method: 'POST', path: '/v1/uploads/files', status: 400, delayMs: 1500 });
     await button(page, 'Send voice note').click();
@@ -129,8 +136,7 @@ export const journeys: Journeys = {
   'unsent: a voice note and a file are still there when the app is opened again': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: crew, permissions: ['microphone'] });
     await postsAreThere(page);
-    await button(page, 'Record a voice note').click();
-    await page.waitForTimeout(1600);
+    await speak(page);
     await button(page, 'Stop recording').click();
     await button(page, 'Send voice note').waitFor();
     await stage.quiet();
@@ -211,8 +217,7 @@ export const journeys: Journeys = {
         route.request().method() === 'POST' ? undefined : route.continue(),
       );
       await typing(page).fill('See you there');
-      await send(page).click();
-      await page.waitForTimeout(300);
+      await sendInVain(page, path);
       await page.reload();
       await holds(page, 'See you there');
       await page.close();
@@ -247,8 +252,7 @@ export const journeys: Journeys = {
         route.request().method() === 'POST' ? undefined : route.continue(),
       );
       await typing(page).fill('I am at the gate, where are you?');
-      await send(page).click();
-      await page.waitForTimeout(300);
+      await sendInVain(page, crew);
       await page.goto(new URL('/', page.url()).href);
       await page.unroute(`**${postsIn(crew)}`);
       await page.mouse.click(2, 2);
@@ -266,8 +270,7 @@ export const journeys: Journeys = {
       route.request().method() === 'POST' ? undefined : route.continue(),
     );
     await typing(first).fill(words);
-    await send(first).click();
-    await first.waitForTimeout(300);
+    await sendInVain(first, crew);
     const second = await first.context().newPage();
     await second.goto(stage.web);
     await see(second, 'Riverside Runners');

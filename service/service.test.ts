@@ -1,4 +1,6 @@
 /** @jest-environment node */
+import { setTimeout as wait } from 'node:timers/promises';
+
 import { Centrifuge } from 'centrifuge';
 import { WebSocket } from 'ws';
 
@@ -144,16 +146,21 @@ test('a real client hears its groups, nothing else, and comes back after the net
   });
   const heard: string[] = [];
   subscription.on('publication', ({ data }) => heard.push(data.message.body));
+  const hearing = async (body: string) => {
+    while (!heard.includes(body)) await wait(10);
+  };
   subscription.subscribe();
   client.connect();
-  await subscription.ready(2000);
+  await subscription.ready();
   await ask(`POST ${crew}/messages`, text('Before'), creator.accessToken);
+  await hearing('Before');
 
   const lost = new Promise((done) => client.once('connecting', done));
   await ask('POST /_control/sockets/cut', { forMs: 50 });
   await lost;
-  await subscription.ready(2000);
+  await subscription.ready();
   await ask(`POST ${crew}/messages`, text('After'), creator.accessToken);
+  await hearing('After');
 
   platform.service.world.communities[0]!.members = [];
   await ask(`POST ${crew}/messages`, text('Among ourselves'), creator.accessToken);
@@ -175,7 +182,7 @@ test('where names are hidden, the team reads them live as well, and members an a
       );
       subscription.subscribe();
       client.connect();
-      await subscription.ready(2000);
+      await subscription.ready();
       return { client, first };
     }),
   );

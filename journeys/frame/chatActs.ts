@@ -4,6 +4,7 @@ import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 
+import { button } from './acts';
 import { STEP_MS } from './patience';
 import type { Stage } from './Stage';
 
@@ -56,6 +57,15 @@ export function chatOf(key: string) {
 export const messageField = (page: Page) => page.getByRole('textbox', { name: 'Message' });
 export const message = (page: Page, words: string) =>
   page.getByRole('article').filter({ hasText: words }).last();
+
+/** Speaks for a second; how long it takes until the microphone is on is the machine's affair. */
+export async function speak(page: Page) {
+  await button(page, 'Record a voice note').click();
+  await page
+    .getByRole('timer')
+    .filter({ hasText: /0:0[1-9]/ })
+    .waitFor();
+}
 
 /** Waits for a chat's posts, wherever it opens: for whoever has missed some, that is not at the last one. */
 export const postsAreThere = (page: Page) => page.getByRole('article').first().waitFor();
