@@ -35,7 +35,8 @@ import { backClosesWindow } from '@/device/window/backClosesWindow';
 import { pickSlots } from '@/device/files/pickFailure';
 import { forgetGoogleAccount } from '@/device/googleSignIn';
 import { keepSplash } from '@/device/window/splash';
-// Drafts must be dropped at sign-out also when no chat was opened in this run.
+// What was opened, and drafts, must be dropped at sign-out also when no chat was opened in this run.
+import '@/core/habits/visits';
 import '@/features/posts/writing/textDrafts';
 import { InviteHost } from '@/features/payments/InviteHost';
 import { VerifyFirstHost } from '@/features/selling/VerifyFirstHost';

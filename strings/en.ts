@@ -3,6 +3,7 @@ import { account } from './en/account';
 import { addPhone } from './en/addPhone';
 import { addressForm } from './en/addressForm';
 import { aiA0 } from './en/aiA0';
+import { aiLimit } from './en/aiLimit';
 import { aiReply } from './en/aiReply';
 import { aiVideo } from './en/aiVideo';
 import { aiWriters } from './en/aiWriters';
@@ -287,6 +288,7 @@ export const en = {
   addPhone,
   addressForm,
   aiA0,
+  aiLimit,
   aiReply,
   aiVideo,
   aiWriters,

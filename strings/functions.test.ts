@@ -17,7 +17,7 @@ test.each([
   [en.simpleB.s14.appearanceMeta('Dark', 7), 'Dark · default text size'],
   [en.quickSignIn.title('face'), 'Face sign-in'],
   [
-    en.aiA0.states.limitShort('2026-07-31T20:00:00Z'),
+    en.aiLimit.usedUp('2026-07-31T20:00:00Z'),
     'This month’s AI credits are used up. They come back on 1 Aug.',
   ],
   [hi.p17Members.select.picked(1), '1 सदस्य चुने'],

@@ -3,6 +3,7 @@ import { account } from './hi/account';
 import { addPhone } from './hi/addPhone';
 import { addressForm } from './hi/addressForm';
 import { aiA0 } from './hi/aiA0';
+import { aiLimit } from './hi/aiLimit';
 import { aiReply } from './hi/aiReply';
 import { aiVideo } from './hi/aiVideo';
 import { aiWriters } from './hi/aiWriters';
@@ -288,6 +289,7 @@ export const hi = {
   addPhone,
   addressForm,
   aiA0,
+  aiLimit,
   aiReply,
   aiVideo,
   aiWriters,

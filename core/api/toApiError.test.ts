@@ -6,7 +6,7 @@ import { en } from '@/strings/en';
 import { fieldErrors } from './fieldErrors';
 import { toApiError } from './toApiError';
 
-const { common, rejoinWait, aiA0, chatMedia, suspended, deletionScheduled } = en;
+const { common, rejoinWait, aiLimit, chatMedia, suspended, deletionScheduled } = en;
 const AT = '2027-03-05T12:00:00+05:30';
 const GIB = 1024 ** 3;
 
@@ -23,7 +23,7 @@ test.each<[number, ApiErrorBody | undefined, string, string]>([
     rejoinWait.group(shortDate(AT)),
   ],
   [409, { code: 'group.rejoin_cooldown', message: 'Later' }, 'group.rejoin_cooldown', 'Later'],
-  [429, { code: 'ai.limit_reached', resetsAt: AT }, 'ai.limit_reached', aiA0.states.limitShort(AT)],
+  [429, { code: 'ai.limit_reached', resetsAt: AT }, 'ai.limit_reached', aiLimit.usedUp(AT)],
   [
     413,
     { code: 'chat_media.storage_full', creatorName: 'Asha', limitBytes: 1.5 * GIB },

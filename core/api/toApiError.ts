@@ -29,7 +29,7 @@ function knownMessage(body: ApiErrorBody, strings: Strings) {
         ? strings.rejoinWait.community(shortDate(canRejoinAt))
         : undefined;
     case 'ai.limit_reached':
-      return typeof resetsAt === 'string' ? strings.aiA0.states.limitShort(resetsAt) : undefined;
+      return typeof resetsAt === 'string' ? strings.aiLimit.usedUp(resetsAt) : undefined;
     case 'gift.plan_unavailable':
       return strings.rejoinWait.gift;
     case 'chat_media.storage_full':

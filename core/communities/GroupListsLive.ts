@@ -7,7 +7,6 @@ import { whenLaunchSettled } from '@/core/launch/launchGate';
 import { myGroupsQuery } from '@/core/queries/myGroups';
 import { applyGroupListEvent } from '@/core/realtime/applyGroupListEvent';
 import { channels } from '@/core/realtime/channels';
-import { followReadsElsewhere } from '@/core/realtime/followReadsElsewhere';
 import { whenJoined } from '@/core/realtime/listen';
 import { useChannels } from '@/core/realtime/useChannels';
 
@@ -45,7 +44,6 @@ export function GroupListsLive() {
   const { byId, refetch } = useGroupsOf(all.map(({ id }) => id));
   const [begun, setBegun] = useState(false);
   useEffect(() => void whenLaunchSettled().then(() => setBegun(true)), []);
-  useEffect(() => followReadsElsewhere(client), [client]);
 
   const heard = all
     .flatMap((community) => liveGroups(byId[community.id]).map((group) => ({ community, group })))

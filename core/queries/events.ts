@@ -1,11 +1,13 @@
 import { type FetchQueryOptions, type QueryClient, type QueryKey, queryOptions } from '@tanstack/react-query';
-import type { Event, EventDashboardData, EventTicket, Pass } from '@/contract/event';
+import type { Event, EventDashboardData, EventTicket } from '@/contract/event';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { accountNow } from '@/core/cache/sessionOwner';
 import { typedKey } from '@/core/cache/typedKey';
 import { loadRouteCode } from '@/core/prefetch/routeCode';
 import { savePasses } from '@/core/session/savedPasses';
+
+import { eventTicketsKey, passesKey } from './keys';
 
 const at = (communityId: string) => ({ params: { path: { communityId } } });
 
@@ -18,8 +20,6 @@ export const manageEventsKey = (communityId: string) => typedKey<Event[]>(events
 
 export const eventDashboardKey = (communityId: string, eventId: string) =>
   typedKey<EventDashboardData>(manageEventsKey(communityId), eventId);
-
-export const eventTicketsKey = typedKey<{ tickets: EventTicket[] }>('me', 'event-tickets');
 
 export const ticketKey = (ticketId: string) => typedKey<EventTicket>(eventTicketsKey, ticketId);
 
@@ -87,8 +87,6 @@ export const eventTicketsQuery = () =>
     },
   });
 
-export const passesKey = typedKey<{ passes: Pass[]; googleWallet?: boolean }>('me', 'passes');
-
 export const passesQuery = () =>
   queryOptions({
     queryKey: passesKey,
@@ -104,9 +102,7 @@ export const passesQuery = () =>
     },
   });
 
-/** For whoever has looked at tickets here before: without a network they show what was read last. */
-export function readMyTickets(client: QueryClient) {
-  if (!client.getQueryData(eventTicketsKey) && !client.getQueryData(passesKey)) return;
+export function readTicketsAgain(client: QueryClient) {
   void readAgain(client, eventTicketsQuery());
   void readAgain(client, passesQuery());
 }

@@ -8,6 +8,7 @@ import type {
   InboxPriorityTotals,
   InboxThreadDetail,
 } from '@/contract/directMessage';
+import type { EventTicket, Pass } from '@/contract/event';
 import type { Group } from '@/contract/group';
 import type { GroupFeedPage, GroupMessage } from '@/contract/groupMessage';
 import type { NotificationList } from '@/contract/notification';
@@ -56,6 +57,12 @@ export const chatStorageKey = (communityId: string) => [...inboxKey(communityId)
 /** Both begin alike, so that what reads notifications again reads the count again. */
 export const notificationsKey = typedKey<NotificationList>('me', 'notifications');
 export const unreadKey = typedKey<number>(notificationsKey, 'unread');
+
+export const eventTicketsKey = typedKey<{ tickets: EventTicket[] }>('me', 'event-tickets');
+export const passesKey = typedKey<{ passes: Pass[]; googleWallet?: boolean }>('me', 'passes');
+
+/** What moderation decided about me. */
+export const myRecordKey = (communityId: string) => typedKey('communities', communityId, 'moderation', 'me');
 
 /** Lists and cards of what a community sells. */
 export const offerKey = (communityId: string, ...rest: string[]) => ['offers', communityId, ...rest] as const;

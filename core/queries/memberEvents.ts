@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { Event, OwnTicket } from '@/contract/event';
-import { eventKey, eventsKey, eventTicketsKey, ticketKey } from './events';
+import { eventKey, eventsKey, ticketKey } from './events';
+import { eventTicketsKey } from './keys';
 
 // What the team changes reaches the lists that members' pages read. An entry that is not cached stays away.
 

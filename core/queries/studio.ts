@@ -5,7 +5,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 
-import { todayInsightsKey } from './keys';
+import { myRecordKey, todayInsightsKey } from './keys';
 
 const at = (communityId: string) => ({ params: { path: { communityId } } });
 
@@ -27,10 +27,9 @@ export const moderationAppealsQuery = (communityId: string) =>
       ),
   });
 
-/** What moderation decided about me. */
 export const myRecordQuery = (communityId: string) =>
   queryOptions({
-    queryKey: typedKey('communities', communityId, 'moderation', 'me'),
+    queryKey: myRecordKey(communityId),
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/moderation/me', at(communityId))),
   });
 

@@ -1,10 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { readMyTickets } from '@/core/queries/events';
+import { readMyTickets } from '@/core/queries/readMyTickets';
 import { useAuth } from '@/core/session/useAuth';
 import { onAppState } from '@/device/appState';
 import { useConnectivity } from '@/device/connectivity';
 import { useConnection } from './connection';
+import { followReadsElsewhere } from './followReadsElsewhere';
 import { disconnectRealtime, listenAgain } from './listen';
 import { reconnects, refetchOnReconnect } from './liveLists';
 import { noteAppState } from './realtimeClient';
@@ -21,6 +22,7 @@ export function RealtimeLifecycle() {
   }, []);
 
   useEffect(() => onAppState(noteAppState), []);
+  useEffect(() => followReadsElsewhere(client), [client]);
 
   useEffect(
     () =>

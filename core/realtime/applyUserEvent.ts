@@ -5,9 +5,8 @@ import { screenReads } from '@/core/api/screenReads';
 import { keysWithNews } from '@/core/cache/keyRules';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { editAnswer } from '@/core/cache/listEdits';
-import { readMyTickets } from '@/core/queries/events';
-import { dmKey, notificationsKey, unreadKey } from '@/core/queries/keys';
-import { myRecordQuery } from '@/core/queries/studio';
+import { readMyTickets } from '@/core/queries/readMyTickets';
+import { dmKey, myRecordKey, notificationsKey, unreadKey } from '@/core/queries/keys';
 import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { applyInboxThreadEvent } from './inbox';
 
@@ -58,10 +57,7 @@ export function applyUserEvent(client: QueryClient, event: RealtimeEvent) {
   editAnswer(client, unreadKey, (count) => count + more);
   // Whether I may write there has changed.
   if (notification.communityId && RIGHTS.includes(notification.type))
-    for (const queryKey of [
-      myRecordQuery(notification.communityId).queryKey,
-      dmKey(notification.communityId),
-    ])
+    for (const queryKey of [myRecordKey(notification.communityId), dmKey(notification.communityId)])
       void client.invalidateQueries({ queryKey });
   const area = notification.type.split('.', 1)[0] as NewsArea;
   // What was asked before it happened must not answer the reads that follow.

@@ -2,6 +2,7 @@
 import 'fake-indexeddb/auto';
 import { QueryClient } from '@tanstack/react-query';
 
+import { eventTicketsKey } from '@/core/queries/keys';
 import { addToCalendar } from '@/media/calendar/addToCalendar';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
@@ -47,7 +48,7 @@ test('what the team changes reaches the lists of members, who keep their ticket'
   expect([list()?.[0]?.id, list()?.length]).toEqual([race, length]);
 
   patchMemberTicket(client, riverside, race, event.myTicket!.id, { checkedInAt: 'now' });
-  const checkedIn = client.getQueryData(reads.eventTicketsKey)?.tickets.filter((each) => each.checkedInAt);
+  const checkedIn = client.getQueryData(eventTicketsKey)?.tickets.filter((each) => each.checkedInAt);
   expect([checkedIn?.length, detail()?.myTicket?.checkedInAt]).toEqual([1, 'now']);
 
   patchMemberEvent(client, riverside, race, { status: 'cancelled' });

@@ -15,7 +15,8 @@ import {
 import { ticketHolds } from '@/core/format/ticketHolds';
 import { challengesQuery } from '@/core/queries/challenges';
 import { catalogueQuery, teamCoursesQuery } from '@/core/queries/courses';
-import { eventsQuery, eventTicketsKey, eventTicketsQuery, manageEventsQuery } from '@/core/queries/events';
+import { eventsQuery, eventTicketsQuery, manageEventsQuery } from '@/core/queries/events';
+import { eventTicketsKey } from '@/core/queries/keys';
 import { manageProductsQuery, marketQuery } from '@/core/queries/market';
 import { isLearning } from '@/features/courses/shelf/shelfLines';
 import { bookableUntil } from '@/features/events/booking/bookingRules';

@@ -16,6 +16,7 @@ import { ordersCountQuery, purchaseOrdersQuery } from '@/core/queries/orders';
 import { reelsFeedQuery } from '@/core/queries/reels';
 import { myChats } from '@/features/chats/myChats';
 import { logoOf } from '@/shell/communities/communityLook';
+import { scheduleDailyWarm } from '@/shell/warm/dailyWarm';
 import { chatsItems, communityItems, homeItems, meItems, whatsOnItems } from '@/shell/warm/areaItems';
 import { useAreaWarmUp } from '@/shell/warm/useAreaWarmUp';
 import { useSettled } from '@/core/launch/useSettled';
@@ -97,6 +98,8 @@ const PLACES = [
 
 /** What a place leads to waits in the queue for as long as the person is there. */
 export function WarmPlaces() {
+  const client = useQueryClient();
+  useEffect(() => scheduleDailyWarm(client), [client]);
   const path = usePathname();
   const [, Place] = PLACES.find(([pattern]) => pattern.test(path)) ?? [];
   return Place ? <Place /> : null;

@@ -4,14 +4,21 @@ import { ApiError } from '@/core/api/ApiError';
 import { isNotAllowed } from '@/core/api/isNotAllowed';
 import { isUnreached } from '@/core/api/isUnreached';
 import { meantFor } from '@/core/api/meantFor';
+import { lazyPart } from '@/core/boot/lazyPart';
 import { communityIdOf } from '@/core/communities/useCurrent';
 import { useStrings } from '@/core/locale/useStrings';
 import { useConnectivity } from '@/device/connectivity';
 
 import { EmptyState } from './EmptyState';
 import { GroupOnly } from './GroupOnly';
-import { MembersOnly } from './MembersOnly';
 import { NoRight } from './NoRight';
+import { SkeletonRows } from './SkeletonRows';
+
+/** Home and its like are never refused so: it comes with the first page that is. */
+const MembersOnly = lazyPart(
+  async () => (await import('./MembersOnly')).MembersOnly,
+  () => <SkeletonRows />,
+);
 
 interface Look {
   /** On a surface that is there already. */

@@ -34,16 +34,17 @@ test('old files go, but not those that are being sent or that belong to nobody',
   expect(left()).toEqual([other]);
 });
 
-test('the first sweep comes after the start, the next ones when the app is left', () => {
+test('the first sweep comes after the start, the next ones when the app is left', async () => {
   installStorageCaps();
   installStorageCaps();
   expect(jest.getTimerCount()).toBe(1);
   const [first] = [keepOld(3)];
-  jest.advanceTimersByTime(15_000);
+  await jest.advanceTimersByTimeAsync(15_000);
   expect(left()).not.toContain(first);
   const second = keepOld(3);
   jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
   document.dispatchEvent(new Event('visibilitychange'));
+  await jest.advanceTimersByTimeAsync(0);
   expect(left()).not.toContain(second);
 });
 

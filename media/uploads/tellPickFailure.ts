@@ -3,4 +3,4 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { stringsFor } from '@/strings/stringsFor';
 
 export const tellPickFailure = () =>
-  showToast(stringsFor(activeLocale()).states.pickFailed, { tone: 'failed' });
+  showToast(stringsFor(activeLocale()).common.pickFailed, { tone: 'failed' });

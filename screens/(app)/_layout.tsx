@@ -8,7 +8,6 @@ import { passwordFirst } from '@/auth/landing/passwordFirst';
 import { useLanding } from '@/auth/landing/useLanding';
 import { PhoneRequiredListener } from '@/auth/phone/PhoneRequiredListener';
 import { JoinQuestionHost } from '@/auth/question/JoinQuestionHost';
-import { GroupListsLive } from '@/core/communities/GroupListsLive';
 import { ScreenshotBlock } from '@/core/communities/ScreenshotBlock';
 import { afterLaunch } from '@/core/launch/afterLaunch';
 import { useAuth } from '@/core/session/useAuth';
@@ -27,6 +26,9 @@ import { useSeenDevice } from '@/shell/useSeenDevice';
 
 const PageAlertsSeen = afterLaunch(
   async () => (await import('@/features/alerts/PageAlertsSeen')).PageAlertsSeen,
+);
+const GroupListsLive = afterLaunch(
+  async () => (await import('@/core/communities/GroupListsLive')).GroupListsLive,
 );
 const LostLastTime = afterLaunch(async () => (await import('@/features/dm/LostLastTime')).LostLastTime);
 

@@ -5,12 +5,12 @@ const REACT_NATIVE =
   /^\.\/exports\/(Button|CheckBox|Clipboard|FlatList|ImageBackground|InteractionManager|KeyboardAvoidingView|LayoutAnimation|PanResponder|Picker|ProgressBar|SectionList|Share|Switch|TextInput|Touchable\w*|Vibration|VirtualizedList)$/;
 
 const ROUTER_UNUSED =
-  /\/(react-helmet-async\/lib|views\/Sitemap|Header\/Header|NativeTabTrigger|screensFeatureFlags|Toast)$/;
+  /\/(react-helmet-async\/lib|views\/Sitemap|Header\/Header|NativeTabTrigger|screensFeatureFlags|Toast|useDomComponentNavigation)$/;
 
 const EMPTY = { type: 'empty' };
 const fileAt = (...path) => ({ type: 'sourceFile', filePath: join(...path) });
 
-/** The router's own tabs, drawers and headers, and what only an iPhone shows: the app has its own. */
+/** The router's own tabs, drawers and headers, and what only an iPhone or a page inside an app shows. */
 const ROUTER_VIEWS = new RegExp(
   [
     '^\\./layouts/(Tabs|experimental-stack)$',
@@ -22,6 +22,7 @@ const ROUTER_VIEWS = new RegExp(
     '^\\./(StackHeaderComponent|StackSearchBar|StackTitle|screen)$',
     '/toolbar(/StackToolbar)?$',
     '/assets/react-navigation/',
+    '^expo/dom$',
   ].join('|'),
 );
 
@@ -46,7 +47,11 @@ module.exports = function leanPart(name, origin) {
   if (origin.endsWith('/Animated/Animated.js'))
     return /\/Animated(Flat|Section)List$/.test(name) ? EMPTY : null;
   if (origin.includes('/@tanstack/'))
-    return /\/(streamedQuery|HydrationBoundary)\.js$/.test(name) ? EMPTY : null;
+    return /\/(streamedQuery|HydrationBoundary|useSuspense\w+|usePrefetch\w+|useIsFetching|useMutationState)\.js$/.test(
+      name,
+    )
+      ? EMPTY
+      : null;
   // The lists are measured by `npm run bench`, their rows stand in one order, and no head stays in sight.
   if (name.endsWith('/ViewabilityManager')) return fileAt(__dirname, 'rowsInSight.js');
   if (/\/errors\/(Error|Warning)Messages$/.test(name)) return fileAt(__dirname, 'listFaults.js');

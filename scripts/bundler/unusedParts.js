@@ -15,6 +15,9 @@ exports.Header = () => null;
 exports.isNativeTabTrigger = () => false;
 exports.initScreensFeatureFlags = () => undefined;
 
+/** Hears of links in pages that an app shows. */
+exports.useDomComponentNavigation = () => undefined;
+
 /** Tells a developer that a page is on its way. */
 exports.ToastWrapper = () => null;
 exports.Toast = () => null;

@@ -8,11 +8,11 @@ import { useMutation } from '@/core/writes/useMutation';
 import { consentAsk, CREATOR_AGREEMENT, dueDocuments } from './consentDocuments';
 
 /** What the signed-in person is asked to accept now, if anything, and how they answer. */
-export function useConsent(signedIn: boolean) {
+export function useConsent() {
   const client = useQueryClient();
-  const { data: state, dataUpdatedAt } = useQuery({ ...consentsQuery(), enabled: signedIn });
+  const { data: state, dataUpdatedAt } = useQuery(consentsQuery());
   const mayConcernCreators = state?.due.some(({ key }) => key === CREATOR_AGREEMENT) ?? false;
-  const { data: mine } = useQuery({ ...myCommunitiesQuery(), enabled: signedIn && mayConcernCreators });
+  const { data: mine } = useQuery({ ...myCommunitiesQuery(), enabled: mayConcernCreators });
 
   const take = (next: ConsentState) => client.setQueryData(consentsKey, next);
   const accept = useMutation({

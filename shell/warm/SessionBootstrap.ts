@@ -3,12 +3,9 @@ import { useEffect, useRef } from 'react';
 
 import type { MyCommunitiesPayload } from '@/contract/community';
 import { primeTab } from '@/core/api/tabReads';
-import { whenLaunchSettled } from '@/core/launch/launchGate';
 import { myCommunitiesKey } from '@/core/queries/keys';
 import { myCommunitiesQuery } from '@/core/queries/myCommunities';
 import { useAuth } from '@/core/session/useAuth';
-
-import { scheduleDailyWarm } from './dailyWarm';
 
 /** Whoever runs a community has a home of another kind. */
 export const homeViewOf = (mine?: MyCommunitiesPayload) => (mine?.running?.length ? 'creator' : 'member');
@@ -34,7 +31,6 @@ export function useSessionBootstrap() {
     if (restoring || !accountId || started.current === accountId) return;
     started.current = accountId;
     void startHome(client);
-    void whenLaunchSettled().then(() => scheduleDailyWarm(client));
   }, [accountId, client, restoring]);
 }
 

@@ -1,10 +1,4 @@
-import { resetDay } from '../resetDay';
-import { shareTextNL } from './shareTextNL';
-
-const back = (resetsAt: string) => {
-  const day = resetDay(resetsAt, shareTextNL.months);
-  return day ? `They come back on ${day}.` : 'They come back next month.';
-};
+import { creditsBack } from './aiLimit';
 
 export const aiA0 = {
   states: {
@@ -15,8 +9,7 @@ export const aiA0 = {
     savedReplies: 'Saved replies',
     seeUsage: 'See usage',
     limitTitle: (used: number, allowance: number) => `${used} of ${allowance} AI credits used`,
-    limitBody: back,
-    limitShort: (resetsAt: string) => `This month’s AI credits are used up. ${back(resetsAt)}`,
+    limitBody: creditsBack,
     proTitle: 'Replies, half written',
     proTag: 'Pro',
     proSub: (price: string) => `${price} a month`,
@@ -35,9 +28,9 @@ export const aiA0 = {
     queueProBody: 'With Pro, AI drafts an answer for every chat. You check it and send.',
     queueProCta: (price: string) => `Get Pro · ${price} a month`,
     clipsLimitTitle: (allowance: number) => `All ${allowance} AI credits are used`,
-    clipsLimitBody: (resetsAt: string) => `${back(resetsAt)} Your videos are safe.`,
+    clipsLimitBody: (resetsAt: string) => `${creditsBack(resetsAt)} Your videos are safe.`,
     clipsUsed: 'AI credits',
-    clipsResets: back,
+    clipsResets: creditsBack,
   },
   reads: {
     title: 'What AI reads',

@@ -76,6 +76,7 @@ export const common = {
       venue: 'Place',
     },
   },
+  pickFailed: 'Your phone couldn’t hand that over. Is its storage full?',
   openMenu: 'Options for this message',
   indiaTime: 'India time',
   isFull: (most: number) => `Only ${grouped(most)} letters fit here. Check that the end isn’t missing.`,

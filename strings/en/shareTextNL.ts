@@ -1,3 +1,5 @@
+import { months } from './months';
+
 export const shareTextNL = {
   seeIt: 'See it on zelmora:',
   link: 'Link:',
@@ -10,7 +12,7 @@ export const shareTextNL = {
   educationOnly: 'For education only, not investment advice.',
   sebi: (number: string) => `SEBI reg. ${number}`,
   days: ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'],
-  months: ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'],
+  months,
   day: (weekday: string, dayOfMonth: number, month: string) => `${weekday} ${dayOfMonth} ${month}`,
   cardTitle: 'Message',
   cardHint: 'This text goes with the picture.',

@@ -6,5 +6,4 @@ export const states = {
   perm,
   upload,
   toast,
-  pickFailed: 'Your phone couldn’t hand that over. Is its storage full?',
 };

@@ -1,12 +1,6 @@
 import type { aiA0 as en } from '../en/aiA0';
 import type { HindiOf } from '../HindiOf';
-import { resetDay } from '../resetDay';
-import { shareTextNL } from './shareTextNL';
-
-const back = (resetsAt: string) => {
-  const day = resetDay(resetsAt, shareTextNL.months);
-  return day ? `${day} को फिर मिलेंगे।` : 'अगले महीने फिर मिलेंगे।';
-};
+import { creditsBack } from './aiLimit';
 
 export const aiA0: HindiOf<typeof en> = {
   states: {
@@ -17,8 +11,7 @@ export const aiA0: HindiOf<typeof en> = {
     savedReplies: 'सेव किए जवाब',
     seeUsage: 'इस्तेमाल देखें',
     limitTitle: (used, allowance) => `${allowance} में से ${used} AI क्रेडिट इस्तेमाल हुए`,
-    limitBody: back,
-    limitShort: (resetsAt) => `इस महीने के AI क्रेडिट ख़त्म हो गए। ${back(resetsAt)}`,
+    limitBody: creditsBack,
     proTitle: 'जवाब पहले से लिखे हुए',
     proTag: 'Pro',
     proSub: (price) => `${price}/माह`,
@@ -37,9 +30,9 @@ export const aiA0: HindiOf<typeof en> = {
     queueProBody: 'Pro में AI हर चैट का जवाब लिखकर रखता है। आप देखकर भेजते हैं।',
     queueProCta: (price) => `Pro लें · ${price}/माह`,
     clipsLimitTitle: (allowance) => `सभी ${allowance} AI क्रेडिट इस्तेमाल हो गए`,
-    clipsLimitBody: (resetsAt) => `${back(resetsAt)} आपके वीडियो सुरक्षित हैं।`,
+    clipsLimitBody: (resetsAt) => `${creditsBack(resetsAt)} आपके वीडियो सुरक्षित हैं।`,
     clipsUsed: 'AI क्रेडिट',
-    clipsResets: back,
+    clipsResets: creditsBack,
   },
   reads: {
     title: 'AI क्या पढ़ता है',

@@ -78,6 +78,7 @@ export const common: HindiOf<typeof en> = {
       venue: 'जगह',
     },
   },
+  pickFailed: 'फ़ोन यह दे नहीं पाया। कहीं स्टोरेज तो नहीं भर गया?',
   openMenu: 'इस मैसेज के विकल्प',
   indiaTime: 'भारतीय समय',
   isFull: (most) => `यहाँ सिर्फ़ ${grouped(most)} अक्षर आते हैं। देख लें कि आख़िरी हिस्सा छूट न गया हो।`,

@@ -1,4 +1,5 @@
 import type { shareTextNL as en } from '../en/shareTextNL';
+import { months } from './months';
 
 /** Complete, as share texts are also written without the merged table. */
 export const shareTextNL: typeof en = {
@@ -13,7 +14,7 @@ export const shareTextNL: typeof en = {
   educationOnly: 'सिर्फ़ पढ़ाई के लिए, निवेश की सलाह नहीं।',
   sebi: (registration) => `SEBI रजि. ${registration}`,
   days: ['रवि', 'सोम', 'मंगल', 'बुध', 'गुरु', 'शुक्र', 'शनि'],
-  months: ['जन॰', 'फ़र॰', 'मार्च', 'अप्रैल', 'मई', 'जून', 'जुलाई', 'अग॰', 'सित॰', 'अक्टू॰', 'नव॰', 'दिस॰'],
+  months,
   day: (weekday, dayOfMonth, month) => `${weekday} ${dayOfMonth} ${month}`,
   cardTitle: 'मैसेज',
   cardHint: 'यह टेक्स्ट तस्वीर के साथ जाता है।',

@@ -8,5 +8,4 @@ export const states: HindiOf<typeof en> = {
   perm,
   upload,
   toast,
-  pickFailed: 'फ़ोन यह दे नहीं पाया। कहीं स्टोरेज तो नहीं भर गया?',
 };

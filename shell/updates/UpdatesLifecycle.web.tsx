@@ -1,0 +1,2 @@
+/** A page gets its new versions from its host: see `WebUpdatePrompt`. */
+export const UpdatesLifecycle = () => null;
