@@ -45,3 +45,13 @@ test('words that could not be put away are shown to nobody', async () => {
   signIn('asha');
   expect(await ownWords.get(chat)).toBe('between us');
 });
+
+test('what an earlier version had on its way stands in its field again', async () => {
+  const away = [{ text: 'On my way' }, { text: 'Typed', isBack: true }];
+  await storage.set(`${OWN_WORDS.typed}away.group.tea`, JSON.stringify(away));
+  await storage.set(`${OWN_WORDS.typed}group.tea`, 'Typed');
+  signOut();
+  signIn('asha');
+  expect(await ownWords.get(`${OWN_WORDS.typed}group.tea`)).toBe('On my way\nTyped');
+  expect(await ownWords.keys(`${OWN_WORDS.typed}away.`)).toEqual([]);
+});

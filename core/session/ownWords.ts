@@ -36,12 +36,26 @@ async function takeOut(accountId: string) {
   await storage.remove(shelfOf(accountId));
 }
 
+/** An earlier version kept what was on its way beside the draft of its field: it goes back there. */
+async function takeBackOld() {
+  const start = `${OWN_WORDS.typed}away.`;
+  for (const key of (await storage.keys()).filter((each) => each.startsWith(start))) {
+    const away = JSON.parse((await storage.get(key)) ?? '[]') as { text: string; isBack?: true }[];
+    const draftKey = OWN_WORDS.typed + key.slice(start.length);
+    const lost = away.flatMap(({ text, isBack }) => (isBack ? [] : text));
+    const words = [...lost, await storage.get(draftKey)].filter(Boolean).join('\n');
+    if (words) await storage.set(draftKey, words);
+    await storage.remove(key);
+  }
+}
+
 /** Puts the words of whoever was here before on a shelf of their own, and brings back those of who is here now. */
 async function changeHands(accountId: string) {
   const owner = await storage.get(OWNER_KEY);
   if (owner && owner !== accountId) await putAway(owner);
   await storage.set(OWNER_KEY, accountId);
   await takeOut(accountId);
+  await takeBackOld().catch(() => undefined);
   return true;
 }
 
