@@ -47,7 +47,9 @@ export function ChatThread({ messages, sending = [], other }: ChatThreadProps) {
   useSayNewest(messages, ({ fromMe, body }) => ({ mine: fromMe, who: other.name, words: body || photo }));
   const list = useRef<EndListHandle<ConsultMessage>>(null);
   const mine = sending.at(-1)?.id;
-  const rows = [...messages, ...sending];
+  // A read may bring one before its answer.
+  const isThere = ({ id }: ConsultMessage) => messages.some(({ clientKey }) => clientKey === id);
+  const rows = [...messages, ...sending.filter((row) => !isThere(row))];
   const lastId = rows.at(-1)?.id;
   useEffect(() => {
     if (mine) list.current?.toEnd();

@@ -59,8 +59,10 @@ export function HelpThread(props: HelpThreadProps) {
   const restsAtEnd = useRef(true);
   const toEnd = (animated = false) => scroller.current?.scrollToEnd({ animated });
   const stick = useStickToEnd(toEnd);
-  const { leaving, error, submit } = useReplies(props.send);
+  const replies = useReplies(props.send);
   const said = ticket.messages ?? [];
+  // A read may bring one before its answer.
+  const leaving = replies.leaving.filter(({ id }) => !said.some(({ clientKey }) => clientKey === id));
 
   // Whoever writes wants to see it, wherever they were reading.
   const newest = leaving.at(-1)?.id;
@@ -108,8 +110,9 @@ export function HelpThread(props: HelpThreadProps) {
               purpose="support"
               draftKey={`help.${ticket.id}`}
               shownIn={props.shownIn}
-              {...{ home, placeholder, error }}
-              onSubmit={submit}
+              {...{ home, placeholder }}
+              error={replies.error}
+              onSubmit={replies.submit}
             />
           </>
         )}
