@@ -34,7 +34,7 @@ async function answerQuestion(member: Page) {
   await press(member, 'Start chat');
   await member.getByRole('textbox').filter({ visible: true }).last().fill('Gold or a fund?');
   await press(member, 'Continue');
-  await see(member, 'How long should your credits last at least?');
+  await see(member, 'How long should your credits last?');
 }
 
 async function write(page: Page, to: string, words: string) {

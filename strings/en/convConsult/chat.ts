@@ -20,7 +20,7 @@ export const chat = {
   chatMeta: (length: number, price: string) => `${minutes(length)} · ${price}`,
   // Starting one
   startTitle: (name: string) => `Chat with ${name}`,
-  howLong: 'How long should your credits last at least?',
+  howLong: 'How long should your credits last?',
   lengthNote:
     'You pay by the minute, also past this time, until you end the chat or your credits are used up. If you just leave, it ends after five minutes.',
   first: 'Your first words',
