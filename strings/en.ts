@@ -161,7 +161,9 @@ import { manageTab } from './en/manageTab';
 import { held as manageTabHeld } from './en/manageTab/held';
 import { home as manageTabHome } from './en/manageTab/home';
 import { moveRun as manageTabMoveRun } from './en/manageTab/moveRun';
+import { need as manageTabNeed } from './en/manageTab/need';
 import { nichePage as manageTabNichePage } from './en/manageTab/nichePage';
+import { tool as manageTabTool } from './en/manageTab/tool';
 import { market } from './en/market';
 import { mastermind } from './en/mastermind';
 import { me } from './en/me';
@@ -182,16 +184,17 @@ import { niche } from './en/niche';
 import { nicheA } from './en/nicheA';
 import { consult as nicheAConsult } from './en/nicheA/consult';
 import { consultManage as nicheAConsultManage } from './en/nicheA/consultManage';
+import { courseSebi as nicheACourseSebi } from './en/nicheA/courseSebi';
 import { danceBatches as nicheADanceBatches } from './en/nicheA/danceBatches';
 import { dressedEvents as nicheADressedEvents } from './en/nicheA/dressedEvents';
 import { liveDress as nicheALiveDress } from './en/nicheA/liveDress';
 import { programs as nicheAPrograms } from './en/nicheA/programs';
 import { retreatPage as nicheARetreatPage } from './en/nicheA/retreatPage';
 import { retreats as nicheARetreats } from './en/nicheA/retreats';
-import { sebi as nicheASebi } from './en/nicheA/sebi';
 import { tests as nicheATests } from './en/nicheA/tests';
 import { tripTerms as nicheATripTerms } from './en/nicheA/tripTerms';
 import { nicheB } from './en/nicheB';
+import { courseManage as nicheBCourseManage } from './en/nicheB/courseManage';
 import { courseRate as nicheBCourseRate } from './en/nicheB/courseRate';
 import { nicheShop as nicheBNicheShop } from './en/nicheB/nicheShop';
 import { shopSplit as nicheBShopSplit } from './en/nicheB/shopSplit';
@@ -250,6 +253,7 @@ import { shareKit } from './en/shareKit';
 import { shareNL } from './en/shareNL';
 import { shareTextNL } from './en/shareTextNL';
 import { shell } from './en/shell';
+import { find as shellFind } from './en/shell/find';
 import { shopPlace } from './en/shopPlace';
 import { signIn } from './en/signIn';
 import { simpleB } from './en/simpleB';
@@ -445,7 +449,9 @@ export const en = {
     held: manageTabHeld,
     home: manageTabHome,
     moveRun: manageTabMoveRun,
+    need: manageTabNeed,
     nichePage: manageTabNichePage,
+    tool: manageTabTool,
   },
   market,
   mastermind,
@@ -468,18 +474,19 @@ export const en = {
     ...nicheA,
     consult: nicheAConsult,
     consultManage: nicheAConsultManage,
+    courseSebi: nicheACourseSebi,
     danceBatches: nicheADanceBatches,
     dressedEvents: nicheADressedEvents,
     liveDress: nicheALiveDress,
     programs: nicheAPrograms,
     retreatPage: nicheARetreatPage,
     retreats: nicheARetreats,
-    sebi: nicheASebi,
     tests: nicheATests,
     tripTerms: nicheATripTerms,
   },
   nicheB: {
     ...nicheB,
+    courseManage: nicheBCourseManage,
     courseRate: nicheBCourseRate,
     nicheShop: nicheBNicheShop,
     shopSplit: nicheBShopSplit,
@@ -536,7 +543,7 @@ export const en = {
   shareKit,
   shareNL,
   shareTextNL,
-  shell,
+  shell: { ...shell, find: shellFind },
   shopPlace,
   signIn,
   simpleB,

@@ -161,7 +161,9 @@ import { manageTab } from './hi/manageTab';
 import { held as manageTabHeld } from './hi/manageTab/held';
 import { home as manageTabHome } from './hi/manageTab/home';
 import { moveRun as manageTabMoveRun } from './hi/manageTab/moveRun';
+import { need as manageTabNeed } from './hi/manageTab/need';
 import { nichePage as manageTabNichePage } from './hi/manageTab/nichePage';
+import { tool as manageTabTool } from './hi/manageTab/tool';
 import { market } from './hi/market';
 import { mastermind } from './hi/mastermind';
 import { me } from './hi/me';
@@ -182,16 +184,17 @@ import { niche } from './hi/niche';
 import { nicheA } from './hi/nicheA';
 import { consult as nicheAConsult } from './hi/nicheA/consult';
 import { consultManage as nicheAConsultManage } from './hi/nicheA/consultManage';
+import { courseSebi as nicheACourseSebi } from './hi/nicheA/courseSebi';
 import { danceBatches as nicheADanceBatches } from './hi/nicheA/danceBatches';
 import { dressedEvents as nicheADressedEvents } from './hi/nicheA/dressedEvents';
 import { liveDress as nicheALiveDress } from './hi/nicheA/liveDress';
 import { programs as nicheAPrograms } from './hi/nicheA/programs';
 import { retreatPage as nicheARetreatPage } from './hi/nicheA/retreatPage';
 import { retreats as nicheARetreats } from './hi/nicheA/retreats';
-import { sebi as nicheASebi } from './hi/nicheA/sebi';
 import { tests as nicheATests } from './hi/nicheA/tests';
 import { tripTerms as nicheATripTerms } from './hi/nicheA/tripTerms';
 import { nicheB } from './hi/nicheB';
+import { courseManage as nicheBCourseManage } from './hi/nicheB/courseManage';
 import { courseRate as nicheBCourseRate } from './hi/nicheB/courseRate';
 import { nicheShop as nicheBNicheShop } from './hi/nicheB/nicheShop';
 import { shopSplit as nicheBShopSplit } from './hi/nicheB/shopSplit';
@@ -250,6 +253,7 @@ import { shareKit } from './hi/shareKit';
 import { shareNL } from './hi/shareNL';
 import { shareTextNL } from './hi/shareTextNL';
 import { shell } from './hi/shell';
+import { find as shellFind } from './hi/shell/find';
 import { shopPlace } from './hi/shopPlace';
 import { signIn } from './hi/signIn';
 import { simpleB } from './hi/simpleB';
@@ -446,7 +450,9 @@ export const hi = {
     held: manageTabHeld,
     home: manageTabHome,
     moveRun: manageTabMoveRun,
+    need: manageTabNeed,
     nichePage: manageTabNichePage,
+    tool: manageTabTool,
   },
   market,
   mastermind,
@@ -469,18 +475,19 @@ export const hi = {
     ...nicheA,
     consult: nicheAConsult,
     consultManage: nicheAConsultManage,
+    courseSebi: nicheACourseSebi,
     danceBatches: nicheADanceBatches,
     dressedEvents: nicheADressedEvents,
     liveDress: nicheALiveDress,
     programs: nicheAPrograms,
     retreatPage: nicheARetreatPage,
     retreats: nicheARetreats,
-    sebi: nicheASebi,
     tests: nicheATests,
     tripTerms: nicheATripTerms,
   },
   nicheB: {
     ...nicheB,
+    courseManage: nicheBCourseManage,
     courseRate: nicheBCourseRate,
     nicheShop: nicheBNicheShop,
     shopSplit: nicheBShopSplit,
@@ -537,7 +544,7 @@ export const hi = {
   shareKit,
   shareNL,
   shareTextNL,
-  shell,
+  shell: { ...shell, find: shellFind },
   shopPlace,
   signIn,
   simpleB,

@@ -20,8 +20,8 @@ export function MembersEmpty({ communityId, name, handle }: MembersEmptyProps) {
     <EmptyState
       kitIcon="users"
       title={words.nobodyYet(name)}
-      body={words.nobodyYetBody}
-      action={words.shareLink}
+      body={words.emptyBody}
+      action={words.inviteLink}
       onAction={() => share({ name, handle })}
       secondary={words.bringOver}
       onSecondary={() => router.push(toHref(`/(app)/community/${communityId}/import`))}

@@ -29,7 +29,7 @@ export function ThemePicker({ value, onChange, dots = false }: ThemePickerProps)
         key={key}
         feel="none"
         role="radio"
-        aria-label={texts.colours[key] ?? key}
+        aria-label={texts.hues[key] ?? key}
         accessibilityState={{ checked: on }}
         hitSlop={dots ? 6 : 0}
         onPress={() => {

@@ -12,7 +12,7 @@ import { TimeInput } from './TimeInput';
 
 /** The window in which a page picks a day or a time. */
 export function PickerDialog({ pick }: { pick: PendingPick }) {
-  const { common, uiKit } = useStrings();
+  const { common } = useStrings();
   // A day that cannot be picked must not be handed over either.
   const first = pick.mode === 'date' ? pick.minimumDate : undefined;
   const [draft, setDraft] = useState(first && first > pick.start ? first : pick.start);
@@ -22,11 +22,11 @@ export function PickerDialog({ pick }: { pick: PendingPick }) {
     setDraft(day);
   };
   return (
-    <ModalDialog open onClose={cancel} title={pick.mode === 'date' ? common.pickDate : uiKit.pickTime}>
+    <ModalDialog open onClose={cancel} title={pick.mode === 'date' ? common.pickDate : common.pickTime}>
       {pick.mode === 'date' ? (
         <Calendar value={draft} onChange={setDay} minimumDate={pick.minimumDate} />
       ) : (
-        <TimeInput value={draft} onChange={setDraft} label={uiKit.pickTime} />
+        <TimeInput value={draft} onChange={setDraft} label={common.pickTime} />
       )}
       <View style={{ height: 6 }} />
       <ButtonRow>

@@ -41,9 +41,9 @@ export function DateTimeField({
 }: DateTimeFieldProps) {
   const { c } = useTheme();
   const fill = useFieldFill();
-  const { common, uiKit } = useStrings();
+  const { common } = useStrings();
   const shown = fieldLabel(value, mode);
-  const empty = placeholder ?? (mode === 'time' ? uiKit.pickTime : common.pickDate);
+  const empty = placeholder ?? (mode === 'time' ? common.pickTime : common.pickDate);
   const pick = async () => {
     const picked = await pickMoment(value || opensAt, mode, minimumDate);
     if (picked) onChange(picked);

@@ -1,7 +1,9 @@
 import { aids } from './inbox/aids';
+import { autoAnswer } from './aiReply/autoAnswer';
 
 export const aiReply = {
   ...aids,
+  ...autoAnswer,
   drafting: 'Drafting a reply…',
   stop: 'Stop',
   reading: 'Reading this chat and your last 20 replies',

@@ -6,6 +6,7 @@ import { polls } from './community/polls';
 import { groupFeed, membersPane, scheduled, talk } from './community/post';
 import { silence } from './community/silence';
 import { roles } from './community/roles';
+import { locale } from './manageTab/locale';
 
 export const clinic = { composer: 'Ask about your prompt' };
 
@@ -38,5 +39,5 @@ export const chatLines = {
   reading,
   topics,
   roles,
-  locale: 'en-IN',
+  locale,
 };

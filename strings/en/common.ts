@@ -8,6 +8,7 @@ export const common = {
   retry: 'Try again',
   verified: 'Verified',
   pickDate: 'Pick a date',
+  pickTime: 'Pick a time',
   offline: 'Couldn’t reach zelmora. Check your internet and try again.',
   tooMany: 'Too many tries. Wait a minute, then try again.',
   notFoundTitle: 'Not here any more',

@@ -1,6 +1,9 @@
+import { comparisons as title } from './market/comparisons';
+import { crumb } from './nicheA/crumb';
+
 export const comparisons = {
-  title: 'Comparison polls',
-  crumb: (name: string) => (name ? `Picks · ${name}` : 'Picks'),
+  title,
+  crumb,
   purpose: 'Members vote on these beside your picks.',
   none: 'No polls yet',
   noneLine: 'Ask your members which product they would choose.',

@@ -1,4 +1,9 @@
+import { horoscope } from './compose/horoscope';
+import { look } from './compose/look';
+
 export const compose = {
+  ...horoscope,
+  ...look,
   titles: {
     recipe: 'New recipe',
     itinerary: 'New itinerary',

@@ -10,7 +10,7 @@ export const createCommunity = {
   later: 'Not now',
   created: (name: string) => `${name} is open`,
   colour: 'Colour',
-  colours: {
+  hues: {
     blue: 'Blue',
     sky: 'Sky',
     teal: 'Teal',

@@ -1,7 +1,10 @@
 import { direct } from './feed/writing';
+import { autoAnswer } from './aiReply/autoAnswer';
+import { askDraft } from './market/askDraft';
 
 export const dm = {
   ...direct,
+  ...autoAnswer,
   title: 'Message',
   priority: (credits: number) => (credits === 1 ? 'Priority · 1 credit' : `Priority · ${credits} credits`),
   paying: 'Paying…',
@@ -44,9 +47,5 @@ export const dm = {
   nextReplyMeta: (hours: number) => (hours === 1 ? 'Within 1 hour' : `Within ${hours} hours`),
   nextLate: 'No answer in time?',
   nextLateMeta: 'Your credits come back by themselves',
-  askDraft: (order: string) => `About ${order}: `,
-  answeredAuto: 'Answered automatically',
-  alsoRead: (name: string) => `${name} will also read this · usually within a day`,
-  autoNote: (name: string) =>
-    `Simple questions about price, access and refunds can be answered for ${name} from their own words. Ask again if you need ${name} personally.`,
+  askDraft,
 };

@@ -1,4 +1,5 @@
 import { below } from './feed/writing';
+import { archivedNote } from './groupSettings/archivedNote';
 
 export const groupChat = {
   search: 'Search this chat',
@@ -32,5 +33,5 @@ export const groupChat = {
   pinnedEmptyBody: 'Posts that matter for longer stay here.',
   showInChat: 'Show in chat',
   unpinned: 'Unpinned',
-  archivedNote: 'This group is archived. You can read it, but nobody can post.',
+  archivedNote,
 };

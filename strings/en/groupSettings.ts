@@ -1,3 +1,5 @@
+import { archivedNote } from './groupSettings/archivedNote';
+
 export const groupSettings = {
   title: 'Group settings',
   invite: 'Invite people',
@@ -56,4 +58,5 @@ export const groupSettings = {
   unarchiveTitle: (group: string) => `Bring ${group} back?`,
   unarchived: 'The group is open again',
   notMyRoleSettings: 'Changing this group’s settings is not part of your role.',
+  archivedNote,
 };

@@ -1,4 +1,5 @@
 import { grouped } from '../grouped';
+import { paid } from './home/paid';
 
 export const home = {
   workTab: 'Work with me',
@@ -17,4 +18,5 @@ export const home = {
   consultWaiting: (time: string) => `Waiting for ${time}`,
   consultWaitingMore: (time: string, more: number) => `Waiting for ${time} · ${more} more`,
   consultPickUp: 'Pick up',
+  paid,
 };

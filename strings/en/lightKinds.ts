@@ -1,6 +1,8 @@
 import { recipe } from './lightKinds/recipe';
 import { quickPosts } from './lightKinds/quickPosts';
 import { trip } from './lightKinds/trip';
+import { tournamentLines } from './lightKinds/tournamentLines';
+import { ratings } from './lightKinds/ratings';
 
 export const lightKinds = {
   shopping: { title: 'Also to buy' },
@@ -8,6 +10,7 @@ export const lightKinds = {
   ...quickPosts,
   trip,
   tournament: {
+    ...tournamentLines,
     freeEntry: 'Free entry',
     format: { solo: 'Solo', duo: 'Duo', squad: 'Squad' },
     shareMessage: (title: string, when: string) => `${title} starts ${when}. Bring your squad!`,
@@ -22,6 +25,7 @@ export const lightKinds = {
     roomValues: (id: string, password: string) => `Room ID: ${id}\nPassword: ${password}`,
   },
   horoscope: {
+    ...ratings,
     signs: {
       aries: 'Aries',
       taurus: 'Taurus',

@@ -1,3 +1,5 @@
+import { preview } from './links/preview';
+
 export const links = {
   forImport: 'For the move',
   /** By the kind of a link. */
@@ -17,4 +19,5 @@ export const links = {
     website: 'Website',
     other: 'Link',
   },
+  preview,
 };

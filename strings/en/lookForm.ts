@@ -1,15 +1,14 @@
+import { look } from './compose/look';
+
 export const lookForm = {
+  ...look,
   title: 'New look',
   purpose: 'One photo. Tag what you wear, and members can shop it.',
   noPhoto: 'Start with a photo',
   addPhoto: 'Add a photo',
   uploading: (percent: number) => `Uploading, ${percent}%`,
   uploadFailed: 'The photo did not go up.',
-  tapToTag: 'Tap a piece in the photo to tag it',
-  newPiece: 'New piece',
-  changePhoto: 'Change photo',
   addPiece: 'Tag a piece',
-  countOfMax: (count: number, max: number) => `${count} of ${max}`,
   piece: (number: number) => `Piece ${number}`,
   name: 'Name',
   namePh: 'Indigo kurta',

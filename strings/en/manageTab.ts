@@ -17,6 +17,9 @@ import { planState } from './manageTab/planState';
 import { shop } from './manageTab/shop';
 import { wideMoney } from './manageTab/wideMoney';
 import { verify } from './manageTab/verify';
+import { locale } from './manageTab/locale';
+import { langSoon } from './manageTab/langSoon';
+import { allClear } from './manageTab/allClear';
 
 export const manageTab = {
   sellForm,
@@ -53,4 +56,7 @@ export const manageTab = {
   planState,
   verify,
   wide: { ins: { now: 'Now', earned: 'Earned this week' }, money: wideMoney },
+  post: { locale },
+  createComm: { langSoon },
+  allClear,
 };

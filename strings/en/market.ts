@@ -1,7 +1,9 @@
 import { seller } from './market/seller';
+import { askDraft } from './market/askDraft';
+import { promptsAndVersions } from './nicheB/promptsAndVersions';
+import { comparisons } from './market/comparisons';
 
 export const market = {
-  promptsAndVersions: 'Prompts and versions',
   ...seller,
   live: 'Live',
   loading: 'Loading…',
@@ -109,4 +111,7 @@ export const market = {
   shareLink: 'Share',
   copyLink: 'Copy',
   copied: 'Copied',
+  askDraft,
+  promptsAndVersions,
+  comparisons,
 };

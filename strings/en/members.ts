@@ -35,8 +35,8 @@ export const members = {
   emptyFilter: 'No member is in this list right now.',
   showAll: 'Show everyone',
   nobodyYet: (community: string) => `${community} waits for its first members`,
-  nobodyYetBody: 'Send the link to people who know you. They can join with one tap.',
-  shareLink: 'Share the link',
+  emptyBody: 'Send the link to people who know you. They can join with one tap.',
+  inviteLink: 'Share the link',
   bringOver: 'Bring members over',
 
   // Who wants to join.

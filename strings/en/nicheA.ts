@@ -6,6 +6,7 @@ import { practisePurpose } from './nicheA/practisePurpose';
 import { wideSteps } from './nicheA/wideSteps';
 import { today } from './nicheA/today';
 import { owned } from './nicheA/owned';
+import { crumb } from './nicheA/crumb';
 
 export const nicheA = {
   cook: { servesN: (count: number) => `Serves ${count}` },
@@ -25,4 +26,5 @@ export const nicheA = {
     free: 'free',
     lessonsHeading: (lessons: number) => (lessons === 1 ? 'The lesson' : `How the ${lessons} lessons begin`),
   },
+  comparisons: { crumb },
 };

@@ -6,7 +6,6 @@ import { buyRows } from './nicheB/buyRows';
 import { ownPlace } from './nicheB/ownPlace';
 import { packTop } from './nicheB/packTop';
 import { courseShelf } from './nicheB/courseShelf';
-import { courseManage } from './nicheB/courseManage';
 import { problems, today } from './nicheB/today';
 import { answer } from './nicheB/answer';
 import { batch, cohort } from './nicheB/batch';
@@ -14,6 +13,9 @@ import { problemsPage } from './nicheB/problemsPage';
 import { manageBatch } from './nicheB/manageBatch';
 import { programRate } from './programs/follow';
 import { checkinReview, plans } from './programs/manage';
+import { prizeSplit, tournamentPage } from './nicheB/tournamentPage';
+import { areaNotes } from './nicheB/areaNotes';
+import { promptsAndVersions } from './nicheB/promptsAndVersions';
 
 export const nicheB = {
   checkinReview,
@@ -45,7 +47,6 @@ export const nicheB = {
     pickNote: { word: 'Share what works.', rest: 'Prompts and tools you use yourself.' },
   },
   channelNext,
-  courseManage,
   p24a: { moduleEmptyPlanned: (count: number) => `${count} planned · add the first lesson` },
   filesLocked: (count: number) =>
     count === 1
@@ -55,15 +56,23 @@ export const nicheB = {
   p25: {
     ...clinic,
     ...forms,
+    ...areaNotes,
     activityChoice: 'Activity',
     reviewChoice: 'Review',
+    promptsAndVersions,
   },
   packTop,
   ownPlace,
   buyRows,
   today,
   problems,
-  tournament: { mySquad: 'My squad', register: 'Register', youreIn: 'You’re in' },
+  tournament: {
+    ...tournamentPage,
+    prizeSplit,
+    mySquad: 'My squad',
+    register: 'Register',
+    youreIn: 'You’re in',
+  },
   mastermind: {
     title: 'Mastermind',
     apply: 'Apply',

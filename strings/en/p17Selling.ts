@@ -1,3 +1,5 @@
+import { langSoon } from './manageTab/langSoon';
+
 export const p17Selling = {
   plans: {
     pick: 'Pick a plan',
@@ -18,7 +20,6 @@ export const p17Selling = {
     more: (count: number) => `${count} more`,
   },
   languages: {
-    moreSoon: 'More languages follow soon.',
     label: 'Languages',
     none: 'None',
     pick: 'Pick languages',
@@ -35,5 +36,6 @@ export const p17Selling = {
     kitEmpty: 'No languages picked yet.',
     setThem: 'Pick them',
     change: 'Change',
+    moreSoon: langSoon,
   },
 };

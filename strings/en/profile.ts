@@ -1,3 +1,6 @@
+import { preview } from './links/preview';
+import { saveOffline } from './states/saveOffline';
+
 export const profile = {
   title: 'Your profile',
   sub: 'What others see of you',
@@ -10,7 +13,6 @@ export const profile = {
   bioHint: 'A line or two that others see with your name',
   save: 'Save',
   saved: 'Profile saved',
-  saveOffline: 'Not saved: no connection. What you typed is still here.',
   needName: 'Add your name.',
   needEmail: 'Check the email address.',
   picture: 'Profile photo',
@@ -34,7 +36,8 @@ export const profile = {
   profilePage: 'Your page',
   pageCard: 'Card',
   pageShare: 'Share',
-  preview: 'Preview',
   pictureStalled: 'The photo got stuck on its way. Check your internet and try again.',
   shareMine: (url: string) => `My page, with everything in one place: ${url}`,
+  preview,
+  saveOffline,
 };

@@ -1,7 +1,7 @@
 import { auth, onboard } from './shell/onboard';
 import { chats, wideChats } from './shell/chats';
 import { edge } from './shell/edge';
-import { find, wide } from './shell/find';
+import { wide } from './shell/find';
 import { join } from './shell/join';
 import { lock } from './shell/lock';
 import { creator, me, profile, saved, yours } from './shell/me';
@@ -17,7 +17,6 @@ export const shell = {
   chats,
   creator,
   edge,
-  find,
   five,
   help,
   home,

@@ -1,3 +1,6 @@
+import { tournamentLines } from './lightKinds/tournamentLines';
+import { prizeSplit, tournamentPage } from './nicheB/tournamentPage';
+
 /** From a day on, nobody counts minutes. */
 function span(hours: number, minutes: number) {
   const days = Math.floor(hours / 24);
@@ -9,6 +12,9 @@ function span(hours: number, minutes: number) {
 
 /** Tournaments: playing in one, and running it. */
 export const tournaments = {
+  ...tournamentPage,
+  ...tournamentLines,
+  prizes: prizeSplit,
   title: 'Tournaments',
   share: 'Share',
   none: 'No tournaments yet',
@@ -26,24 +32,8 @@ export const tournaments = {
   code: 'Code of the squad',
   ign: 'Your name in the game',
   prizeTile: 'To win',
-  squadsTile: 'Registered',
-  entryTile: 'Entry',
-  free: 'Free',
-  freeNote: 'Playing is free. Pay nobody for a place.',
-  prizes: 'Prizes',
-  prizesNote: 'The organiser pays the prizes out, not the app.',
-  rules: 'Rules',
-  results: 'Results',
-  noResults: 'No results yet',
-  noResultsBody: 'The organiser adds them.',
-  resultsPurpose: (creator: string) => `How it went, as ${creator} entered it.`,
-  lastFinal: 'Last time',
-  lastBracket: 'The matches',
-  youTag: 'You',
   entered: (title: string, when: string) => `You are registered for ${title}. It starts ${when}.`,
   mapsLabel: 'Maps',
-  lostTo: (name: string) => `lost to ${name}`,
-  wonOver: (name: string) => `beat ${name}`,
   fullTag: 'Full',
   full: 'All places are taken',
   closed: 'Registration is closed',
@@ -53,9 +43,6 @@ export const tournaments = {
   cancelled: 'This tournament was cancelled',
   out: 'Your squad is out',
   outBody: 'The organiser told you why in your alerts.',
-  yourSquad: (players: number) => (players === 1 ? 'You' : `Your squad · ${players}`),
-  you: (name: string) => `${name} (you)`,
-  iglLine: (ign: string) => `${ign} · captain`,
   codeHint: 'Others join your squad with this code',
   match: (now: number, of: number) => `Match ${now} of ${of}`,
   isOn: 'It is on',
@@ -67,12 +54,6 @@ export const tournaments = {
   password: 'Password',
   copy: 'Copy',
   copied: 'Copied',
-  watchTitle: 'Watch the matches',
-  watchOutside: 'Opens the stream',
-  watchHere: 'Live here in the community',
-  watch: 'Watch',
-  watchSoon: 'The stream opens 15 minutes before the start.',
-  liveOn: (day: string) => `On ${day}`,
   run: {
     enterResults: 'Enter the results',
     edit: 'Edit',

@@ -9,7 +9,6 @@ export const uiKit = {
   units: { d: 'days', h: 'hrs', m: 'min', s: 'sec' },
   previewNote: 'You see this as a member does. Nothing is sent.',
   previewExit: 'Exit preview',
-  pickTime: 'Pick a time',
   clear: 'Remove',
   pageBefore: 'Previous',
   pageAfter: 'Next',

@@ -40,10 +40,7 @@ export const yourDay = {
   emptyCreatorAct: 'Plan a post',
   failed: 'Couldn’t load your day',
   tryAgain: 'Try again',
-  paidQuestion: 'Paid question',
   paidQuestions: (count: number) => (count === 1 ? 'A paid question' : `${count} paid questions`),
-  reply: 'Reply',
-  replyIn: (left: string) => `reply in ${left}`,
   heldPosts: (count: number) =>
     count === 1 ? '1 post is held for a check' : `${count} posts are held for a check`,
   review: 'Review',

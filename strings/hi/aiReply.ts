@@ -1,9 +1,11 @@
 import type { aiReply as en } from '../en/aiReply';
 import { aids } from './inbox/aids';
 import type { HindiOf } from '../HindiOf';
+import { autoAnswer } from './aiReply/autoAnswer';
 
 export const aiReply: HindiOf<typeof en> = {
   ...aids,
+  ...autoAnswer,
   drafting: 'जवाब लिख रहे हैं…',
   stop: 'रोकें',
   reading: 'यह चैट और आपके पिछले 20 जवाब पढ़ रहे हैं',

@@ -8,6 +8,7 @@ import { polls } from './community/polls';
 import { groupFeed, membersPane, scheduled, talk } from './community/post';
 import { silence } from './community/silence';
 import { roles } from './community/roles';
+import { locale } from './manageTab/locale';
 
 export const clinic: HindiOf<typeof english.clinic> = { composer: 'अपने प्रॉम्प्ट के बारे में पूछें' };
 
@@ -39,5 +40,5 @@ export const chatLines: HindiOf<typeof english.chatLines> = {
   reading,
   topics,
   roles,
-  locale: 'hi-IN',
+  locale,
 };

@@ -10,6 +10,7 @@ export const common: HindiOf<typeof en> = {
   retry: 'फिर से कोशिश करें',
   verified: 'वेरिफ़ाइड',
   pickDate: 'तारीख़ चुनें',
+  pickTime: 'समय चुनें',
   offline: 'zelmora तक नहीं पहुँच पाए। इंटरनेट देखकर फिर से कोशिश करें।',
   tooMany: 'बहुत बार कोशिश हो गई। एक मिनट रुककर फिर करें।',
   notFoundTitle: 'यह अब यहाँ नहीं है',

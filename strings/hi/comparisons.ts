@@ -1,9 +1,11 @@
 import type { comparisons as en } from '../en/comparisons';
 import type { HindiOf } from '../HindiOf';
+import { comparisons as title } from './market/comparisons';
+import { crumb } from './nicheA/crumb';
 
 export const comparisons: HindiOf<typeof en> = {
-  title: 'तुलना वाले पोल',
-  crumb: (name) => (name ? `पसंद · ${name}` : 'पसंद'),
+  title,
+  crumb,
   purpose: 'सदस्य आपकी पसंद के पास इन पर वोट करते हैं।',
   none: 'अभी कोई पोल नहीं',
   noneLine: 'सदस्यों से पूछें कि वे कौन-सा प्रोडक्ट चुनेंगे।',

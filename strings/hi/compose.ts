@@ -1,7 +1,11 @@
 import type { compose as en } from '../en/compose';
 import type { HindiOf } from '../HindiOf';
+import { horoscope } from './compose/horoscope';
+import { look } from './compose/look';
 
 export const compose: HindiOf<typeof en> = {
+  ...horoscope,
+  ...look,
   titles: {
     recipe: 'नई रेसिपी',
     itinerary: 'नया ट्रिप प्लान',

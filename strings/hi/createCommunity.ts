@@ -13,7 +13,7 @@ export const createCommunity: HindiOf<typeof en> = {
   later: 'अभी नहीं',
   created: (name) => `${name} अब खुली है`,
   colour: 'रंग',
-  colours: {
+  hues: {
     blue: 'नीला',
     sky: 'आसमानी',
     teal: 'फ़िरोज़ी',

@@ -1,9 +1,12 @@
 import type { dm as en } from '../en/dm';
 import { direct } from './feed/writing';
 import type { HindiOf } from '../HindiOf';
+import { autoAnswer } from './aiReply/autoAnswer';
+import { askDraft } from './market/askDraft';
 
 export const dm: HindiOf<typeof en> = {
   ...direct,
+  ...autoAnswer,
   title: 'मैसेज',
   priority: (credits) => `प्रायोरिटी · ${credits} क्रेडिट`,
   paying: 'पेमेंट हो रहा है…',
@@ -45,9 +48,5 @@ export const dm: HindiOf<typeof en> = {
   nextReplyMeta: (hours) => `${hours} घंटे के अंदर`,
   nextLate: 'समय पर जवाब नहीं आया?',
   nextLateMeta: 'आपके क्रेडिट अपने आप लौट आते हैं',
-  askDraft: (order) => `${order} के बारे में: `,
-  answeredAuto: 'अपने आप जवाब दिया गया',
-  alsoRead: (name) => `यह ${name} तक भी पहुँचेगा · आम तौर पर एक दिन में`,
-  autoNote: (name) =>
-    `दाम, एक्सेस और रिफ़ंड के आसान सवालों का जवाब ${name} की ओर से उन्हीं के शब्दों में दिया जा सकता है। ${name} से ही बात करनी हो तो फिर पूछें।`,
+  askDraft,
 };

@@ -1,6 +1,7 @@
 import type { groupChat as en } from '../en/groupChat';
 import { below } from './feed/writing';
 import type { HindiOf } from '../HindiOf';
+import { archivedNote } from './groupSettings/archivedNote';
 
 export const groupChat: HindiOf<typeof en> = {
   search: 'इस चैट में खोजें',
@@ -34,5 +35,5 @@ export const groupChat: HindiOf<typeof en> = {
   pinnedEmptyBody: 'जो पोस्ट ज़्यादा दिन काम आएँ, वे यहाँ रहती हैं।',
   showInChat: 'चैट में देखें',
   unpinned: 'पिन हटा दिया',
-  archivedNote: 'यह ग्रुप आर्काइव है। आप पढ़ सकते हैं, पर कोई पोस्ट नहीं कर सकता।',
+  archivedNote,
 };

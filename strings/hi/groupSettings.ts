@@ -1,5 +1,6 @@
 import type { groupSettings as en } from '../en/groupSettings';
 import type { HindiOf } from '../HindiOf';
+import { archivedNote } from './groupSettings/archivedNote';
 
 export const groupSettings: HindiOf<typeof en> = {
   title: 'ग्रुप की सेटिंग',
@@ -58,4 +59,5 @@ export const groupSettings: HindiOf<typeof en> = {
   unarchiveTitle: (group) => `${group} को वापस लाएँ?`,
   unarchived: 'ग्रुप फिर खुल गया',
   notMyRoleSettings: 'इस ग्रुप की सेटिंग बदलना आपके काम में शामिल नहीं है।',
+  archivedNote,
 };

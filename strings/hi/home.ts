@@ -1,6 +1,7 @@
 import type { home as en } from '../en/home';
 import { grouped } from '../grouped';
 import type { HindiOf } from '../HindiOf';
+import { paid } from './home/paid';
 
 export const home: HindiOf<typeof en> = {
   workTab: 'मेरे साथ काम करें',
@@ -18,4 +19,5 @@ export const home: HindiOf<typeof en> = {
   consultWaiting: (time) => `${time} से इंतज़ार में`,
   consultWaitingMore: (time, more) => `${time} से इंतज़ार में · ${more} और`,
   consultPickUp: 'जवाब दें',
+  paid,
 };

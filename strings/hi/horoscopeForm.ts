@@ -1,31 +1,20 @@
 import type { horoscopeForm as en } from '../en/horoscopeForm';
 import type { HindiOf } from '../HindiOf';
+import { horoscope } from './compose/horoscope';
+import { areaNotes } from './nicheB/areaNotes';
 
 export const horoscopeForm: HindiOf<typeof en> = {
+  ...horoscope,
+  ...areaNotes,
   title: 'नया राशिफल',
   purpose: 'सभी 12 राशियों की एक पोस्ट। हर सदस्य अपनी राशि पढ़ता है।',
   day: 'कब के लिए',
   days: { today: 'आज', tomorrow: 'कल', week: 'हफ़्ता', month: 'महीना' },
   copyLast: 'पिछले से शुरू करें',
-  nothingYesterday: 'शुरू करने के लिए कोई पिछला राशिफल नहीं मिला।',
-  copied: (count) => (count === 1 ? '1 राशि कॉपी हुई' : `${count} राशियाँ कॉपी हुईं`),
   restored: 'आपका ड्राफ़्ट वापस आ गया।',
   startOver: 'नया शुरू करें',
   startOverAsk: 'नया शुरू करें?',
   startOverBody: 'राशियों के लिए जो लिखा है, वह हट जाएगा।',
-  textHint: 'इस राशि के लिए कुछ लाइनें',
-  forSign: (sign) => `${sign} का राशिफल`,
-  details: 'ब्योरा',
-  detailsHide: 'ब्योरा छिपाएँ',
-  luckyColour: 'शुभ रंग',
-  luckyColourPh: 'पीला',
-  luckyNumber: 'शुभ अंक',
-  luckyNumberPh: '7',
-  goodTime: 'शुभ समय',
-  goodTimePh: 'शाम 4 से 6',
-  ratingHint: '1 यानी मुश्किल, 5 यानी बहुत अच्छा',
-  areaNote: (area) => `${area} पर नोट`,
-  areaNoteHint: 'एक लाइन',
   written: (count) => `12 में से ${count} ${count === 1 ? 'राशि लिखी' : 'राशियाँ लिखीं'}`,
   writeOne: 'कम से कम एक राशि लिखें।',
   post: 'पोस्ट करें',

@@ -3,6 +3,8 @@ import { quickPosts } from './lightKinds/quickPosts';
 import { trip } from './lightKinds/trip';
 import type { lightKinds as en } from '../en/lightKinds';
 import type { HindiOf } from '../HindiOf';
+import { tournamentLines } from './lightKinds/tournamentLines';
+import { ratings } from './lightKinds/ratings';
 
 export const lightKinds: HindiOf<typeof en> = {
   shopping: { title: 'यह भी लेना है' },
@@ -10,6 +12,7 @@ export const lightKinds: HindiOf<typeof en> = {
   ...quickPosts,
   trip,
   tournament: {
+    ...tournamentLines,
     freeEntry: 'एंट्री मुफ़्त',
     format: { solo: 'सोलो', duo: 'डुओ', squad: 'स्क्वॉड' },
     shareMessage: (title, when) => `${title}: ${when} से शुरू। अपना स्क्वॉड लेकर आइए!`,
@@ -24,6 +27,7 @@ export const lightKinds: HindiOf<typeof en> = {
     roomValues: (id, password) => `रूम ID: ${id}\nपासवर्ड: ${password}`,
   },
   horoscope: {
+    ...ratings,
     signs: {
       aries: 'मेष',
       taurus: 'वृषभ',

@@ -1,5 +1,6 @@
 import type { links as en } from '../en/links';
 import type { HindiOf } from '../HindiOf';
+import { preview } from './links/preview';
 
 export const links: HindiOf<typeof en> = {
   forImport: 'यहाँ लाने के लिए',
@@ -19,4 +20,5 @@ export const links: HindiOf<typeof en> = {
     website: 'वेबसाइट',
     other: 'लिंक',
   },
+  preview,
 };

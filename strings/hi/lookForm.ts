@@ -1,18 +1,16 @@
 import type { lookForm as en } from '../en/lookForm';
 import type { HindiOf } from '../HindiOf';
+import { look } from './compose/look';
 
 export const lookForm: HindiOf<typeof en> = {
+  ...look,
   title: 'नया लुक',
   purpose: 'एक फ़ोटो। जो पहना है उसे टैग करें, सदस्य उसे ख़रीद सकेंगे।',
   noPhoto: 'फ़ोटो से शुरू करें',
   addPhoto: 'फ़ोटो जोड़ें',
   uploading: (percent) => `अपलोड हो रही है, ${percent}%`,
   uploadFailed: 'फ़ोटो अपलोड नहीं हुई।',
-  tapToTag: 'टैग करने के लिए फ़ोटो में किसी चीज़ पर टैप करें',
-  newPiece: 'नई चीज़',
-  changePhoto: 'फ़ोटो बदलें',
   addPiece: 'चीज़ टैग करें',
-  countOfMax: (count, max) => `${max} में से ${count}`,
   piece: (number) => `चीज़ ${number}`,
   name: 'नाम',
   namePh: 'नीला कुर्ता',

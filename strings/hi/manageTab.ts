@@ -19,6 +19,9 @@ import { planState } from './manageTab/planState';
 import { shop } from './manageTab/shop';
 import { wideMoney } from './manageTab/wideMoney';
 import { verify } from './manageTab/verify';
+import { locale } from './manageTab/locale';
+import { langSoon } from './manageTab/langSoon';
+import { allClear } from './manageTab/allClear';
 
 export const manageTab: HindiOf<typeof en> = {
   sellForm,
@@ -54,4 +57,7 @@ export const manageTab: HindiOf<typeof en> = {
   planState,
   verify,
   wide: { ins: { now: 'अभी', earned: 'इस हफ़्ते की कमाई' }, money: wideMoney },
+  post: { locale },
+  createComm: { langSoon },
+  allClear,
 };

@@ -1,9 +1,11 @@
 import type { market as en } from '../en/market';
 import type { HindiOf } from '../HindiOf';
 import { seller } from './market/seller';
+import { askDraft } from './market/askDraft';
+import { promptsAndVersions } from './nicheB/promptsAndVersions';
+import { comparisons } from './market/comparisons';
 
 export const market: HindiOf<typeof en> = {
-  promptsAndVersions: 'प्रॉम्प्ट और उनके वर्ज़न',
   ...seller,
   live: 'लाइव',
   loading: 'लोड हो रहा है…',
@@ -108,4 +110,7 @@ export const market: HindiOf<typeof en> = {
   shareLink: 'शेयर करें',
   copyLink: 'कॉपी करें',
   copied: 'कॉपी हो गया',
+  askDraft,
+  promptsAndVersions,
+  comparisons,
 };

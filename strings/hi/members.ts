@@ -35,8 +35,8 @@ export const members: HindiOf<typeof en> = {
   emptyFilter: 'अभी इस लिस्ट में कोई सदस्य नहीं है।',
   showAll: 'सबको दिखाएँ',
   nobodyYet: (community) => `${community} को पहले सदस्यों का इंतज़ार है`,
-  nobodyYetBody: 'जो आपको जानते हैं, उन्हें लिंक भेजें। वे एक टैप में जुड़ सकते हैं।',
-  shareLink: 'लिंक शेयर करें',
+  emptyBody: 'जो आपको जानते हैं, उन्हें लिंक भेजें। वे एक टैप में जुड़ सकते हैं।',
+  inviteLink: 'लिंक शेयर करें',
   bringOver: 'सदस्यों को यहाँ लाएँ',
 
   requests: 'जुड़ने की रिक्वेस्ट',

@@ -8,6 +8,7 @@ import { wideSteps } from './nicheA/wideSteps';
 import type { HindiOf } from '../HindiOf';
 import { today } from './nicheA/today';
 import { owned } from './nicheA/owned';
+import { crumb } from './nicheA/crumb';
 
 export const nicheA: HindiOf<typeof en> = {
   cook: { servesN: (count: number) => (count === 1 ? '1 व्यक्ति के लिए' : `${count} लोगों के लिए`) },
@@ -26,4 +27,5 @@ export const nicheA: HindiOf<typeof en> = {
     free: 'मुफ़्त',
     lessonsHeading: (lessons) => (lessons === 1 ? 'लेसन' : `${lessons} लेसन की शुरुआत`),
   },
+  comparisons: { crumb },
 };

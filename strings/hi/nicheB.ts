@@ -7,7 +7,6 @@ import { buyRows } from './nicheB/buyRows';
 import { ownPlace } from './nicheB/ownPlace';
 import { packTop } from './nicheB/packTop';
 import { courseShelf } from './nicheB/courseShelf';
-import { courseManage } from './nicheB/courseManage';
 import { problems, today } from './nicheB/today';
 import type { HindiOf } from '../HindiOf';
 import { answer } from './nicheB/answer';
@@ -16,6 +15,9 @@ import { problemsPage } from './nicheB/problemsPage';
 import { manageBatch } from './nicheB/manageBatch';
 import { programRate } from './programs/follow';
 import { checkinReview, plans } from './programs/manage';
+import { prizeSplit, tournamentPage } from './nicheB/tournamentPage';
+import { areaNotes } from './nicheB/areaNotes';
+import { promptsAndVersions } from './nicheB/promptsAndVersions';
 
 export const nicheB: HindiOf<typeof en> = {
   checkinReview,
@@ -47,7 +49,6 @@ export const nicheB: HindiOf<typeof en> = {
     pickNote: { word: 'जो काम आए, वह बताएँ।', rest: 'वे प्रॉम्प्ट और टूल जो आप ख़ुद चलाते हैं।' },
   },
   channelNext,
-  courseManage,
   p24a: { moduleEmptyPlanned: (count) => `${count} सोचे हैं · पहला लेसन जोड़ें` },
   filesLocked: (count) =>
     count === 1
@@ -57,15 +58,23 @@ export const nicheB: HindiOf<typeof en> = {
   p25: {
     ...clinic,
     ...forms,
+    ...areaNotes,
     activityChoice: 'एक्टिविटी',
     reviewChoice: 'रिव्यू',
+    promptsAndVersions,
   },
   packTop,
   ownPlace,
   buyRows,
   today,
   problems,
-  tournament: { mySquad: 'मेरा स्क्वॉड', register: 'रजिस्टर करें', youreIn: 'आप शामिल हैं' },
+  tournament: {
+    ...tournamentPage,
+    prizeSplit,
+    mySquad: 'मेरा स्क्वॉड',
+    register: 'रजिस्टर करें',
+    youreIn: 'आप शामिल हैं',
+  },
   mastermind: {
     title: 'मास्टरमाइंड ग्रुप',
     apply: 'आवेदन करें',

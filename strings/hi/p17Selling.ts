@@ -1,5 +1,6 @@
 import type { p17Selling as en } from '../en/p17Selling';
 import type { HindiOf } from '../HindiOf';
+import { langSoon } from './manageTab/langSoon';
 
 export const p17Selling: HindiOf<typeof en> = {
   plans: {
@@ -20,7 +21,6 @@ export const p17Selling: HindiOf<typeof en> = {
     more: (count) => `${count} और`,
   },
   languages: {
-    moreSoon: 'और भाषाएँ जल्द आएँगी।',
     label: 'भाषाएँ',
     none: 'कोई नहीं',
     pick: 'भाषाएँ चुनें',
@@ -37,5 +37,6 @@ export const p17Selling: HindiOf<typeof en> = {
     kitEmpty: 'अभी कोई भाषा नहीं चुनी।',
     setThem: 'चुनें',
     change: 'बदलें',
+    moreSoon: langSoon,
   },
 };

@@ -1,5 +1,7 @@
 import type { profile as en } from '../en/profile';
 import type { HindiOf } from '../HindiOf';
+import { preview } from './links/preview';
+import { saveOffline } from './states/saveOffline';
 
 export const profile: HindiOf<typeof en> = {
   title: 'आपकी प्रोफ़ाइल',
@@ -13,7 +15,6 @@ export const profile: HindiOf<typeof en> = {
   bioHint: 'एक-दो लाइनें, जो नाम के साथ दिखेंगी',
   save: 'सेव करें',
   saved: 'प्रोफ़ाइल सेव हो गई',
-  saveOffline: 'सेव नहीं हुआ: कनेक्शन नहीं है। आपका लिखा यहीं है।',
   needName: 'अपना नाम लिखें।',
   needEmail: 'ईमेल पता एक बार देखें।',
   picture: 'प्रोफ़ाइल फ़ोटो',
@@ -37,7 +38,8 @@ export const profile: HindiOf<typeof en> = {
   profilePage: 'आपका पेज',
   pageCard: 'कार्ड',
   pageShare: 'शेयर करें',
-  preview: 'देखें',
   pictureStalled: 'फ़ोटो बीच में अटक गई। अपना इंटरनेट देखें और फिर से कोशिश करें।',
   shareMine: (url) => `मेरा पेज, सब कुछ एक जगह: ${url}`,
+  preview,
+  saveOffline,
 };

@@ -3,7 +3,7 @@ import type { HindiOf } from '../HindiOf';
 import { auth, onboard } from './shell/onboard';
 import { chats, wideChats } from './shell/chats';
 import { edge } from './shell/edge';
-import { find, wide } from './shell/find';
+import { wide } from './shell/find';
 import { join } from './shell/join';
 import { lock } from './shell/lock';
 import { creator, me, profile, saved, yours } from './shell/me';
@@ -19,7 +19,6 @@ export const shell: HindiOf<typeof en> = {
   chats,
   creator,
   edge,
-  find,
   five,
   help,
   home,

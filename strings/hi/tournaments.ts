@@ -1,4 +1,6 @@
 import type { tournaments as en } from '../en/tournaments';
+import { tournamentLines } from './lightKinds/tournamentLines';
+import { prizeSplit, tournamentPage } from './nicheB/tournamentPage';
 
 /** From a day on, nobody counts minutes. */
 function span(hours: number, minutes: number) {
@@ -8,6 +10,9 @@ function span(hours: number, minutes: number) {
 }
 
 export const tournaments: typeof en = {
+  ...tournamentPage,
+  ...tournamentLines,
+  prizes: prizeSplit,
   title: 'टूर्नामेंट',
   share: 'शेयर करें',
   none: 'अभी कोई टूर्नामेंट नहीं',
@@ -25,24 +30,8 @@ export const tournaments: typeof en = {
   code: 'स्क्वॉड का कोड',
   ign: 'गेम में आपका नाम',
   prizeTile: 'इनाम',
-  squadsTile: 'रजिस्टर हुए',
-  entryTile: 'एंट्री',
-  free: 'मुफ़्त',
-  freeNote: 'खेलना मुफ़्त है। जगह के लिए किसी को पैसे न दें।',
-  prizes: 'इनाम',
-  prizesNote: 'इनाम आयोजक देते हैं, ऐप नहीं।',
-  rules: 'नियम',
-  results: 'नतीजे',
-  noResults: 'अभी नतीजे नहीं',
-  noResultsBody: 'आयोजक इन्हें जोड़ेंगे।',
-  resultsPurpose: (creator) => `नतीजे, जैसे ${creator} ने दर्ज किए।`,
-  lastFinal: 'पिछली बार',
-  lastBracket: 'मैच',
-  youTag: 'आप',
   entered: (title, when) => `${title} के लिए रजिस्ट्रेशन हो गया। शुरू: ${when}।`,
   mapsLabel: 'मैप',
-  lostTo: (name) => `${name} से हारे`,
-  wonOver: (name) => `${name} को हराया`,
   fullTag: 'भर गया',
   full: 'सभी जगहें भर गई हैं',
   closed: 'रजिस्ट्रेशन बंद है',
@@ -52,9 +41,6 @@ export const tournaments: typeof en = {
   cancelled: 'यह टूर्नामेंट रद्द हो गया',
   out: 'आपका स्क्वॉड बाहर हो गया',
   outBody: 'आयोजक ने अलर्ट में वजह बताई है।',
-  yourSquad: (players) => (players === 1 ? 'आप' : `आपका स्क्वॉड · ${players}`),
-  you: (name) => `${name} (आप)`,
-  iglLine: (ign) => `${ign} · कैप्टन`,
   codeHint: 'इस कोड से दूसरे लोग आपके स्क्वॉड में जुड़ते हैं',
   match: (now, of) => `मैच ${now} / ${of}`,
   isOn: 'अभी चल रहा है',
@@ -66,12 +52,6 @@ export const tournaments: typeof en = {
   password: 'पासवर्ड',
   copy: 'कॉपी करें',
   copied: 'कॉपी हो गया',
-  watchTitle: 'मैच देखें',
-  watchOutside: 'स्ट्रीम खुलेगी',
-  watchHere: 'यहीं कम्युनिटी में लाइव',
-  watch: 'देखें',
-  watchSoon: 'स्ट्रीम शुरू होने से 15 मिनट पहले खुलती है।',
-  liveOn: (day) => `${day} को`,
   run: {
     enterResults: 'नतीजे भरें',
     edit: 'बदलें',

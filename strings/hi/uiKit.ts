@@ -12,7 +12,6 @@ export const uiKit: HindiOf<typeof en> = {
   units: { d: 'दिन', h: 'घंटे', m: 'मिनट', s: 'सेकंड' },
   previewNote: 'आप इसे मेंबर की तरह देख रहे हैं। कुछ भेजा नहीं जाएगा।',
   previewExit: 'प्रीव्यू बंद करें',
-  pickTime: 'समय चुनें',
   clear: 'हटाएँ',
   pageBefore: 'पिछला',
   pageAfter: 'अगला',

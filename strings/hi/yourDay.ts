@@ -43,10 +43,7 @@ export const yourDay: HindiOf<typeof en> = {
   emptyCreatorAct: 'पोस्ट तय करें',
   failed: 'आपका दिन लोड नहीं हुआ',
   tryAgain: 'फिर से कोशिश करें',
-  paidQuestion: 'पेड सवाल',
   paidQuestions: (count) => (count === 1 ? 'एक पेड सवाल' : `${count} पेड सवाल`),
-  reply: 'जवाब दें',
-  replyIn: (left) => `${left} में जवाब दें`,
   heldPosts: (count) => (count === 1 ? '1 पोस्ट जाँच के लिए रुकी है' : `${count} पोस्ट जाँच के लिए रुकी हैं`),
   review: 'देखें',
 };

@@ -32,7 +32,6 @@ export const TopUp = ({ open, ...chat }: TopUpProps) => (open ? <OpenTopUp {...c
 function OpenTopUp({ communityId, s, seconds, onClose, onEnd }: Omit<TopUpProps, 'open'>) {
   const router = useRouter();
   const {
-    convConsult,
     nicheA: { consult: consultPages },
   } = useStrings();
   const query = useQuery(creditPacksQuery());
@@ -60,7 +59,7 @@ function OpenTopUp({ communityId, s, seconds, onClose, onEnd }: Omit<TopUpProps,
       subtitle={consultPages.topUpBody(Math.floor(seconds), firstName(s.creator.name))}
       footer={
         <ButtonRow>
-          <Button variant="quiet" title={convConsult.chat.end} onPress={end} />
+          <Button variant="quiet" title={consultPages.endChat} onPress={end} />
           <Button
             title={consultPages.addAmount(chosen ? rupees(chosen.pricePaise) : '')}
             disabled={!chosen}

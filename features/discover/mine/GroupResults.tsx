@@ -21,7 +21,7 @@ export function GroupResults({ groups, term, first, showCommunity, onOpened }: G
   if (!groups.length) return null;
   return (
     <View>
-      <SectionLabel first={first} text={words.groupsN(groups.length)} />
+      <SectionLabel first={first} text={shell.find.groupsN(groups.length)} />
       <Card kind="list">
         {groups.map((group) => {
           const { id, communityId, name, myStatus } = group;
@@ -37,7 +37,7 @@ export function GroupResults({ groups, term, first, showCommunity, onOpened }: G
               meta={[
                 showCommunity && group.communityName,
                 shell.home.members(group.memberCount),
-                group.archived ? words.archived : !joined && words.notJoined,
+                group.archived ? shell.find.archived : !joined && shell.find.notJoined,
               ]}
               label={name}
               act={joined ? words.open : words.view}

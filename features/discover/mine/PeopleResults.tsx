@@ -18,7 +18,7 @@ interface PeopleResultsProps extends ResultsProps {
   onPostsBy: (author: MineSearchAuthor) => void;
 }
 
-function roleWord({ kind, role, name, alias }: MineSearchPerson, words: Strings['mineSearch']) {
+function roleWord({ kind, role, name, alias }: MineSearchPerson, words: Strings['shell']['find']) {
   if (kind === 'creator') return words.roleCreator;
   if (kind === 'team')
     return Object.entries(words.roles).find(([key]) => key === role)?.[1] ?? words.roleTeam;
@@ -33,7 +33,8 @@ export function PeopleResults({
   onPostsBy,
   onOpened,
 }: PeopleResultsProps) {
-  const words = useStrings().mineSearch;
+  const { mineSearch, shell } = useStrings();
+  const words = shell.find;
   const router = useWarmRouter();
   if (!people.length) return null;
   return (
@@ -52,7 +53,7 @@ export function PeopleResults({
               term={term}
               meta={[roleWord(person, words), showCommunity && person.communityName]}
               label={name}
-              act={author ? words.postsVerb : words.open}
+              act={author ? words.postsVerb : mineSearch.open}
               onPress={() => {
                 if (author) return onPostsBy(author);
                 onOpened?.();

@@ -30,7 +30,7 @@ export function PostResults({
   onAction,
   onOpened,
 }: PostResultsProps) {
-  const words = useStrings().mineSearch;
+  const words = useStrings().shell.find;
   const router = useWarmRouter();
   const now = useDay();
   if (!posts.length && !label) return null;

@@ -17,6 +17,7 @@ export function paidQuestionItem(
   hindi = false,
 ): DayItem {
   const words = strings.yourDay;
+  const { five } = strings.shell;
   const { member, lastMessage, openPriority } = thread;
   const deadline = openPriority?.replyWindowEndsAt ?? null;
   const left = leftPill(deadline, now, strings.homeChats);
@@ -26,15 +27,13 @@ export function paidQuestionItem(
     community,
     who: member.displayName || member.alias,
     photoUri: publicAssetUrl(member.avatarKey),
-    pill: left?.urgent
-      ? { label: left.label, tone: left.tone }
-      : { label: words.paidQuestion, tone: 'amber' },
+    pill: left?.urgent ? { label: left.label, tone: left.tone } : { label: five.paidQuestion, tone: 'amber' },
     title: title(localPreview(lastMessage?.body?.trim(), strings.chatMedia) || words.paidQuestions(1)),
     meta: words.ago(minutesSince(lastMessage?.createdAt ?? now, now)),
     ...(openPriority && { amount: rupees(paidPaiseOf(openPriority)) }),
     // An urgent pill counts down already, and rounds the other way.
-    ...(left && !left.urgent && { due: words.replyIn(windowLeft(at - now, hindi)) }),
-    act: words.reply,
+    ...(left && !left.urgent && { due: five.replyIn(windowLeft(at - now, hindi)) }),
+    act: five.reply,
     urgent: left?.urgent ?? false,
     href: `/(app)/community/${thread.communityId}/inbox/${thread.id}`,
     at,

@@ -23,7 +23,7 @@ interface HomeDockBarProps {
 /** Lies over the page once that has been scrolled past the dock row. */
 export function HomeDockBar({ cfg, y, rowY, inner }: HomeDockBarProps) {
   const { c, isDark } = useTheme();
-  const words = useStrings().final1121Home;
+  const words = useStrings().shell.five;
   if (!cfg) return null;
   const docksAt = rowY.interpolate({ inputRange: [NOT_MEASURED, 0, 1], outputRange: [NEVER, 0, 1] });
   const translateY = Animated.subtract(y, docksAt).interpolate({

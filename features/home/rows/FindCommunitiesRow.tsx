@@ -10,11 +10,11 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 export function FindCommunitiesRow({ start = false }: { start?: boolean }) {
   const { c } = useTheme();
-  const words = useStrings().final1121Home;
+  const { final1121Home: words, shell } = useStrings();
   const router = useWarmRouter();
   return (
     <View>
-      <SectionHead title={words.findMore} />
+      <SectionHead title={shell.five.findMore} />
       <Card kind="list" divided>
         <Row
           chevron

@@ -33,8 +33,8 @@ function wordsOf({ value, mode, format, weekday }: BareDateFieldProps) {
 export function BareDateField(props: BareDateFieldProps) {
   const { value, onChange, mode, label, opensAt = '', minimumDate } = props;
   const { c } = useTheme();
-  const { common, uiKit } = useStrings();
-  const shown = value ? wordsOf(props) : mode === 'time' ? uiKit.pickTime : common.pickDate;
+  const { common } = useStrings();
+  const shown = value ? wordsOf(props) : mode === 'time' ? common.pickTime : common.pickDate;
   const pick = async () => {
     const picked = await pickMoment(value || opensAt, mode, minimumDate);
     if (picked) onChange(picked);

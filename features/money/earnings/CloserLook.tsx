@@ -8,7 +8,7 @@ import { SectionLabel } from '@/kit/page/SectionLabel';
 /** The ways from the earnings to the other pages about money. */
 export function CloserLook({ communityId: id }: { communityId: string }) {
   const router = useRouter();
-  const { creatorMenu, earnings } = useStrings();
+  const { creatorMenu, earnings, manageTab } = useStrings();
   const at = (view: string) => () =>
     router.push({ pathname: '/community/[id]/earnings', params: { id, view } });
   const opens: Record<string, () => void> = {
@@ -45,7 +45,7 @@ export function CloserLook({ communityId: id }: { communityId: string }) {
           },
           {
             key: 'insights',
-            text: creatorMenu.names.insights,
+            text: manageTab.tool.insights,
             meta: creatorMenu.hints.insights,
             lead: { k: 'tile', icon: 'users', tone: 'violet' },
             chevron: true,

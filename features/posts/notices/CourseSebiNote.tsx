@@ -15,7 +15,7 @@ interface CourseSebiNoteProps {
 
 /** Says on courses and live sessions about markets whether the creator is registered. */
 export function CourseSebiNote({ communityId, niche }: CourseSebiNoteProps) {
-  const { registered, educationOnly } = useStrings().nicheA.sebi;
+  const { registered, educationOnly } = useStrings().nicheA.courseSebi;
   const { all } = useCurrent();
   const asked = useQuery({ ...communityQuery(communityId), enabled: !niche });
   const isTrading = (niche || asked.data?.niche) === 'trading_finance';

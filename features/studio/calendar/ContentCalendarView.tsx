@@ -49,7 +49,7 @@ type Mode = 'month' | 'week';
 
 /** What is planned in the communities for which somebody plans the posts, day by day. */
 export function ContentCalendarView({ communityId }: { communityId: string }) {
-  const { creatorMenu, manageTab } = useStrings();
+  const { manageTab } = useStrings();
   const { calendar: words, calendarWeek } = manageTab;
   const router = useRouter();
   const wide = useWideShell();
@@ -114,9 +114,7 @@ export function ContentCalendarView({ communityId }: { communityId: string }) {
       <Stack.Screen options={{ headerShown: false }} />
       <Screen
         wide
-        bar={
-          <SubTop title={creatorMenu.names.calendar} subtitle={words.subtitle} onBack={back} right={add} />
-        }
+        bar={<SubTop title={manageTab.tool.calendar} subtitle={words.subtitle} onBack={back} right={add} />}
       >
         <View style={styles.wide}>{body}</View>
       </Screen>
@@ -238,7 +236,7 @@ function Plans(props: PlansProps) {
           <Row
             chevron
             leading={<KitTile round soft tone="blue" icon="sparkle" />}
-            title={creatorMenu.names.summary}
+            title={manageTab.tool.summary}
             meta={creatorMenu.hints.summary}
             onPress={() => router.push(toHref(`/(app)/community/${communityId}/growth/summary`))}
           />

@@ -37,7 +37,7 @@ interface TodayProps {
 
 /** How today goes in a community, and what waits there. */
 export function Today({ community, columns, head }: TodayProps) {
-  const { creatorMenu, final1121Home, today } = useStrings();
+  const { creatorMenu, final1121Home, manageTab, today } = useStrings();
   const client = useQueryClient();
   const router = useWarmRouter();
   const isSecondTap = useSecondTap(community.id);
@@ -98,7 +98,7 @@ export function Today({ community, columns, head }: TodayProps) {
         {stats ? (
           <TodayCard
             stats={stats}
-            label={[creatorMenu.names.insights, ...stats.map(({ value, label }) => `${label} ${value}`)].join(
+            label={[manageTab.tool.insights, ...stats.map(({ value, label }) => `${label} ${value}`)].join(
               ', ',
             )}
             onPress={

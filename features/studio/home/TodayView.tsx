@@ -6,10 +6,10 @@ import { Today } from './Today';
 
 /** How today goes in one community: what a link to its day opens. */
 export function TodayView({ communityId }: { communityId: string }) {
-  const { names, hints } = useStrings().creatorMenu;
+  const { creatorMenu, manageTab } = useStrings();
   const community = useMine(communityId);
   return (
-    <ManagePage communityId={communityId} title={names.today} purpose={hints.today}>
+    <ManagePage communityId={communityId} title={manageTab.tool.today} purpose={creatorMenu.hints.today}>
       {community ? <Today community={community} columns={1} head={null} /> : null}
     </ManagePage>
   );

@@ -1,6 +1,6 @@
 import type { LedgerLine } from '@/contract/earnings';
 import type { WorkLaneRow } from '@/contract/workRequests';
-import { creatorMenu } from '@/strings/en/creatorMenu';
+import { need } from '@/strings/en/manageTab/need';
 import { earnings } from '@/strings/en/earnings';
 
 import { moneyLine } from './moneyLine';
@@ -62,6 +62,6 @@ test.each([
       // It waits for its buyer to pay the rest.
       { status: 'proof_sent', pricePaise: 900, heldPaise: 400 },
     ] as WorkLaneRow[];
-    expect(ordersNeed({ counts, returnsToAnswer }, work, creatorMenu.orderNeed)).toMatchObject(wanted);
+    expect(ordersNeed({ counts, returnsToAnswer }, work, need.orders)).toMatchObject(wanted);
   },
 );

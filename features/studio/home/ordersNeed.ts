@@ -18,7 +18,7 @@ const waitsForMaker = ({ status, heldPaise, pricePaise }: WorkLaneRow) =>
 export function ordersNeed(
   { counts, returnsToAnswer = 0 }: OrdersAnswer,
   asked: readonly WorkLaneRow[],
-  words: Strings['creatorMenu']['orderNeed'],
+  words: Strings['manageTab']['need']['orders'],
 ) {
   const waiting = {
     new: counts.new,

@@ -44,7 +44,7 @@ export interface Need {
 
 /** What waits for me in a community, the most urgent first: all of it at once, so that no row moves under a finger. */
 export function useManageNeeds(communityId: string, isCreator: boolean) {
-  const { need, orderNeed, verifyAgain } = useStrings().creatorMenu;
+  const { need } = useStrings().manageTab;
   const may = useMay(communityId);
   const insights = useToday(communityId);
   const today = insights.data;
@@ -54,7 +54,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   const asked = useQuery({ ...workInboxQuery(communityId, 'new'), enabled: may('orders.manage') });
   const making = useQuery({ ...workInboxQuery(communityId, 'in_progress'), enabled: may('orders.manage') });
   const work = [asked, making].flatMap(({ data }) => data?.requests ?? []);
-  const parcels = orders.data && ordersNeed(orders.data, work, orderNeed);
+  const parcels = orders.data && ordersNeed(orders.data, work, need.orders);
   const tickets = useQuery({ ...supportQuery(communityId), enabled: may('orders.manage') });
   const unanswered = tickets.data
     ?.filter(({ status }) => status === 'open')
@@ -96,7 +96,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     const count = counts[kind];
     if (!count) return [];
     const words = kind === 'orders' ? parcels! : { ...need[kind], title: need[kind].title(count) };
-    const { title, meta, verb } = kind === 'verify' && isReturned ? verifyAgain : words;
+    const { title, meta, verb } = kind === 'verify' && isReturned ? need.verifyAgain : words;
     return [{ kind, count, icon: ICONS[kind], title, meta, verb, href: hrefOf(kind) }];
   });
   const reads = [insights, orders, asked, making, tickets, reports, appeals, quiet, own, papers].filter(

@@ -44,9 +44,10 @@ const GROUP_OF = {
 
 /** All tools whose pages stand, section by section. */
 export function manageTools(strings: Strings): ManageTool[] {
-  const { names, hints } = strings.creatorMenu;
+  const { tool } = strings.manageTab;
+  const { hints } = strings.creatorMenu;
   const { row, rowHint } = strings.shareKit;
-  const labels = { ...names, share: row };
+  const labels = { ...tool, share: row };
   const lines = { ...hints, share: rowHint };
   return toolFacts
     .filter(([, { waits }]) => !waits)

@@ -39,7 +39,7 @@ const waits = true;
 
 /**
  * Every tool of a creator: the list of the studio, its search, the creator's menu and the wide window's pane are made
- * of these rows, in this order. Their names and lines stand in `strings.creatorMenu`.
+ * of these rows, in this order. Their names stand in `manageTab.tool`, their lines in `creatorMenu.hints`.
  */
 export const TOOLS = {
   shop: { section: 'sell', icon: 'bag', page: 'market/manage', named },

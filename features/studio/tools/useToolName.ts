@@ -8,10 +8,13 @@ import { toolFacts } from './toolTable';
 
 /** What the list of tools calls the page that is opened; nothing for pages below a tool. */
 export function useToolName(): string | undefined {
-  const { creatorMenu, shareKit } = useStrings();
+  const {
+    manageTab: { tool },
+    shareKit,
+  } = useStrings();
   // Another page may lie over this one later.
   const [path] = useState(usePathname());
   const page = plainPath(path).replace(/^\/community\/[^/]+\//, '');
   const key = toolFacts.find((row) => row[1].page === page)?.[0];
-  return key && { ...creatorMenu.names, share: shareKit.row }[key];
+  return key && { ...tool, share: shareKit.row }[key];
 }

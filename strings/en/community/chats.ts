@@ -1,4 +1,5 @@
 import { grouped } from '../../grouped';
+import { per } from './per';
 
 export const chats = {
   title: 'Chats',
@@ -16,4 +17,5 @@ export const chats = {
   requestSentLine: 'The group opens here once you are let in.',
   noneTitle: 'No groups yet',
   noneBodyStaff: 'Groups are where your members talk. They will show here.',
+  per,
 };

@@ -1,3 +1,5 @@
+import { endChat } from '../nicheA/endChat';
+
 const minutes = (count: number) => (count === 1 ? '1 minute' : `${count} minutes`);
 
 export const chat = {
@@ -53,7 +55,7 @@ export const chat = {
   freeLeft: (time: string) => `Free for ${time} more`,
   left: (time: string) => `${time} left`,
   credits: 'Add credits',
-  end: 'End chat',
+  end: endChat,
   endAsk: 'End the chat?',
   endBody: 'It cannot be taken up again. What you wrote stays here for you to read.',
   stay: 'Keep talking',

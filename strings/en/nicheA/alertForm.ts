@@ -1,3 +1,6 @@
+import { per } from '../community/per';
+import { paid } from '../home/paid';
+
 const members = (count: string) => (count === '1' ? '1 member' : `${count} members`);
 
 export const alertForm = {
@@ -6,15 +9,8 @@ export const alertForm = {
   // Where it goes
   groupChannel: (name: string, count: string) => `${name} · ${members(count)}`,
   groupPaid: (price: string, count: string) => `${price} · ${members(count)}`,
-  per: (interval?: string) =>
-    interval === 'month'
-      ? ' a month'
-      : interval === 'quarter'
-        ? ' every 3 months'
-        : interval
-          ? ' a year'
-          : '',
-  paid: 'Paid',
+  per,
+  paid,
   groupAsk: (count: string) => `Members ask to join · ${members(count)}`,
   groupOpen: (count: string) => `Open to all · ${members(count)}`,
   // Jobs

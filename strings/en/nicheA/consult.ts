@@ -1,4 +1,5 @@
 import { reports } from './reports';
+import { endChat } from './endChat';
 
 export const consult = {
   ...reports,
@@ -27,4 +28,5 @@ export const consult = {
       : `Your credits last ${Math.floor(seconds / 60)} minutes more with ${name}.`,
   moreMinutes: (minutes: number) => (minutes === 1 ? '1 more minute' : `${minutes} more minutes`),
   addAmount: (amount: string) => `Add ${amount}`,
+  endChat,
 };

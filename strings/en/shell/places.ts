@@ -29,6 +29,11 @@ export const five = {
   moderationMeta: 'Posts, reports and join requests that wait for you',
   manage: 'Manage',
   manageMeta: (count: number) => (count === 1 ? '1 community' : `${count} communities`),
+  findMore: 'There’s more',
+  today: 'Today',
+  paidQuestion: 'Paid question',
+  reply: 'Reply',
+  replyIn: (left: string) => `reply in ${left}`,
 };
 
 export const home = {

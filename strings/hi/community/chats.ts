@@ -1,6 +1,7 @@
 import type { chats as en } from '../../en/community/chats';
 import { grouped } from '../../grouped';
 import type { HindiOf } from '../../HindiOf';
+import { per } from './per';
 
 export const chats: HindiOf<typeof en> = {
   title: 'चैट',
@@ -18,4 +19,5 @@ export const chats: HindiOf<typeof en> = {
   requestSentLine: 'मंज़ूरी मिलते ही ग्रुप यहाँ खुल जाएगा।',
   noneTitle: 'अभी कोई ग्रुप नहीं',
   noneBodyStaff: 'आपके सदस्य ग्रुप में बात करते हैं। वे यहाँ दिखेंगे।',
+  per,
 };

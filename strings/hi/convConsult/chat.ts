@@ -1,5 +1,6 @@
 import type { chat as en } from '../../en/convConsult/chat';
 import type { HindiOf } from '../../HindiOf';
+import { endChat } from '../nicheA/endChat';
 
 export const chat: HindiOf<typeof en> = {
   title: (name) => `${name} से बात करें`,
@@ -48,7 +49,7 @@ export const chat: HindiOf<typeof en> = {
   freeLeft: (time) => `${time} और मुफ़्त`,
   left: (time) => `${time} बाकी`,
   credits: 'क्रेडिट जोड़ें',
-  end: 'चैट ख़त्म करें',
+  end: endChat,
   endAsk: 'चैट ख़त्म करें?',
   endBody: 'इसे दोबारा शुरू नहीं किया जा सकता। आपकी बातें यहाँ पढ़ने के लिए रहेंगी।',
   stay: 'बात जारी रखें',

@@ -1,14 +1,15 @@
 import type { alertForm as en } from '../../en/nicheA/alertForm';
 import type { HindiOf } from '../../HindiOf';
+import { per } from '../community/per';
+import { paid } from '../home/paid';
 
 export const alertForm: HindiOf<typeof en> = {
   kind: 'आप क्या पोस्ट करना चाहते हैं?',
   group: 'कहाँ पोस्ट करें',
   groupChannel: (name, count) => `${name} · ${count} मेंबर`,
   groupPaid: (price, count) => `${price} · ${count} मेंबर`,
-  per: (interval) =>
-    interval === 'month' ? ' हर महीने' : interval === 'quarter' ? ' हर 3 महीने' : interval ? ' हर साल' : '',
-  paid: 'पेड',
+  per,
+  paid,
   groupAsk: (count) => `पूछकर जुड़ते हैं · ${count} मेंबर`,
   groupOpen: (count) => `सबके लिए खुला · ${count} मेंबर`,
   roleHint: 'रनिंग कोच',

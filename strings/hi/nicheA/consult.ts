@@ -1,6 +1,7 @@
 import type { consult as en } from '../../en/nicheA/consult';
 import type { HindiOf } from '../../HindiOf';
 import { reports } from './reports';
+import { endChat } from './endChat';
 
 export const consult: HindiOf<typeof en> = {
   ...reports,
@@ -26,4 +27,5 @@ export const consult: HindiOf<typeof en> = {
       : `${name} के साथ आपके क्रेडिट ${Math.floor(seconds / 60)} मिनट और चलेंगे।`,
   moreMinutes: (minutes) => `${minutes} मिनट और`,
   addAmount: (amount) => `${amount} जोड़ें`,
+  endChat,
 };

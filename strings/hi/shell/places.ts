@@ -31,6 +31,11 @@ export const five: HindiOf<typeof enFive> = {
   moderationMeta: 'जो पोस्ट, रिपोर्ट और जुड़ने की रिक्वेस्ट आपका इंतज़ार कर रही हैं',
   manage: 'मैनेज',
   manageMeta: (count) => `${count} कम्युनिटी`,
+  findMore: 'और भी है',
+  today: 'आज',
+  paidQuestion: 'पेड सवाल',
+  reply: 'जवाब दें',
+  replyIn: (left) => `${left} में जवाब दें`,
 };
 
 export const home: HindiOf<typeof enHome> = {

@@ -1,0 +1,15 @@
+export const horoscope = {
+  copied: (count: number) => (count === 1 ? '1 sign copied' : `${count} signs copied`),
+  details: 'Details',
+  detailsHide: 'Hide details',
+  forSign: (sign: string) => `Horoscope for ${sign}`,
+  goodTime: 'Good time',
+  goodTimePh: '4 to 6 pm',
+  luckyColour: 'Lucky colour',
+  luckyColourPh: 'Yellow',
+  luckyNumber: 'Lucky number',
+  luckyNumberPh: '7',
+  nothingYesterday: 'There is no earlier horoscope to start from.',
+  ratingHint: '1 is hard, 5 is very good',
+  textHint: 'A few lines for this sign',
+};

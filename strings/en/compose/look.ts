@@ -1,0 +1,6 @@
+export const look = {
+  changePhoto: 'Change photo',
+  countOfMax: (count: number, max: number) => `${count} of ${max}`,
+  newPiece: 'New piece',
+  tapToTag: 'Tap a piece in the photo to tag it',
+};

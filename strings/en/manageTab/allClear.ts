@@ -1,0 +1,1 @@
+export const allClear = 'This list is empty';

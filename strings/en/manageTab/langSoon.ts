@@ -1,0 +1,1 @@
+export const langSoon = 'More languages follow soon.';

@@ -1,0 +1,1 @@
+export const askDraft = (order: string) => `About ${order}: `;

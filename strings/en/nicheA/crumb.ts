@@ -1,0 +1,1 @@
+export const crumb = (name: string) => (name ? `Picks · ${name}` : 'Picks');

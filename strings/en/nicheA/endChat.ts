@@ -1,0 +1,1 @@
+export const endChat = 'End chat';

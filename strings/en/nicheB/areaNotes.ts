@@ -1,0 +1,4 @@
+export const areaNotes = {
+  areaNote: (area: string) => `${area} note`,
+  areaNoteHint: 'One line',
+};

@@ -1,0 +1,1 @@
+export const allClear = 'यहाँ अभी कुछ नहीं है';

@@ -1,0 +1,1 @@
+export const langSoon = 'और भाषाएँ जल्द आएँगी।';

@@ -1,0 +1,1 @@
+export const comparisons = 'तुलना वाले पोल';

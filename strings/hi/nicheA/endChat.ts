@@ -1,0 +1,1 @@
+export const endChat = 'चैट ख़त्म करें';
