@@ -29,3 +29,7 @@ test.each([
 ])('"%s", written by ear, finds the runners: %s', (typed, found) => {
   expect(isFoundByEar(typed, runners)).toBe(found);
 });
+
+test('short names are found by ear, too', () => {
+  expect(isFoundByEar('आशा', { names: ['Asha Rao'], description: null })).toBe(true);
+});

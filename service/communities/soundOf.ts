@@ -30,7 +30,7 @@ const soundOf = (word: string) =>
     .replace(/w/g, 'v')
     .replace(/z/g, 'j')
     .replace(/(.)\1+/g, '$1')
-    .replace(/(?<=..)a$/, '');
+    .replace(/(?<=...)a$/, '');
 
 const consonantsOf = (sound: string) => sound[0] + sound.slice(1).replace(/[aeiou]/g, '');
 
