@@ -65,8 +65,18 @@ export const journeys: Journeys = {
     await say('Room 4, first floor', { replyToId: asked.id });
     await sayMany(stage, crew.id, 12, 'After');
     await page.goto(`${stage.web}/notifications`);
-    await page.getByText('Meera Joshi replied to you').click();
+    const alert = page.getByText('Meera Joshi replied to you').first();
+    await alert.click();
     await restsInSight(message(page, 'Room 4, first floor'));
+
+    // The same in a chat that was left a moment ago.
+    await page.goBack();
+    await say('Room 5 now', { replyToId: asked.id });
+    await sayMany(stage, crew.id, 12, 'Later');
+    await see(page, /Room 5 now/);
+    await alert.click();
+    await restsInSight(message(page, 'Room 5 now'));
+    assert.ok(!page.url().includes('/post/'));
   },
 
   'the next morning an open chat and home call yesterday by its name': async (stage) => {

@@ -11,6 +11,9 @@ import { chooseRoute } from './entryRoute';
 import { communityRoute } from './itemPath';
 import { NotFound } from './NotFound';
 
+/** A community's card begins the next page: coming later, it would push the choices down. */
+const loadCard = () => void import('../start/LinkedPage').catch(() => undefined);
+
 /**
  * The short link that a community or a person shares. A person's page is there for everybody, a community opens after
  * signing in. The router comes here only with names that are no page of the app.
@@ -22,7 +25,10 @@ export function CommunityLink({ handle }: { handle: string }) {
   const isVisitor = status === 'signedOut' && route !== null;
   const owner = useQuery({
     queryKey: ['handle', handle.toLowerCase()],
-    queryFn: ({ client }) => resolveHandle(handle, client),
+    queryFn: ({ client }) => {
+      loadCard();
+      return resolveHandle(handle, client);
+    },
     enabled: isVisitor,
     networkMode: 'always',
     retry: 1,

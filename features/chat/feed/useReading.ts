@@ -109,5 +109,7 @@ export function useReading({ communityId, groupId, rows, newestId, feed }: Optio
     /** Where the chat opens. Whoever missed more than it had loaded is at its end by then, and stays there. */
     startId: line?.isFar ? null : unreadId,
     missed: isFixed ? line.unread : 0,
+    /** False while the rows may lack what came since an earlier visit. */
+    isRead: isFixed || (areFresh && !listed.isFetching),
   };
 }

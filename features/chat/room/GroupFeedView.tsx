@@ -18,7 +18,6 @@ import { useSettled } from '@/core/launch/useSettled';
 
 import { MANY_MISSED } from '../catchUp/manyMissed';
 import { newestSentId } from '../feed/feedOrder';
-import { isFresh } from '../feed/isFresh';
 import { ReadMarkAt } from '../feed/ReadMarkAt';
 import { useFeedActions } from '@/features/posts/actions/useFeedActions';
 import { useGroupFeed } from '../feed/useGroupFeed';
@@ -76,7 +75,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
   const { me, group, chat } = place;
   const { query, pages, rows: posts, pinned, scheduled } = useGroupFeed(communityId, groupId, me);
   const newestId = newestSentId(pages);
-  const { unreadId, startId, missed } = useReading({
+  const { unreadId, startId, missed, isRead } = useReading({
     communityId,
     groupId,
     rows: posts,
@@ -111,7 +110,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     groupId,
     shown,
     loaded: posts,
-    isRead: isFresh(query),
+    isRead,
     showAll: () => setFilter('all'),
     scrollTo: (messageId) => list.current?.toRow(({ item }) => item.id === messageId),
   });
