@@ -80,6 +80,15 @@ export function EndList<Row>(props: EndListProps<Row>) {
     else waiting.current = go;
   };
 
+  /** Whether a row begins there: its last line alone says little. One that has gone is not sought. */
+  const isInSight = (index: number) => {
+    const shown = list.current;
+    const row = shown?.getLayout(index);
+    if (!shown || !row) return true;
+    const top = row.y + shown.getFirstItemOffset() - shown.getAbsoluteLastScrollOffset();
+    return top >= 0 && top < shown.getWindowSize().height;
+  };
+
   /** Rows that come meanwhile move the goal: then it is sought again. */
   async function bring(isIt: (row: Row) => boolean, viewPosition: number, animated: boolean) {
     let glides = animated;
@@ -88,9 +97,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
       if (index < 0 || !list.current) return;
       await list.current.scrollToIndex({ index, viewPosition, animated: glides });
       if (glides) await new Promise((resolve) => void setTimeout(resolve, GLIDE_MS));
-      const seen = list.current?.computeVisibleIndices();
-      const now = indexOf(isIt);
-      if (!seen || (now >= seen.startIndex && now <= seen.endIndex)) return;
+      if (isInSight(indexOf(isIt))) return;
       glides = false;
     }
   }
