@@ -23,7 +23,7 @@ export async function resolveHandle(handle: string, client?: QueryClient): Promi
   const params = { path: { handle } };
   const community = await api.GET('/v1/communities/handle/{handle}', { params });
   if (community.data) {
-    client?.setQueryData(publicCommunityKey(handle), community.data);
+    client?.setQueryData(publicCommunityKey(handle.toLowerCase()), community.data);
     return { kind: 'community', handle: community.data.handle };
   }
   if (community.response.status !== 404) throw toApiError(community.response.status, community.error);

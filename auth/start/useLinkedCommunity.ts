@@ -1,11 +1,11 @@
-import { type QueryClient, skipToken, useQuery } from '@tanstack/react-query';
+import { type QueryClient, skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import type { HueKey } from '@/contract/hue';
 import type { PublicCommunityPage } from '@/contract/join';
 import type { NicheKey } from '@/contract/niche';
 import { useAuth } from '@/core/session/useAuth';
 
-import { publicCommunityQuery } from '../community/publicCommunity';
+import { publicCommunityKey, publicCommunityQuery } from '../community/publicCommunity';
 import { inviteQuery } from '../join/inviteQuery';
 import { communityHandleIn } from '../links/communityHandleIn';
 import { entryRoute } from '../links/entryRoute';
@@ -50,6 +50,7 @@ async function readCommunity(client: QueryClient, handle: string): Promise<Linke
 }
 
 export function useLinkedCommunity(): LinkedCommunity | undefined {
+  const client = useQueryClient();
   const pending = useAuth((auth) => auth.pendingJoinCode);
   const entry = entryRoute() ?? '';
   const code = pending ?? /^\/join\/([^/?]+)/.exec(entry)?.[1];
@@ -57,9 +58,12 @@ export function useLinkedCommunity(): LinkedCommunity | undefined {
   const read = useQuery({
     queryKey: ['public', 'linked-community', code, handle],
     queryFn:
-      code || handle
-        ? ({ client }) => (code ? readInvite(client, code) : readCommunity(client, handle!))
-        : skipToken,
+      code || handle ? () => (code ? readInvite(client, code) : readCommunity(client, handle!)) : skipToken,
+    // Its short link has just read it: the page begins with it.
+    initialData: () => {
+      const page = handle ? client.getQueryData(publicCommunityKey(handle)) : undefined;
+      return page && told(page, page.creator);
+    },
     retry: false,
     staleTime: FRESH_MS,
   });
