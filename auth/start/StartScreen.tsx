@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { lazyPart } from '@/core/boot/lazyPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { useSessionEnded } from '@/core/session/sessionNotices';
+import { SkeletonCard } from '@/kit/states/Skeleton';
 import { Text } from '@/kit/text/Text';
 import { font } from '@/kit/theme/font';
 import { useSeenDevice } from '@/shell/useSeenDevice';
@@ -23,7 +24,9 @@ import { LinkedCommunityCard } from './LinkedCommunityCard';
 import { PickCard } from './PickCard';
 import { useLinkedCommunity } from './useLinkedCommunity';
 
-const LinkedPanel = lazyPart(async () => (await import('./LinkedPage')).LinkedPanel);
+/** As high as the card: the choices below keep their place. */
+const CardComing = () => <SkeletonCard style={styles.coming} />;
+const LinkedPanel = lazyPart(async () => (await import('./LinkedPage')).LinkedPanel, CardComing);
 const LinkedInside = lazyPart(async () => (await import('./LinkedPage')).LinkedInside);
 
 /** The first page a person sees. Who has signed in here before is led on to the sign-in. */
@@ -120,6 +123,7 @@ export function StartScreen() {
 }
 
 const styles = StyleSheet.create({
+  coming: { height: 237 },
   hero: { gap: 24 },
   title: { gap: 10, maxWidth: 300 },
   lead: { fontSize: 16, lineHeight: 23 },
