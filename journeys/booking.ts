@@ -79,10 +79,11 @@ export const journeys: Journeys = {
     const [kit] = communities.flatMap((each) => productsOf(each)).filter(({ name }) => name === 'Head torch');
     const sold = communities.flatMap((each) => eventsOf(each)).find(({ id }) => id === eventId('foot-care'))!;
     sold.kit = { ...kit!, stock: 0 };
+    sold.tiers.find((tier) => tier.kit)!.classOnlyPricePaise = 99_900;
     await button(page, 'Next: pay').click();
     await see(page, 'The kit is no longer offered');
     await see(page, 'Class and kit · Kit not included');
-    await button(page, 'Pay ₹1,499').waitFor();
+    await button(page, 'Pay ₹999').waitFor();
     assert.equal(myTickets(stage.platform.service.world, 'foot-care')[0]?.status, 'pending');
   },
 

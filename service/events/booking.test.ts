@@ -190,6 +190,9 @@ test('there are as many kits as the shop has, and whoever holds the last one can
   runTasks(world);
   expect(ticket).toMatchObject({ status: 'pending', pricePaise: 149_900, kitNotIncluded: false });
   expect(seen()).toMatchObject({ kitClosed: 'sold_out', pricePaiseNow: 99_900, state: 'on_sale' });
+  withKit.classOnlyPricePaise = null;
+  expect(seen()).toMatchObject({ kitClosed: null, seatsLeft: 0, state: 'sold_out' });
+  withKit.classOnlyPricePaise = 99_900;
   // Somebody buys one in the shop.
   torch.stock -= 1;
   runTasks(world);

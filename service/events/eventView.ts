@@ -14,19 +14,24 @@ const leftOf = (seats: number | null, taken: number) => (seats ? Math.max(0, sea
 export function tiersOf(event: StoredEvent): TicketTier[] {
   const seated = event.tickets.filter(holdsSeat);
   const isSent = event.kitShipBy && event.kitShipBy < indiaDate();
-  const kits = event.kit?.stock ?? Infinity;
-  const haveRunOut = seated.filter((ticket) => comesWithKit(event, ticket)).length >= kits;
+  const stock = isSent ? null : (event.kit?.stock ?? null);
+  const kitsLeft =
+    stock && Math.max(0, stock - seated.filter((ticket) => comesWithKit(event, ticket)).length);
   return event.tiers.map((tier, position) => {
     const sold = seated.filter(({ tierId }) => tierId === tier.id).length;
-    const limits = [leftOf(event.seats, seated.length), leftOf(tier.seats, sold)].filter(
-      (left) => left !== null,
-    );
+    // Nobody pays the price with the kit for a ticket without one.
+    const needsKit = tier.kit && tier.pricePaise > 0 && tier.classOnlyPricePaise === null;
+    const limits = [
+      leftOf(event.seats, seated.length),
+      leftOf(tier.seats, sold),
+      needsKit ? kitsLeft : null,
+    ].filter((left) => left !== null);
     const seatsLeft = limits.length > 0 ? Math.min(...limits) : null;
     const isOver = event.status === 'cancelled' || hasEnded(event) || hasCome(tier.salesEndAt);
     const waits = tier.salesStartAt !== null && !hasCome(tier.salesStartAt);
     const state = isOver ? 'ended' : seatsLeft === 0 ? 'sold_out' : waits ? 'not_started' : 'on_sale';
     // A guest who leaves a full hall leaves a kit, too: one can wait for both.
-    const gone: KitClosed | null = isSent ? 'ship_by' : haveRunOut && seatsLeft !== 0 ? 'sold_out' : null;
+    const gone: KitClosed | null = isSent ? 'ship_by' : kitsLeft === 0 && seatsLeft !== 0 ? 'sold_out' : null;
     const closed = tier.kit ? gone : null;
     const pricePaiseNow = (closed ? tier.classOnlyPricePaise : null) ?? tier.pricePaiseNow;
     return { ...tier, position, sold, seatsLeft, state, pricePaiseNow, kitClosed: closed };
