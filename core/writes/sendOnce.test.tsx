@@ -68,14 +68,22 @@ async function openAnew(rows: object[]) {
 }
 
 test('after a restart the chat is read first, and only what it lacks comes back', async () => {
-  const [there, lost] = ['There', 'Lost'].map((body) => keyFor(chat, { body }, { home }));
-  for (const key of [there!, lost!]) void sendOnce(key, never, nothing);
+  const now = jest.spyOn(Date, 'now');
+  const [there, lost] = ['There', 'Lost', 'Last'].map((body, at) => {
+    const key = keyFor(chat, { body }, { home });
+    void sendOnce(key, never, nothing);
+    now.mockReturnValue(Date.now() + at + 1);
+    return key;
+  });
+  now.mockRestore();
   const { giveBack, takeOut, client } = await openAnew([{ id: 'm', clientKey: there }]);
-  await waitFor(() => expect(giveBack.mock.calls).toEqual([[{ body: 'Lost' }]]));
-  expect(takeOut).not.toHaveBeenCalled();
+  // Each goes before what stands there.
+  await waitFor(() => expect(giveBack.mock.calls).toEqual([[{ body: 'Last' }], [{ body: 'Lost' }]]));
+  // An app that ends may not have noted that its field is empty.
+  expect(takeOut.mock.calls).toEqual([[{ body: 'There' }]]);
 
   await act(async () => void client.setQueryData(chat, [{ id: 'late', clientKey: lost }]));
-  expect(takeOut.mock.calls).toEqual([[{ body: 'Lost' }]]);
+  expect(takeOut.mock.calls).toEqual([[{ body: 'There' }], [{ body: 'Lost' }]]);
   const again = await openAnew([]);
   await act(async () => undefined);
   expect(again.giveBack).not.toHaveBeenCalled();

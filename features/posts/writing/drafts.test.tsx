@@ -50,6 +50,13 @@ test('what is on its way has left the draft, and comes back to it before what wa
   await waitFor(async () => expect(await stored('chat')).toBe('and'));
 });
 
+test('words that come back after a restart stand there once, though the draft had them still', async () => {
+  const { result } = await renderHook(() => useTypedText('late'));
+  await act(async () => result.current.set('See you\nand'));
+  await act(async () => result.current.giveBack('See you'));
+  expect(result.current.read().text).toBe('See you\nand');
+});
+
 test('a comment that was not sent and is thrown away stays away, also after a restart', async () => {
   const { result } = await renderHook(() => useTypedText('comment', ['comments']));
   const key = keyFor(['comments'], { body: 'Hm' }, {});

@@ -71,8 +71,9 @@ export function useTypedText(draftKey?: string, shownIn?: QueryKey) {
         else forget(messageKey);
       };
     },
-    /** Words that got lost stand before what was typed since. */
-    giveBack: (words: string) => editAndKeep((typed) => ({ ...typed, text: join(words, typed.text) })),
+    /** Words that got lost stand before what was typed since, and once: an app that ends has not noted all. */
+    giveBack: (words: string) =>
+      editAndKeep((typed) => ({ ...typed, text: join(words, without(typed.text, words)) })),
     /** Words that had come back have arrived after all. */
     takeOut,
   };
