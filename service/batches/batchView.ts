@@ -13,6 +13,7 @@ import { thisMonth } from './months';
 import { feeToJoin, firstMonth, hasLeftOpen, LAPSE_DAYS, leftPaid, notBeforeFirst } from './fees';
 import {
   batchesOf,
+  comesTo,
   firstFee,
   hasBeenIn,
   hasSeat,
@@ -23,7 +24,6 @@ import {
   liveOf,
   owesFirst,
   placesOf,
-  tryOutOf,
   type StoredBatch,
   type StoredClass,
   type StoredFee,
@@ -93,9 +93,8 @@ const opensHere = ({ delivery, location, meetingUrl }: StoredClass) =>
   delivery === 'live' || (delivery === 'link' && (!location || meetingUrl !== null));
 
 export function classView(seen: SeenBatch, stored: StoredClass): BatchSession {
-  const { community, batch, mine } = seen;
-  const isTryOut =
-    !seen.isIn && mine.some((place) => place.status === 'active' && tryOutOf(batch, place) === stored);
+  const { community, mine } = seen;
+  const isTryOut = !seen.isIn && mine.some((place) => comesTo(place, stored));
   const isIn = seen.isIn || isTryOut;
   const { id, startsAt, endsAt, topic, location, delivery, meetingUrl, cancelledAt, draft, files } = stored;
   const joinOpensAt = later(startsAt, -DOORS_OPEN_MS);

@@ -160,3 +160,46 @@ test('whoever has to wait for the first class until next month does not pay for 
   const wait = '01-12 join, 01-12 pay, 01-13 off 01-18, 01-13 off 01-25';
   expect(await live(`${wait}, 02-02 pay, 02-15 wait`)).toBe('first class paid, 02 paid');
 });
+
+test.each([
+  ['after it', '01-20'],
+  ['before it', '01-05'],
+])('who paid for one day that becomes a weekly class %s pays from the next month on', async (_, day) => {
+  const one = { startsOn: '2027-01-11', endsOn: '2027-01-11', feeMode: 'one_time', feePaise: 50000 };
+  Object.assign(batch, one, { classes: batch.classes.slice(0, 1) });
+  expect(await live('01-03 join, 01-03 pay')).toBe('01 paid');
+  await live(`${day} wait`);
+  const creator = await callerAs(platform.url, 'creator');
+  await creator(`PATCH ${CLASS}`, { endsOn: null, feeMode: 'monthly', feePaise: 120000 });
+  expect(await live('01-31 wait')).toBe('01 paid');
+  expect(await live('02-01 wait')).toBe('01 paid, 02 due');
+  expect(mine().fees[1]!.amountPaise).toBe(120000);
+  // Nobody has to go on.
+  expect(await live('02-17 leave, 03-01 wait')).toBe('01 paid, 02 cancelled');
+});
+
+test('a class that was cut down to one day, and goes on, stays paid for as a whole', async () => {
+  Object.assign(batch, { feeMode: 'one_time', weeks: 20 });
+  await live(PAID);
+  const creator = await callerAs(platform.url, 'creator');
+  await creator(`PATCH ${CLASS}`, { endsOn: batch.startsOn });
+  await creator(`PATCH ${CLASS}`, { endsOn: null, feeMode: 'monthly' });
+  expect(await live('02-01 wait')).toBe('01 paid');
+});
+
+test('another day for a first class takes its payment along at once, and one more before it nothing away', async () => {
+  newcomersPay(9900);
+  await live('01-12 join, 01-12 pay');
+  const creator = await callerAs(platform.url, 'creator');
+  const [, first, second] = batch.classes;
+  await creator(`PATCH ${CLASS}/sessions/${first!.id}`, { cancelled: true });
+  expect(mine().fees.at(-1)!.dueAt).toBe(second!.endsAt);
+  await creator(`POST ${CLASS}/sessions`, { mode: 'one', startsAt: '2027-01-14T12:00:00+05:30' });
+  const member = await callerAs(platform.url, 'member');
+  const opens = async (day: string) =>
+    (await member(`GET ${CLASS}/sessions`)).sessions.find((each: { startsAt: string }) =>
+      each.startsAt.startsWith(`2027-01-${day}`),
+    ).isTryOut;
+  runTasks(world());
+  expect([await opens('14'), await opens('25')]).toEqual([true, true]);
+});

@@ -2,9 +2,10 @@ import { indiaDate } from '@/contract/agreed/indiaDates';
 import { nextId } from '../frame/ids';
 import { monthsLater } from '../money/storedSubscriptions';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
-import { isOff, isOverOn, lastDay, monthAfter, type Span, thisMonth } from './months';
+import { isOff, isOneDay, isOverOn, lastDay, monthAfter, type Span, thisMonth } from './months';
 import {
   classFees,
+  firstFee,
   isOpenFee,
   leftPlaces,
   tryOutOf,
@@ -31,6 +32,7 @@ import {
  *  8. A fee that was let off counts as paid.
  *  9. While nobody can pay, no day counts.
  * 10. What was paid for one day that is called off comes back at once, and the place waits for another day.
+ * 11. Whoever has paid for one day that becomes a monthly class has paid for that month, and then pays as all do.
  *
  * `followPlaces.ts` does each second what they say, and tells people of it.
  */
@@ -162,6 +164,15 @@ export function feeOfFirstClass(batch: StoredBatch, now: string): StoredFee | un
   return { ...feeDue(now, trial.pricePaise), forFirstClass: true };
 }
 
+/** A first class that is moved or called off takes the payment after it along, also into another month. */
+export function followTryOut(batch: StoredBatch, place: StoredPlace) {
+  const [first, tryOut] = [firstFee(place), tryOutOf(batch, place)];
+  if (!first || !tryOut || tryOut.endsAt <= first.dueAt) return;
+  first.dueAt = tryOut.endsAt;
+  const month = indiaDate(Date.parse(tryOut.endsAt)).slice(0, 7);
+  if (!place.paysOnce && month > first.period) first.period = month;
+}
+
 /** Places that somebody has left, or was put out of, and can come back to for nothing. */
 export const leftPaid = (batch: StoredBatch, personId: string) =>
   leftPlaces(batch, personId).filter(
@@ -181,6 +192,17 @@ export function moveFirstFees(batch: StoredBatch, before: StoredBatch) {
     const newest = classFees(place).at(-1);
     if (newest && !place.paysOnce && (isOpenFee(newest) || isSettled(newest)))
       newest.period = monthFromNow(batch);
+  }
+}
+
+/** One day becomes a monthly class: it was paid for with its month, or with this one if it is long over. */
+export function goOnByMonth(batch: StoredBatch, before: StoredBatch) {
+  if (!isOneDay(before) || isOneDay(batch) || batch.feeMode !== 'monthly') return;
+  // A longer class that was cut down to one day was paid for as a whole.
+  if (before.classes.some(({ isPastEnd }) => isPastEnd)) return;
+  for (const place of batch.places.filter(({ paysOnce }) => paysOnce)) {
+    place.paysOnce = false;
+    for (const fee of place.fees) fee.period = latest(before.startsOn.slice(0, 7), thisMonth());
   }
 }
 

@@ -12,7 +12,16 @@ import { isStaff, membershipOf, personBy, whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
-import { changeFee, feeDue, isSettled, LAPSE_DAYS, nextMonth, notOwed, paidSinceLastClass } from './fees';
+import {
+  changeFee,
+  feeDue,
+  followTryOut,
+  isSettled,
+  LAPSE_DAYS,
+  nextMonth,
+  notOwed,
+  paidSinceLastClass,
+} from './fees';
 import { hasEnded, isOverOn, monthIn, wasCalledOff } from './months';
 import { dropFees, endPlace, fillSeats, letIn, tellMember } from './places';
 import {
@@ -83,15 +92,8 @@ function followFees(world: World, community: StoredCommunity, batch: StoredBatch
   }
   const first = firstFee(place);
   if (first) {
-    // A first class that is moved or called off takes the payment after it along, also into another month.
-    const tryOut = tryOutOf(batch, place);
-    if (tryOut && tryOut.endsAt > first.dueAt) {
-      first.dueAt = tryOut.endsAt;
-      const month = indiaDate(Date.parse(tryOut.endsAt)).slice(0, 7);
-      if (!place.paysOnce && month > first.period) first.period = month;
-    }
     // Whoever has paid for one gets one before anything else is due, also where none is planned yet.
-    if (!tryOut && place.triesOut && place.fees.some(paysForTryOut) && !hasEnded(batch)) {
+    if (!tryOutOf(batch, place) && place.triesOut && place.fees.some(paysForTryOut) && !hasEnded(batch)) {
       place.waits = true;
       return;
     }
@@ -181,6 +183,7 @@ everySecond((world) => {
             tellOfLink(world, community, batch, place);
         }
         place.fees.forEach(followPayment);
+        followTryOut(batch, place);
         if (isUnpayable) {
           place.waits = true;
           continue;

@@ -114,7 +114,7 @@ heldLive.push((community) =>
           startsAt: session.startsAt,
           endsAt: session.endsAt,
           groupId: null,
-          opensTo: (personId) => placesOf(batch, personId).some((place) => comesTo(batch, place, session)),
+          opensTo: (personId) => placesOf(batch, personId).some((place) => comesTo(place, session)),
           tipsEnabled: !batch.forMinors,
         })),
     ),
@@ -152,9 +152,11 @@ export function tryOutOf(batch: StoredBatch, { since, triesOut }: StoredPlace) {
   return batch.classes.find(({ endsAt, draft, cancelledAt }) => !draft && !cancelledAt && endsAt > since);
 }
 
-/** Whoever holds this place may come to this class. */
-export const comesTo = (batch: StoredBatch, place: StoredPlace, session: StoredClass) =>
-  place.status === 'active' && (!owesFirst(place) || tryOutOf(batch, place) === session);
+/** Whoever holds this place may come to this class: who tries it out, until the first fee is due. */
+export function comesTo(place: StoredPlace, { endsAt }: StoredClass) {
+  const [{ status, since = '', triesOut }, first] = [place, firstFee(place)];
+  return status === 'active' && (!first || (triesOut === true && endsAt > since && endsAt <= first.dueAt));
+}
 
 export const lastMoment = ({ dueAt }: StoredFee, days: number) => endOfDay(days, Date.parse(dueAt));
 
