@@ -64,6 +64,8 @@ export interface StoredEvent extends Omit<Event, Derived> {
   tickets: StoredTicket[];
   /** The shop's own record, so that what is sold or added there counts at once. */
   kit?: ManagedProduct;
+  /** So many of them have left the shop's shelf for its guests. */
+  kitsTaken?: number;
   /** Its days for watching count from here. */
   recordingAddedAt?: string;
 }

@@ -193,11 +193,12 @@ test('there are as many kits as the shop has, and whoever holds the last one can
   withKit.classOnlyPricePaise = null;
   expect(seen()).toMatchObject({ kitClosed: null, seatsLeft: 0, state: 'sold_out' });
   withKit.classOnlyPricePaise = 99_900;
-  // Somebody buys one in the shop.
-  torch.stock -= 1;
-  runTasks(world);
-  expect(ticket).toMatchObject({ status: 'pending', pricePaise: 99_900, kitNotIncluded: true });
+  // Nobody can buy it in the shop, until the seat is given up.
+  expect(torch.stock).toBe(0);
   event.tickets.pop();
+  runTasks(world);
+  expect([torch.stock, seen()!.kitClosed]).toEqual([1, null]);
+  event.kitsTaken = 0;
   event.kit = undefined;
   withKit.classOnlyPricePaise = null;
   torch.stock = stock;

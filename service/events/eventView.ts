@@ -11,12 +11,26 @@ import { isPlayed, liveOfEvent } from './storedEvents';
 
 const leftOf = (seats: number | null, taken: number) => (seats ? Math.max(0, seats - taken) : null);
 
+const kitsAreSent = ({ kitShipBy }: StoredEvent) => kitShipBy !== null && kitShipBy < indiaDate();
+
+const kitsNeeded = (event: StoredEvent) =>
+  event.tickets.filter((ticket) => holdsSeat(ticket) && comesWithKit(event, ticket)).length;
+
+/** A kit leaves the shop's shelf with its seat, and comes back with it until the kits are sent. */
+export function takeKits(event: StoredEvent, needed = kitsNeeded(event)) {
+  const { kit, kitsTaken = 0 } = event;
+  if (!kit || kit.stock === null || kitsAreSent(event) || hasEnded(event)) return;
+  const more = Math.min(needed - kitsTaken, kit.stock);
+  kit.stock -= more;
+  event.kitsTaken = kitsTaken + more;
+}
+
 export function tiersOf(event: StoredEvent): TicketTier[] {
   const seated = event.tickets.filter(holdsSeat);
-  const isSent = event.kitShipBy && event.kitShipBy < indiaDate();
-  const stock = isSent ? null : (event.kit?.stock ?? null);
-  const kitsLeft =
-    stock && Math.max(0, stock - seated.filter((ticket) => comesWithKit(event, ticket)).length);
+  const { kit, kitsTaken = 0 } = event;
+  const isSent = kitsAreSent(event);
+  const stock = isSent ? null : (kit?.stock ?? null);
+  const kitsLeft = stock === null ? null : Math.max(0, stock + kitsTaken - kitsNeeded(event));
   return event.tiers.map((tier, position) => {
     const sold = seated.filter(({ tierId }) => tierId === tier.id).length;
     // Nobody pays the price with the kit for a ticket without one.
@@ -163,7 +177,7 @@ export function eventView(
   event: StoredEvent,
   reader: Pick<Person, 'id' | 'locale'>,
 ): Event {
-  const { tickets, recordingAddedAt, kit: _kit, ...own } = event;
+  const { tickets, recordingAddedAt, kit: _kit, kitsTaken: _kitsTaken, ...own } = event;
   const all = tiersOf(event);
   const tiers = isPlayed(community, event) ? all.map((tier) => ({ ...tier, state: 'ended' as const })) : all;
   const seated = tickets.filter(holdsSeat);

@@ -22,7 +22,7 @@ import { blankEvent } from './blankEvent';
 import { badEvent, checkEvent, mustBeFinished } from './checkEvent';
 import { isOnOtherDays, moneyBackNews, newsOf } from './eventNews';
 import { eventBy } from './events';
-import { comesWithKit, eventView, giveDaysToCancel, kitGoesBy, tiersOf } from './eventView';
+import { comesWithKit, eventView, giveDaysToCancel, kitGoesBy, takeKits, tiersOf } from './eventView';
 import { seatWaiting } from './seats';
 import {
   hasEnded,
@@ -95,6 +95,10 @@ function write(world: World, community: StoredCommunity, event: StoredEvent, bod
     mustBeFinished(next);
     if (next.tiers.some(({ pricePaise }) => pricePaise > 0) && !personBy(world, community.creatorId).verified)
       refuse(403, 'creator.unverified', 'Verify yourself before you sell');
+  }
+  if (next.kit !== event.kit) {
+    takeKits(event, 0);
+    next.kitsTaken = 0;
   }
   Object.assign(event, next);
   moveStart(soldProduct(community, event.productId ?? event.id), event.startsAt);

@@ -14,7 +14,7 @@ import { isBanned, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
-import { refundUntilOf, tiersOf, withoutPasses } from './eventView';
+import { refundUntilOf, takeKits, tiersOf, withoutPasses } from './eventView';
 import { bookableUntil, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { eventsOf, isClosed } from './storedEvents';
 
@@ -46,6 +46,7 @@ export function holdSeat(event: StoredEvent, ticket: StoredTicket) {
   ticket.payBy ??= new Date(seatHeldUntil(Date.now(), Date.parse(bookableUntil(event)))).toISOString();
   ticket.refundUntil = refundUntilOf(event, ticket);
   ticket.instalments = planOf(event, ticket.pricePaise, ticket.payBy);
+  takeKits(event);
 }
 
 /** Its first payment has not come in time. */
@@ -209,5 +210,6 @@ everySecond((world) => {
         }
       // Also a sale that begins has seats, and who was banned may be back.
       seatWaiting(world, community, event);
+      takeKits(event);
     }
 });
