@@ -103,9 +103,11 @@ export const journeys: Journeys = {
     await told.waitFor({ state: 'detached' });
 
     await openInvite();
-    await page.waitForTimeout(1600);
-    await page.goBack();
+    // It only closes the window: the browser then tells of no other page.
+    await page.goBack({ timeout: 1000 }).catch(() => undefined);
     await told.waitFor({ state: 'detached' });
+    await at(page, '/paste-link');
+    await page.goBack();
     await at(page, '/me');
 
     await page.setViewportSize({ width: 500, height: 800 });
