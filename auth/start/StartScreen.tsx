@@ -10,6 +10,7 @@ import { Text } from '@/kit/text/Text';
 import { font } from '@/kit/theme/font';
 import { useSeenDevice } from '@/shell/useSeenDevice';
 
+import { useCreatorCard } from '../community/useCreatorCard';
 import { useLanding } from '../landing/useLanding';
 import { useStartIntent } from '../landing/useStartIntent';
 import { chooseRoute } from '../links/entryRoute';
@@ -25,7 +26,9 @@ import { PickCard } from './PickCard';
 import { useLinkedCommunity } from './useLinkedCommunity';
 
 /** As high as the card: the choices below keep their place. */
-const CardComing = () => <SkeletonCard style={styles.coming} />;
+const CardComing = ({ handle }: { handle: string }) => (
+  <SkeletonCard style={{ height: useCreatorCard(handle).cover ? 237 : 144 }} />
+);
 const LinkedPanel = lazyPart(async () => (await import('./LinkedPage')).LinkedPanel, CardComing);
 const LinkedInside = lazyPart(async () => (await import('./LinkedPage')).LinkedInside);
 
@@ -123,7 +126,6 @@ export function StartScreen() {
 }
 
 const styles = StyleSheet.create({
-  coming: { height: 237 },
   hero: { gap: 24 },
   title: { gap: 10, maxWidth: 300 },
   lead: { fontSize: 16, lineHeight: 23 },
