@@ -53,7 +53,7 @@ test('one whose answer was lost is found by its key', async () => {
 });
 
 /** Opens a chat after the app has ended. */
-async function openAnew(rows: object[]) {
+async function openAnew(rows: object[] | Promise<never>) {
   dropAccount();
   const client = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } });
   const read = jest.fn(async () => rows);
@@ -107,4 +107,13 @@ test('what was on its way as the app ended is told of until its chat is open, an
   const { giveBack } = await openAnew([]);
   await waitFor(() => expect(giveBack).toHaveBeenCalledTimes(1));
   expect(isUntold(lost[0]!)).toBe(false);
+});
+
+test('on a line that swallows the read, words come back all the same', async () => {
+  void sendOnce(keyFor(chat, hello, { home }), never, nothing);
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+  const { giveBack, read } = await openAnew(never());
+  await waitFor(() => expect(giveBack).toHaveBeenCalledWith(hello), { timeout: 10_000 });
+  expect(read).toHaveBeenCalled();
+  jest.useRealTimers();
 });

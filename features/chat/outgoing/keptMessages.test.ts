@@ -107,10 +107,11 @@ test.each([
 });
 
 test('a photo that had come back to its composer does not stand there again once it has arrived', async () => {
+  const TEA = 'group.tea';
   dropAccount();
-  await keepMessage(CHAT, { upload });
-  changeFiles(CHAT, () => ({ done: [photo] }));
-  await waitFor(async () => expect(await stored()).toMatch(/"photo"/));
+  await keepMessage(TEA, { upload });
+  changeFiles(TEA, () => ({ done: [photo] }));
+  await waitFor(async () => expect(await storage.get(`zelmora.unsent-message.${TEA}`)).toMatch(/"photo"/));
   const key = keyFor(['tea'], { body: '', attachments: [photo] }, {});
   const fails = () => Promise.reject(new ApiError('network', 'No', 0));
   await sendOnce(key, fails, async () => []).catch(() => comesBack(key));
@@ -121,6 +122,6 @@ test('a photo that had come back to its composer does not stand there again once
   await renderHook(() => useUnanswered(['tea'], { giveBack: jest.fn(), takeOut: jest.fn() }), {
     wrapper: ({ children }) => createElement(QueryClientProvider, { client }, children),
   });
-  await keepMessage(CHAT, { upload, shownIn: ['tea'] });
-  expect(filesOf(CHAT).done).toEqual([]);
+  await keepMessage(TEA, { upload, shownIn: ['tea'] });
+  expect(filesOf(TEA).done).toEqual([]);
 });
