@@ -13,6 +13,7 @@ import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { IconTile } from '@/kit/icons/IconTile';
 import { IoMark } from '@/kit/marks/IoMark';
+import { UnreadDot } from '@/kit/marks/dots';
 import { Logo } from '@/kit/marks/Logo';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { initialsOf } from '@/kit/people/initialsOf';
@@ -89,6 +90,7 @@ function AlertRow({ alert, onPress }: { alert: Notification; onPress: () => void
       title={headline}
       meta={meta}
       unread={!readAt}
+      right={readAt ? null : <UnreadDot topAligned />}
       onPress={onPress}
     />
   );

@@ -67,15 +67,15 @@ function checkStart(world: World, community: StoredCommunity, me: Person) {
   return answer;
 }
 
-/** Members pay by the minute for somebody who is there for them alone. */
-const isInChat = (world: World, personId: string) =>
-  world.communities.some(
-    (community) =>
-      runsConsults(community, personId) &&
-      consultSessionsOf(community).some(
-        (session) => session.status === 'active' && adviserIn(session) === personId,
-      ),
-  );
+/** The way to the chat that somebody is in. Members pay by the minute for somebody who is there for them alone. */
+const chatWith = (world: World, personId: string) =>
+  world.communities
+    .filter((community) => runsConsults(community, personId))
+    .flatMap((community) =>
+      consultSessionsOf(community)
+        .filter((session) => session.status === 'active' && adviserIn(session) === personId)
+        .map((session) => linkTo(community, session)),
+    )[0];
 
 on('POST /v1/communities/{communityId}/consult/checkout', ({ world, me, path, body }) => {
   const community = mySide(world, me, path.communityId);
@@ -83,7 +83,7 @@ on('POST /v1/communities/{communityId}/consult/checkout', ({ world, me, path, bo
   const missing = creditsNeeded(community, lengthIn(body)) - walletOf(me).credits;
   if (missing <= 0) return { checkout: null };
   // Whoever has the credits may wait for somebody. Nobody buys them for it.
-  if (consultTeam(community, me.id).every((id) => isInChat(world, id)))
+  if (consultTeam(community, me.id).every((id) => chatWith(world, id)))
     refuse(409, 'consult.offline', 'Nobody is there for a chat now');
   const { order } = makeOrder(world, me, {
     communityId: null,
@@ -209,8 +209,8 @@ on(`POST ${SESSIONS}/{sessionId}/accept`, ({ world, me, path }) => {
   if (!isTeam) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
   if (session.status === 'active') return sessionView(world, community, session, me);
   if (session.status !== 'requested') refuse(409, 'consult.over', 'This chat is over');
-  if (isInChat(world, me.id))
-    refuse(409, 'consult.in_chat', 'Your other chat is still running. End it first');
+  const link = chatWith(world, me.id);
+  if (link) refuse(409, 'consult.in_chat', 'Your other chat is still running. End it first', { link });
   Object.assign(session, { status: 'active', pickedUpAt: new Date().toISOString(), pickedUpBy: me.id });
   noteLook(session, isTeam);
   notify(world, session.personId, {

@@ -113,7 +113,11 @@ test('whoever is in a chat ends it before they pick up another one', async () =>
     ({ status }) => status === 'requested',
   )!;
   const next = `${L}/consult/sessions/${waiting.id}`;
-  expect(await calls.creator2(`POST ${next}/accept`)).toMatchObject({ code: 'consult.in_chat' });
+  // The refusal leads there.
+  expect(await calls.creator2(`POST ${next}/accept`)).toMatchObject({
+    code: 'consult.in_chat',
+    link: one.replace('/v1/communities/', '/community/').replace('/sessions', ''),
+  });
   await calls.creator2(`POST ${one}/end`);
   expect(await calls.creator2(`POST ${next}/accept`)).toMatchObject({ status: 'active' });
 });

@@ -24,6 +24,8 @@ export const chat = {
       `You stay in ${community} and its other groups. To come back, you ask again and wait for a yes.`,
     leaveBodyInvite: (community: string) =>
       `You stay in ${community} and its other groups. To come back, you need a new invite.`,
+    leaveBodyFree: (community: string) =>
+      `You stay in ${community} and its other groups. You have this one for free, and that ends when you leave.`,
     leaveBodyPaid: 'Your plan stops renewing. What you already paid is not refunded.',
     postsStay: 'Your posts and pictures stay unless you delete them first.',
     leaveConfirm: 'Leave',

@@ -55,7 +55,7 @@ export function IncomingConsultBanner() {
         <View aria-live="polite">
           <FitText style={[typeStyle('row'), { color: c.ink }]}>{home.consultIncoming(name)}</FitText>
         </View>
-        <Text numberOfLines={1} style={[typeStyle('meta'), styles.digits, { color: c.meta }]}>
+        <Text style={[typeStyle('meta'), styles.digits, { color: c.meta }]}>
           {requests.length > 1
             ? home.consultWaitingMore(waited, requests.length - 1)
             : home.consultWaiting(waited)}

@@ -2,9 +2,12 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { ConsultSession } from '@/contract/consults';
+import { ApiError } from '@/core/api/ApiError';
+import { useStrings } from '@/core/locale/useStrings';
 import { consultKeys } from '@/core/queries/consults';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
+import { toHref } from '@/shell/toHref';
 
 import { showSession, takeStep } from '../chat/consultChat';
 import { consultHref } from '../consultHrefs';
@@ -13,6 +16,7 @@ import { consultHref } from '../consultHrefs';
 export function useAccept(communityId: string, isThere = false) {
   const client = useQueryClient();
   const router = useRouter();
+  const words = useStrings().convConsult.chat;
   return useMutation({
     mutationFn: (sessionId: string): Promise<ConsultSession> => takeStep(communityId, sessionId, 'accept'),
     onSuccess(session) {
@@ -21,7 +25,9 @@ export function useAccept(communityId: string, isThere = false) {
     },
     onError(error) {
       // Taken back, lapsed, picked up by a colleague, or somebody else is still being talked to.
-      showToast(error, { tone: 'failed' });
+      const { link } = error instanceof ApiError ? error.detail : {};
+      const toIt = typeof link === 'string' && { label: words.toChat, run: () => router.push(toHref(link)) };
+      showToast(error, { tone: 'failed', ...(toIt && { action: toIt }) });
       return client.invalidateQueries({ queryKey: consultKeys.sessions(communityId) });
     },
   });

@@ -84,6 +84,7 @@ export function LeaveGroup({ group, communityName }: LeaveGroupProps) {
     approval: about.leaveBodyAsk,
     invite: about.leaveBodyInvite,
     synced: about.leaveBodyInvite,
+    payment: about.leaveBodyFree,
   } as Partial<Record<Group['joinMode'], (community: string) => string>>;
   const body = plan ? paidBody : ((!staysOpen && comesBack[joinMode]) || about.leaveBody)(communityName);
   return (
