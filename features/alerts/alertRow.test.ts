@@ -46,6 +46,7 @@ test.each([
 
 test('each part of a body is said once', () => {
   expect(subtitleOf('Long run moved', 'Long run · moved · To 6 am · to 6')).toBe('To 6 am');
+  expect(subtitleOf('Sunita in 10K squad', '10')).toBe('10');
   expect(leadOf('payout.sent')).toEqual({ io: 'arrowin' });
   expect(leadOf('event.changed')).toEqual({ logo: true });
   const days = sectionsOf(

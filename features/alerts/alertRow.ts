@@ -34,7 +34,7 @@ export const leadOf = (type: string, isCreator = false): AlertLeadSpec =>
 
 const DOT = ' · ';
 
-/** What the body adds to the title: each thing once. */
+/** What the body adds to the title: each thing once. An answer like "10" is not said by the name of the "10K squad". */
 export function subtitleOf(title: string, body: string | null | undefined) {
   const heading = title.toLowerCase();
   const kept: string[] = [];
@@ -44,7 +44,7 @@ export function subtitleOf(title: string, body: string | null | undefined) {
     if (text && !isSaid && !kept.some((each) => each.toLowerCase().startsWith(text.toLowerCase())))
       kept.push(text);
   }
-  return kept.join(DOT);
+  return kept.join(DOT) || (body ?? '');
 }
 
 const NEW_MEMBER = /^New (?:paid )?member in (.+?)\.?$/;

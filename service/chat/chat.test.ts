@@ -434,7 +434,7 @@ test('among up to thirty people every message rings, once for whoever it answers
   await ask('moderator', `POST ${chat}`, text('Ok · bye'));
   await ask('moderator', `DELETE ${chat}/${late.id}`);
   expect((await ask('member', 'GET /v1/me/notifications')).notifications[0].body).toBe(
-    'Ok, bye\nMeera Joshi: Coming, 5 minutes\nWhere are you? We wait at the gate',
+    'Ok, bye\nMeera Joshi: Coming, 5 minutes\nSunita Rao: Where are you? We wait at the gate',
   );
   const asked = await ask('member', `POST ${chat}`, text('Which gate?'));
   await ask('moderator', `POST ${chat}`, { ...text('The north one'), replyToId: asked.id });

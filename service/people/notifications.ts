@@ -73,17 +73,19 @@ function lineFor(reader: Person, { body }: Line) {
 
 /** The newest line comes first: a phone may cut the text at its end. */
 function textsFor(reader: Person, { title, before, ...newest }: Told) {
-  const older = before.map((each) => {
-    const line = lineFor(reader, each);
-    const isByOther = each.by && each.by !== newest.by;
-    return line && `${isByOther ? `${each.by}: ` : ''}${inOneLine(line)}`;
+  const lines = [newest, ...before].flatMap((each) => {
+    const words = lineFor(reader, each);
+    return words === null ? [] : [{ by: each.by, words: each === newest ? words : inOneLine(words) }];
   });
-  const lines = [lineFor(reader, newest), ...older].filter((line) => line !== null);
-  const [body = sayTo(reader, GONE)] = lines;
+  // The title names who wrote the newest. A name holds for the lines below it, until there is another one.
+  const said = lines.map(({ by, words }, at) =>
+    by && by !== (lines[at - 1] ?? newest).by ? `${by}: ${words}` : words,
+  );
+  const [body = sayTo(reader, GONE)] = said;
   // The bell shows what stands before the first dot.
   return {
     title: sayTo(reader, title),
-    body: lines.length > 1 ? lines.join('\n').replaceAll(' · ', ', ') : body,
+    body: said.length > 1 ? said.join('\n').replaceAll(' · ', ', ') : body,
   };
 }
 
