@@ -123,6 +123,15 @@ export const journeys: Journeys = {
     assert.doesNotMatch(await page.evaluate(() => JSON.stringify(sessionStorage)), /Tara/);
   },
 
+  'the way back: a reload on the way in keeps the community whose link was opened': async (stage) => {
+    const page = await stage.openApp({ path: '/riverside' });
+    await page.getByRole('button', { name: /Join Riverside Runners/ }).waitFor();
+    await page.reload();
+    await page.getByRole('button', { name: /Join Riverside Runners/ }).waitFor();
+    await signIn(page, 'newcomer');
+    await at(page, '/discover/riverside');
+  },
+
   'the way back: a wide window keeps all places, and a photo closes before its chat': async (stage) => {
     const page = await stage.openApp({ as: 'member', viewport: WIDE });
     const place = (name: string, selected?: true) =>

@@ -9,7 +9,8 @@ import { routeFromUrl } from './routeFromUrl';
 const KEY = 'zelmora.pending-link';
 const INVITE_KEY = 'zelmora.invite';
 const LONGEST_WAIT_MS = 7 * 24 * 3_600_000;
-const INVITE_MS = 10 * 60_000;
+const ROUTE_KEY = 'zelmora.came-for';
+const ON_WAY_MS = 10 * 60_000;
 
 /** Pages on the way in: the app may have been opened at one, but nobody is sent back there. */
 const WAY_IN = /^\/(start|sign-in|sign-up|verify|forgot-password|set-password)(\/|$)/;
@@ -49,6 +50,7 @@ export function forgetDeadRoute(path: string) {
 /** What the person pressed: sign-in leads there, wherever the app was opened. */
 export function comeBackTo(route: string) {
   launched = route;
+  tabStorage.set(ROUTE_KEY, `${Date.now()} ${route}`);
   if (isItemRoute(route)) setPendingLink(route);
 }
 
@@ -75,6 +77,7 @@ export function chooseRoute(route: string) {
 /** Forgets both, and an invite. The next person on this phone has nothing to do with them. */
 export function clearEntryRoute() {
   launched = null;
+  tabStorage.set(ROUTE_KEY, null);
   useAuth.getState().setPendingJoinCode(null);
   clearPendingLink();
 }
@@ -89,24 +92,29 @@ export function takeLinkThroughSignIn() {
 }
 
 /**
- * Phones reload a page by themselves: whoever is on the way in goes on for the same invite. Signing in joins at once,
- * so an invite that was left a while ago leads nobody who finds the tab.
+ * Phones reload a page by themselves: whoever is on the way in goes on for the same invite or page. Signing in joins at
+ * once, so an invite that was left a while ago leads nobody who finds the tab.
  */
+function keptInTab(key: string, opened: string | null) {
+  const [at, kept] = (tabStorage.get(key) ?? '').split(' ');
+  const counts = opened !== null && WAY_IN.test(pathOf(opened)) && Date.now() - Number(at) < ON_WAY_MS;
+  return (counts && kept) || null;
+}
+
 function keepInvite(opened: string | null) {
   const { pendingJoinCode, setPendingJoinCode } = useAuth.getState();
-  const [at, code] = (tabStorage.get(INVITE_KEY) ?? '').split(' ');
-  const counts = opened !== null && WAY_IN.test(pathOf(opened)) && Date.now() - Number(at) < INVITE_MS;
+  const kept = keptInTab(INVITE_KEY, opened);
   useAuth.subscribe(({ pendingJoinCode: next }) =>
     tabStorage.set(INVITE_KEY, next && `${Date.now()} ${next}`),
   );
-  setPendingJoinCode(pendingJoinCode ?? (counts && code ? code : null));
+  setPendingJoinCode(pendingJoinCode ?? kept);
 }
 
 async function readLaunch() {
   const opened = routeFromUrl(await launchUrl());
   keepInvite(opened);
   // What was pressed meanwhile is the newer wish.
-  launched ??= opened;
+  launched ??= keptInTab(ROUTE_KEY, opened) ?? opened;
   if (launched && isItemRoute(launched)) setPendingLink(launched);
 }
 
