@@ -8,10 +8,9 @@ import { lastDay } from './challengeRules';
 /** Asks whether to end it before its time, and says what members lose. One that repeats has no last day. */
 export function confirmEnd(
   challenge: Challenge,
-  { growth: { challenge: challengePages }, common }: Strings,
+  { growth: { challenge: words }, common }: Strings,
   onConfirm: () => void,
 ) {
-  const words = challengePages;
   confirmAction({
     title: words.endAsk(challenge.title),
     message: words.endBody(

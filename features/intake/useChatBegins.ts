@@ -16,7 +16,7 @@ export function useChatBegins(communityId: string, isAsked: boolean) {
   const {
     convConsult,
     intake,
-    nicheA: { consult: consultPages },
+    nicheA: { consult },
   } = useStrings();
   const [hasWaited, setHasWaited] = useState(false);
   const mineId = useQuery({ ...consultSettingsQuery(communityId), enabled: isAsked }).data?.myLiveSessionId;
@@ -36,7 +36,7 @@ export function useChatBegins(communityId: string, isAsked: boolean) {
     const open = () => router.push(toHref(`/community/${communityId}/consult/${chat.id}`));
     showAlert(convConsult.chat.isHere(firstName(chat.creator.name)), null, [
       { text: intake.prompt.later, style: 'cancel' },
-      { text: consultPages.backToChat, onPress: open },
+      { text: consult.backToChat, onPress: open },
     ]);
   });
   useEffect(() => {

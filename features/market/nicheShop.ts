@@ -26,12 +26,12 @@ export const shopSplitWords = ({ nicheB: { shopSplit } }: Strings, niche: Niche)
 const KINDS: MarketKind[] = ['digital', 'physical'];
 
 export const kindChips = (
-  { nicheB: { nicheShop: shopWords } }: Strings,
+  { nicheB: { nicheShop: words } }: Strings,
   products: readonly Pick<MarketProduct, 'kind'>[],
 ) =>
   KINDS.map((key) => {
     const has = ({ kind }: Pick<MarketProduct, 'kind'>) => kind === key;
-    return { key, label: shopWords[key], count: products.filter(has).length, has };
+    return { key, label: words[key], count: products.filter(has).length, has };
   }).filter(({ count }) => count > 0);
 
 type Described = Pick<MarketProduct, 'kind' | 'description' | 'shipping' | 'facts'>;

@@ -16,7 +16,7 @@ export function RateProgram({ communityId, programId }: { communityId: string; p
   const client = useQueryClient();
   const back = usePaneBack();
   const {
-    nicheA: { programs: programWords },
+    nicheA: { programs },
     nicheB,
   } = useStrings();
   const words = nicheB.programRate;
@@ -34,7 +34,7 @@ export function RateProgram({ communityId, programId }: { communityId: string; p
       {(program, { communityName, coachName }) => (
         <RatePage
           title={words.title}
-          subtitle={programWords.programsIn(communityName)}
+          subtitle={programs.programsIn(communityName)}
           purpose={words.purpose}
           teacher={coachName}
           myRating={program.myRating}
@@ -44,7 +44,7 @@ export function RateProgram({ communityId, programId }: { communityId: string; p
             <Row
               leading={<RateThumb icon="flag" />}
               title={program.title}
-              meta={programWords.lengthShort(program.days)}
+              meta={programs.lengthShort(program.days)}
             />
           }
           onBack={back}

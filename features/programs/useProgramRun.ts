@@ -19,7 +19,7 @@ export function useProgramRun(communityId: string, programId: string) {
   const explain = useErrorText();
   const {
     programs,
-    nicheA: { programs: programWords },
+    nicheA: { programs: words },
   } = useStrings();
   return useMutation({
     mutationFn(action: RunAction) {
@@ -29,7 +29,7 @@ export function useProgramRun(communityId: string, programId: string) {
       const body = action.startOn ? { startOn: action.startOn } : {};
       return answerOf(api.POST(`${PROGRAM}/start`, { params, body }));
     },
-    onError: (error) => showAlert(programWords.actionFailed, explain(error), [{ text: programs.ok }]),
+    onError: (error) => showAlert(words.actionFailed, explain(error), [{ text: programs.ok }]),
     onSettled: () => invalidatePrograms(client, communityId),
   });
 }

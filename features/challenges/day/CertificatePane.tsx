@@ -45,10 +45,9 @@ export function CertificatePane({ communityId, challengeId }: CertificatePanePro
   const back = usePaneBack();
   const { c } = useTheme();
   const {
-    growth: { challenge: challengePages },
+    growth: { challenge: words },
     shareKit,
   } = useStrings();
-  const words = challengePages;
   const frame = useRef<ViewInstance | null>(null);
   const shape = useRef(1);
   // The card as it is drawn here: names are in any script.

@@ -22,10 +22,10 @@ interface ChallengeExtrasProps {
 /** What a challenge can do without: its rules, its rhythm, and plans for single days. */
 export function ChallengeExtras({ communityId, text, onChange }: ChallengeExtrasProps) {
   const {
-    growth: { challenge: challengePages },
+    growth: { challenge },
     formsLayout,
   } = useStrings();
-  const words = challengePages.creator;
+  const words = challenge.creator;
   const { templates } = text;
   const editDay = (place: number, change: Partial<DayText>) =>
     onChange({ templates: templates.map((day, each) => (each === place ? { ...day, ...change } : day)) });
@@ -36,10 +36,10 @@ export function ChallengeExtras({ communityId, text, onChange }: ChallengeExtras
   };
   return (
     <MoreOptions title={formsLayout.moreOptions}>
-      <FormRow optional label={challengePages.rules}>
+      <FormRow optional label={challenge.rules}>
         <RowInput
           multiline
-          aria-label={challengePages.rules}
+          aria-label={challenge.rules}
           value={text.rules}
           onChangeText={(rules) => onChange({ rules })}
           maxLength={2000}
@@ -110,7 +110,7 @@ export function ChallengeExtras({ communityId, text, onChange }: ChallengeExtras
           <ToolChips
             options={[
               ...CHECKINS.map((key) => ({ key, label: words.checkins[key] })),
-              { key: 'ai' as const, label: challengePages.madeWithAi },
+              { key: 'ai' as const, label: challenge.madeWithAi },
             ]}
             isOn={(key) => (key === 'ai' ? day.aiLabel : key === day.checkin)}
             onPick={(key) => editDay(place, key === 'ai' ? { aiLabel: !day.aiLabel } : { checkin: key })}

@@ -38,7 +38,7 @@ export function ChallengesTool({ communityId }: { communityId: string }) {
   const strings = useStrings();
   const {
     challenges: words,
-    growth: { challenge: challengePages },
+    growth: { challenge: challengeWords },
   } = strings;
   const query = useQuery(challengesQuery(communityId));
   // Others of the team see how they go.
@@ -90,7 +90,7 @@ export function ChallengesTool({ communityId }: { communityId: string }) {
             onEnd={runsThem ? () => askToEnd(challenge) : undefined}
           />
         ))}
-        {ended.length > 0 ? <SectionLabel text={challengePages.status.ended} /> : null}
+        {ended.length > 0 ? <SectionLabel text={challengeWords.status.ended} /> : null}
         {ended.length > 0 ? (
           <Card kind="list" divided>
             {ended.map((challenge) => (

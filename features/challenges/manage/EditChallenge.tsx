@@ -48,10 +48,10 @@ function EditForm({ communityId, challenge: read }: { communityId: string; chall
   const router = useRouterHere();
   const client = useQueryClient();
   const {
-    growth: { challenge: challengePages },
+    growth: { challenge: challengeWords },
     forms,
   } = useStrings();
-  const words = challengePages.creator;
+  const words = challengeWords.creator;
   const [title, setTitle] = useState(challenge.title);
   const [rules, setRules] = useState(challenge.rules ?? '');
   const [details, setDetails] = useState(challenge.details ?? '');
@@ -104,10 +104,10 @@ function EditForm({ communityId, challenge: read }: { communityId: string; chall
             <RowInput aria-label={words.name} value={title} onChangeText={setTitle} maxLength={120} />
           </FormRow>
           <CoverRow cover={cover} />
-          <FormRow optional label={challengePages.rules}>
+          <FormRow optional label={challengeWords.rules}>
             <RowInput
               multiline
-              aria-label={challengePages.rules}
+              aria-label={challengeWords.rules}
               value={rules}
               onChangeText={setRules}
               maxLength={2000}

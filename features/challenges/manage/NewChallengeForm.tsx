@@ -64,10 +64,10 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
   const router = useRouter();
   const client = useQueryClient();
   const {
-    growth: { challenge: challengePages },
+    growth: { challenge: challengeWords },
     forms,
   } = useStrings();
-  const words = challengePages.creator;
+  const words = challengeWords.creator;
   const all = useQuery(groupsQuery(communityId)).data;
   // The same for every press: an answer that was lost makes no second challenge.
   const [id] = useState(randomId);
@@ -123,7 +123,7 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
         <ActionBar>
           <ButtonRow>
             <Button variant="secondary" title={words.saveDraft} {...button(false)} />
-            <Button title={challengePages.publish} {...button(true)} />
+            <Button title={challengeWords.publish} {...button(true)} />
           </ButtonRow>
         </ActionBar>
       }

@@ -19,7 +19,7 @@ export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
   const router = useRouter();
   const {
     convConsult,
-    nicheA: { consult: consultPages },
+    nicheA: { consult },
   } = useStrings();
   const words = convConsult.chat;
   const { session, messages, balanceCredits } = chat;
@@ -38,7 +38,7 @@ export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
     if (!unsent.startsWith(said)) writeDraft(wordsKey, [said, unsent].filter(Boolean).join('\n'));
     router.replace(toHref(`/community/${communityId}/consult/start`));
   }
-  const leave = () => leaveRequest(communityId, router, consultPages.requestLeft);
+  const leave = () => leaveRequest(communityId, router, consult.requestLeft);
   return (
     <Screen bar={<SubTop title={words.startTitle(first)} onBack={onBack} />}>
       <View style={styles.body}>
@@ -55,7 +55,7 @@ export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
             kitIcon="clock"
             title={words.missed(first)}
             body={body}
-            action={consultPages.leaveRequest}
+            action={consult.leaveRequest}
             onAction={leave}
             secondary={words.tryAgain}
             onSecondary={() => void tryAgain()}

@@ -42,7 +42,7 @@ interface StartChatProps {
 export function StartChat({ communityId, minutes: asked }: StartChatProps) {
   const {
     convConsult,
-    nicheA: { consult: consultPages },
+    nicheA: { consult },
   } = useStrings();
   const words = convConsult.chat;
   const router = useRouter();
@@ -84,8 +84,8 @@ export function StartChat({ communityId, minutes: asked }: StartChatProps) {
         isAway ? (
           <Button
             send
-            title={consultPages.leaveRequest}
-            onPress={() => leaveRequest(communityId, router, consultPages.requestLeft)}
+            title={consult.leaveRequest}
+            onPress={() => leaveRequest(communityId, router, consult.requestLeft)}
           />
         ) : s ? (
           <Button send title={label ?? title} loading={busy} onPress={press} />
@@ -117,7 +117,7 @@ export function StartChat({ communityId, minutes: asked }: StartChatProps) {
               text={note.text}
               action={
                 note.credits ? (
-                  <Button variant="mini" kitIcon="zap" title={consultPages.addCredits} onPress={press} />
+                  <Button variant="mini" kitIcon="zap" title={consult.addCredits} onPress={press} />
                 ) : undefined
               }
             />

@@ -31,9 +31,7 @@ export const TopUp = ({ open, ...chat }: TopUpProps) => (open ? <OpenTopUp {...c
 
 function OpenTopUp({ communityId, s, seconds, onClose, onEnd }: Omit<TopUpProps, 'open'>) {
   const router = useRouter();
-  const {
-    nicheA: { consult: consultPages },
-  } = useStrings();
+  const { consult } = useStrings().nicheA;
   const query = useQuery(creditPacksQuery());
   const packs = (query.data ?? []).slice(0, 3);
   const [pickedId, setPickedId] = useState<string | null>(null);
@@ -55,13 +53,13 @@ function OpenTopUp({ communityId, s, seconds, onClose, onEnd }: Omit<TopUpProps,
     <Sheet
       open
       onClose={onClose}
-      title={consultPages.topUpTitle}
-      subtitle={consultPages.topUpBody(Math.floor(seconds), firstName(s.creator.name))}
+      title={consult.topUpTitle}
+      subtitle={consult.topUpBody(Math.floor(seconds), firstName(s.creator.name))}
       footer={
         <ButtonRow>
-          <Button variant="quiet" title={consultPages.endChat} onPress={end} />
+          <Button variant="quiet" title={consult.endChat} onPress={end} />
           <Button
-            title={consultPages.addAmount(chosen ? rupees(chosen.pricePaise) : '')}
+            title={consult.addAmount(chosen ? rupees(chosen.pricePaise) : '')}
             disabled={!chosen}
             onPress={buy}
           />
@@ -74,7 +72,7 @@ function OpenTopUp({ communityId, s, seconds, onClose, onEnd }: Omit<TopUpProps,
             <Option
               key={productId}
               title={rupees(pricePaise)}
-              meta={consultPages.moreMinutes(minutesOf(credits + freeCredits))}
+              meta={consult.moreMinutes(minutesOf(credits + freeCredits))}
               on={productId === chosen?.productId}
               onPress={() => setPickedId(productId)}
             />

@@ -58,7 +58,7 @@ export function useStartChat(
   const {
     convConsult,
     common,
-    nicheA: { consult: consultPages },
+    nicheA: { consult },
   } = useStrings();
   const explain = useErrorText();
   const routing = useCheckoutRoute();
@@ -139,7 +139,7 @@ export function useStartChat(
     if (code === 'intake.required' && typeof detail.formId === 'string') return askFirst(detail.formId);
     if (code === 'consult.low_balance') {
       const { needCredits, balanceCredits } = detail as Partial<Record<string, number>>;
-      const text = consultPages.lowBalance(needCredits ?? 0, balanceCredits ?? 0);
+      const text = consult.lowBalance(needCredits ?? 0, balanceCredits ?? 0);
       return setNote({ text, credits: true });
     }
     void client.invalidateQueries({ queryKey: consultKeys.settings(communityId) });

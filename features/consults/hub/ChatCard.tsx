@@ -32,10 +32,9 @@ interface ChatCardProps {
 export function ChatCard({ s, staff, low, inWriting, onStart, onTopUp, onLeave }: ChatCardProps) {
   const { c } = useTheme();
   const {
-    nicheA: { consult: consultPages },
+    nicheA: { consult: words },
     convConsult,
   } = useStrings();
-  const words = consultPages;
   const free = freeWords(s.freeSeconds);
   const terms = [words.paidWith, free && words.minFree(free), words.minMinimum(s.minMinutes)];
   const isIn = Boolean(s.myLiveSessionId);

@@ -64,7 +64,7 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
   const { c } = useTheme();
   const {
     convConsult,
-    nicheA: { consult: consultPages },
+    nicheA: { consult },
     community,
   } = useStrings();
   const words = convConsult.chat;
@@ -92,7 +92,7 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
   }
   function leave() {
     if (writtenType) orderReport(writtenType.id);
-    else leaveRequest(communityId, router, consultPages.requestLeft);
+    else leaveRequest(communityId, router, consult.requestLeft);
   }
 
   const [leading, second, third] = ORDER[mode];
@@ -205,7 +205,7 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
               )}
               {mode === 'chat' ? (
                 <Text style={[typeStyle('caption'), { color: c.ink3, textAlign: 'center', marginTop: 8 }]}>
-                  {consultPages.guidance}
+                  {consult.guidance}
                 </Text>
               ) : null}
             </Stack>

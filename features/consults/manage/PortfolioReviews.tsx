@@ -31,9 +31,7 @@ export function PortfolioReviews({ communityId }: { communityId: string }) {
   const router = useRouter();
   const back = useConsultBack(communityId);
   const staff = useConsultStaff(communityId);
-  const {
-    nicheA: { consult: consultPages, consultManage },
-  } = useStrings();
+  const { consult, consultManage } = useStrings().nicheA;
   const words = consultManage.portfolio;
   const { short, community } = useCreatorName(communityId);
   const types = useQuery(reportTypesQuery(communityId));
@@ -86,7 +84,7 @@ export function PortfolioReviews({ communityId }: { communityId: string }) {
             kitIcon="pen"
             title={words.none}
             body={words.noneBody}
-            action={consultPages.askName(short)}
+            action={consult.askName(short)}
             onAction={() => router.push(toHref(`/community/${communityId}/dm`))}
           />
         )}

@@ -12,9 +12,8 @@ export function LateSteps({ o }: { o: ReportOrder }) {
   const { c } = useTheme();
   const {
     consult,
-    nicheA: { consult: consultPages },
+    nicheA: { consult: words },
   } = useStrings();
-  const words = consultPages;
   return (
     <StepLine
       flushEnd

@@ -32,10 +32,9 @@ export function MemberReportTypes({ communityId }: { communityId: string }) {
   const router = useRouter();
   const back = usePaneBack();
   const {
-    nicheA: { consult: consultPages },
+    nicheA: { consult: words },
     hubUi,
   } = useStrings();
-  const words = consultPages;
   const here = useHere(communityId);
   const example = useNicheExample();
   const settings = useQuery(consultSettingsQuery(communityId)).data;

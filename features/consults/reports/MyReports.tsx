@@ -17,10 +17,7 @@ import { useReadyBy } from './useReadyBy';
 /** The reports that I ordered here; nothing without any. */
 export function MyReports({ communityId }: { communityId: string }) {
   const router = useRouter();
-  const {
-    nicheA: { consult: consultPages },
-  } = useStrings();
-  const words = consultPages;
+  const words = useStrings().nicheA.consult;
   const { short } = useCreatorName(communityId);
   const readyBy = useReadyBy();
   const orders = useQuery(allReportOrdersQuery(communityId)).data ?? [];

@@ -24,11 +24,11 @@ interface FinishBookingProps {
 export function FinishBooking({ event, ticket, bar, children }: FinishBookingProps) {
   const strings = useStrings();
   const {
-    community: { events: eventWords },
+    community: { events },
     eventBooking,
     eventsMore,
   } = strings;
-  const words = eventWords.state;
+  const words = events.state;
   const lacksKit = ticket.kitNotIncluded && event.tiers.some(({ id, kit }) => kit && id === ticket.tierId);
   const steps = ticket.instalments.map(({ dueAt }, at, parts): StepItem => ({
     title: partTitle(words, parts, at),

@@ -19,12 +19,12 @@ interface HeaderProps {
 /** The ground and the top bar of an event's pages. */
 export function Header({ onBack, onShare, onTicket, ...frame }: HeaderProps) {
   const {
-    community: { events: eventWords },
+    community: { events: words },
     events,
   } = useStrings();
   const back = usePaneBack();
   const right = onTicket ? (
-    <TopButton kitIcon="ticket" label={eventWords.state.showTicket} onPress={onTicket} />
+    <TopButton kitIcon="ticket" label={words.state.showTicket} onPress={onTicket} />
   ) : (
     onShare && <TopButton kitIcon="shareArrow" label={events.share} onPress={onShare} />
   );

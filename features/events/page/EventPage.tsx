@@ -44,7 +44,7 @@ const RetreatPage = lazyPart(async () => (await import('./RetreatPage')).Retreat
 function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) {
   const { communityId, id, title, myTicket, waitlistEnabled } = event;
   const {
-    community: { events: eventWords },
+    community: { events: words },
     events,
   } = useStrings();
   const now = useNow();
@@ -60,7 +60,7 @@ function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) 
       ? () => void share({ slug: 'event', id, title })
       : undefined;
   const shown = { event, look, booking, now, onBack, onShare };
-  const crumbSection = look.niche === 'travel' ? eventWords.trips : events.title;
+  const crumbSection = look.niche === 'travel' ? words.trips : events.title;
 
   if (booking.isStep && !steps) return <EventComing event={event} />;
   if (steps && booking.isStep && myTicket?.status === 'pending')

@@ -20,10 +20,10 @@ interface MissedIt {
 
 export function useMissedIt({ url, host, by, until }: MissedIt) {
   const {
-    community: { events: eventWords },
+    community: { events },
     eventsMore,
   } = useStrings();
-  const { state } = eventWords;
+  const { state } = events;
   const locale = useLocale();
   const now = useDay();
   const ready = until

@@ -16,10 +16,10 @@ interface RecordingRowProps {
 
 export function RecordingRow({ url, has, host, until }: RecordingRowProps) {
   const {
-    community: { events: eventWords },
+    community: { events },
     eventsMore,
   } = useStrings();
-  const { state } = eventWords;
+  const { state } = events;
   if (!has) return null;
   return (
     <Row

@@ -37,11 +37,11 @@ export function NotOnSalePage({ creatorName, children, ...page }: StatePageProps
   const { event, communityId } = page;
   const strings = useStrings();
   const {
-    community: { events: eventWords },
+    community: { events },
     convEvents,
     common,
   } = strings;
-  const { state } = eventWords;
+  const { state } = events;
   const ask = useAskCreator(communityId, creatorName);
   const mayAsk = useMayAskHost(communityId);
   const reminder = useReminder('event', event.id);
@@ -58,7 +58,7 @@ export function NotOnSalePage({ creatorName, children, ...page }: StatePageProps
           <Button
             variant="secondary"
             kitIcon="chat"
-            title={eventWords.ask(askName(creatorName))}
+            title={events.ask(askName(creatorName))}
             onPress={ask.onPress}
           />
         ) : null}

@@ -25,10 +25,9 @@ import { useEnquiry } from './useEnquiry';
 export function CommunityEnquiry({ communityId }: { communityId: string }) {
   const router = useRouter();
   const {
-    growth: { enquiry: enquiryWords },
+    growth: { enquiry: words },
     work,
   } = useStrings();
-  const words = enquiryWords;
   const community = useQuery(publicCommunityQuery(communityId)).data;
   useCommunityTheme(community);
   const [budget, setBudget] = useState('');

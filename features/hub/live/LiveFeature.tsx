@@ -27,7 +27,7 @@ interface LiveFeatureProps {
 export function LiveFeature({ s, communityId, now, cover = false, onOpen }: LiveFeatureProps) {
   const {
     hubLive,
-    community: { live: livePage },
+    community: { live },
     notifyMe,
   } = useStrings();
   const startsIn = useStartsIn()(s, now);
@@ -69,13 +69,13 @@ export function LiveFeature({ s, communityId, now, cover = false, onOpen }: Live
               <Button
                 variant={reminder.on ? 'secondary' : 'primary'}
                 kitIcon={reminder.on ? 'check' : 'bell'}
-                title={reminder.on ? livePage.reminderOn : notifyMe.remindMe}
+                title={reminder.on ? live.reminderOn : notifyMe.remindMe}
                 onPress={reminder.toggle}
               />
             ) : (
               <Button
                 variant={isLive ? 'primary' : 'secondary'}
-                title={isLive ? hubLive.watch : livePage.openMini}
+                title={isLive ? hubLive.watch : live.openMini}
                 onPress={onOpen}
               />
             )}

@@ -124,7 +124,7 @@ function LiveNowPage(props: SessionPageProps) {
 function LiveEndedPage(props: SessionPageProps) {
   const {
     hubLive,
-    community: { live: livePage },
+    community: { live },
   } = useStrings();
   const { startedAt, endedAt } = props.s;
   return (
@@ -132,7 +132,7 @@ function LiveEndedPage(props: SessionPageProps) {
       <EmptyState
         icon="radio"
         title={hubLive.endedTitle}
-        body={startedAt ? endedAt && hubLive.endedOn(liveWhen(endedAt)) : livePage.notHeld}
+        body={startedAt ? endedAt && hubLive.endedOn(liveWhen(endedAt)) : live.notHeld}
         action={hubLive.allSessions}
         actionVariant="secondary"
         onAction={() => openSection(props.communityId, 'live')}

@@ -23,10 +23,9 @@ interface NextRowProps {
 /** A session to come. */
 export function NextRow({ s, photo, dateFirst, leading, onOpen }: NextRowProps) {
   const {
-    community: { live: livePage },
+    community: { live: words },
     notifyMe,
   } = useStrings();
-  const words = livePage;
   const reminder = useLiveReminder(s);
   const when = s.scheduledAt ? liveWhen(s.scheduledAt, dateFirst ? ' · ' : ', ') : words.liveNow;
   const offer = dateFirst ? notifyMe.remindMe : words.notifyMini;

@@ -27,7 +27,7 @@ const MOST = 20;
 export function BagRows({ lines, quote, fixed = false, removable = !fixed }: BagRowsProps) {
   const {
     buy,
-    community: { shop: shopPage },
+    community: { shop },
     market,
   } = useStrings();
   const setQuantity = useBag((bag) => bag.setQuantity);
@@ -44,8 +44,8 @@ export function BagRows({ lines, quote, fixed = false, removable = !fixed }: Bag
         const removeButton = (
           <Button
             variant="mini"
-            title={shopPage.bag.remove}
-            aria-label={`${shopPage.bag.remove}: ${name}`}
+            title={shop.bag.remove}
+            aria-label={`${shop.bag.remove}: ${name}`}
             onPress={() => remove(productId, variantId)}
           />
         );

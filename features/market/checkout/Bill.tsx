@@ -10,10 +10,10 @@ import { BillLine } from '../kit/BillLine';
 export function Bill({ lines, quote }: { lines: readonly BagLine[]; quote: MarketQuote }) {
   const {
     checkout,
-    community: { shop: shopPage },
+    community: { shop },
     market,
   } = useStrings();
-  const { bag } = shopPage;
+  const { bag } = shop;
   const { itemsPaise, shippingPaise, giftWrapPaise, discountPaise } = quote;
   return (
     <Card style={{ gap: 10 }}>

@@ -35,7 +35,7 @@ export function CheckoutView({ communityId, paid, embedded = false, ...params }:
   const router = useRouter();
   const {
     checkout: { order: texts },
-    community: { shop: shopPage },
+    community: { shop: words },
   } = useStrings();
   const { title: shop, communityName } = useShopTitle(communityId);
   const creatorName = useCommunityLookup()(communityId)?.creatorName ?? '';
@@ -60,8 +60,8 @@ export function CheckoutView({ communityId, paid, embedded = false, ...params }:
   }, [paidNow, isFocused, router]);
 
   const title = texts.titles[step];
-  const sub = shopPage.place(shop, communityName);
-  const purpose = step === 'bag' ? shopPage.bag.purpose(creatorName) : '';
+  const sub = words.place(shop, communityName);
+  const purpose = step === 'bag' ? words.bag.purpose(creatorName) : '';
   const head = embedded ? (
     purpose && <PurposeLine text={purpose} />
   ) : (
@@ -82,7 +82,7 @@ export function CheckoutView({ communityId, paid, embedded = false, ...params }:
                 kitIcon="bag"
                 title={texts.empty}
                 body={texts.emptyBody}
-                action={shopPage.edge.otherPicks}
+                action={words.edge.otherPicks}
                 onAction={() => router.dismissTo(shopHref(communityId))}
               />
               <GiftRows communityId={communityId} physical={false} gift={null} />

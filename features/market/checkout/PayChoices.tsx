@@ -34,7 +34,7 @@ interface PayChoicesProps {
 export function PayChoices({ value, onChange, sellerHasGstin }: PayChoicesProps) {
   const {
     checkout,
-    community: { orders: memberOrders },
+    community: { orders },
   } = useStrings();
   const texts = checkout.order;
   const set = (change: Partial<PayChoice>) => onChange({ ...value, ...change });
@@ -43,7 +43,7 @@ export function PayChoices({ value, onChange, sellerHasGstin }: PayChoicesProps)
     <FormCard>
       <FormRow label={texts.payWith}>
         <PickChips
-          options={METHODS.map((key) => ({ key, label: memberOrders.methods[key] }))}
+          options={METHODS.map((key) => ({ key, label: orders.methods[key] }))}
           value={value.method}
           onChange={(method) => set({ method })}
         />

@@ -48,14 +48,14 @@ function PayBar({ checkout }: { checkout: BagCheckout }) {
 export function ReviewStep({ head, checkout }: { head: ReactNode; checkout: BagCheckout }) {
   const {
     checkout: { order: texts },
-    community: { shop: shopPage },
+    community: { shop },
   } = useStrings();
   const { communityId, lines, physical, gift, delivery, read, shown, quote, payment, goTo } = checkout;
   const action = payment.isBusy ? undefined : texts.change;
   const hasPrice = !!shown && shown.itemsPaise > 0;
   return (
     <FlowPage
-      sum={shopPage.bag.totalGst}
+      sum={shop.bag.totalGst}
       amount={shown && rupees(shown.totalPaise)}
       bar={<PayBar checkout={checkout} />}
     >

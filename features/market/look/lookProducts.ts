@@ -36,7 +36,7 @@ export const lookTotal = (tags: readonly LookTag[]) =>
 export function useOptionsLine() {
   const {
     nicheA,
-    community: { shop: shopPage },
+    community: { shop },
   } = useStrings();
   return ({ options: [first], variants, kind, lowStock, stock: own }: MarketProduct) => {
     if (first && first.values.length > 1)
@@ -44,7 +44,7 @@ export function useOptionsLine() {
         ? nicheA.look.sizesFromTo(first.values[0]!, first.values.at(-1)!)
         : nicheA.look.choices(first.values.length, first.name);
     const stock = variants[0]?.stock ?? own;
-    return kind === 'physical' && stock && (lowStock || stock <= 5) ? shopPage.edge.nLeft(stock) : null;
+    return kind === 'physical' && stock && (lowStock || stock <= 5) ? shop.edge.nLeft(stock) : null;
   };
 }
 

@@ -24,7 +24,7 @@ import { UnlocksReview } from './unlocks';
 export function NoLongerSold({ communityId, product }: { communityId: string; product: RetiredProduct }) {
   const router = useRouter();
   const {
-    community: { shop: shopPage },
+    community: { shop },
     market,
     modMarket,
   } = useStrings();
@@ -48,10 +48,7 @@ export function NoLongerSold({ communityId, product }: { communityId: string; pr
                 onPress={() => router.push(toHref('/orders'))}
               />
             ) : null}
-            <Button
-              title={shopPage.edge.otherPicks}
-              onPress={() => router.dismissTo(shopHref(communityId))}
-            />
+            <Button title={shop.edge.otherPicks} onPress={() => router.dismissTo(shopHref(communityId))} />
           </ButtonRow>
         }
       >

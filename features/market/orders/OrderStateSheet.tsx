@@ -22,7 +22,7 @@ interface OrderStateSheetProps {
 /** Says what an order's word means. */
 export function OrderStateSheet({ order, onClose, footer }: OrderStateSheetProps) {
   const {
-    community: { orders: memberOrders },
+    community: { orders: texts },
     qaMisc,
   } = useStrings();
   const wordOf = useOrderWord();
@@ -30,7 +30,6 @@ export function OrderStateSheet({ order, onClose, footer }: OrderStateSheetProps
   const now = useNow();
   if (!order) return null;
   const { key, word, tone } = wordOf(order);
-  const texts = memberOrders;
   const meanings: Partial<Record<string, string>> = qaMisc.purchases.meanings;
   const isHeld = key === 'toPay' && canPayNow(order, now);
   const isDownload = key === 'delivered' && order.items.every(({ kind }) => kind !== 'physical');

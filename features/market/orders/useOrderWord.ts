@@ -40,13 +40,13 @@ function keyOf({ status, items }: WordedOrder): OrderWord['key'] {
 /** Where an order is, in one word. */
 export function useOrderWord() {
   const {
-    community: { orders: memberOrders },
+    community: { orders: ordersWords },
     orders,
   } = useStrings();
   const statuses: Partial<Record<string, string>> = orders.status;
   return (order: WordedOrder): OrderWord => {
     const key = keyOf(order);
-    if (key !== 'other') return { key, word: memberOrders.words[key], tone: TONES[key] };
+    if (key !== 'other') return { key, word: ordersWords.words[key], tone: TONES[key] };
     const status = endedAs(order);
     return { key, word: statuses[status] ?? status, tone: status === 'failed' ? 'red' : 'grey' };
   };

@@ -40,7 +40,7 @@ function LookInside({
 }) {
   const {
     community: { restB },
-    nicheA: { programs: programWords },
+    nicheA: { programs },
   } = useStrings();
   const [watching, setWatching] = useState(false);
   const detail = useProgram(communityId, program.id).data;
@@ -63,10 +63,10 @@ function LookInside({
               key={day}
               leading={<IoMark dir={isFree ? 'in' : 'out'} icon={isFree ? 'video' : 'lock'} iconSize="xs" />}
               title={restB.dayTitle(day, title)}
-              meta={isFree ? programWords.freeToWatch(program.previewDay?.minutes ?? null) : rest}
+              meta={isFree ? programs.freeToWatch(program.previewDay?.minutes ?? null) : rest}
               right={
                 isFree ? (
-                  <Button variant="mini" title={programWords.watch} onPress={() => setWatching(true)} />
+                  <Button variant="mini" title={programs.watch} onPress={() => setWatching(true)} />
                 ) : null
               }
               onPress={isFree ? () => setWatching(true) : onOpen}

@@ -30,7 +30,7 @@ export function PackTop({ name, price, was, off, pack, photos }: PackTopProps) {
   const locale = useLocale();
   const {
     nicheB,
-    community: { shop: shopPage },
+    community: { shop },
   } = useStrings();
   const { packTop } = nicheB;
   const lines = [
@@ -48,7 +48,7 @@ export function PackTop({ name, price, was, off, pack, photos }: PackTopProps) {
           <View style={styles.line}>
             <Text style={typeStyle('price')}>{price}</Text>
             {was ? <Text style={[styles.was, { color: c.meta }]}>{was}</Text> : null}
-            {off > 0 ? <Tag tone="mint" label={shopPage.percentOff(off)} /> : null}
+            {off > 0 ? <Tag tone="mint" label={shop.percentOff(off)} /> : null}
           </View>
           <InfoLines rows={lines.filter(({ value }) => value)} />
         </View>

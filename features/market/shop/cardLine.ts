@@ -4,12 +4,12 @@ import type { Strings } from '@/strings/Strings';
 import { kindLine } from '../nicheShop';
 
 function factsLine(
-  { market, nicheB: { nicheShop: shopWords } }: Strings,
+  { market, nicheB: { nicheShop } }: Strings,
   { kind, facts, shipping, description }: MarketProduct,
 ) {
   const days = shipping?.dispatchDays;
   const sizes =
-    facts.sizeRange && (days?.max ? shopWords.sizeDays(facts.sizeRange, days.max) : facts.sizeRange);
+    facts.sizeRange && (days?.max ? nicheShop.sizeDays(facts.sizeRange, days.max) : facts.sizeRange);
   const told = sizes || facts.format || facts.kindWord;
   if (told) return told;
   return kind === 'physical' && days

@@ -30,10 +30,10 @@ export function OrderDetails({ order }: { order: MarketOrder }) {
   const router = useRouter();
   const { c } = useTheme();
   const {
-    community: { orders: memberOrders },
+    community: { orders },
     market,
   } = useStrings();
-  const texts = memberOrders.details;
+  const texts = orders.details;
   const { items, discountPaise, shippingPaise, totalPaise, refundedPaise, shippingAddress: to } = order;
   const itemsPaise = items.reduce((sum, item) => sum + item.unitPricePaise * item.quantity, 0);
   const until = returnBy(order);

@@ -23,10 +23,9 @@ interface OrderItemsProps {
 /** What was ordered. */
 export function OrderItems({ order, named = false, packing = false }: OrderItemsProps) {
   const {
-    community: { orders: memberOrders },
+    community: { orders: texts },
     market,
   } = useStrings();
-  const texts = memberOrders;
   const photoOf = useProductPhotos(order.communityId);
   return (
     <Card kind="list">

@@ -18,9 +18,9 @@ interface ReturnDialogsProps {
 export function ReturnDialogs({ request, creator, isOneThing }: ReturnDialogsProps) {
   const {
     common,
-    community: { orders: memberOrders },
+    community: { orders },
   } = useStrings();
-  const texts = memberOrders.returning;
+  const texts = orders.returning;
   const { view, reason, close } = request;
   if (view === 'sent')
     return (

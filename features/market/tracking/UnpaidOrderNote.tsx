@@ -21,7 +21,7 @@ interface UnpaidOrderNoteProps {
 export function UnpaidOrderNote({ order, paying, earlier, onPayNow }: UnpaidOrderNoteProps) {
   const {
     checkout,
-    community: { orders: memberOrders },
+    community: { orders: words },
     orders,
   } = useStrings();
   const holdUntil = useHoldUntil();
@@ -41,7 +41,7 @@ export function UnpaidOrderNote({ order, paying, earlier, onPayNow }: UnpaidOrde
         {text}
       </Text>
       {payable && isPending && isHeldForADay(order) ? (
-        <Text variant="note">{memberOrders.heldUntil(holdUntil(order.createdAt))}</Text>
+        <Text variant="note">{words.heldUntil(holdUntil(order.createdAt))}</Text>
       ) : null}
       {payable ? (
         <Button

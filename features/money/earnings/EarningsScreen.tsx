@@ -54,10 +54,10 @@ export function Earnings() {
 export function OwnerOnly({ communityId }: { communityId: string }) {
   const {
     earnings,
-    manageTab: { home: manageHome },
+    manageTab: { home },
   } = useStrings();
   return (
-    <ManagePage title={earnings.title} communityId={communityId} section={manageHome.money}>
+    <ManagePage title={earnings.title} communityId={communityId} section={home.money}>
       <EmptyState
         icon="lock"
         kitIcon="lock"
@@ -79,7 +79,7 @@ function OwnerEarnings() {
   const {
     earn,
     earnings,
-    manageTab: { home: manageHome },
+    manageTab: { home },
   } = useStrings();
   const isCreator = useMay(id)('creator');
   const { all, query } = useMyCommunities();
@@ -96,7 +96,7 @@ function OwnerEarnings() {
     <ManagePage
       title={tab ? earnings.tabs[tab] : earnings.title}
       communityId={id}
-      section={manageHome.money}
+      section={home.money}
       purpose={tab || isHeldBack ? null : earn.purpose(several)}
       roomy={!tab && columns}
       right={

@@ -31,11 +31,11 @@ export function Orders() {
   const { id } = useCommunityParams();
   const {
     orders,
-    manageTab: { home: manageHome },
+    manageTab: { home },
   } = useStrings();
   const words = orders.team;
   return (
-    <ManagePage communityId={id} section={manageHome.money} purpose={words.purpose}>
+    <ManagePage communityId={id} section={home.money} purpose={words.purpose}>
       <OrderList communityId={id} />
     </ManagePage>
   );

@@ -43,7 +43,7 @@ export function PayoutAccountScreen() {
   const { id } = useCommunityParams();
   const {
     convMoney,
-    manageTab: { home: manageHome },
+    manageTab: { home },
   } = useStrings();
   const { query } = useMyCommunities();
   const isCreator = useMay(id)('creator');
@@ -54,7 +54,7 @@ export function PayoutAccountScreen() {
     <ManagePageLoading
       title={convMoney.dialogE20.titlePayoutAccount}
       communityId={id}
-      section={manageHome.money}
+      section={home.money}
       error={summary.error}
       onRetry={() => void summary.refetch()}
     />
@@ -67,7 +67,7 @@ function AccountForm({ communityId, e }: { communityId: string; e: EarningsSumma
   const {
     convMoney,
     earnings,
-    manageTab: { home: manageHome },
+    manageTab: { home },
     phoneSelf,
   } = useStrings();
   const hindi = useLocale() === 'hi';
@@ -121,7 +121,7 @@ function AccountForm({ communityId, e }: { communityId: string; e: EarningsSumma
       <ManagePage
         title={convMoney.dialogE20.titlePayoutAccount}
         communityId={communityId}
-        section={manageHome.money}
+        section={home.money}
         purpose={goesOutPaise(e) > 0 ? fmt(convMoney.dialogE20.purposeZelmoraPaysYou, waits) : null}
         footer={
           <ActionBar>

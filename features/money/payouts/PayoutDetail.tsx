@@ -53,7 +53,7 @@ export function PayoutDetail() {
   const {
     convMoney,
     earnings,
-    manageTab: { home: manageHome },
+    manageTab: { home },
   } = strings;
   const { id, payoutId = '' } = useCommunityParams();
   const { payout, payouts, sentAgain, query, isMissing } = usePayout(payoutId);
@@ -72,7 +72,7 @@ export function PayoutDetail() {
       <ManagePageLoading
         title={convMoney.manageMoney15.titlePayouts}
         communityId={id}
-        section={manageHome.money}
+        section={home.money}
         error={error}
         onRetry={() => void (query.data ? query.fetchNextPage() : query.refetch())}
       />
@@ -84,7 +84,7 @@ export function PayoutDetail() {
     <ManagePage
       title={fmt(convMoney.manageMoney02.titlePayout0, rupees(payout.amountPaise))}
       communityId={id}
-      section={manageHome.money}
+      section={home.money}
       purpose={hasIssue(payout) ? null : convMoney.manageMoney02.purposeWhereThisPayout}
       footer={isOpen ? <PayoutIssueBar payout={payout} communityId={id} onHelp={onHelp} /> : undefined}
     >

@@ -68,7 +68,7 @@ export function PayoutsScreen() {
   const {
     convMoney,
     earnings,
-    manageTab: { home: manageHome },
+    manageTab: { home },
     today,
   } = useStrings();
   const hindi = useLocale() === 'hi';
@@ -87,7 +87,7 @@ export function PayoutsScreen() {
       <ManagePageLoading
         title={title}
         communityId={id}
-        section={manageHome.money}
+        section={home.money}
         error={query.error}
         onRetry={() => void query.refetch()}
       />
@@ -117,7 +117,7 @@ export function PayoutsScreen() {
     <ManagePage
       title={title}
       communityId={id}
-      section={manageHome.money}
+      section={home.money}
       purpose={
         runAt &&
         fmt(convMoney.manageMoney15.purposeEveryTransferZelmora, payoutWeekday(runAt, hindi), timeOf(runAt))

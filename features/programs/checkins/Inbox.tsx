@@ -143,7 +143,7 @@ function InboxPost({ x, onOpen }: { x: ProgramCheckin; onOpen: () => void }) {
   const strings = useStrings();
   const {
     programs,
-    nicheA: { programs: programWords },
+    nicheA: { programs: words },
   } = strings;
   const name = nameOf(x);
   const [first] = orderedMetrics(x.metrics);
@@ -171,7 +171,7 @@ function InboxPost({ x, onOpen }: { x: ProgramCheckin; onOpen: () => void }) {
         }
       >
         <View style={{ flexDirection: 'row' }}>
-          <Button variant="mini" icon="message-circle" title={programWords.reply} onPress={onOpen} />
+          <Button variant="mini" icon="message-circle" title={words.reply} onPress={onOpen} />
         </View>
       </Post>
     </Card>

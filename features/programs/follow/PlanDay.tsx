@@ -58,7 +58,7 @@ function Day({ communityId, program, context, run }: DayProps) {
   const back = usePaneBack();
   const {
     programs,
-    nicheA: { programs: programWords },
+    nicheA: { programs: words },
   } = useStrings();
   const { today, selected, select } = useSelectedDay(run, program);
   const tick = useTickItem(communityId, program.id);
@@ -68,13 +68,7 @@ function Day({ communityId, program, context, run }: DayProps) {
   const parts = [...new Set(items.map(({ part = '' }) => part))];
   return (
     <ProgramActionScreen
-      top={
-        <SubTop
-          title={program.title}
-          subtitle={programWords.programsIn(context.communityName)}
-          onBack={back}
-        />
-      }
+      top={<SubTop title={program.title} subtitle={words.programsIn(context.communityName)} onBack={back} />}
     >
       <View>
         <DayStrip

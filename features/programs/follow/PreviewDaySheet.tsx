@@ -17,7 +17,7 @@ interface PreviewDaySheetProps {
 export function PreviewDaySheet({ program, open, onClose }: PreviewDaySheetProps) {
   const {
     programs,
-    nicheA: { programs: programWords },
+    nicheA: { programs: words },
   } = useStrings();
   const day = program.dayList.find(({ freePreview }) => freePreview);
   const clip = day?.items.find(({ mediaId }) => mediaId)?.mediaId;
@@ -27,11 +27,11 @@ export function PreviewDaySheet({ program, open, onClose }: PreviewDaySheetProps
       open={open}
       tall
       title={programs.dayTitle(day.day, day.title)}
-      subtitle={programWords.previewSub}
+      subtitle={words.previewSub}
       onClose={onClose}
     >
       <Stack>
-        {clip ? <AssetVideo assetId={clip} /> : <Text>{programWords.previewNoClip}</Text>}
+        {clip ? <AssetVideo assetId={clip} /> : <Text>{words.previewNoClip}</Text>}
         <Card kind="list" divided>
           {day.items.map(({ idx, title, detail, note }) => (
             <Row key={idx} wrap title={title} meta={detail ?? note} />

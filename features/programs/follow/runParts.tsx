@@ -18,12 +18,12 @@ export function Top({ communityId, program, context }: ViewProps) {
   const share = useShareItem(communityId);
   const {
     programs,
-    nicheA: { programs: programWords },
+    nicheA: { programs: words },
   } = useStrings();
   return (
     <SubTop
       title={program.title}
-      subtitle={programWords.programsIn(context.communityName)}
+      subtitle={words.programsIn(context.communityName)}
       onBack={back}
       right={
         share && program.publishedAt ? (

@@ -48,20 +48,14 @@ function Loaded({ data, error, refetch, children }: LoadedProps) {
   const back = usePaneBack();
   const {
     programs,
-    nicheA: { programs: programWords },
+    nicheA: { programs: words },
   } = useStrings();
   const explain = useErrorText();
   const context = useProgramContext();
   if (data) return children(data, context);
   return (
     <Screen
-      bar={
-        <SubTop
-          title={programs.title}
-          subtitle={programWords.programsIn(context.communityName)}
-          onBack={back}
-        />
-      }
+      bar={<SubTop title={programs.title} subtitle={words.programsIn(context.communityName)} onBack={back} />}
     >
       {error && isMissing(error) && !meantFor(error) ? (
         <EmptyState icon="alert-circle" title={programs.empty} body={explain(error)} />

@@ -40,7 +40,7 @@ function DaysBuilt({ program }: { program: ProgramDetail }) {
   const { c } = useTheme();
   const {
     programs,
-    nicheA: { programs: programWords },
+    nicheA: { programs: words },
   } = useStrings();
   const empty = program.dayList.find(({ itemCount }) => itemCount === 0);
   return (
@@ -52,14 +52,14 @@ function DaysBuilt({ program }: { program: ProgramDetail }) {
             key={day}
             leading={<KitIcon name="check" size={18} color={c.ink} />}
             title={programs.dayTitle(day, title)}
-            meta={programWords.built}
+            meta={words.built}
           />
         ))}
       {empty ? (
         <Row
           leading={<KitIcon name="clock" size={18} color={c.ink2} />}
-          title={programWords.dayEmptyTitle(empty.day)}
-          meta={programWords.fillLater}
+          title={words.dayEmptyTitle(empty.day)}
+          meta={words.fillLater}
         />
       ) : null}
     </Card>

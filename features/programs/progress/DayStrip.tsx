@@ -37,7 +37,7 @@ export function DayStrip({ strip, current, selected, onSelect }: DayStripProps) 
   const { c, isDark } = useTheme();
   const {
     programs,
-    nicheA: { programs: programWords },
+    nicheA: { programs: words },
   } = useStrings();
   const { dayN } = programs;
   // A long program shows a part of itself, around today until it is moved. Another day begins anew.
@@ -82,14 +82,14 @@ export function DayStrip({ strip, current, selected, onSelect }: DayStripProps) 
       <View style={styles.moves}>
         <Button
           variant="mini"
-          title={programWords.earlierDates}
+          title={words.earlierDates}
           disabled={first === 1}
           onPress={() => move(-MOST_CELLS / 2)}
         />
-        <Text variant="m">{programWords.daysShown(first, last)}</Text>
+        <Text variant="m">{words.daysShown(first, last)}</Text>
         <Button
           variant="mini"
-          title={programWords.laterDates}
+          title={words.laterDates}
           disabled={last === strip.length}
           onPress={() => move(MOST_CELLS / 2)}
         />

@@ -20,7 +20,7 @@ import { titleOfOrder } from './orderList';
 export function OrderToPay({ order }: { order: Order }) {
   const {
     orders,
-    community: { orders: memberOrders },
+    community: { orders: words },
     qaMisc,
   } = useStrings();
   const holdUntil = useHoldUntil();
@@ -32,7 +32,7 @@ export function OrderToPay({ order }: { order: Order }) {
     return order.paidAt ? <YoureIn orderId={order.id} /> : null;
 
   const waits = isHeldForADay(order)
-    ? memberOrders.heldUntil(holdUntil(order.createdAt, now))
+    ? words.heldUntil(holdUntil(order.createdAt, now))
     : orders.paymentPendingHint;
   const held = order.status === 'failed' ? qaMisc.purchases.meanings.failed : waits;
   return (
@@ -43,7 +43,7 @@ export function OrderToPay({ order }: { order: Order }) {
         </Text>
         <Text variant="subheading">{rupees(order.totalPaise)}</Text>
       </View>
-      <Text variant="m">{isHeld ? held : memberOrders.lapsed}</Text>
+      <Text variant="m">{isHeld ? held : words.lapsed}</Text>
       {earlier === 'awaited' ? <CheckingNote /> : null}
       <ButtonRow style={styles.buttons}>
         <Button

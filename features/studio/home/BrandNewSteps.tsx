@@ -27,9 +27,9 @@ export function BrandNewSteps(props: BrandNewStepsProps) {
   const { communityId, name, link, createdAt, verified, hasAccount, hasProduct } = props;
   const {
     final1121Home,
-    manageTab: { home: manageHome },
+    manageTab: { home },
   } = useStrings();
-  const words = manageHome.steps;
+  const words = home.steps;
   const share = useShareCommunity();
   const router = useWarmRouter();
   const isSecondTap = useSecondTap(communityId);

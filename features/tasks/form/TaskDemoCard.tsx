@@ -22,10 +22,9 @@ interface TaskDemoCardProps {
 /** The creator's example of how it is done. */
 export function TaskDemoCard({ demo, setDemo, watchedCount, onBusy }: TaskDemoCardProps) {
   const {
-    nicheB: { task: taskWork },
+    nicheB: { task: words },
     tasks,
   } = useStrings();
-  const words = taskWork;
   const newest = useNewest();
   const [pct, setPct] = useState<number | null>(null);
   const [problem, setProblem] = useState<string | null>(null);

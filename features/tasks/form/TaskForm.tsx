@@ -81,7 +81,7 @@ export function TaskForm(props: TaskFormProps) {
   const { sub } = usePageWords(communityId);
   const {
     tasks,
-    nicheB: { task: taskWork },
+    nicheB: { task: taskWords },
     forms,
     formsLayout,
   } = useStrings();
@@ -318,7 +318,7 @@ export function TaskForm(props: TaskFormProps) {
                     text.criteria.length > 1 ? (
                       <FieldAction
                         icon={null}
-                        title={taskWork.remove}
+                        title={taskWords.remove}
                         onPress={() => set({ criteria: text.criteria.filter((_, place) => place !== at) })}
                       />
                     ) : undefined

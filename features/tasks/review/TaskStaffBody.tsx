@@ -119,10 +119,10 @@ export function TaskStaffBody({ communityId, task }: { communityId: string; task
 function useTaskCrumb(communityId: string, { batchName, groupName }: Task) {
   const { title } = usePageWords(communityId);
   const {
-    nicheB: { task: taskWork },
+    nicheB: { task: words },
     tasks,
   } = useStrings();
-  return taskWork.sub(title, batchName ?? groupName ?? tasks.whoAll);
+  return words.sub(title, batchName ?? groupName ?? tasks.whoAll);
 }
 
 interface TaskMoreProps {

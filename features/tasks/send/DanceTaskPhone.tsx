@@ -31,9 +31,8 @@ function FilmPage({ onSent, onOtherWay, ...page }: SendPageProps & { onOtherWay:
   const { communityId, task } = page;
   const {
     tasks,
-    nicheB: { task: taskWork },
+    nicheB: { task: words },
   } = useStrings();
-  const words = taskWork;
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
   const { picked, uploading, pct } = work;

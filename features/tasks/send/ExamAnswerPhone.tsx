@@ -31,9 +31,8 @@ export function ExamAnswerPhone({ onSent, ...page }: SendPageProps) {
   const {
     common,
     tasks,
-    nicheB: { task: taskWork },
+    nicheB: { task: words },
   } = useStrings();
-  const words = taskWork;
   const { creatorFirst } = usePageWords(communityId);
   const answer = useAnswerPages();
   const [note, setNote] = useWorkNote(task);

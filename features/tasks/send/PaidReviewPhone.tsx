@@ -34,10 +34,9 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
   const routing = useCheckoutRoute();
   const {
     tasks,
-    nicheB: { task: taskWork },
+    nicheB: { task: words },
     checkout: texts,
   } = useStrings();
-  const words = taskWork;
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
   const guard = useLeaveGuard([(work.picked ?? work.unsent)?.name ?? null, work.link, work.note]);

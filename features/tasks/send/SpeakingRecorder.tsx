@@ -26,10 +26,10 @@ export function SpeakingRecorder({ speaking, sendTo }: SpeakingRecorderProps) {
   const { c } = useTheme();
   const {
     tasks,
-    nicheB: { task: taskWork },
+    nicheB: { task },
   } = useStrings();
   const { take, rec, playing, error, send, start, stop, listen } = speaking;
-  const { stepRecord, stepListen, speakHint, stopHint, stepListenMeta, reRecord } = taskWork;
+  const { stepRecord, stepListen, speakHint, stopHint, stepListenMeta, reRecord } = task;
   const recorded = take !== null && !rec.recording;
   const step = send.isPending ? 3 : recorded ? 2 : 1;
   return (

@@ -71,10 +71,10 @@ export function TaskFrame({ communityId, task, onBack, forWhom, title, subtitle,
 function TaskCard({ task }: { task: Task }) {
   const { c } = useTheme();
   const {
-    nicheB: { task: taskWork },
+    nicheB: { task: taskWords },
     tasks,
   } = useStrings();
-  const { useWords: withWords, aim } = taskWork;
+  const { useWords: withWords, aim } = taskWords;
   const { title, instructions, words, target, rubric } = task;
   const told = instructions && words.length > 0 ? withWords(instructions, words.length) : instructions;
   return (

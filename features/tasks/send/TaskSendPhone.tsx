@@ -19,7 +19,7 @@ export function TaskSendPhone({ onSent, ...page }: SendPageProps) {
   const { communityId, task } = page;
   const {
     tasks,
-    nicheB: { task: taskWork },
+    nicheB: { task: words },
   } = useStrings();
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
@@ -39,7 +39,7 @@ export function TaskSendPhone({ onSent, ...page }: SendPageProps) {
       bar={
         <Button
           send
-          title={work.uploading ? tasks.uploading(work.pct ?? 0) : taskWork.sendTo(creatorFirst)}
+          title={work.uploading ? tasks.uploading(work.pct ?? 0) : words.sendTo(creatorFirst)}
           loading={work.submit.isPending}
           disabled={work.uploading}
           whyNot={!work.canSend && tasks.pickFirst}

@@ -29,9 +29,8 @@ export function TaskVoicePhone({ onSent, ...page }: SendPageProps) {
   const { communityId, task } = page;
   const {
     tasks,
-    nicheB: { task: taskWork },
+    nicheB: { task: words },
   } = useStrings();
-  const words = taskWork;
   const isPhone = useWideKind() === 'phone';
   const { creatorFirst, name } = usePageWords(communityId);
   const batch = useBatch(communityId, task.batchId ?? '', task.batchId !== null).data;
@@ -87,9 +86,8 @@ function Steps({ speaking, sendTo }: { speaking: SpeakingTake; sendTo: string })
   const { c } = useTheme();
   const {
     tasks,
-    nicheB: { task: taskWork },
+    nicheB: { task: words },
   } = useStrings();
-  const words = taskWork;
   const { take, rec, playing, listen } = speaking;
   const recorded = take !== null && !rec.recording;
   return (

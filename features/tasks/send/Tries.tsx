@@ -33,7 +33,7 @@ export function Tries({ communityId, task, except }: TriesProps) {
   const strings = useStrings();
   const {
     tasks,
-    nicheB: { task: taskWork },
+    nicheB: { task: words },
   } = strings;
   const tries = (useQuery(taskSubmissionsQuery(communityId, task.id)).data ?? [])
     .filter(({ id }) => id !== except)
@@ -42,14 +42,14 @@ export function Tries({ communityId, task, except }: TriesProps) {
   if (tries.length === 0) return null;
   return (
     <Stack>
-      <SectionLabel text={taskWork.tries} />
+      <SectionLabel text={words.tries} />
       <Card kind="list" divided>
         {tries.map((sent) => (
           <Row
             key={sent.id}
             chevron
             leading={<Thumb {...sent} />}
-            title={taskWork.tryAt(sent.attempt)}
+            title={words.tryAt(sent.attempt)}
             meta={dotted(
               sent.participantName,
               tasks.status[sent.status],

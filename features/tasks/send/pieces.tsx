@@ -37,10 +37,10 @@ export function usePageWords(communityId: string) {
   const people = useBatchPeople(communityId);
   const {
     tasks,
-    nicheB: { task: taskWork },
+    nicheB: { task: words },
   } = useStrings();
-  const title = people.community?.niche === 'sports' ? taskWork.titleSports : tasks.title;
-  return { ...people, title, sub: taskWork.sub(title, people.name) };
+  const title = people.community?.niche === 'sports' ? words.titleSports : tasks.title;
+  return { ...people, title, sub: words.sub(title, people.name) };
 }
 
 /** Until when work is due. */
@@ -94,9 +94,8 @@ const ROWS = {
 export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
   const {
     tasks,
-    nicheB: { task: taskWork },
+    nicheB: { task: words },
   } = useStrings();
-  const words = taskWork;
   const { picked, uploading, pct, isLinkWrong } = work;
   const ways = {
     video: {

@@ -145,7 +145,7 @@ function MockRow({ test, series }: { test: Test; series: TestSeries }) {
   const openTest = useOpenTest();
   const {
     tests,
-    nicheA: { tests: testWords },
+    nicheA: { tests: words },
     nicheB,
   } = strings;
   const { attempted, locked, mine } = test;
@@ -155,7 +155,7 @@ function MockRow({ test, series }: { test: Test; series: TestSeries }) {
   const meta = attempted
     ? typeof mine?.score === 'number'
       ? tests.mocks.done(scoreText(mine.score, test.marking), num(test.maxScore))
-      : testWords.rowAttemptedNoScore
+      : words.rowAttemptedNoScore
     : isOpen
       ? nicheB.buyRows.testLine(test.questionCount, Math.round(test.durationS / 60))
       : testLine(test, strings, { staff: false, locale, series: [series], now });
@@ -175,7 +175,7 @@ function MockRow({ test, series }: { test: Test; series: TestSeries }) {
       meta={meta}
       right={
         isOpen ? (
-          <Button variant="mini" title={testWords.start} onPress={onPress} />
+          <Button variant="mini" title={words.start} onPress={onPress} />
         ) : attempted ? (
           <Tag tone="mint" label={tests.mocks.scored} />
         ) : (

@@ -14,10 +14,9 @@ interface LineOptions {
 /** What a row says about a test. */
 export function testLine(
   test: Test,
-  { tests, nicheA: { tests: testWords } }: Strings,
+  { tests, nicheA: { tests: words } }: Strings,
   { staff, locale, series, now }: LineOptions,
 ) {
-  const words = testWords;
   const { state, mine, opensAt, closesAt } = test;
   const questions = tests.questions(test.questionCount);
   const minutes = tests.minutes(test.durationS);

@@ -59,7 +59,7 @@ function Manager({ d }: { d: TestDetail }) {
   const router = useRouter();
   const { communityId, communityName } = useTestsCtx();
   const {
-    nicheA: { tests: testWords },
+    nicheA: { tests: words },
     tests,
   } = useStrings();
   const [part, setPart] = useState<Part>(d.publishedAt ? 'attempts' : 'settings');
@@ -68,9 +68,9 @@ function Manager({ d }: { d: TestDetail }) {
     <>
       <Segmented
         options={[
-          { key: 'attempts', label: testWords.segAttempts },
-          { key: 'questions', label: testWords.segQuestions },
-          { key: 'settings', label: testWords.segSettings },
+          { key: 'attempts', label: words.segAttempts },
+          { key: 'questions', label: words.segQuestions },
+          { key: 'settings', label: words.segSettings },
         ]}
         value={part}
         onChange={(key) =>

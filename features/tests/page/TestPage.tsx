@@ -306,9 +306,8 @@ function Missed({ d }: ViewProps) {
   const locale = useLocale();
   const {
     tests,
-    nicheA: { tests: testWords },
+    nicheA: { tests: words },
   } = useStrings();
-  const words = testWords;
   const go = useGo(d);
   const next = nextRankedTest(useQuery(testsQuery(communityId)).data ?? [], d);
   const startNext = () => next && go.test(next.id);

@@ -94,7 +94,7 @@ function NextTest({ test, onOpen }: { test: Test; onOpen: () => void }) {
   const locale = useLocale();
   const {
     tests: words,
-    nicheA: { tests: testWords },
+    nicheA: { tests: testsWords },
   } = useStrings();
   const { title, questionCount, durationS, closesAt } = test;
   const now = useDay();
@@ -108,7 +108,7 @@ function NextTest({ test, onOpen }: { test: Test; onOpen: () => void }) {
           <FactChip tone="mint" icon="clock" label={words.openTill(soonLabel(closesAt, locale, now))} />
         ) : null}
       </View>
-      <Button title={testWords.start} onPress={onOpen} />
+      <Button title={testsWords.start} onPress={onOpen} />
     </Card>
   );
 }

@@ -20,7 +20,7 @@ export function useMoreActions(
   const router = useRouter();
   const {
     work,
-    community: { orders: memberOrders },
+    community: { orders },
   } = useStrings();
   const { memberPage: words, done, mto } = work;
   const may = memberMay(r);
@@ -50,7 +50,7 @@ export function useMoreActions(
     isMember && {
       key: 'ask',
       icon: 'chat',
-      label: memberOrders.ask(first),
+      label: orders.ask(first),
       onPress: () => router.push(toHref(`/community/${communityId}/dm`)),
     },
     isMember &&

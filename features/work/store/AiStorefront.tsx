@@ -34,9 +34,9 @@ interface AiStorefrontProps {
 function rowOf(strings: Strings, style: WorkStyle, canOrder: boolean): RowItem {
   const {
     work,
-    community: { mto: madeToOrder },
+    community: { mto },
   } = strings;
-  const { fileIn, shipsIn } = madeToOrder;
+  const { fileIn, shipsIn } = mto;
   const time = (style.delivery === 'file' ? fileIn : shipsIn)(style.readyDays);
   const isFixed = style.priceMode === 'fixed';
   return {

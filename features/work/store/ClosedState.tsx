@@ -29,10 +29,9 @@ interface ClosedCardProps {
 /** Why nothing can be ordered now. */
 export function ClosedCard({ creator, avatarKey, paused, until, note, all }: ClosedCardProps) {
   const {
-    community: { mto: madeToOrder },
+    community: { mto: words },
     work,
   } = useStrings();
-  const words = madeToOrder;
   const first = firstName(creator);
   const today = useTimely(indiaDate);
   if (paused)

@@ -27,9 +27,9 @@ export const StyleCard = memo(function StyleCard({ s, canOrder, onOpen, onOrder 
   const strings = useStrings();
   const {
     work,
-    community: { mto: madeToOrder },
+    community: { mto },
   } = strings;
-  const { fileIn, shipsIn } = madeToOrder;
+  const { fileIn, shipsIn } = mto;
   const [sample] = s.sampleAssetIds;
   const time = (s.delivery === 'file' ? fileIn : shipsIn)(s.readyDays);
   const isFixed = s.priceMode === 'fixed';

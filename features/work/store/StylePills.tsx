@@ -14,7 +14,7 @@ interface StylePillsProps {
 export function StylePills({ s, first, changes = false }: StylePillsProps) {
   const {
     work,
-    community: { mto: madeToOrder },
+    community: { mto },
   } = useStrings();
   const { fixedTag, fromTag, fileTag, parcelTag } = work.mto;
   return (
@@ -25,7 +25,7 @@ export function StylePills({ s, first, changes = false }: StylePillsProps) {
         <Pill tone="gold" label={fromTag(first)} />
       )}
       <Pill label={(s.delivery === 'file' ? fileTag : parcelTag)(s.readyDays)} />
-      {changes && s.revisions > 0 ? <Pill label={madeToOrder.changesFree(s.revisions)} /> : null}
+      {changes && s.revisions > 0 ? <Pill label={mto.changesFree(s.revisions)} /> : null}
     </>
   );
 }

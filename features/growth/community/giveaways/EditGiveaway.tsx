@@ -39,10 +39,9 @@ function EditForm({ communityId, giveaway }: { communityId: string; giveaway: Gi
   const router = useRouterHere();
   const client = useQueryClient();
   const {
-    growth: { giveaway: giveawayPages },
+    growth: { giveaway: words },
     forms,
   } = useStrings();
-  const words = giveawayPages;
   const [opened] = useState(() => ({ record: textsOf(giveaway), text: textOfGiveaway(giveaway) }));
   const [text, setText] = useState(opened.text);
   const picture = usePrizePicture(giveaway.imageKey);

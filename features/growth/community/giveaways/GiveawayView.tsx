@@ -78,10 +78,9 @@ interface TeamProps {
 function Team({ communityId, d, top, canEdit }: TeamProps) {
   const router = useRouter();
   const {
-    growth: { giveaway: giveawayPages },
+    growth: { giveaway: words },
     community,
   } = useStrings();
-  const words = giveawayPages;
   const allowed = useMay(communityId, d.groupId)('posts.manage');
   const mayWrite = useMay(communityId)('inbox.manage');
   /** Winners are told that the team will write to them. */

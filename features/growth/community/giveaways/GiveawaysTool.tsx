@@ -24,10 +24,9 @@ import { toHref } from '@/shell/toHref';
 export function GiveawaysTool({ communityId }: { communityId: string }) {
   const router = useRouter();
   const {
-    growth: { giveaway: giveawayPages },
+    growth: { giveaway: words },
     community,
   } = useStrings();
-  const words = giveawayPages;
   const query = useQuery(giveawaysQuery(communityId));
   const share = useShareItem(communityId);
   const now = useNow();

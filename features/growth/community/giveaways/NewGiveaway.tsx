@@ -65,11 +65,10 @@ export function NewGiveaway({ communityId, at }: NewGiveawayProps) {
   const router = useRouterHere();
   const client = useQueryClient();
   const {
-    growth: { giveaway: giveawayPages },
+    growth: { giveaway: words },
     forms,
     drafts: draftWords,
   } = useStrings();
-  const words = giveawayPages;
   const mine = useMine(communityId);
   const groups = unarchivedGroups(useQuery(groupsQuery(communityId)).data ?? []).filter((group) =>
     mayIn(mine, 'posts.manage', group.id),

@@ -17,9 +17,9 @@ import type { HubNav } from '../../HubNav';
 function StateTag({ challenge, creator }: { challenge: Challenge; creator: boolean }) {
   const {
     hub,
-    growth: { challenge: challengePages },
+    growth: { challenge: challengeWords },
   } = useStrings();
-  const words = challengePages.status;
+  const words = challengeWords.status;
   const { status, today, me } = challenge;
   if (phaseOf(challenge) === 'ended') return <Tag label={words.ended} tone="line" />;
   if (!creator)

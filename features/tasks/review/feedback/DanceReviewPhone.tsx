@@ -26,14 +26,14 @@ export function DanceReviewPhone(page: FeedbackProps) {
   const strings = useStrings();
   const {
     tasks,
-    nicheB: { task: taskWork },
+    nicheB: { task },
   } = strings;
   const player = useRef<TimelineHandle>(null);
   const points = pointsOf(d);
   const age = useTimely((now) => agoWords(d.createdAt, strings, now));
   const first = d.notes.find(({ atMs, voice }) => atMs === null && !voice);
   return (
-    <FeedbackFrame {...page} share={taskWork.shareDone(d.taskTitle)}>
+    <FeedbackFrame {...page} share={task.shareDone(d.taskTitle)}>
       <Work d={d} player={player} card={d.taskTitle} />
       <SentWords d={d} />
       <Note

@@ -22,7 +22,7 @@ export function ExamMarksPhone(page: FeedbackProps) {
   const strings = useStrings();
   const {
     tasks,
-    nicheB: { task: taskWork },
+    nicheB: { task },
   } = strings;
   const points = pointsOf(d);
   const age = useTimely((now) => agoWords(d.createdAt, strings, now));
@@ -30,7 +30,7 @@ export function ExamMarksPhone(page: FeedbackProps) {
   return (
     <FeedbackFrame
       {...page}
-      share={points ? taskWork.sharePoints(points.total, points.outOf, d.taskTitle) : undefined}
+      share={points ? task.sharePoints(points.total, points.outOf, d.taskTitle) : undefined}
     >
       <View style={styles.band}>
         <Grad colors={c.gradient} radius={22} />

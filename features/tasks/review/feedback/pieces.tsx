@@ -86,7 +86,7 @@ export function FeedbackFrame({ communityId, d, sub, onBack, share, children }: 
   const router = useRouter();
   const {
     tasks,
-    nicheB: { task: taskWork },
+    nicheB: { task: words },
   } = useStrings();
   const task = useQuery(taskQuery(communityId, d.taskId)).data;
   return (
@@ -100,7 +100,7 @@ export function FeedbackFrame({ communityId, d, sub, onBack, share, children }: 
             share ? (
               <TopButton
                 kitIcon="shareArrow"
-                label={taskWork.shareTry}
+                label={words.shareTry}
                 onPress={() => void shareOrCopy({ message: share })}
               />
             ) : null
