@@ -99,6 +99,16 @@ test('what is pressed last counts, whatever was opened or looked at before', asy
   expect(await keptRoute(null)).toBeNull();
 });
 
+test('a reload on the way in finds what was pressed, also after something else was taken back', async () => {
+  const { chooseRoute } = await start();
+  chooseRoute('/discover/riverside');
+  chooseRoute('/')();
+  const { clearEntryRoute, entryRoute } = await start({ url: 'https://zelmora.test/start' });
+  expect(entryRoute()).toBe('/discover/riverside');
+  clearEntryRoute();
+  expect((await start({ url: 'https://zelmora.test/start' })).entryRoute()).toBeNull();
+});
+
 test.each([
   ['https://zelmora.test/sign-up', 1, 'ab12'],
   ['https://zelmora.test/sign-in', 60, null],

@@ -42,15 +42,20 @@ const pathOf = (route: string) => route.split('?', 1)[0]!.replace(/\/+$/, '');
 export const entryRoute = (): string | null =>
   launched && launched !== '/' && !WAY_IN.test(pathOf(launched)) ? launched : pending;
 
+/** A reload on the way in finds it again. */
+function setLaunched(route: string | null) {
+  launched = route;
+  tabStorage.set(ROUTE_KEY, route && `${Date.now()} ${route}`);
+}
+
 /** There is nothing at this address: nobody is led back there after signing in. */
 export function forgetDeadRoute(path: string) {
-  if (launched && pathOf(launched) === path) launched = null;
+  if (launched && pathOf(launched) === path) setLaunched(null);
 }
 
 /** What the person pressed: sign-in leads there, wherever the app was opened. */
 export function comeBackTo(route: string) {
-  launched = route;
-  tabStorage.set(ROUTE_KEY, `${Date.now()} ${route}`);
+  setLaunched(route);
   if (isItemRoute(route)) setPendingLink(route);
 }
 
@@ -68,7 +73,7 @@ export function chooseRoute(route: string) {
   if (route === '/') clearPendingLink();
   return () => {
     if (launched !== route || useAuth.getState().pendingJoinCode) return;
-    launched = before;
+    setLaunched(before);
     setPendingJoinCode(pendingJoinCode);
     if (waited && !pending) setPendingLink(waited);
   };
@@ -76,8 +81,7 @@ export function chooseRoute(route: string) {
 
 /** Forgets both, and an invite. The next person on this phone has nothing to do with them. */
 export function clearEntryRoute() {
-  launched = null;
-  tabStorage.set(ROUTE_KEY, null);
+  setLaunched(null);
   useAuth.getState().setPendingJoinCode(null);
   clearPendingLink();
 }
