@@ -192,6 +192,10 @@ test('there are as many kits as the shop has, and whoever holds the last one can
   expect(seen()).toMatchObject({ kitClosed: 'sold_out', pricePaiseNow: 99_900, state: 'on_sale' });
   withKit.classOnlyPricePaise = null;
   expect(seen()).toMatchObject({ kitClosed: null, seatsLeft: 0, state: 'sold_out' });
+  const { kitShipBy } = event;
+  event.kitShipBy = inDays(-1);
+  expect(seen()).toMatchObject({ kitClosed: 'ship_by', seatsLeft: 0, state: 'ended' });
+  event.kitShipBy = kitShipBy;
   withKit.classOnlyPricePaise = 99_900;
   // Nobody can buy it in the shop, until the seat is given up.
   expect(torch.stock).toBe(0);

@@ -29,8 +29,8 @@ export function tiersOf(event: StoredEvent): TicketTier[] {
   const seated = event.tickets.filter(holdsSeat);
   const { kit, kitsTaken = 0 } = event;
   const isSent = kitsAreSent(event);
-  const stock = isSent ? null : (kit?.stock ?? null);
-  const kitsLeft = stock === null ? null : Math.max(0, stock + kitsTaken - kitsNeeded(event));
+  const stock = kit?.stock ?? null;
+  const kitsLeft = isSent ? 0 : stock === null ? null : Math.max(0, stock + kitsTaken - kitsNeeded(event));
   return event.tiers.map((tier, position) => {
     const sold = seated.filter(({ tierId }) => tierId === tier.id).length;
     // Nobody pays the price with the kit for a ticket without one.
@@ -41,7 +41,8 @@ export function tiersOf(event: StoredEvent): TicketTier[] {
       needsKit ? kitsLeft : null,
     ].filter((left) => left !== null);
     const seatsLeft = limits.length > 0 ? Math.min(...limits) : null;
-    const isOver = event.status === 'cancelled' || hasEnded(event) || hasCome(tier.salesEndAt);
+    const isOver =
+      event.status === 'cancelled' || hasEnded(event) || hasCome(tier.salesEndAt) || (needsKit && isSent);
     const waits = tier.salesStartAt !== null && !hasCome(tier.salesStartAt);
     const state = isOver ? 'ended' : seatsLeft === 0 ? 'sold_out' : waits ? 'not_started' : 'on_sale';
     // A guest who leaves a full hall leaves a kit, too: one can wait for both.
