@@ -47,6 +47,9 @@ interface Leaving {
   answer: (isSent: boolean) => void;
 }
 
+/** Its words and files are in the composer already. */
+const STAYS = { giveBack: () => undefined, takeOut: () => undefined };
+
 type Held = Pick<Attachments, 'done' | 'pending'>;
 
 /** What goes with the next message and is not up yet. A voice note goes by itself. */
@@ -81,6 +84,10 @@ export function useComposerSend({ typed, files, onSubmit, shownIn, ...given }: O
       given.onArrived?.();
     },
   });
+
+  /** Whoever closes the app before a message has left hears of it at the next start, until they open its chat. */
+  const waiting: QueryKey = ['waits', key];
+  useUnanswered(given.home ? waiting : undefined, STAYS);
 
   const stillToGo = (held: Held) => comingWith(key, held).filter((each) => !isOverLimit(each));
   const holdsMore = ({ poll, topic }: MessageOptions, held: Held) =>
@@ -129,7 +136,9 @@ export function useComposerSend({ typed, files, onSubmit, shownIn, ...given }: O
   /** A file that did not get through would be missing in the message: it goes first. */
   function goWithFiles(uploads: PendingUpload[]) {
     for (const upload of uploads) if (upload.error !== null) void files.retry(upload.key);
-    waitUntilFree(key);
+    const { home } = given;
+    const message = { body: typed.read().text.trim(), attachments: uploads.map(({ name }) => ({ name })) };
+    waitUntilFree(key, home ? () => keyFor(waiting, message, { home }) : undefined);
   }
 
   async function send() {
@@ -161,7 +170,7 @@ export function useComposerSend({ typed, files, onSubmit, shownIn, ...given }: O
       ...(poll && { poll: trimmedPoll(poll) }),
     };
     const isPlainText = isPlain(chosen) && !held.done.length;
-    const messageKey = keyFor(shownIn ?? [key], message, { home: body ? given.home : undefined });
+    const messageKey = keyFor(shownIn ?? [key], message, { home: given.home });
     await deliver({
       submit: { key: messageKey, ...message },
       isPlainText,
