@@ -127,7 +127,7 @@ export const pages = {
     reminder: 'Reminder',
     done: 'Done',
   },
-  dueOn: (date: string) => `Next payment on ${date}`,
+  dueOn: (date: string) => `Pay by ${date}`,
   wasDueOn: (date: string) => `Payment was due on ${date}`,
   planEmpty: 'Nothing planned yet',
   seeWhatsOn: 'See what’s on',

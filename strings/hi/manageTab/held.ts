@@ -31,7 +31,7 @@ export const held: HindiOf<typeof en> = {
   justRemove: 'सिर्फ़ हटाएँ',
   reverseTitle: (name, action) => `${name}: ${action} वापस लें?`,
   reverseYes: (action) => `${action} वापस लें`,
-  reverseBody: 'उन्हें ख़बर मिलेगी। उनके बारे में बाक़ी फ़ैसले बने रहेंगे।',
+  reverseBody: 'उन्हें ख़बर मिलेगी। उनके बारे में बाकी फ़ैसले बने रहेंगे।',
   keepIt: 'रहने दें',
   cancel: 'रहने दें',
   muted: (name) => `${name} को एक दिन के लिए म्यूट किया`,

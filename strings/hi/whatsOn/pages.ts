@@ -118,7 +118,7 @@ export const pages: HindiOf<typeof en> = {
     reminder: 'रिमाइंडर',
     done: 'हो गया',
   },
-  dueOn: (date) => `अगली किस्त ${date} को`,
+  dueOn: (date) => `${date} तक पेमेंट करें`,
   wasDueOn: (date) => `किस्त ${date} तक देनी थी`,
   planEmpty: 'अभी कुछ तय नहीं',
   seeWhatsOn: 'देखें क्या चल रहा है',
