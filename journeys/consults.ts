@@ -66,7 +66,7 @@ export const journeys: Journeys = {
     await creator.goto(stage.web + consult('ledger'));
     await press(creator, 'Pick up');
     await see(creator, 'Your other chat is still running. End it first');
-    await press(creator, 'Open');
+    await press(creator, 'Back to it');
     await press(creator, 'End chat');
     await creator.getByRole('alertdialog').getByRole('button', { name: 'End chat' }).click();
     await see(creator, 'This chat did not take place');

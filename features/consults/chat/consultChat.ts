@@ -8,6 +8,8 @@ import { typedKey } from '@/core/cache/typedKey';
 import { consultKeys } from '@/core/queries/consults';
 import { creditsQuery } from '@/core/queries/me';
 
+import { answerInFull } from './answerInFull';
+
 const SESSIONS = '/v1/communities/{communityId}/consult/sessions';
 
 export const isLive = ({ status }: Pick<ConsultSession, 'status'>) =>
@@ -60,7 +62,7 @@ export type ConsultStep = 'accept' | 'cancel' | 'end';
 
 export function takeStep(communityId: string, sessionId: string, step: ConsultStep) {
   const params = { path: { communityId, sessionId } };
-  if (step === 'accept') return answerOf(api.POST(`${SESSIONS}/{sessionId}/accept`, { params }));
+  if (step === 'accept') return answerInFull(api.POST(`${SESSIONS}/{sessionId}/accept`, { params }));
   if (step === 'cancel') return answerOf(api.POST(`${SESSIONS}/{sessionId}/cancel`, { params }));
   return answerOf(api.POST(`${SESSIONS}/{sessionId}/end`, { params }));
 }
