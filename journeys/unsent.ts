@@ -98,10 +98,12 @@ export const journeys: Journeys = {
     ] as const) {
       const page = await stage.openApp({ as, path });
       await typing(page).fill('On my way');
-      stage.rule({ method: 'POST', path: postsIn(path), status: 500, delayMs: 1500, times: 1 });
+      const fail = stage.hold({ method: 'POST', path: postsIn(path), status: 500, times: 1 });
       await send(page).click();
       assert.equal(await typing(page).inputValue(), '');
       await leave(page);
+      await page.getByRole('tab', { name: 'Home', exact: true }).waitFor();
+      fail();
       const notice = page.getByRole('alert').filter({ hasText: 'Your message didn’t go out' });
       await notice.getByText('On my way').waitFor();
       await notice.getByRole('button', { name: 'Try again' }).click();
