@@ -13,9 +13,9 @@ const half = demoId('course riverside half-marathon');
 let platform: RunningService;
 const tokens = new Map<Who, string>();
 
-async function call(who: Who, path: string, body?: object) {
+async function call(who: Who, path: string, body?: object, method = body ? 'POST' : 'GET') {
   const answer = await fetch(platform.url + path, {
-    method: body ? 'POST' : 'GET',
+    method,
     headers: {
       ...(tokens.has(who) && { authorization: `Bearer ${tokens.get(who)}` }),
       'content-type': 'application/json',
@@ -87,4 +87,14 @@ test.each<[Who, string, number]>([
   ['member', '/work/work', 200],
 ])('the %s reads offers%s', async (who, path, code) => {
   expect((await call(who, `${club}/offers${path}`)).code).toBe(code);
+});
+
+test('a challenge is theirs who signed up for it, and over once its creator has ended it', async () => {
+  const challenge = demoId('challenge riverside first-mile');
+  const statusNow = async () => (await call('member', `${club}/offers/challenge/${challenge}`)).body.status;
+  expect(await statusNow()).toBe('available');
+  await call('member', `${club}/challenges/${challenge}/signup`, {}, 'PUT');
+  expect(await statusNow()).toBe('owned');
+  await call('creator', `${club}/challenges/${challenge}`, { status: 'ended' }, 'PATCH');
+  expect(await statusNow()).toBe('ended');
 });

@@ -8,10 +8,9 @@ import { communityView } from '../communities/communities';
 import { eventView } from '../events/eventView';
 import { holdsSeat } from '../events/StoredEvent';
 import { eventsOf, isOpenTo } from '../events/storedEvents';
-import { completions, courseRow, isOnlyInPlans } from '../courses/courseView';
+import { completions, courseRow, isOnlyInPlans, shownLessons } from '../courses/courseView';
 import { hasCome } from '../frame/indiaDays';
 import { coursesOf } from '../courses/storedCourses';
-import { shownLessons } from '../courses/courseView';
 import { maySee } from '../market/shop';
 import { isSoldOut, productsOf, productView } from '../market/storedProducts';
 import { picksOf } from '../creators/picks';
@@ -154,11 +153,13 @@ const challenge = ({ world, community, me }: Reader) =>
   challengesOf(community).map((stored): Offerable => {
     const { id, title, days, groupId, startsAt } = stored;
     const view = challengeView(world, community, stored, me);
+    const isOver = stored.status === 'ended' || hasCome(view.endsAt);
+    const isIn = view.me.joined || view.me.signedUp;
     return {
       id,
       title,
       draft: stored.status === 'draft',
-      status: hasCome(view.endsAt) ? 'ended' : view.me.joined ? 'owned' : 'available',
+      status: isOver ? 'ended' : isIn ? 'owned' : 'available',
       imageKey: view.coverAssetId,
       pricePaise: 0,
       challenge: {

@@ -50,7 +50,7 @@ export function batchCard(batch: BatchDetail, { item, strings, onOpen }: LinkedC
     seats: few
       ? {
           value: (capacity - seatsLeft) / capacity,
-          text: seatsLeft ? offers.event.seatsLeft(seatsLeft) : offers.soldOut,
+          text: seatsLeft ? offers.event.seatsLeft(seatsLeft) : itemCards.full,
         }
       : null,
     price: isIn ? null : item.priceLabel,
@@ -65,7 +65,8 @@ export function batchCard(batch: BatchDetail, { item, strings, onOpen }: LinkedC
       data: {
         ...data,
         kicker: kind.kidsClass,
-        line: dotted(standing, starts ?? nextClass),
+        // The days of its classes stand on the band.
+        line: dotted(standing, starts ?? (!batch.schedule && nextClass)),
         band: /^\d/.test(level) ? ages(level) : level,
         bandChip: batch.schedule && scheduleWords(batch.schedule),
         chips: shown([batch.parentMustStay && parentStays, ...how.map(({ text }) => text)]),

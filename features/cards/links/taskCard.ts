@@ -39,6 +39,7 @@ export function taskCard(
   const { hubLinks, itemCards } = strings;
   const words = hubLinks.learning;
   const { title, instructions, service, mine } = task;
+  const reviews = task.toReviewCount !== undefined;
   const kind = kindOf(task);
   const card = { label: title, onOpen };
   const price = service && !service.paid ? rupees(service.pricePaise) : null;
@@ -47,7 +48,7 @@ export function taskCard(
     title,
     line: instructions,
     sent: mine ? words.sent : null,
-    action: { title: mine ? hubLinks.open : words.doTask, onPress: onOpen },
+    action: { title: mine || reviews ? hubLinks.open : words.doTask, onPress: onOpen },
   };
   const due = task.dueAt && words.due(shortDate(task.dueAt));
   if (kind === 'voiceTask') {
@@ -56,7 +57,8 @@ export function taskCard(
   }
   if (kind === 'answerReview') {
     const { write, send, back } = itemCards.answer;
-    const steps = [write, send, back].map((step, at) => ({ title: step, now: at === STEP[stageOf(task)] }));
+    const now = reviews ? null : STEP[stageOf(task)];
+    const steps = [write, send, back].map((step, at) => ({ title: step, now: at === now }));
     const score = returned && marksOf(returned);
     return {
       ...card,

@@ -67,11 +67,11 @@ export function useItemCard(link: LinkedItem | null): Adapted {
   return cardOfRead(read, (item) => {
     const onOpen = () => openItem(item);
     const given = { item, strings, onOpen };
-    if ([program, batch, task].some(({ isLoading }) => isLoading)) return undefined;
+    if ([program, batch, task, live].some(({ isLoading }) => isLoading)) return undefined;
     if (program.data) return programCard(program.data, given);
     if (batch.data) return batchCard(batch.data, given);
     if (task.data) return taskCard(task.data, given, answer.data);
-    if (test) return test;
+    if (test !== null) return test;
     if (live.data && live.data.status !== 'ended') return liveCard(live.data, given);
     if (slug === 'consult' || slug === 'report') return v7bItemCard(slug, item, onOpen, item.community.name);
     const worth = tournament.data ? prizePool(tournament.data.prizes, hubLinks.prizePool) : item.priceLabel;

@@ -4,8 +4,8 @@ import type { TestSeries } from '@/contract/tests';
 import { useStrings } from '@/core/locale/useStrings';
 import { seriesQuery, testDetailQuery } from '@/core/queries/tests';
 
+import type { Adapted } from '../adapters/cardOfRead';
 import { testCard } from '../adapters/testCard';
-import type { HubCardSpec } from '../frame/HubCardSpec';
 
 /** The test that the reader can take now, else the newest; none for whoever has to buy the series first. */
 export function testToShow(series: TestSeries | undefined) {
@@ -15,10 +15,11 @@ export function testToShow(series: TestSeries | undefined) {
 }
 
 /** The card of one test of a series. What only the test's own record tells joins it later. */
-export function useSeriesCard(communityId: string, productId: string | null): HubCardSpec | null {
+export function useSeriesCard(communityId: string, productId: string | null): Adapted {
   const strings = useStrings();
-  const { data } = useQuery({ ...seriesQuery(communityId), enabled: productId !== null });
+  const { data, isLoading } = useQuery({ ...seriesQuery(communityId), enabled: productId !== null });
   const test = testToShow(data?.find((series) => series.productId === productId));
   const detail = useQuery({ ...testDetailQuery(communityId, test?.id ?? ''), enabled: test !== undefined });
+  if (isLoading) return undefined;
   return test ? testCard('mockTest', { ...test, ...detail.data }, communityId, strings) : null;
 }

@@ -38,7 +38,7 @@ export function ChallengeOffer({ card, onOpen }: OfferProps) {
       day,
       title: card.title,
       mine: told && { done: told.me.completedDays.length, of: days },
-      streak: myStreak,
+      streak: told?.me.streak,
       faces: told?.todayCheckins.map(({ alias }) => alias),
       today: count ? itemCards.today(count) : null,
       action: { title: words.open, icon: 'flag' as const, onPress: onOpen },

@@ -24,7 +24,7 @@ function eventOf(handle: string, key: string): Event {
   return eventView(community, stored, personBy(world, personId('arjun')));
 }
 
-const cardOf = (event: Event, kind = 'live') =>
+const cardOf = (event: Event, kind = 'live', price: string | null = '₹499') =>
   eventCard(
     {
       card: { ...sampleOffers.find((offer) => offer.kind === 'event')!, title: event.title },
@@ -32,7 +32,7 @@ const cardOf = (event: Event, kind = 'live') =>
       kind,
       v8: { how: [{ icon: 'phone', text: 'On a phone call' }], proof: null, state: null },
       when: 'Sat 7 pm',
-      price: '₹499',
+      price,
       few: null,
       creator: { name: 'Vikram Iyer', first: 'Vikram', photo: null },
       action: { title: 'Book', onPress: jest.fn() },
@@ -59,6 +59,8 @@ test('a kit is promised with the ticket that has it, and never to whoever has an
   expect(cardOf(event, 'workshop')?.data).toMatchObject({
     steps: [{ title: 'A kit is sent to you', sub: 'Class and kit, ₹1,499' }, { sub: 'Sat 7 pm' }],
   });
+  // Whoever has a seat reads no price.
+  expect(cardOf(event, 'workshop', null)?.data).toMatchObject({ steps: [{ sub: null }, {}] });
   const holds = (tierId: string, kitNotIncluded = false) => {
     const myTicket = { status: 'confirmed', tierId, kitNotIncluded } as Event['myTicket'];
     return cardOf({ ...event, myTicket }, 'workshop')?.kind;

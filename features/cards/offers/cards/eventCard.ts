@@ -43,10 +43,11 @@ function hasKit({ kitIncluded, kitClosed, tiers, myTicket }: Event) {
 }
 
 /** The kit with the ticket that has it, then the class, then its recording. */
-function kitSteps({ event, when, where, strings }: EventCard) {
+function kitSteps({ event, when, where, price, strings }: EventCard) {
   const { event: words } = strings.offers.hubV8CT;
   const { tiers, hasRecording, recordingDays } = event;
-  const kit = tiers.length > 1 && tiers.find((tier) => tier.kit && tier.state === 'on_sale');
+  const kit =
+    price !== null && tiers.length > 1 && tiers.find((tier) => tier.kit && tier.state === 'on_sale');
   return [
     {
       title: words.kitShips,
