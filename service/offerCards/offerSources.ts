@@ -151,7 +151,7 @@ const product = ({ community, me }: Reader) =>
 
 const challenge = ({ world, community, me }: Reader) =>
   challengesOf(community).map((stored): Offerable => {
-    const { id, title, days, groupId, startsAt } = stored;
+    const { id, title, days, groupId } = stored;
     const view = challengeView(world, community, stored, me);
     const isOver = stored.status === 'ended' || hasCome(view.endsAt);
     const isIn = view.me.joined || view.me.signedUp;
@@ -165,7 +165,7 @@ const challenge = ({ world, community, me }: Reader) =>
       challenge: {
         days,
         groupId,
-        startsAt,
+        startsAt: view.runStartsAt,
         joined: view.participants,
         myStreak: view.me.joined ? view.me.streak : null,
       },

@@ -25,7 +25,8 @@ export function useV7bOfferKind(communityId: string | null, offer: OfferCardData
     staleTime: FRESH_MS,
   });
 
-  if (!offer || !(isTrip || isDigital || isCourse)) return null;
+  const variesByNiche = isTrip || isCourse || offer?.kind === 'product' || offer?.kind === 'call';
+  if (!offer || !variesByNiche) return null;
   if (pending || (mayBeAudio && course.isPending) || (mayBeGuide && product.isPending)) return undefined;
   if (isTrip) return niche === 'wellness' ? 'retreat' : 'trip';
   if (mayBeAudio) return course.data && isAudioPack(course.data) ? 'guidedAudio' : null;
