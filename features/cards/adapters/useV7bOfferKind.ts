@@ -25,8 +25,7 @@ export function useV7bOfferKind(communityId: string | null, offer: OfferCardData
     staleTime: FRESH_MS,
   });
 
-  const variesByNiche = isTrip || isCourse || offer?.kind === 'product' || offer?.kind === 'call';
-  if (!offer || !variesByNiche) return null;
+  if (!offer || !(isTrip || isDigital || isCourse)) return null;
   if (pending || (mayBeAudio && course.isPending) || (mayBeGuide && product.isPending)) return undefined;
   if (isTrip) return niche === 'wellness' ? 'retreat' : 'trip';
   if (mayBeAudio) return course.data && isAudioPack(course.data) ? 'guidedAudio' : null;

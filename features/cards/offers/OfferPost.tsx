@@ -49,7 +49,7 @@ function Offered({ offer, couponCode, communityId, postId, title }: OfferedProps
   const variant = useHubVariant();
   const { data, error, isPaused, refetch } = useOfferCard(communityId, offer.kind, offer.id, couponCode);
   const nicheKind = useV7bOfferKind(communityId, data);
-  const { niche } = useNiche(communityId);
+  const { niche, pending } = useNiche(communityId);
   const open = useOpenOffer(communityId, postId);
   const now = useNow();
 
@@ -70,7 +70,9 @@ function Offered({ offer, couponCode, communityId, postId, title }: OfferedProps
   if (refusal?.status === 404) return <OfferNote title={title} line={offers.gone} />;
   if (!data && (error || isPaused))
     return <OfferNote title={title} line={offers.notRead} onRetry={() => void refetch()} />;
-  if (!data || nicheKind === undefined) return <OfferWaiting title={title} kind={offer.kind} />;
+  // A card that was drawn does not turn into another one.
+  const waits = pending && (offer.kind === 'call' || offer.kind === 'product');
+  if (!data || nicheKind === undefined || waits) return <OfferWaiting title={title} kind={offer.kind} />;
 
   const card = asOf(data, now);
   const onOpen = () => open(card);
