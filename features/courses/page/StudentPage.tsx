@@ -26,6 +26,7 @@ import { CertificateCard } from '../end/CertificateRow';
 import { CoursePageFrame } from '../frame/CoursePageFrame';
 import { callApp } from '../liveCall';
 import { isDone, lessonsOf, nextLesson } from '../outline';
+import { useSaveProgress } from '../player/useSaveProgress';
 import { CourseBlurb } from './CourseBlurb';
 import type { CourseShown } from './CourseShown';
 import { CourseTop, TeacherHead } from './CourseTop';
@@ -64,6 +65,7 @@ export function StudentPage({ above, below, ...shown }: StudentPageProps) {
   );
   return (
     <CoursePageFrame header={<CourseTop {...shown} />} bar={bar} sum={next && coursePage.upNext(next.title)}>
+      {next ? <SendKept key={next.id} course={course} lessonId={next.id} /> : null}
       {status === 'draft' && isTeam ? <Note tone="gold" kitIcon="eye" text={coursePage.draft} /> : null}
       {status === 'archived' ? <Note tone="meta" kitIcon="archive" text={coursePage.takenDown} /> : null}
       {above ?? <CertificateCard course={course} home={home?.id} />}
@@ -96,6 +98,12 @@ export function StudentPage({ above, below, ...shown }: StudentPageProps) {
       </View>
     </CoursePageFrame>
   );
+}
+
+/** What was finished on a train may still wait on this phone: it goes out before it is asked for again. */
+function SendKept({ course, lessonId }: { course: Course; lessonId: string }) {
+  useSaveProgress({ courseId: course.id, lessonId }, course.communities);
+  return null;
 }
 
 export function Progress({ course }: { course: Course }) {
