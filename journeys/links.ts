@@ -103,6 +103,7 @@ export const journeys: Journeys = {
     await told.waitFor({ state: 'detached' });
 
     await openInvite();
+    await page.locator('[role=dialog][aria-modal=true]').waitFor();
     // It only closes the window: the browser then tells of no other page.
     await page.goBack({ timeout: 1000 }).catch(() => undefined);
     await told.waitFor({ state: 'detached' });
