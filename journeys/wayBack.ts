@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 
-import { field, press, see, showGroupsOf, signIn } from './frame/acts';
+import { field, press, pressText, see, showGroupsOf, signIn } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -146,7 +146,7 @@ export const journeys: Journeys = {
     }
     await place('Messages').click();
     await showGroupsOf(page, 'Riverside Runners');
-    await page.getByText('Morning crew').first().click();
+    await pressText(page, 'Morning crew');
     await page.getByRole('button', { name: 'Photo' }).last().click();
     await page.getByRole('dialog').waitFor();
     const chat = page.url();
