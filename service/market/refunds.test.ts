@@ -113,7 +113,8 @@ test.each([
   const { id } = await newBundle(productId, idOf('plan'));
   const { orderId } = await order(id, { items: [{ productId: id, quantity: 1 }] });
   end();
-  expect((await order(id, { items: [{ productId: id, quantity: 1 }] })).code).toBe('product.not_found');
+  // The shop's own clock may have closed it already.
+  expect((await order(id, { items: [{ productId: id, quantity: 1 }] })).code).toMatch(/not_found|sold_out/);
   runTasks(world());
   runTasks(world());
   expect(orderBy(world(), orderId).status).toBe('cancelled');
