@@ -72,7 +72,13 @@ function AiDraftsView({ communityId, embedded }: { communityId: string; embedded
             isSending={send.isPending}
             onSend={({ text, model }) =>
               send.mutate(
-                { threadId: current.id, body: text, model, first: firstName(memberNameOf(current)) },
+                {
+                  threadId: current.id,
+                  lastMessageAt: current.lastMessageAt,
+                  body: text,
+                  model,
+                  first: firstName(memberNameOf(current)),
+                },
                 { onError: () => choose(current.id) },
               )
             }

@@ -46,13 +46,15 @@ export function unanswered(newestFirst: DmMessage[]) {
 
 interface QueueSend {
   threadId: string;
+  /** Names what is answered. */
+  lastMessageAt: InboxThreadItem['lastMessageAt'];
   body: string;
   model?: string;
   first: string;
 }
 
-function sendQueued(communityId: string, { threadId, body, model }: QueueSend) {
-  const clientKey = keyFor(['queue', threadId], { body });
+function sendQueued(communityId: string, { threadId, lastMessageAt, body, model }: QueueSend) {
+  const clientKey = keyFor(['queue', threadId, lastMessageAt], { body });
   return sendOnce(
     clientKey,
     () => postReply({ communityId, threadId }, { body, attachments: [], fromDraftModel: model, clientKey }),
