@@ -27,7 +27,7 @@ export function CommunityNewPoll({ communityId }: { communityId: string }) {
 
   const post = () =>
     isPollReady(form)
-      ? send(pollMessage(form, when.at ? Date.parse(when.at) : Date.now()))
+      ? send(pollMessage(form, when.at ? Date.parse(when.at) : Date.now()), pollMessage(form, 0))
       : setChecked(true);
 
   return (
