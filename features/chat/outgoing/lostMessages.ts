@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { dropSteps } from '@/core/cache/dropAccount';
-import { useScreenFocused } from '@/core/realtime/useScreenFocused';
+import { useInSight as useScreenInSight } from '@/core/realtime/useInSight';
 import { hideToast, showToast, useToasts } from '@/kit/dialogs/showToast';
 
 /** A message that failed when its writer had left the chat. */
@@ -52,15 +52,15 @@ export const isInSight = (composer: string) => inSight.has(composer);
 
 /** While a composer is seen, it says itself what became of its messages; those that failed before come back to it. */
 export function useInSight(composer: string, lostText: string) {
-  const isFocused = useScreenFocused();
+  const isSeen = useScreenInSight();
   const comeBack = useEffectEvent(() => {
     for (const { giveBack } of takeLost(composer)) giveBack?.();
     if (toldOf === composer && useToasts.getState().shown?.text === lostText) hideToast();
   });
   useEffect(() => {
-    if (!isFocused) return undefined;
+    if (!isSeen) return undefined;
     inSight.add(composer);
     comeBack();
     return () => void inSight.delete(composer);
-  }, [composer, isFocused]);
+  }, [composer, isSeen]);
 }
