@@ -27,6 +27,12 @@ type OnPost = (post: GroupMessage) => void;
 const TasksOnceDrawn = (props: Pick<Options, 'communityId' | 'groupId'>) =>
   useFirstPainted() ? <GroupTasks {...props} /> : null;
 
+/** Until a post has arrived, its id leads nowhere. */
+const onceSent =
+  <Rest extends unknown[], Answer>(act: (post: GroupMessage, ...rest: Rest) => Answer) =>
+  (post: GroupMessage, ...rest: Rest) =>
+    !post.sending && act(post, ...rest);
+
 interface Options {
   place: ChatGroup;
   communityId: string;
@@ -79,18 +85,18 @@ export function useRowContext(options: Options): RowContext {
     on: {
       // In a chat nothing else leads to the comments of a post that has none yet.
       onOpen: chat ? (post) => router.push(toHref(`${here}/post/${post.id}`)) : undefined,
-      onLongPress: onMenu,
+      onLongPress: onceSent(onMenu),
       onAuthor: may('members.manage')
         ? ({ author: { membershipId } }) =>
             membershipId &&
             router.push(toHref(`/(app)/community/${communityId}/members?membershipId=${membershipId}`))
         : undefined,
       onEditHeld: onEdit,
-      onReplies: (post) => openComments({ communityId, groupId, groupName: group?.name, post }),
-      onShare: me.isStaff || group?.settings.copyForwardEnabled !== false ? onShare : undefined,
-      onReact: (post, emoji) => void react(post.id, emoji),
-      onDoubleTap: (post) => heartOn(post, ({ id }, emoji) => void react(id, emoji)),
-      onVote: (post, option) => void vote(post.id, option),
+      onReplies: onceSent((post) => openComments({ communityId, groupId, groupName: group?.name, post })),
+      onShare: me.isStaff || group?.settings.copyForwardEnabled !== false ? onceSent(onShare) : undefined,
+      onReact: onceSent((post, emoji: string) => void react(post.id, emoji)),
+      onDoubleTap: onceSent((post) => heartOn(post, ({ id }, emoji) => void react(id, emoji))),
+      onVote: onceSent((post, option: number) => void vote(post.id, option)),
     },
     scheduledBlock: scheduled.length ? (
       <ScheduledBlock
