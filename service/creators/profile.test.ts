@@ -42,6 +42,9 @@ test('strangers see the blocks that a creator shows, in the creator’s order', 
   expect(blocks).toEqual(['links', 'communities', 'featured']);
   expect([reviews, offers, featured?.id]).toEqual([[], null, id]);
   expect(links).toHaveLength(5);
+  const many = Array.from({ length: 40 }, (_, at) => ({ ...links[0]!, url: `https://meera.example/${at}` }));
+  await change({ links: many });
+  expect((await page('meera')).links).toHaveLength(40);
 
   const run = { slug: 'event' as const, id: demoId('event riverside long-run') };
   await change({ featured: run });

@@ -28,7 +28,6 @@ const LINK_KINDS = [
   ...(['instagram', 'youtube', 'x', 'linkedin', 'whatsapp', 'telegram', 'github', 'facebook'] as const),
   ...(['threads', 'pinterest', 'tiktok', 'snapchat', 'website', 'other'] as const),
 ];
-const MOST_LINKS = 30;
 const MOST_QUALIFICATIONS = 10;
 
 /** Only a check of the papers may say these of anybody. */
@@ -219,7 +218,7 @@ on('PATCH /v1/me/profile', ({ world, me, body, origin }) => {
       practisingSince && checkWhole(body, 'practisingSince', { min: 1940, max: new Date().getFullYear() });
   if (qualifications)
     change.qualifications = qualifications.slice(0, MOST_QUALIFICATIONS).map(checkQualification);
-  if (links) change.links = links.slice(0, MOST_LINKS).map(checkLink);
+  if (links) change.links = links.map(checkLink);
   if (order) change.order = [...new Set([...order.filter((key) => BLOCKS.includes(key)), ...BLOCKS])];
   if (show) change.show = { ...page.show, ...show };
   if (featured !== undefined)
