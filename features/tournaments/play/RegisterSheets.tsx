@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { Tournament } from '@/contract/tournaments';
+import { orFind } from '@/core/api/orFind';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { tournamentQuery, tournamentsKey } from '@/core/queries/tournaments';
@@ -37,7 +38,16 @@ export function RegisterSheets({ communityId, tournament, entry, onClose }: Regi
   const isAlone = tournament.format === 'solo';
   const enter = useMutation({
     mutationFn: () =>
-      (isJoin ? joinSquad : registerSquad)(path, isAlone ? ign.trim() : first.trim(), ign.trim()),
+      orFind(
+        () => (isJoin ? joinSquad : registerSquad)(path, isAlone ? ign.trim() : first.trim(), ign.trim()),
+        async () => {
+          const cup = await client.fetchQuery({
+            ...tournamentQuery(communityId, tournament.id),
+            staleTime: 0,
+          });
+          return cup.mySquad ? cup : undefined;
+        },
+      ),
     onSuccess(saved) {
       // The page turns into the squad's own.
       client.setQueryData(tournamentQuery(communityId, tournament.id).queryKey, saved);
