@@ -152,10 +152,15 @@ export const journeys: Journeys = {
     const member = await stage.openApp({ as: 'member', path: consult('ledger') });
     await answerQuestion(member);
     await member.getByRole('radio', { name: /^20 minutes/ }).click();
+    await field(member, 'Your first words').fill('Is gold too dear now?');
     consultOfferOf(communityBy(world, idOf('ledger'))).onlineNow = false;
     await press(member, 'Add ₹335 and start');
     await see(member, /^Vikram is not there right now/);
     assert.equal(stage.calls('POST', /\/consult\/checkout$/).length, 0);
+    await press(member, 'Leave a request');
+    await member.waitForURL(/\/dm/);
+    const written = member.getByPlaceholder(/ Vikram/).filter({ visible: true });
+    assert.equal(await written.inputValue(), 'Is gold too dear now?');
 
     // With messages off, too, they say there what it is about.
     const riverside = communityBy(world, idOf('riverside'));

@@ -10,6 +10,7 @@ import { dmKey } from '@/core/queries/keys';
 import { hasKeyboard } from '@/device/window/hasKeyboard';
 import { Composer } from '@/features/chat/composer/Composer';
 import { ChatBackdrop } from '@/features/chat/look/ChatBackdrop';
+import { dmDraftKey } from '@/features/posts/writing/textDrafts';
 import { showToast } from '@/kit/dialogs/showToast';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { useNow } from '@/kit/useNow';
@@ -68,7 +69,7 @@ function Chat({
   const sheet = useLoadedPart(isShort || topUp.open, loadTopUp);
   const [asked, setAsked] = useState<DmMessage | null>(null);
 
-  const draftKey = `dm.${communityId}`;
+  const draftKey = dmDraftKey(communityId);
   const prefill = usePrefill(draftKey, chat && draft);
   const setBlocked = (blocked: boolean) =>
     void calls.setBlocked(blocked).catch((error: Error) => showToast(error, { tone: 'failed' }));

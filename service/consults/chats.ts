@@ -132,7 +132,7 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
     earnedPaise: 0,
     messages: [],
   });
-  const opening = body.opening === undefined ? '' : checkText(body, 'opening', { min: 0, max: 2000 });
+  const opening = body.opening === undefined ? '' : checkText(body, 'opening', { min: 0, max: 5000 });
   if (opening) session.messages.push({ id: nextId(), byId: me.id, body: opening, photoIds: [], createdAt });
   for (const personId of consultTeam(community, me.id))
     notify(world, personId, {

@@ -27,18 +27,25 @@ export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
   const born = useBirthLine(communityId, null, intakeAnswerId);
   const first = firstName(creator.name);
   const body = balanceCredits ? words.balanceLeft(balanceCredits) : words.nothingPaid;
-  async function tryAgain() {
-    const wordsKey = memberWordsKey(communityId);
+  const wordsKey = memberWordsKey(communityId);
+  /** What the member has said in this chat, and what was not sent yet. */
+  async function allWords() {
     const said = messages
       .map((message) => ownWordsIn(message.body ?? '', born))
       .filter(Boolean)
       .join('\n');
     // After a reload it lies in the phone's storage.
     const unsent = readDraft(wordsKey) || ((await storedDraft(wordsKey)) ?? '');
-    if (!unsent.startsWith(said)) writeDraft(wordsKey, [said, unsent].filter(Boolean).join('\n'));
+    return unsent.startsWith(said) ? unsent : [said, unsent].filter(Boolean).join('\n');
+  }
+  async function tryAgain() {
+    writeDraft(wordsKey, await allWords());
     router.replace(toHref(`/community/${communityId}/consult/start`));
   }
-  const leave = () => leaveRequest(communityId, router, consult.requestLeft);
+  async function leave() {
+    await leaveRequest(communityId, router, consult.requestLeft, await allWords());
+    writeDraft(wordsKey, '');
+  }
   return (
     <Screen bar={<SubTop title={words.startTitle(first)} onBack={onBack} />}>
       <View style={styles.body}>
@@ -56,7 +63,7 @@ export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
             title={words.missed(first)}
             body={body}
             action={consult.leaveRequest}
-            onAction={leave}
+            onAction={() => void leave()}
             secondary={words.tryAgain}
             onSecondary={() => void tryAgain()}
           />

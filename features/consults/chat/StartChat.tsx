@@ -77,16 +77,17 @@ export function StartChat({ communityId, minutes: asked }: StartChatProps) {
       shareSign: born ? true : undefined,
     });
 
+  async function leave() {
+    await leaveRequest(communityId, router, consult.requestLeft, opening.trim());
+    setOpening('');
+  }
+
   return (
     <ActionScreen
       top={<SubTop title={s ? words.startTitle(firstName(s.creator.name)) : ''} onBack={back} />}
       bar={
         isAway ? (
-          <Button
-            send
-            title={consult.leaveRequest}
-            onPress={() => leaveRequest(communityId, router, consult.requestLeft)}
-          />
+          <Button send title={consult.leaveRequest} onPress={() => void leave()} />
         ) : s ? (
           <Button send title={label ?? title} loading={busy} onPress={press} />
         ) : undefined
@@ -96,32 +97,40 @@ export function StartChat({ communityId, minutes: asked }: StartChatProps) {
       {s ? (
         <Stack style={styles.body}>
           {isAway ? <Note tone="gold" kitIcon="clock" text={words.away(firstName(s.creator.name))} /> : null}
-          <SectionLabel first={!isAway} text={words.howLong} />
-          <LengthChooser s={s} value={minutes} onChange={(length) => setMinutes(length as typeof minutes)} />
-          <Note tone="meta" kitIcon="info" text={words.lengthNote} />
+          {isAway ? null : (
+            <>
+              <SectionLabel first text={words.howLong} />
+              <LengthChooser
+                s={s}
+                value={minutes}
+                onChange={(length) => setMinutes(length as typeof minutes)}
+              />
+              {note ? (
+                <Note
+                  tone="red"
+                  text={note.text}
+                  action={
+                    note.credits ? (
+                      <Button variant="mini" kitIcon="zap" title={consult.addCredits} onPress={press} />
+                    ) : undefined
+                  }
+                />
+              ) : null}
+              <Note tone="meta" kitIcon="info" text={words.lengthNote} />
+            </>
+          )}
           <FormCard>
             <RowInput
               label={words.first}
               placeholder={hasAsked ? words.firstHello : words.firstPlaceholder}
               value={opening}
               onChangeText={setOpening}
-              maxLength={1500}
+              maxLength={4000}
               multiline
             />
           </FormCard>
           <Note tone="meta" kitIcon="lock" text={words.whoReads(firstName(s.creator.name))} />
           {born ? <WordsCard items={[[words.goesAlong, born]]} /> : null}
-          {note && !isAway ? (
-            <Note
-              tone="red"
-              text={note.text}
-              action={
-                note.credits ? (
-                  <Button variant="mini" kitIcon="zap" title={consult.addCredits} onPress={press} />
-                ) : undefined
-              }
-            />
-          ) : null}
         </Stack>
       ) : (
         <PageLoad query={settings} communityId={communityId} />

@@ -92,7 +92,7 @@ export function ConsultHub({ communityId, niche, isStaff }: ConsultHubProps) {
   }
   function leave() {
     if (writtenType) orderReport(writtenType.id);
-    else leaveRequest(communityId, router, consult.requestLeft);
+    else void leaveRequest(communityId, router, consult.requestLeft);
   }
 
   const [leading, second, third] = ORDER[mode];

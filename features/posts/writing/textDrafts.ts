@@ -14,6 +14,8 @@ const ignore = () => undefined;
 const inTab = (key: string) => `zelmora.tab-draft.${accountNow()}.${key}`;
 
 export const groupDraftKey = (groupId: string) => `group.${groupId}`;
+/** A member's own chat with the creator. */
+export const dmDraftKey = (communityId: string) => `dm.${communityId}`;
 export const commentDraftKey = (postId: string) => `comment.${postId}`;
 
 export const readDraft = (key: string) => drafts.get(key) ?? '';
