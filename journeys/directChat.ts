@@ -144,7 +144,7 @@ export const journeys: Journeys = {
     await lane(true).waitFor();
     assert.equal(await typing(page).inputValue(), 'Rain shoes?');
     await button(page, 'Send message').click();
-    await see(page, /^Waiting · Meera replies by .*, tomorrow$/);
+    await see(page, /^Waiting · Meera replies by tomorrow, /);
     await button(meera, 'See all paid questions (3)').click();
     await row(/^Arjun Patel.*₹20/).click();
     await see(meera, 'Paid question');

@@ -1,7 +1,7 @@
 export const dmState = {
   leftTitle: (community: string) =>
     community ? `You’re no longer in ${community}` : 'You’re no longer in this community',
-  leftBody: (name: string) => `Join again to write to ${name}.`,
+  leftBody: (name: string) => `Only members can write to ${name}.`,
   seeCommunity: 'See the community',
   failedTitle: (name: string) => `Couldn’t load your chat with ${name}`,
   failedBody: 'Your messages are safe. Check your internet and try again.',
@@ -47,7 +47,7 @@ export const dmState = {
     `${first} had no answer within ${hours} h. You can still reply, without the ${credits === 1 ? 'credit' : `${credits} credits`}.`,
   waiting: 'Waiting',
   repliesBy: (first: string, time: string, day: string | null) =>
-    `· ${first} replies by ${time}${day ? `, ${day}` : ''}`,
+    `· ${first} replies by ${day ? `${day}, ` : ''}${time}`,
   replyDays: {
     tomorrow: 'tomorrow',
     weekdays: ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'],

@@ -3,7 +3,7 @@ import type { HindiOf } from '../../HindiOf';
 
 export const dmState: HindiOf<typeof en> = {
   leftTitle: (community) => `अब आप ${community || 'इस कम्युनिटी'} में नहीं हैं`,
-  leftBody: (name) => `${name} को लिखने के लिए फिर से जुड़ें।`,
+  leftBody: (name) => `${name} को सिर्फ़ मेंबर लिख सकते हैं।`,
   seeCommunity: 'कम्युनिटी देखें',
   failedTitle: (name) => `${name} के साथ आपकी चैट नहीं खुली`,
   failedBody: 'आपके मैसेज सुरक्षित हैं। इंटरनेट देखकर फिर से कोशिश करें।',
