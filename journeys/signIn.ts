@@ -35,6 +35,11 @@ export const journeys: Journeys = {
   'a creator signs up with a code from an SMS': async (stage) => {
     const page = await stage.openApp();
     await page.getByRole('button', { name: /^Start a community/ }).click();
+    await field(page, 'Your name').fill('Tara Menon');
+    await field(page, 'Phone number').fill('98100 44001');
+    // Whoever posts her a parcel knows this number.
+    await field(page, 'Password').fill('9810044001');
+    assert.equal(await button(page, 'Create account').getAttribute('aria-disabled'), 'true');
     await signUp(page, { phone: '98100 44001', name: 'Tara Menon' });
     const goOn = stage.hold({ path: '/v1/auth/otp/verify' });
     await field(page, 'Code from the SMS').fill('12 34-56 78');

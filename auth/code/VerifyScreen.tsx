@@ -16,7 +16,7 @@ import { AuthPage } from '../page/AuthPage';
 import { AuthQuietLink } from '../page/AuthQuietLink';
 import { LostNumberLink } from '../password/LostNumberLink';
 import { NewPasswordField } from '../password/NewPasswordField';
-import { resetReady } from '../password/passwordRules';
+import { passwordChecks, resetReady } from '../password/passwordRules';
 import { useSignUpDraft } from '../password/useSignUpDraft';
 import { useWrittenPhone } from '../phone/useWrittenPhone';
 import { CodeCells } from './CodeCells';
@@ -96,7 +96,9 @@ function Verify({ first }: { first: CodeChallenge }) {
     reset();
     boxes.current[0]?.focus();
   };
-  const ready = resets ? resetReady(code, password) : code.length === 6;
+  const ready = resets
+    ? resetReady(code, password) && passwordChecks(password, phone).notPhone
+    : code.length === 6;
   // The last try is gone: only a new code helps, whatever is typed.
   const isUsedUp = triesLeft === 0;
   const message = error && (isUsedUp ? otp.usedUp : codeErrorText(error, strings));

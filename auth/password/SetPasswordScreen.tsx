@@ -24,7 +24,7 @@ import { useHintsShown } from '../page/useHintsShown';
 import { useWrittenPhone } from '../phone/useWrittenPhone';
 import { NewPasswordField } from './NewPasswordField';
 import { PasswordField } from './PasswordField';
-import { LEAST_LENGTH } from './passwordRules';
+import { LEAST_LENGTH, passwordChecks } from './passwordRules';
 import { useSignUpDraft } from './useSignUpDraft';
 
 /** Gives an account its password, or another one, then shows the page that the person was on the way to. */
@@ -121,8 +121,8 @@ function PasswordForm(props: PasswordFormProps) {
   const { phone, draft, asksName, name, setName, password, setPassword, current, setCurrent } = props;
   const { account, password: texts, phoneSelf } = useStrings();
   const hints = useHintsShown();
-  const isTyped = password.length >= LEAST_LENGTH && current !== '';
-  const ready = isTyped && !(asksName && !name.trim());
+  const isGood = password.length >= LEAST_LENGTH && passwordChecks(password, phone).notPhone;
+  const ready = isGood && current !== '' && !(asksName && !name.trim());
   const { mutate, isPending, error, reset } = useMutation({
     mutationFn: async () => {
       const displayName = name.trim();

@@ -21,7 +21,7 @@ import { AuthPage } from '../page/AuthPage';
 import { AuthTerms } from '../page/AuthTerms';
 import { useHintsShown } from '../page/useHintsShown';
 import { NewPasswordField } from '../password/NewPasswordField';
-import { signUpReady } from '../password/passwordRules';
+import { passwordChecks, signUpReady } from '../password/passwordRules';
 import { useSignUpDraft } from '../password/useSignUpDraft';
 import { PhoneField } from '../phone/PhoneField';
 import { type PhoneEntry, usePhoneEntry } from '../phone/usePhoneEntry';
@@ -103,7 +103,8 @@ function SignUpForm({ knownBy, phone, name, setName, password, setPassword }: Si
   const hints = useHintsShown();
   const phoneField = useRef<TextInputInstance>(null);
   const passwordField = useRef<TextInputInstance>(null);
-  const ready = signUpReady(name, phone.filled, password);
+  const { national } = phone.field.value;
+  const ready = signUpReady(name, phone.filled && passwordChecks(password, national).notPhone, password);
 
   const { mutate, isPending, error } = useMutation({
     mutationFn: async () => {
@@ -145,7 +146,7 @@ function SignUpForm({ knownBy, phone, name, setName, password, setPassword }: Si
         value={password}
         onChangeText={setPassword}
         error={hint(password.length < 8, passwordTexts.minChars)}
-        phone={phone.field.value.national}
+        phone={national}
         returnKeyType="go"
         onSubmitEditing={() => ready && mutate()}
       />
