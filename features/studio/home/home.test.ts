@@ -52,9 +52,11 @@ test.each([
   ['nothing', [0, 0, 0], { count: 0 }],
   ['work that is made to order', [0, 0, 0, 2], { count: 2, lane: 'work', verb: 'See' }],
   ['a parcel and such work', [0, 1, 0, 2], { lane: 'to_ship', meta: '2 made to order · 1 to send' }],
+  ['a paid report', [0, 0, 0, 0, 1], { lane: 'reports', title: '1 report to write', verb: 'Write' }],
+  ['a paid report and parcels', [2, 0, 0, 0, 1], { lane: 'reports', meta: '1 to write · 2 to pack' }],
 ] as const)(
   'orders wait for their seller: %s',
-  (_, [packing, sending, returnsToAnswer, made = 0], wanted) => {
+  (_, [packing, sending, returnsToAnswer, made = 0, reports = 0], wanted) => {
     // Settled returns wait for nobody.
     const counts = { new: packing, to_ship: sending, shipped: 4, delivered: 9, returns: 7 };
     const work = [
@@ -62,6 +64,7 @@ test.each([
       // It waits for its buyer to pay the rest.
       { status: 'proof_sent', pricePaise: 900, heldPaise: 400 },
     ] as WorkLaneRow[];
-    expect(ordersNeed({ counts, returnsToAnswer }, work, need.orders)).toMatchObject(wanted);
+    const parcels = { counts, returnsToAnswer };
+    expect(ordersNeed({ parcels, work, reports }, need.orders)).toMatchObject(wanted);
   },
 );

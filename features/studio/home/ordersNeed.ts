@@ -7,24 +7,36 @@ interface OrdersAnswer {
   returnsToAnswer?: number;
 }
 
-/** Work comes first, as a long line is cut at its end, and the shop's own page names the others again. */
-const LANES = ['work', 'new', 'to_ship', 'returns'] as const;
+/**
+ * Reports come first, as their money goes back first. Then work, as a long line is cut at its end, and the shop's own
+ * page names the others again.
+ */
+const LANES = ['reports', 'work', 'new', 'to_ship', 'returns'] as const;
 
 /** A finished piece waits for its buyer until it is paid whole. */
 const waitsForMaker = ({ status, heldPaise, pricePaise }: WorkLaneRow) =>
   status !== 'proof_sent' || heldPaise === pricePaise;
 
-/** What waits for those who look after orders, and the lane to begin with. `asked`: work that is new or being made. */
+interface Waiting {
+  /** None for whoever looks after reports alone. */
+  parcels?: OrdersAnswer;
+  /** Work that is new or being made. */
+  work: readonly WorkLaneRow[];
+  /** How many are to be written. */
+  reports: number;
+}
+
+/** What people have paid for and wait for, and the lane to begin with. */
 export function ordersNeed(
-  { counts, returnsToAnswer = 0 }: OrdersAnswer,
-  asked: readonly WorkLaneRow[],
+  { parcels, work, reports }: Waiting,
   words: Strings['manageTab']['need']['orders'],
 ) {
   const waiting = {
-    new: counts.new,
-    to_ship: counts.to_ship,
-    returns: returnsToAnswer,
-    work: asked.filter(waitsForMaker).length,
+    reports,
+    new: parcels?.counts.new ?? 0,
+    to_ship: parcels?.counts.to_ship ?? 0,
+    returns: parcels?.returnsToAnswer ?? 0,
+    work: work.filter(waitsForMaker).length,
   };
   const lanes = LANES.filter((lane) => waiting[lane] > 0);
   const lane = lanes.find((each) => each !== 'work') ?? lanes[0] ?? 'new';

@@ -5,6 +5,7 @@ import { useMay } from '@/core/communities/useMay';
 import { useToday } from '@/core/communities/useToday';
 import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
+import { reportOrdersDueQuery } from '@/core/queries/consults';
 import { manageOrdersQuery } from '@/core/queries/market';
 import { ticketsQuery, verificationQuery } from '@/core/queries/me';
 import {
@@ -54,7 +55,11 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   const asked = useQuery({ ...workInboxQuery(communityId, 'new'), enabled: may('orders.manage') });
   const making = useQuery({ ...workInboxQuery(communityId, 'in_progress'), enabled: may('orders.manage') });
   const work = [asked, making].flatMap(({ data }) => data?.requests ?? []);
-  const parcels = orders.data && ordersNeed(orders.data, work, need.orders);
+  const written = useQuery({ ...reportOrdersDueQuery(communityId), enabled: may('consult.manage') });
+  // The others wait for their buyer's details, and nobody writes their own.
+  const toWrite =
+    written.data?.filter(({ status, isMine }) => status === 'in_progress' && !isMine).length ?? 0;
+  const paidFor = ordersNeed({ parcels: orders.data, work, reports: toWrite }, need.orders);
   const tickets = useQuery({ ...supportQuery(communityId), enabled: may('orders.manage') });
   const unanswered = tickets.data
     ?.filter(({ status }) => status === 'open')
@@ -75,7 +80,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     priority: may('inbox.manage') ? today?.inbox.priorityOpen : 0,
     held: held + reported,
     requests: (today?.pendingJoinRequests ?? 0) + (appeals.data?.length ?? 0),
-    orders: parcels?.count,
+    orders: paidFor.count,
     memberHelp: unanswered?.length,
     atRisk: quiet.data?.filter(({ nudgedAt }) => !nudgedAt).length,
     // What waits for our answer is nothing that they can do.
@@ -87,21 +92,32 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     const page = (path: string) => toHref(`/(app)/community/${communityId}/${path}`);
     if (kind === 'requests' && !today?.pendingJoinRequests) return page('moderation-queue?tab=appeals');
     if (kind === 'held' && !held) return page('moderation-queue?tab=reports');
-    if (kind === 'orders' && parcels?.lane === 'work') return page('work/inbox');
+    if (kind === 'orders' && paidFor.lane === 'reports') return page('consult/reviews');
+    if (kind === 'orders' && paidFor.lane === 'work') return page('work/inbox');
     // The page begins with what is due first.
     if (kind === 'memberHelp') return page(`support?lane=${unanswered?.[0]?.category}`);
-    return todoHref(kind, communityId, parcels?.lane);
+    return todoHref(kind, communityId, paidFor.lane);
   }
   const found = (Object.keys(ICONS) as TodoKind[]).flatMap((kind): Need[] => {
     const count = counts[kind];
     if (!count) return [];
-    const words = kind === 'orders' ? parcels! : { ...need[kind], title: need[kind].title(count) };
+    const words = kind === 'orders' ? paidFor : { ...need[kind], title: need[kind].title(count) };
     const { title, meta, verb } = kind === 'verify' && isReturned ? need.verifyAgain : words;
     return [{ kind, count, icon: ICONS[kind], title, meta, verb, href: hrefOf(kind) }];
   });
-  const reads = [insights, orders, asked, making, tickets, reports, appeals, quiet, own, papers].filter(
-    ({ isEnabled }) => isEnabled,
-  );
+  const reads = [
+    insights,
+    orders,
+    asked,
+    making,
+    written,
+    tickets,
+    reports,
+    appeals,
+    quiet,
+    own,
+    papers,
+  ].filter(({ isEnabled }) => isEnabled);
   const isKnown = reads.every(({ data }) => data !== undefined);
   const readAgain = () => void Promise.all(reads.map(({ refetch }) => refetch()));
   const hasFailed = reads.some(({ isError, isPaused }) => isError || isPaused);

@@ -38,6 +38,11 @@ export const need = {
   },
   /** By where the orders are. */
   orders: {
+    reports: {
+      title: (count: number) => (count === 1 ? '1 report to write' : `${count} reports to write`),
+      meta: 'Paid, and not sent yet',
+      verb: 'Write',
+    },
     new: {
       title: (count: number) => (count === 1 ? '1 order to pack' : `${count} orders to pack`),
       meta: 'Paid, but not sent yet',
@@ -60,6 +65,7 @@ export const need = {
     },
     several: { title: (count: number) => `${count} orders wait`, meta: null, verb: 'See' },
     parts: {
+      reports: (count: number) => `${count} to write`,
       new: (count: number) => `${count} to pack`,
       to_ship: (count: number) => `${count} to send`,
       returns: (count: number) => (count === 1 ? '1 return' : `${count} returns`),

@@ -19,6 +19,7 @@ export const need: HindiOf<typeof en> = {
   verify: { title: () => 'अपनी पहचान बताएँ', meta: 'तभी आप बेच पाएँगे', verb: 'शुरू करें' },
   photos: { title: (count) => `${count} फ़ोटो बाकी`, meta: 'आपके ग्रुप की वॉल के लिए', verb: 'चुनें' },
   orders: {
+    reports: { title: (count) => `${count} लिखित रिपोर्ट बाकी`, meta: 'पैसे आ गए, भेजना बाकी', verb: 'लिखें' },
     new: { title: (count) => `${count} ऑर्डर पैक करें`, meta: 'पैसे आ गए, भेजना बाकी', verb: 'पैक करें' },
     to_ship: { title: (count) => `${count} पार्सल भेजें`, meta: 'पैक हैं, भेजना बाकी', verb: 'भेजें' },
     returns: { title: (count) => `${count} वापसी`, meta: 'आपके जवाब का इंतज़ार है', verb: 'जवाब दें' },
@@ -29,6 +30,7 @@ export const need: HindiOf<typeof en> = {
     },
     several: { title: (count) => `${count} ऑर्डर बाकी`, meta: null, verb: 'देखें' },
     parts: {
+      reports: (count) => `लिखना: ${count}`,
       new: (count) => `पैक करना: ${count}`,
       to_ship: (count) => `भेजना: ${count}`,
       returns: (count) => `वापसी: ${count}`,
