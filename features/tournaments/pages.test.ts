@@ -36,6 +36,9 @@ test('a bracket is told from the reader’s side, the final first', () => {
     ['D', 'C', true],
   ]);
   expect(bracketRows(rounds, 'c ')[2]).toMatchObject({ title: 'C', lostTo: 'D', isMine: true });
+  const final = [{ name: 'Final', matches: [{ a: 'A', b: 'D', winner: 0 as const }] }];
+  const hasTrophy = (squad: string | null) => bracketRows(final, squad)[0]!.isWon;
+  expect([hasTrophy('A'), hasTrophy('D'), hasTrophy(null)]).toEqual([true, false, true]);
 });
 
 const t = {

@@ -23,7 +23,7 @@ export const squadsIn = (community: StoredCommunity, { squads }: Pick<StoredTour
   squads.filter((squad) => squad.status === 'registered' && playersIn(community, squad).length > 0);
 
 export const hasResults = ({ status, bracket }: StoredTournament) =>
-  status === 'completed' && bracket.length > 0;
+  status === 'completed' && bracket.some(({ matches }) => matches.some(({ winner }) => winner !== null));
 
 /** The final of the newest other tournament that was played to its end. */
 function lastFinalFor(community: StoredCommunity, { id }: Pick<StoredTournament, 'id'>) {

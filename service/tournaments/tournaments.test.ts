@@ -9,7 +9,7 @@ import { tournamentBy } from './storedTournaments';
 import { codeOf } from './tournamentView';
 
 const cup = `/v1/communities/${demoId('community chalk')}/tournaments/${demoId('tournament chalk sunday')}`;
-const bracket = (winner: 0 | 1) => [{ name: 'Final', matches: [{ a: 'Rook', b: 'Knight', winner }] }];
+const bracket = (winner: 0 | 1 | null) => [{ name: 'Final', matches: [{ a: 'Rook', b: 'Knight', winner }] }];
 
 let platform: RunningService;
 beforeEach(async () => {
@@ -32,7 +32,8 @@ test('players hear of whatever changes for them, each time once', async () => {
     { room: { roomId: 'table-1', password: 'rook' } },
     { revealAt: new Date(0).toISOString() },
     { room: { roomId: 'table-2', password: 'rook' } },
-    { status: 'completed', bracket: bracket(1) },
+    { status: 'completed', bracket: bracket(null) },
+    { bracket: bracket(1) },
     { bracket: bracket(0) },
     { status: 'cancelled', cancelReason: 'The server is down ' },
     { startsAt },

@@ -7,7 +7,7 @@ export interface ResultRow {
   lostTo?: string;
   wonOver?: string;
   isMine: boolean;
-  /** A decided final. */
+  /** A decided final, told from its winner's side. */
   isWon: boolean;
 }
 
@@ -24,7 +24,7 @@ export const bracketRows = (rounds: readonly BracketRound[], squadName: string |
       const [won, lost] = winner === 1 ? [b, a] : [a, b];
       const common = { round, isMine, isWon: at === 0 };
       return isSame(lost, squadName)
-        ? { ...common, title: lost, lostTo: won }
+        ? { ...common, title: lost, lostTo: won, isWon: false }
         : { ...common, title: won, wonOver: lost };
     }),
   );
