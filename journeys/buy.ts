@@ -157,6 +157,16 @@ export const journeys: Journeys = {
     await see(page, 'Squad finder');
   },
 
+  'whoever pays to reach a shared cup goes on to it': async (stage) => {
+    const cup = demoId('tournament respawn night cup');
+    const page = await stage.openApp({ as: 'newcomer', path: `/open/tournament/${cup}?handle=respawn` });
+    await button(page, /^Join /).click();
+    await leave(await openPayment(page, 'Join for ₹149'), 'Pay');
+    await button(page, 'Continue').click();
+    await page.waitForURL(`**/tournaments/${cup}`);
+    await see(page, 'After-dinner cup');
+  },
+
   'a member buys a course with a coupon, after its questions, and credits': async (stage) => {
     const coupons = couponsOf(communityBy(stage.platform.service.world, demoId('community riverside')));
     coupons.push(...coupons.slice(0, 1).map((run10) => ({ ...run10, ...FIVE_OFF_FOR_ALL })));

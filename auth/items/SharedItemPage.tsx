@@ -69,7 +69,8 @@ function useWayOn({ item, refCode }: SharedItemPageProps) {
       if (outcome === 'already_member') return openItem(router, item);
       if (outcome === 'pending_approval') return showToast(discover.pending, { icon: 'check' });
       if (!productId) return showToast(discover.payFirst);
-      return router.push({ pathname: '/(app)/buy/[productId]', params: { productId, communityId } });
+      const params = { productId, communityId, returnTo: item.appPath };
+      return router.push({ pathname: '/(app)/buy/[productId]', params });
     },
     onError: (error) => showToast(explain(error), { tone: 'failed' }),
   });

@@ -91,7 +91,8 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
   }
 
   function action() {
-    const title = product.groupId ? buy.openGroup : product.courseId ? buy.openCourse : buy.goOn;
+    const title =
+      product.groupId && !params.returnTo ? buy.openGroup : product.courseId ? buy.openCourse : buy.goOn;
     const goIn = <Button title={title} onPress={openTarget} />;
     if (hasAccess) return goIn;
     if (product.community?.suspended)
