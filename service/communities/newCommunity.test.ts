@@ -36,3 +36,15 @@ test('without the trial the first community brings a word about the plan, until 
   await newcomer('POST /v1/communities', { ...body, handle: 'mondaysketchers', startProTrial: false });
   expect(await newcomer('GET /v1/me/plan')).toMatchObject({ showWelcome: false });
 });
+
+test.each([
+  [{ ask: false }, false],
+  [{ ask: true }, true],
+  [{}, true],
+])('paid questions are on unless its creator leaves them off: %j', async (placeShown, priorityEnabled) => {
+  platform.service.reset();
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  const { id } = await newcomer('POST /v1/communities', body);
+  await newcomer(`PATCH /v1/communities/${id}`, { placeShown });
+  expect(await newcomer(`GET /v1/communities/${id}/inbox/settings`)).toMatchObject({ priorityEnabled });
+});

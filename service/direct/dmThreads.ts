@@ -15,9 +15,9 @@ import { newThread, type StoredThread } from '../world/StoredThread';
 import { fileWords } from '../world/previewOf';
 import type { World } from '../world/World';
 
-export const dmSettingsOf = keptFor(({ handle }: StoredCommunity): DmSettings => ({
+export const dmSettingsOf = keptFor(({ handle, placeShown }: StoredCommunity): DmSettings => ({
   freeEnabled: true,
-  priorityEnabled: true,
+  priorityEnabled: placeShown?.ask ?? true,
   priorityCredits: 20,
   replyWindowHours: 24,
   whoCanMessage: 'members',

@@ -49,6 +49,8 @@ export const offersOf = (preset: NichePreset | undefined) => offerRows(preset?.h
 
 export const shownOf = (wizard: Wizard, preset: NichePreset | undefined): Record<string, boolean> => ({
   ...defaultOn(offersOf(preset)),
+  // Paid questions are on from the start.
+  ask: true,
   ...wizard.shown,
 });
 
