@@ -72,3 +72,13 @@ test('a kit is promised with the ticket that has it, and never to whoever has an
   ]);
   expect(cardOf({ ...event, kitClosed: 'ship_by' }, 'workshop')?.kind).toBe('workshop');
 });
+
+test.each([
+  ['only those without a kit are left', 'on_sale', 'sold_out', 'workshop'],
+  ['the sale has not begun', 'not_started', 'not_started', 'kitClass'],
+  ['the whole class is sold out', 'sold_out', 'sold_out', 'kitClass'],
+] as const)('the kit of a class whose tickets have one: %s', (_, plain, withKit, kind) => {
+  const event = eventOf('riverside', 'foot-care');
+  const tiers = event.tiers.map((tier) => ({ ...tier, state: tier.kit ? withKit : plain }));
+  expect(cardOf({ ...event, tiers }, 'workshop')?.kind).toBe(kind);
+});

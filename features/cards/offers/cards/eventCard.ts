@@ -35,10 +35,13 @@ interface EventCard {
 /** Date tiles draw days of the phone's clock. */
 const onTile = (iso?: string | null) => (iso ? asInIndia(iso) : '');
 
-/** A kit comes with it, if not with each ticket. Whoever has a ticket without one is promised none. */
+/** A kit comes with a ticket that can still be had. Whoever has a ticket without one is promised none. */
 function hasKit({ kitIncluded, kitClosed, tiers, myTicket }: Event) {
   if (!kitIncluded || kitClosed) return false;
-  if (!myTicket || !ticketHolds(myTicket)) return true;
+  if (!myTicket || !ticketHolds(myTicket)) {
+    const open = tiers.filter(({ state }) => state === 'on_sale' || state === 'not_started');
+    return (open.length > 0 ? open : tiers).some(({ kit }) => kit);
+  }
   return !myTicket.kitNotIncluded && tiers.some(({ id, kit }) => kit && id === myTicket.tierId);
 }
 
