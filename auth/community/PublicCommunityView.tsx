@@ -73,7 +73,7 @@ interface MainActionProps {
 }
 
 function MainAction({ page, ...opening }: MainActionProps) {
-  const { discover } = useStrings();
+  const { discover, redirectNL } = useStrings();
   const { runs } = useOwnProfile();
   const goIn = useGoIn(opening);
   const join = useJoinFromPage(page, opening);
@@ -91,7 +91,7 @@ function MainAction({ page, ...opening }: MainActionProps) {
   if (isIn) return <Button title={discover.open} onPress={() => goIn(page.id)} />;
   return (
     <Button
-      title={discover.join}
+      title={status === 'pending' ? redirectNL.asked : discover.join}
       loading={join.isPending}
       whyNot={whyNot}
       onPress={() => join.mutate(page.id)}

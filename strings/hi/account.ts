@@ -4,7 +4,7 @@ import type { HindiOf } from '../HindiOf';
 export const account: HindiOf<typeof en> = {
   createTitle: 'अपना अकाउंट बनाएँ',
   createPurpose: 'आपके सभी क्रिएटर के लिए एक अकाउंट।',
-  createToSee: (item) => `अकाउंट बनाते ही आप “${item}” पर पहुँच जाएँगे।`,
+  createToSee: (item) => `“${item}” देखने के लिए अकाउंट बनाएँ।`,
   name: 'आपका नाम',
   namePlaceholder: 'लोग आपको जिस नाम से बुलाते हैं',
   nameNeeded: 'अपना नाम लिखें।',

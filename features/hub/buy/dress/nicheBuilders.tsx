@@ -2,6 +2,7 @@ import type { NicheKey } from '@/contract/niche';
 import type { Program } from '@/contract/programs';
 import type { Test } from '@/contract/tests';
 import type { Tournament } from '@/contract/tournaments';
+import { byText } from '@/core/format/byText';
 import { activeProgram } from '@/features/programs/pickProgram';
 
 import type { HubKindPost } from '../../kindPosts/hubKindPosts';
@@ -29,6 +30,7 @@ const scrims: Build = (section, { communityId, tournaments, go }) =>
     section,
     tournaments
       .filter(({ status }) => status !== 'completed' && status !== 'cancelled')
+      .toSorted((a, b) => byText(a.startsAt, b.startsAt))
       .map((each) =>
         newRow(
           section,
