@@ -47,6 +47,8 @@ export interface CallBooking {
   couponCode?: string;
   paidAt: string | null;
   meetingUrl: string | null;
+  /** The next call with this link has begun; only for who had this one. */
+  roomTaken?: boolean;
   /** Null for all but the team. */
   creatorNote: string | null;
   /** What the member told before the call; only there for those who may read it. */

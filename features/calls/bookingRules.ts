@@ -15,9 +15,9 @@ export const isLive = (booking: CallBooking, now: number) =>
 export const mayStillBeHeld = ({ status, endsAt }: CallBooking, now: number) =>
   (status === 'confirmed' || status === 'completed') && now < Date.parse(endsAt) + CALL_LATE_MS;
 
-/** Who lost the line can still come back. */
+/** Who lost the line can still come back, unless the next one is there by now. */
 export const mayRunOn = (booking: CallBooking, now: number) =>
-  !!booking.meetingUrl && mayStillBeHeld(booking, now);
+  !!booking.meetingUrl && !booking.roomTaken && mayStillBeHeld(booking, now);
 
 /** Its time is up, but it may not have ended yet. */
 export const runsOver = (booking: CallBooking, now: number) =>

@@ -43,7 +43,7 @@ export const forgottenOfCommunity = {
   messages: (community, gone, world) => {
     for (const group of community.groups)
       for (const message of group.messages)
-        if (message.authorId === gone) removeMessage({ world, group }, message);
+        if (message.authorId === gone) removeMessage({ world, community, group }, message);
     forgetTakenDown(community, gone);
     for (const decision of decisionsOf(community).filter(isBy(gone)))
       Object.assign(decision, { post: undefined, evidence: null });

@@ -59,10 +59,10 @@ on('POST /v1/communities/{communityId}/bookings', ({ world, me, path, body }) =>
   const item = callItem(
     held ? { ...type, pricePaise: held.pricePaise + (held.coupon?.discountPaise ?? 0) } : type,
   );
-  const coupon = body.couponCode
-    ? discountFor(world, community, me, checkText(body, 'couponCode'), [item], instead)
-    : held?.coupon;
-  if (held && coupon && !body.couponCode)
+  const code = body.couponCode && checkText(body, 'couponCode');
+  const isKept = !code || code === held?.coupon?.code;
+  const coupon = isKept ? held?.coupon : discountFor(world, community, me, code, [item], instead);
+  if (held && coupon && isKept)
     try {
       mustKeepDiscount(world, {
         communityId: community.id,

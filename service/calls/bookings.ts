@@ -30,11 +30,25 @@ import {
  * 4. The time of a call that the team cancels stays closed, and that of one that its buyer cancels is open again.
  * 5. Whoever is to be phoned, and doesn't share their number, is asked for it in the reminder.
  * 6. A shared number can be read until half an hour after the planned end.
- * 7. The team's orders name the time of a call beside its name.
+ * 7. Orders name the time of a call beside its name.
+ * 8. The discount of an offer is for one call of each member. If that call is cancelled, it is for the next one, also once
+ *    the offer is over.
+ * 9. Whoever lost the line can come back for half an hour, or until the next call with the same link begins.
  */
 
 export const takesCalls = (community: StoredCommunity, personId: string) =>
   may(community, personId, 'products.manage') || may(community, personId, 'consult.manage');
+
+/** The next one has begun who was given the same link. */
+const isRoomTaken = (community: StoredCommunity, { meetingUrl, endsAt }: StoredBooking) =>
+  meetingUrl !== null &&
+  bookingsOf(community).some(
+    (each) =>
+      each.status === 'confirmed' &&
+      each.meetingUrl === meetingUrl &&
+      each.startsAt >= endsAt &&
+      hasCome(each.startsAt),
+  );
 
 /** The link is for who has paid and for those who take the calls, the note for the latter alone. */
 export function bookingView(
@@ -71,6 +85,7 @@ export function bookingView(
     meetingUrl: isHost || (isMine && own.status === 'confirmed') ? own.meetingUrl : null,
     creatorNote: isHost ? own.creatorNote : null,
     ...(isMine && coupon && { couponCode: coupon.code }),
+    ...(isMine && isRoomTaken(community, booking) && { roomTaken: true }),
     ...(told && { intakeAnswerId: told.id }),
   };
 }

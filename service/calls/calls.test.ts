@@ -99,6 +99,8 @@ test('the team reads which call an order paid for, and a buyer abroad by whose c
   settleOrder(world, checkout.orderId);
   const { orders } = await call('creator', 'GET', '/orders');
   expect(orders[0].items[0].name).toMatch(/^Look at my running form · .+, 6:00 pm$/);
+  const mine = await send('/v1/me/orders', 'GET', undefined, tokens.get('member'));
+  expect(mine.orders[0].items[0].name).toMatch(/^Look at my running form · .+, 6:00 pm \(India time\)$/);
   const [paid] = notificationsOf(world).get(personId('arjun'))!;
   expect(paid!.title).toMatch(/^Look at my running form · .+, 6:00 pm \(India time\)$/);
 });
@@ -134,6 +136,57 @@ test('its buyer alone reads the code of a cancelled call, to book with it again'
   const { bookings } = await send('/v1/me/bookings', 'GET', undefined, tokens.get('member'));
   const { couponCode } = bookings.find(({ id }: { id: string }) => id === booking.id);
   expect((await book('member', '18:30', { couponCode })).booking.pricePaise).toBe(23_940);
+});
+
+test('the discount of an offer is for one call of each member, and for the next one if that is cancelled', async () => {
+  const offers = `/groups/${demoId('group riverside stall')}/messages`;
+  const payload = { offer: { kind: 'call', id: typeId }, discount: { type: 'amount', value: 20_000 } };
+  const posted = await call('creator', 'POST', offers, { kind: 'offer', payload, attachments: [] });
+  const { couponCode } = posted.payload;
+  const card = async () =>
+    (await call('member', 'GET', `/offers/call/${typeId}?coupon=${couponCode}`)).finalPaise;
+  const pay = async (clock: string) => {
+    const { booking, checkout } = await book('member', clock, { couponCode });
+    expect([booking.pricePaise, await card()]).toEqual([19_900, 19_900]);
+    settleOrder(platform.service.world, checkout.orderId);
+    return booking;
+  };
+  const first = await pay('18:00');
+  expect([(await book('member', '18:30', { couponCode })).code, await card()]).toEqual([
+    'coupon.used_by_me',
+    null,
+  ]);
+  await call('creator', 'POST', `/bookings/${first.id}/cancel`, {});
+  const held = await book('moderator', '18:30', { couponCode });
+  await call('creator', 'DELETE', `${offers}/${posted.id}`);
+  // A time that is held keeps its price, also when it is paid anew from the page of the offer.
+  expect(await book('moderator', '18:30', { couponCode })).toEqual(held);
+  await pay('19:00');
+  const codeOf = async (who: PersonName) =>
+    (await call(who, 'GET', `/bookings/coupon?typeId=${typeId}&code=${couponCode}`)).code;
+  expect([await codeOf('member'), await codeOf('creator')]).toEqual(['coupon.used_by_me', 'coupon.used_up']);
+});
+
+test('whoever lost the line can come back until the next call with the same link has begun', async () => {
+  const { booking, checkout } = await book('member', '18:00');
+  settleOrder(platform.service.world, checkout.orderId);
+  const ago = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
+  Object.assign(bookingBy(riverside(), booking.id), {
+    startsAt: ago(40),
+    endsAt: ago(20),
+    meetingUrl: 'https://meet.example.com/mine',
+  });
+  const next = bookingBy(riverside(), demoId('booking riverside neha form'));
+  const isTaken = async (startsAt: string, meetingUrl = 'https://meet.example.com/mine') => {
+    Object.assign(next, { startsAt, endsAt: ago(-30), meetingUrl });
+    const { bookings } = await send('/v1/me/bookings', 'GET', undefined, tokens.get('member'));
+    return bookings.find(({ id }: { id: string }) => id === booking.id).roomTaken;
+  };
+  expect([
+    await isTaken(ago(-5)),
+    await isTaken(ago(5)),
+    await isTaken(ago(5), 'https://meet.example.com/own'),
+  ]).toEqual([undefined, true, undefined]);
 });
 
 test('a call stays of the kind that was booked, with its link', async () => {

@@ -111,7 +111,7 @@ on(`DELETE ${MESSAGE}`, ({ world, me, path }) => {
     takeDown({ world, community, group }, message, decision);
     return { ok: true };
   }
-  keepDeleted(world, [message, ...removeMessage({ world, group }, message)]);
+  keepDeleted(world, [message, ...removeMessage({ world, community, group }, message)]);
   return { ok: true };
 });
 

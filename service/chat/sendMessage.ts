@@ -10,7 +10,7 @@ import { later } from '../frame/indiaDays';
 import { mustNotBeMuted } from './mustNotBeMuted';
 import { hidingFrom } from '../people/hiddenMembers';
 import { recordHold } from '../desk/decisions';
-import { postedOffer } from '../offerCards/postedOffer';
+import { postedOffer, setOfferOver } from '../offerCards/postedOffer';
 import { findPhrases, titleIn } from './phrases';
 import { tellAnswered, tellMembers } from './tellAnswered';
 import { timeIn } from './timeIn';
@@ -184,7 +184,8 @@ export function publishPlanned(place: Place, message: StoredMessage) {
 }
 
 /** Takes a message out of its chat, with its comments. */
-export function removeMessage({ world, group }: Pick<Place, 'world' | 'group'>, message: StoredMessage) {
+export function removeMessage({ world, community, group }: Place, message: StoredMessage) {
+  setOfferOver(community, message, true);
   const { id: messageId, parentId } = message;
   const comments = group.messages.filter((each) => each.parentId === messageId);
   group.messages = group.messages.filter((each) => each !== message && each.parentId !== messageId);

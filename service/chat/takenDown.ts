@@ -4,6 +4,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
 import type { Place } from './messageView';
+import { setOfferOver } from '../offerCards/postedOffer';
 import { announce, removeMessage } from './sendMessage';
 
 interface TakenDown {
@@ -21,7 +22,7 @@ export function takeDown(
   message: StoredMessage,
   { id: decisionId }: Pick<ModerationDecision, 'id'>,
 ) {
-  const comments = removeMessage({ world, group }, message);
+  const comments = removeMessage({ world, community, group }, message);
   takenDownOf(community).push({ decisionId, groupId: group.id, messages: [message, ...comments] });
 }
 
@@ -37,6 +38,7 @@ export function putBack(world: World, community: StoredCommunity, decisionId: st
   group.messages = [...group.messages, ...taken.messages].toSorted((a, b) =>
     a.createdAt.localeCompare(b.createdAt),
   );
+  setOfferOver(community, message, false);
   if (message.publishedAt) announce({ world, community, group }, message);
   return true;
 }

@@ -55,10 +55,9 @@ export const couponsOf = keptFor(({ handle }: StoredCommunity): StoredCoupon[] =
   handle === 'riverside' ? structuredClone([RUN10, FEET10]) : [],
 );
 
+/** Each code is there once, also among those that are over. */
 export const couponBy = (community: StoredCommunity, code: string | null) =>
-  couponsOf(community).find(
-    (coupon) => code && coupon.code === code.trim().toUpperCase() && !coupon.archivedAt,
-  );
+  couponsOf(community).find((coupon) => code && coupon.code === code.trim().toUpperCase());
 
 function isFor(world: World, community: StoredCommunity, me: Person, coupon: Coupon) {
   const plans = subscriptionsOf(world).filter(
@@ -120,7 +119,19 @@ function mustHaveUses({ world, community, me, items, instead = [] }: Buying, cou
     refuse(422, 'coupon.held', 'Others are paying with its last uses. Try again later.');
 }
 
-const isOver = ({ validTill }: Coupon) => validTill !== null && Date.parse(validTill) < Date.now();
+const isOver = ({ validTill, archivedAt }: Coupon) =>
+  archivedAt !== null || (validTill !== null && Date.parse(validTill) < Date.now());
+
+/** Whoever got the money for a call back can book it again at its price. */
+const wasCalledOff = ({ world, community, me, items }: Buying, coupon: StoredCoupon) =>
+  items.every(({ sold }) => sold === 'booking') &&
+  ordersOf(world).some(
+    (order) =>
+      order.communityId === community.id &&
+      order.buyerId === me.id &&
+      order.status === 'refunded' &&
+      couponOfOrder(community, order) === coupon,
+  );
 
 const usedUp = () => refuse(422, 'coupon.used_up', 'This code no longer works');
 
@@ -141,7 +152,7 @@ export function mustKeepDiscount(world: World, order: Discounted) {
 function takenOff(buying: Buying, coupon: StoredCoupon) {
   const { world, community, me, items } = buying;
   const { minOrderPaise } = coupon;
-  if (isOver(coupon)) usedUp();
+  if (isOver(coupon) && !wasCalledOff(buying, coupon)) usedUp();
   mustHaveUses(buying, coupon);
   const coveredPaise = items
     .filter((item) => covers(coupon, item))

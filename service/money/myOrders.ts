@@ -1,15 +1,17 @@
+import type { Order } from '@/contract/orders';
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { sayTo } from '../people/beforeStart';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { closeOrder, holdIsOver, isUnpaid } from './closeOrder';
 import { mustKeepDiscount } from './coupons';
 import { acceptProof } from './gateway';
 import { checkoutOf } from './makeOrder';
-import { holdAll } from './sold';
+import { holdAll, salesOf, sold } from './sold';
 import { mustBePayable } from './stillPayable';
-import { orderView, setStatus } from './StoredOrder';
+import { orderView, setStatus, type StoredOrder } from './StoredOrder';
 import { orderBy, ordersOf } from './storedOrders';
 
 /** Newest first, also from communities that the buyer has left. */
@@ -25,13 +27,26 @@ const myOrders = (
     .filter(({ communityId }) => !query.communityId || communityId === query.communityId)
     .toReversed();
 
+/** Of several calls of one name, only the time tells which one an order paid for. */
+function withTimes(world: World, order: StoredOrder, me: Person): Order {
+  const view = orderView(order);
+  const names = salesOf(world, order).map((sale) => {
+    const title = sale.item.sold === 'booking' && sold.booking?.title?.(sale);
+    return title ? sayTo(me, title) : sale.item.name;
+  });
+  return { ...view, items: view.items.map((item, at) => ({ ...item, name: names[at]! })) };
+}
+
 on('GET /v1/me/orders', ({ world, me, query }) => {
   const all = myOrders(world, me, query);
   // The cursor's own order may have left the list since.
   const before = query.before ? ordersOf(world).indexOf(orderBy(world, query.before, me)) : Infinity;
   const older = all.filter((order) => ordersOf(world).indexOf(order) < before);
   const page = older.slice(0, Number(query.limit) || 20);
-  return { orders: page.map(orderView), nextBefore: older.length > page.length ? page.at(-1)?.id : null };
+  return {
+    orders: page.map((order) => withTimes(world, order, me)),
+    nextBefore: older.length > page.length ? page.at(-1)?.id : null,
+  };
 });
 
 on('GET /v1/me/orders/count', ({ world, me, query }) => myOrders(world, me, query).length);

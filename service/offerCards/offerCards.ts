@@ -1,4 +1,5 @@
 import type { OfferCardData, OfferKind } from '@/contract/offers';
+import { bookingsOf } from '../calls/storedCalls';
 import { tiersOf } from '../events/eventView';
 import { eventsOf } from '../events/storedEvents';
 import { checkOneOf } from '../frame/checkField';
@@ -27,7 +28,9 @@ function afterCoupon({ world, community, me }: Reader, kind: OfferKind, item: Of
   if (!sold || !item.pricePaise) return null;
   try {
     const items = [{ sold, productId: item.id, unitPricePaise: item.pricePaise }];
-    return item.pricePaise - discountFor(world, community, me, code, items).discountPaise;
+    // A time that is held uses nothing up: the next one takes its place.
+    const held = bookingsOf(community).flatMap(({ id, personId }) => (personId === me.id ? [id] : []));
+    return item.pricePaise - discountFor(world, community, me, code, items, held).discountPaise;
   } catch (error) {
     if (error instanceof Refusal) return null;
     throw error;

@@ -6,6 +6,8 @@ import { refuse } from '../frame/Refusal';
 import { couponsOf, OPEN_COUPON } from '../money/coupons';
 import { mayManage, mustBeStaff } from '../world/access';
 import { offeredItem, SOLD_AS } from './offerCards';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredMessage } from '../world/StoredMessage';
 import { OFFER_KINDS, type Offerable, type Reader } from './offerSources';
 
 function makeCoupon({ community }: Reader, item: Offerable, discount: NonNullable<OfferPayload['discount']>) {
@@ -18,8 +20,24 @@ function makeCoupon({ community }: Reader, item: Offerable, discount: NonNullabl
     refuse(422, 'offer.discount_over', 'A discount must end in the future');
   const id = nextId();
   const code = `CHAT${id.replaceAll('-', '').slice(-6).toUpperCase()}`;
-  couponsOf(community).push({ ...OPEN_COUPON, id, code, discountType, value, validTill, onlyFor: item.id });
+  couponsOf(community).push({
+    ...OPEN_COUPON,
+    id,
+    code,
+    discountType,
+    value,
+    validTill,
+    usesPerMember: item.call ? 1 : null,
+    onlyFor: item.id,
+  });
   return code;
+}
+
+/** The discount of an offer ends with its post, and is there again with it. A code of the shop stays as it is. */
+export function setOfferOver(community: StoredCommunity, { kind, payload }: StoredMessage, isOver: boolean) {
+  const { couponCode }: Partial<OfferPayload> = payload ?? {};
+  const coupon = kind === 'offer' && couponsOf(community).find(({ code }) => code && code === couponCode);
+  if (coupon && coupon.onlyFor) coupon.archivedAt = isOver ? new Date().toISOString() : null;
 }
 
 /** The payload that an offer post is kept with: its item's title, and the coupon that its discount has become. */
