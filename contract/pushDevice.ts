@@ -1,4 +1,6 @@
 export interface PushDeviceEndpoints {
-  /** Where this session's phone takes notifications. */
-  '/v1/me/push-device': { put: { body: { platform: 'android'; token: string }; answer: { ok: true } } };
+  /** Where this session's phone takes notifications, and the zone of its clock. */
+  '/v1/me/push-device': {
+    put: { body: { platform: 'android'; token: string; tz?: string }; answer: { ok: true } };
+  };
 }

@@ -8,6 +8,10 @@ const INDIA_OFFSET = -330;
 
 export const hasIndianClock = () => new Date().getTimezoneOffset() === INDIA_OFFSET;
 
+/** The zone of this phone's clock. Some browsers call India's by its old name. */
+export const zoneHere = () =>
+  hasIndianClock() ? 'Asia/Kolkata' : Intl.DateTimeFormat().resolvedOptions().timeZone;
+
 /** An hour of India's clock says so where the phone has another one. */
 export const inIndia = (hour: string, { common }: Pick<Strings, 'common'>) =>
   hour && !hasIndianClock() ? `${hour} · ${common.indiaTime}` : hour;

@@ -1,15 +1,16 @@
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { zoneHere } from '@/core/format/inIndia';
 import { askForNotifications, notificationPermission, pushAddress } from '@/device/notifications';
 
 import { pushPromptHeld, settlePushPrompt } from './pushPrompt';
 
-/** Tells the platform where this phone takes notifications, if it may get any. */
+/** Tells the platform where this phone takes notifications, if it may get any, and by which clock they are read. */
 export async function registerPushAddress() {
   try {
     if ((await notificationPermission()) !== 'granted') return;
     const token = await pushAddress();
-    await answerOf(api.PUT('/v1/me/push-device', { body: { platform: 'android', token } }));
+    await answerOf(api.PUT('/v1/me/push-device', { body: { platform: 'android', token, tz: zoneHere() } }));
   } catch {
     // The next start tries again.
   }

@@ -4,6 +4,7 @@ import type { Community } from '@/contract/community';
 import type { QuietHours } from '@/contract/signIn';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { zoneHere } from '@/core/format/inIndia';
 
 import { typedKey } from '../cache/typedKey';
 import { fetchCommunity } from './community';
@@ -14,10 +15,11 @@ export const DEFAULT_QUIET: QuietHours = { start: '22:00', end: '07:00', tz: 'As
 export const putMyQuietHours = async (quietHours: QuietHours | null) =>
   (await answerOf(api.PUT('/v1/me/quiet-hours', { body: { quietHours } }))).quietHours;
 
-/** Gives an account the usual nights, unless it has its own. */
+/** Gives an account the usual nights by this phone's clock, unless it has its own. */
 export async function keepNightsQuiet() {
   const { data } = await api.GET('/v1/me/quiet-hours');
-  if (data && !data.quietHours) await putMyQuietHours(DEFAULT_QUIET).catch(() => undefined);
+  if (data && !data.quietHours)
+    await putMyQuietHours({ ...DEFAULT_QUIET, tz: zoneHere() }).catch(() => undefined);
 }
 
 export const communityQuietHoursKey = (communityId: string) =>

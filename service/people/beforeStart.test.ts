@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { begins, dayAndClock, whileOpen } from '../frame/timeWords';
 import type { Both } from '../frame/words';
-import { isDue, ringsAhead, sayTo } from './beforeStart';
+import { clockOf, isDue, ringsAhead, sayTo } from './beforeStart';
 import { type Hours, quietHoursOf } from './quietHours';
 
 const hours = (start: string, end: string, tz = 'Asia/Kolkata'): Hours => ({ start, end, tz });
@@ -92,7 +92,12 @@ test('a start says whose clock it goes by to who may have another, and which nig
   );
   const inDubai = { ...IN_NASHIK, locale: 'en' } as const;
   quietHoursOf(inDubai).quietHours = { ...hours('22:00', '07:00', 'Asia/Dubai'), off: [] };
-  expect(sayTo(inDubai, begins(inIndia('10 19:00')))).toBe('Starts at 7:00 pm (India time)');
+  const travels = { ...IN_NASHIK, locale: 'en' } as const;
+  clockOf(travels).tz = 'America/New_York';
+  for (const reader of [inDubai, travels])
+    expect(sayTo(reader, begins(inIndia('10 19:00')))).toBe('Starts at 7:00 pm (India time)');
+  clockOf(travels).tz = 'Asia/Kolkata';
+  expect(sayTo(travels, begins(inIndia('10 19:00')))).toBe('Starts at 7:00 pm');
   jest.useRealTimers();
 });
 

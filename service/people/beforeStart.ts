@@ -1,4 +1,5 @@
 import { DAY_MS } from '../frame/indiaDays';
+import { keptFor } from '../frame/keptFor';
 import { begins, CLOCK } from '../frame/timeWords';
 import { type Both, inOneText, say, type Words } from '../frame/words';
 import type { Person } from '../world/Person';
@@ -41,10 +42,17 @@ export function isDue(time: string, askedAt: string, quiet: Hours[], ahead = HOU
   return Date.now() >= due;
 }
 
-/** Whoever has a number from elsewhere, or quiet hours there, is likely to read an hour by another clock than India's. */
+/** The clock of the phone that was started last. */
+export const clockOf = keptFor((_reader: Pick<Person, 'phone'>): { tz?: string } => ({}));
+
+/** Whoever has a phone, a number or quiet hours from elsewhere is likely to read an hour by another clock than India's. */
 function hasOtherClock(reader: Pick<Person, 'phone'>) {
   const { tz = INDIA } = quietHoursOf(reader).quietHours ?? {};
-  return tz !== INDIA || Boolean(reader.phone && !reader.phone.startsWith('+91'));
+  return (
+    tz !== INDIA ||
+    Boolean(reader.phone && !reader.phone.startsWith('+91')) ||
+    (clockOf(reader).tz ?? INDIA) !== INDIA
+  );
 }
 
 /** Our words, as this person reads them: by another clock, hours are named as India's. */

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { zoneHere } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { DEFAULT_QUIET } from '@/core/queries/quietHours';
 import { Card } from '@/kit/cards/Card';
@@ -19,7 +20,7 @@ import { SubTop } from '@/kit/top/SubTop';
 
 import { QuietCommunities } from './QuietCommunities';
 import { MY_QUIET_KEY, useMyQuietHours } from './quietReads';
-import { inTheirZone, zoneHere } from './quietZone';
+import { inTheirZone } from './quietZone';
 import { shortClock } from './shortClock';
 import { useBackTo } from './useBackTo';
 import { useSetMyQuietHours } from './useSetMyQuietHours';
