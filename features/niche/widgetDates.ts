@@ -1,5 +1,4 @@
-import { indiaWallClock } from '@/contract/agreed/indiaDates';
-import { istDayKey } from '@/core/format/dayKeys';
+import { dayCount } from '@/core/format/dayCount';
 import { weekdayDay } from '@/core/format/dates/dayWords';
 import { dateTime, type Moment, timeOf } from '@/core/format/shortDate';
 
@@ -8,10 +7,9 @@ export const dayLabel = (dayKey: string) => weekdayDay(dayKey);
 
 type WhenWords = Record<'today' | 'tonight' | 'tomorrow', (clock: string) => string>;
 
-/** "Tonight, 8:00 pm"; from the day after tomorrow on, the date. */
+/** "Tonight, 8:00 pm"; from the day after tomorrow on, the date. All by this phone's clock. */
 export function relativeWhen(time: Moment, now: number, words: WhenWords) {
-  const day = istDayKey(time);
-  const hourInIndia = Number(indiaWallClock(new Date(time).getTime()).slice(11, 13));
-  if (day === istDayKey(now)) return words[hourInIndia >= 17 ? 'tonight' : 'today'](timeOf(time));
-  return day === istDayKey(now + 86_400_000) ? words.tomorrow(timeOf(time)) : dateTime(time);
+  const [days, clock] = [dayCount(time, now), timeOf(time)];
+  if (days === 0) return words[new Date(time).getHours() >= 17 ? 'tonight' : 'today'](clock);
+  return days === 1 ? words.tomorrow(clock) : dateTime(time);
 }

@@ -37,14 +37,15 @@ test('date lines, last days, lengths and clocks', () => {
   expect([justAfterMidnight, india('2031-03-10T12:00')].map(clockFull)).toEqual(['12:10 am', '12:00 pm']);
 });
 
+// By the clock of the phone, wherever it is.
 test.each([
   ['2031-03-10T16:59', /^today$/],
   ['2031-03-10T17:00', /^tonight$/],
   ['2031-03-11T00:30', /^tomorrow$/],
   ['2031-03-12T15:00', /^12 Mar 2031, /],
-])('%s in India is %s', (time, said) => {
+])('%s is %s', (time, said) => {
   const words = { today: () => 'today', tonight: () => 'tonight', tomorrow: () => 'tomorrow' };
-  expect(relativeWhen(india(time), justAfterMidnight, words)).toMatch(said);
+  expect(relativeWhen(Date.parse(time), Date.parse('2031-03-10T00:10'), words)).toMatch(said);
 });
 
 test.each([

@@ -3,9 +3,11 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
 import { useMay } from '@/core/communities/useMay';
 import { dotted } from '@/core/format/dotted';
+import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { seatsLeftToShow } from '@/core/format/seats';
 import { useLocale } from '@/core/locale/useLocale';
@@ -104,12 +106,13 @@ interface SessionRowProps {
 function SessionRow({ event, isPast, hasTicket, onOpen }: SessionRowProps) {
   const { c } = useTheme();
   const locale = useLocale();
-  const { sessions: words, nicheB, community } = useStrings();
+  const strings = useStrings();
+  const { sessions: words, nicheB, community } = strings;
   const { startsAt, meetingApp, pricePaise, seats, recordingUrl } = event;
   const where =
     meetingApp === 'zoom' ? words.zoom : meetingApp === 'google_meet' ? words.meet : words.videoLink;
   const line = dotted(
-    slotWord(startsAt, locale).replace(' ', ', '),
+    inIndia(slotWord(startsAt, locale).replace(' ', ', '), strings),
     where,
     pricePaise > 0 ? rupees(pricePaise) : nicheB.batch.free,
   );
@@ -118,7 +121,7 @@ function SessionRow({ event, isPast, hasTicket, onOpen }: SessionRowProps) {
     <Row
       wrap
       topAligned
-      leading={<CalendarDate iso={startsAt} />}
+      leading={<CalendarDate iso={asInIndia(startsAt)} />}
       title={event.title}
       accessibilityLabel={event.title}
       meta={

@@ -1,6 +1,7 @@
 import type { BatchDetail } from '@/contract/batches';
 import { hasEnded } from '@/core/format/batchEnd';
 import { dotted } from '@/core/format/dotted';
+import { inIndia } from '@/core/format/inIndia';
 import { shortDate } from '@/core/format/shortDate';
 
 import type { HubCardSpec } from '../frame/HubCardSpec';
@@ -68,7 +69,7 @@ export function batchCard(batch: BatchDetail, { item, strings, onOpen }: LinkedC
         // The days of its classes stand on the band.
         line: dotted(standing, starts ?? (!batch.schedule && nextClass)),
         band: /^\d/.test(level) ? ages(level) : level,
-        bandChip: batch.schedule && scheduleWords(batch.schedule),
+        bandChip: batch.schedule && inIndia(scheduleWords(batch.schedule), strings),
         chips: shown([batch.parentMustStay && parentStays, ...how.map(({ text }) => text)]),
       },
     };

@@ -126,7 +126,7 @@ test('a class for children tells their ages and its day', async () => {
   const { thing, given } = await read<BatchDetail>('member', 'chalk', 'batch', 'puzzles', 'batches');
   expect(batchCard(thing, given)).toMatchObject({
     kind: 'kidsClass',
-    data: { band: 'Ages 7-12', bandChip: 'Sat 10 am', chips: ['A parent stays'] },
+    data: { band: 'Ages 7-12', bandChip: expect.stringMatching(/^Sat 10 am/), chips: ['A parent stays'] },
   });
 });
 

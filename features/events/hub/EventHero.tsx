@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
+import { inIndia } from '@/core/format/inIndia';
 import { isSoldOut } from '@/core/format/seats';
 import { shortDate } from '@/core/format/shortDate';
 import { useLocale } from '@/core/locale/useLocale';
@@ -20,7 +21,7 @@ import { priceWords, seatsWords } from './rowWords';
 export function EventHero({ event, onPress }: { event: Event; onPress: () => void }) {
   const strings = useStrings();
   const seats = seatsWords(event, strings);
-  const when = eventWhen(event.startsAt, event.endsAt, useLocale());
+  const when = inIndia(eventWhen(event.startsAt, event.endsAt, useLocale()), strings);
   return (
     <Press feel="wide" role="button" aria-label={event.title} onPress={() => onPress()}>
       <Card kind="bare" style={styles.card}>

@@ -4,6 +4,7 @@ import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
 import { useTimely } from '@/core/clock/useTimely';
 import { dotted } from '@/core/format/dotted';
+import { inIndia } from '@/core/format/inIndia';
 import { isSoldOut, seatsLeftToShow } from '@/core/format/seats';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -63,7 +64,7 @@ export function WorkshopRow({ event: given, onOpen }: Pick<EventRowProps, 'event
   const strings = useStrings();
   const { hasBegun, event } = useBegun(given);
   const seats = isSoldOut(event) ? strings.events.soldOut : seatsWords(event, strings);
-  const when = eventWhen(event.startsAt, event.endsAt, useLocale());
+  const when = inIndia(eventWhen(event.startsAt, event.endsAt, useLocale()), strings);
   return (
     <Row
       wrap

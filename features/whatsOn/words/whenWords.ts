@@ -1,6 +1,7 @@
 import type { WhatsOnCard } from '@/contract/whatsOn';
 import { dayCount } from '@/core/format/dayCount';
 import { dotted } from '@/core/format/dotted';
+import { hasIndianClock } from '@/core/format/inIndia';
 import { byCode } from '@/strings/byCode';
 
 import { clock, dayMonth, dial, fullWeekday, rowClock, shortWeekday, weekday } from './clock';
@@ -44,9 +45,11 @@ export function rowWhen(words: Words, card: WhatsOnCard, hi = false, dayShown: D
   return `${ahead < 7 ? weekday(start, hi) : dayMonth(start, hi)} ${time}`;
 }
 
+/** Its hours are India's: abroad, the next start stands for them, by the reader's own clock. */
 export function scheduleWords(words: Words, { facts: { schedule }, subtitle }: WhatsOnCard, hi = false) {
   const [first, ...others] = schedule?.days ?? [];
   if (!schedule || first === undefined) return subtitle;
+  if (!hasIndianClock()) return null;
   const time = dial(schedule.hour, schedule.minute, hi);
   if (schedule.days.length === 7) return words.everyDay(time);
   if (!others.length) return words.everyWeekday(fullWeekday(first, hi), time);

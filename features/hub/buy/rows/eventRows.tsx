@@ -1,5 +1,7 @@
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
+import { hasIndianClock, inIndia } from '@/core/format/inIndia';
 import { filled, seatsLeftToShow } from '@/core/format/seats';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -25,7 +27,7 @@ function useEventRow({ communityId, event }: EventRowProps) {
   const nav = useHubNav(communityId, false);
   const prefetch = usePrefetch();
   return {
-    leading: <CalendarDate iso={event.startsAt} />,
+    leading: <CalendarDate iso={asInIndia(event.startsAt)} />,
     onPress: () => nav.event(event),
     onPressIn: () => prefetch(`/community/${communityId}/events/${event.id}`),
   };
@@ -61,31 +63,34 @@ export function EventRow(props: EventRowProps) {
 
 /** `online`: an event without a place says that it is online. */
 export function DatedRow({ online = false, ...props }: EventRowProps & { online?: boolean }) {
-  const { nicheB, community } = useStrings();
-  const locale = useLocale();
-  const { title, kind, location, startsAt, fromPricePaise } = props.event;
+  const strings = useStrings();
+  const { nicheB, community } = strings;
+  const when = inIndia(slotWord(props.event.startsAt, useLocale()).replace(' ', ', '), strings);
+  const { title, kind, location, fromPricePaise } = props.event;
   const amount = amountOf(fromPricePaise);
   const place = kind === 'online' || !location ? online && nicheB.buyRows.online : upTo(',', location);
   return (
     <OfferRow
       {...useEventRow(props)}
       title={upTo(',', title)}
-      meta={dotted(slotWord(startsAt, locale).replace(' ', ', '), place, amount ?? nicheB.batch.free)}
+      meta={dotted(when, place, amount ?? nicheB.batch.free)}
       mini={amount ? community.buy.verbs.book : nicheB.batch.join}
     />
   );
 }
 
 export function WorkshopRow(props: EventRowProps) {
-  const { nicheB, community } = useStrings();
-  const locale = useLocale();
+  const strings = useStrings();
+  const { nicheB, community } = strings;
   const { title, startsAt, endsAt, fromPricePaise } = props.event;
+  const when = inIndia(eventWhen(startsAt, endsAt, useLocale()), strings);
   return (
     <OfferRow
       {...useEventRow(props)}
       title={upTo(':', title)}
-      cut="meta"
-      meta={dotted(eventWhen(startsAt, endsAt, locale), amountOf(fromPricePaise) ?? nicheB.batch.free)}
+      // Abroad, one line would cut off the price.
+      cut={hasIndianClock() ? 'meta' : undefined}
+      meta={dotted(when, amountOf(fromPricePaise) ?? nicheB.batch.free)}
       under={seatBar(props.event, nicheB.batch.seatsLeft)}
       mini={community.buy.verbs.book}
     />

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import type { Event, EventTicket } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
+import { inIndia } from '@/core/format/inIndia';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { bookableUntil } from '@/features/events/booking/bookingRules';
@@ -36,10 +37,10 @@ interface EventCardProps {
 }
 
 function EventCard({ event, nav, note, tag }: EventCardProps) {
-  const { online } = useStrings().events.kinds;
+  const strings = useStrings();
   const line = dotted(
-    eventWhen(event.startsAt, event.endsAt, useLocale()),
-    event.kind === 'online' ? online : event.location,
+    inIndia(eventWhen(event.startsAt, event.endsAt, useLocale()), strings),
+    event.kind === 'online' ? strings.events.kinds.online : event.location,
   );
   const said = useDescribed(line, note ?? tag?.label);
   return (
