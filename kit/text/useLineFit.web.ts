@@ -23,11 +23,7 @@ export function useLineFit(text: string, least: number, outer?: Ref<TextInstance
     const line = ref.current as unknown as HTMLElement | null;
     if (!line?.clientWidth || least >= 1) return;
     const wanted = (line.clientWidth / line.scrollWidth) * scale;
-    // Once the letters were made to fit, a pixel too many is only rounding.
-    const isCut =
-      scale === 1
-        ? line.scrollWidth > line.clientWidth || isJustTooLong(line)
-        : line.scrollWidth > line.clientWidth + 1;
+    const isCut = line.scrollWidth > line.clientWidth || isJustTooLong(line);
     if (isCut && scale > 0) {
       setFit({ text, scale: wanted < least ? 0 : wanted * 0.99 });
     }

@@ -32,7 +32,7 @@ const search = (who: Who, q: string, kind: MineSearchKind = 'all') =>
 
 test('a search stays within what the person may read', async () => {
   expect((await search('member', 'KNEE')).posts.map(({ snippet }) => snippet)).toContainEqual(
-    expect.stringMatching(/^Is it normal that my knees/),
+    expect.stringMatching(/^…my knees/),
   );
   const nothing = { posts: [], groups: [], people: [] };
   expect([await search('newcomer', 'knee'), await search('member', '(.*')]).toEqual([nothing, nothing]);

@@ -20,7 +20,7 @@ import type { World } from '../world/World';
 const MOST = 30;
 const MOST_POSTS = 100;
 /** A result has one line: what was looked for must stand near its start. */
-const LEAD = 24;
+const LEAD = 12;
 
 /** Finds every word at the start of a word, and tells where the first one stands; -1 when one is missing. */
 function finderOf(term: string) {

@@ -41,7 +41,8 @@ export function BuyOne04Card(props: BuyOne04Record) {
           <Text variant="h" weight="bold" numberOfLines={1}>
             {h}
           </Text>
-          <Text variant="m" numberOfLines={1}>
+          {/* Abroad it says whose clock it goes by, which one line would cut off. */}
+          <Text variant="m" numberOfLines={2}>
             {m}
           </Text>
         </View>

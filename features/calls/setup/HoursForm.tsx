@@ -148,14 +148,14 @@ export function HoursForm({ communityId, setup }: { communityId: string; setup: 
         <FormRow label={design.labelBookAtLeast} hint={`${hours.noticeHint} ${design.helpTimesShowIn}`}>
           {pills('minNoticeHours', NOTICE_HOURS, hours.ahead)}
         </FormRow>
+        {next ? (
+          <SwitchRow
+            title={hours.sameLength(next.title, durationMinutes)}
+            on={typeFollows}
+            onChange={setTypeFollows}
+          />
+        ) : null}
       </FormCard>
-      {next ? (
-        <SwitchRow
-          title={hours.sameLength(next.title, durationMinutes)}
-          on={typeFollows}
-          onChange={setTypeFollows}
-        />
-      ) : null}
       {problem ? (
         <Note tone="gold" kitIcon="alert" text={problem} />
       ) : (
