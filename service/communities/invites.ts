@@ -288,13 +288,13 @@ export function inviteBy(world: World, code: string, me?: Person | null): Invite
   return refuse(404, 'invite.ended', 'This invite no longer works', { community: { name, avatarKey } });
 }
 
-const SIGN_UP_MS = 3_600_000;
+const SIGN_IN_MS = 3_600_000;
 
-onOpen('GET /v1/join/{code}', ({ world, me, path }): InvitePreview => {
+onOpen('GET /v1/join/{code}', ({ world, me, session, path }): InvitePreview => {
   const invite = inviteBy(world, path.code, me);
   const { communityId, groupId, item, made } = invite;
-  // Who has just signed up was counted before they did.
-  if (!me || hasCome(later(me.createdAt, SIGN_UP_MS))) linkOf(invite).opens++;
+  // Who has just signed in was counted before they did.
+  if (!session || hasCome(later(session.createdAt, SIGN_IN_MS))) linkOf(invite).opens++;
   if (me) noteOpened(invite, me);
   const stored = communityBy(world, communityId);
   const {

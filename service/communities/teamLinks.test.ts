@@ -33,6 +33,8 @@ test('a link to an item leads there, counts who came, and ends when it is turned
   const item = { slug: 'event', id: demoId('event riverside long-run') };
   const link = await creator(`POST ${C}/links`, { channel: 'poster', item, message: 'Come along' });
   expect(link).toMatchObject({ item, groupId: null, message: 'Come along', bought: 0 });
+  // Opened first, and again after signing in: that is one person.
+  await fetch(`${platform.url}/v1/join/${link.code}`);
   expect((await newcomer(`GET /v1/join/${link.code}`)).item.title).toBe('Sunday long run');
   expect((await newcomer(`PATCH ${C}/links/${link.id}`, { revoked: true })).code).toBeDefined();
   expect((await creator(`PATCH ${C}/links/${link.id}`, { revoked: true })).revokedAt).not.toBeNull();

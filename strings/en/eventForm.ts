@@ -23,7 +23,7 @@ export const eventForm = {
   delivery: { link: 'Link', live: 'Live here', phone: 'Phone call' },
   deliveryHint: {
     link: 'Guests get the link 15 minutes before the start.',
-    live: 'You go live in the app.',
+    live: 'You film with a streaming app. Guests watch here.',
     phone: 'You talk on the phone.',
   },
   meeting: 'Meeting link',
