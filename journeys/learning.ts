@@ -477,6 +477,12 @@ export const journeys: Journeys = {
     await field(creator, 'Question').fill('What is 7 × 8?');
     for (const [at, option] of ['54', '56', '58', '64'].entries())
       await field(creator, `Option ${'ABCD'[at]}`).fill(option);
+    await creator.getByRole('radio', { name: 'A is right' }).click();
+    stage.rule({ method: 'PATCH', path: '*/tests/*', status: 500, times: 1 });
+    await press(creator, 'Set for 7 am');
+    await stage.until(() => stage.calls('PATCH', /\/tests\//).length === 1);
+    await button(creator, 'Set for 7 am').and(creator.locator(':not([aria-busy="true"])')).waitFor();
+    // A mistake that is seen meanwhile is corrected by the next press.
     await creator.getByRole('radio', { name: 'B is right' }).click();
     await press(creator, 'Set for 7 am');
     const quiz = () =>
@@ -495,6 +501,8 @@ export const journeys: Journeys = {
     await see(member, 'You');
     await see(member, 'B. 56');
     assert.equal(quiz()!.attempts.length, 1);
+    assert.equal(quiz()!.questions.length, 1);
+    stage.troubles.length = 0;
   },
 
   'questions from a file: nothing is stored before they are looked at, and nothing twice': async (stage) => {

@@ -19,6 +19,10 @@ export const isClosed = ({ archivedAt, service }: Pick<Task, 'archivedAt' | 'ser
 export const takesWork = (task: Pick<Task, 'archivedAt' | 'service' | 'mine'>) =>
   !isClosed(task) && task.mine?.status !== 'submitted' && task.mine?.status !== 'reviewing';
 
+/** What a review costs, until it is bought. */
+export const priceToPay = ({ mine, service }: Pick<Task, 'mine' | 'service'>) =>
+  mine || !service || service.paid ? null : service.pricePaise;
+
 /** One sends a recording of one's own voice, and nothing else. */
 export const isSpeakingTask = ({ kind, accepts }: Pick<Task, 'kind' | 'accepts'>) =>
   kind === 'practice' && accepts.length === 1 && accepts[0] === 'audio';

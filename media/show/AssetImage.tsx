@@ -26,6 +26,8 @@ interface AssetImageProps {
   onDoubleTap?: () => unknown;
   onLongPress?: () => void;
   shape?: { aspect: number; radius: number };
+  /** "contain" shows all of a picture whose frame has another shape. */
+  contentFit?: 'cover' | 'contain';
 }
 
 /** A stored picture. A press shows it large. */
@@ -38,6 +40,7 @@ export function AssetImage({
   onDoubleTap,
   onLongPress,
   shape,
+  contentFit = 'cover',
 }: AssetImageProps) {
   const { c } = useTheme();
   const { kind } = useStrings().gammaChat;
@@ -67,6 +70,7 @@ export function AssetImage({
           uri={own && own !== gone ? own : url}
           onError={() => setGone(own)}
           w={w}
+          contentFit={contentFit}
           recyclingKey={recyclingKey}
           style={[StyleSheet.absoluteFill, shape && styles.clear]}
         />

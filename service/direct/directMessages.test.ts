@@ -380,6 +380,15 @@ describe('whoever waits for the team can write to it', () => {
     expect((await callApi(platform.url, 'get', '/v1/me/dm-threads', member)).threads).toMatchObject([
       { threadId, unreadCount: 1 },
     ]);
+    // The answer may come when the course is over, unless its money went back.
+    const student = course.students.get(id)!;
+    const whenOver = { ...student, enrolledAt: '2020-01-01T00:00:00.000Z', accessDays: 30 };
+    course.students.set(id, whenOver);
+    expect((await read()).messages[0]).toMatchObject({ body: 'Well done' });
+    expect((await callApi(platform.url, 'get', T, { ...creator, at })).whyNot).toBeNull();
+    whenOver.endedAt = new Date().toISOString();
+    await expect(read()).rejects.toThrow(/membership.required/);
+    course.students.set(id, student);
     await callApi(platform.url, 'post', `${C}/join`, { ...member, body: { acceptRules: true } });
     const membership = riverside().members.find(({ personId }) => personId === id)!;
     membership.silencedUntil = new Date(Date.now() + 86_400_000).toISOString();

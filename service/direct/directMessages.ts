@@ -33,7 +33,7 @@ import { autoSend } from '../replies/autoSend';
 import { mustMayBuyIn, takesNoMoney } from '../money/stillPayable';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { spendCredits, walletOf } from '../people/wallet';
-import { groupMember, isStaff, personBy } from '../world/access';
+import { groupMember, isStaff, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { newDmMessage, type StoredThread } from '../world/StoredThread';
@@ -166,6 +166,7 @@ on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body })
       ? new Date(Date.now() + settings.replyWindowHours * HOUR).toISOString()
       : null,
   });
+  thread.fromOutside ||= !membershipOf(community, me.id);
   const mine = addWritten(world, thread, me, message, body);
   publishInboxRow(world, community, thread);
   autoReply(world, community, thread, message);

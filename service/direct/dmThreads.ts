@@ -77,7 +77,9 @@ export function pageFor(
 /** Each area adds whom it lets write to the team from outside. */
 export const writesFromOutside: ((community: StoredCommunity, personId: string) => boolean)[] = [];
 
-/** Whoever has left reads no answers any more, unless they still have something to hand in. */
+/**
+ * Whoever has left reads no answers any more, unless they have something to hand in, or have handed it in from outside.
+ */
 export const canRead = (community: StoredCommunity, { memberId }: Pick<StoredThread, 'memberId'>) =>
   membershipOf(community, memberId) !== undefined ||
   isStaff(community, memberId) ||

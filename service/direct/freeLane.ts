@@ -9,7 +9,7 @@ import { isStaff } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredThread } from '../world/StoredThread';
 import type { World } from '../world/World';
-import { dmSettingsOf, writesFromOutside } from './dmThreads';
+import { dmSettingsOf, threadsOf, writesFromOutside } from './dmThreads';
 
 const WEEK_MS = 7 * 86_400_000;
 
@@ -44,7 +44,7 @@ const waitsForReport = (community: StoredCommunity, personId: string) =>
   );
 
 const takesWork = (course: StoredCourse) =>
-  course.status === 'published' &&
+  course.status !== 'archived' &&
   shownLessons(course).some(({ kind, practice }) => kind === 'assignment' || practice);
 
 /** A lesson of theirs has work to hand in, which goes to the direct chat. */
@@ -65,7 +65,16 @@ function hasBoughtHomework(community: StoredCommunity, personId: string) {
   });
 }
 
-writesFromOutside.push(hasBoughtHomework);
+/** What was handed in from outside is still answered when the course has closed, or has no work any more. */
+const hasHandedIn = (community: StoredCommunity, personId: string) =>
+  !wasTakenOut(community, personId) &&
+  threadsOf(community).some(({ memberId, fromOutside }) => memberId === personId && fromOutside) &&
+  coursesOf(community).some(({ students }) => {
+    const student = students.get(personId);
+    return student?.source === 'purchase' && !student.endedAt;
+  });
+
+writesFromOutside.push(hasBoughtHomework, hasHandedIn);
 
 /** The team came from a page that names them, as that of an order, a call or a cup, and has written to them by hand. */
 function isSoughtOut(thread: StoredThread) {

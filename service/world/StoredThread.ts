@@ -5,6 +5,8 @@ import { nextId } from '../frame/ids';
 export interface StoredThread {
   id: string;
   memberId: string;
+  /** They have written as somebody who is no member. */
+  fromOutside?: boolean;
   /** The brand's enquiry that it began with. */
   enquiryId?: string;
   /** Oldest first. */

@@ -2,12 +2,15 @@ import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 
 import type { Task } from '@/contract/tasks';
+import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
+import { priceToPay } from '@/core/format/taskRules';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { tasksQuery } from '@/core/queries/tasks';
 import { Tag } from '@/kit/marks/Tag';
 import { ListState } from '@/kit/states/ListState';
+import { useOpenTask } from '@/features/tasks/list/useOpenTask';
 import { useCanReview } from '@/features/tasks/useReviewAccess';
 import { toHref } from '@/shell/toHref';
 
@@ -31,7 +34,8 @@ function TaskTag({ task, canReview }: { task: Task; canReview: boolean }) {
   if (publishedAt && canReview && !asSender)
     return toReviewCount > 0 ? <Tag label={words.toReview(toReviewCount)} tone="gold" /> : null;
   const stage = publishedAt ? (mine?.status ?? 'todo') : 'draft';
-  return <Tag label={words.stage[stage]} tone={STAGE_TONES[stage]} />;
+  const price = publishedAt && priceToPay(task);
+  return <Tag label={price ? rupees(price) : words.stage[stage]} tone={STAGE_TONES[stage]} />;
 }
 
 interface HubTasksPageProps {
@@ -48,8 +52,9 @@ export function HubTasksPage({ communityId, communityName, creator, title, onBac
   const words = hub.tasksPlace;
   const tasks = useQuery(tasksQuery(communityId));
   const canReview = useCanReview(communityId);
-  const go = (page: string) => router.push(toHref(`/community/${communityId}/tasks/${page}`));
-  const add = creator ? { title: words.add, onPress: () => go('new') } : null;
+  const open = useOpenTask(communityId);
+  const toNew = () => router.push(toHref(`/community/${communityId}/tasks/new`));
+  const add = creator ? { title: words.add, onPress: toNew } : null;
   const lineOf = ({ batchName, groupName, dueAt }: Task) =>
     [batchName ?? groupName, dueAt && words.due(shortDate(dueAt))].filter(Boolean).join(' · ');
   return (
@@ -62,7 +67,7 @@ export function HubTasksPage({ communityId, communityName, creator, title, onBac
     >
       {tasks.data?.length ? (
         tasks.data.map((task) => (
-          <HubCard key={task.id} label={task.title} onPress={() => go(task.id)}>
+          <HubCard key={task.id} label={task.title} onPress={() => open(task)}>
             <RichTile kind="tasks" />
             <CardWords title={task.title} line={lineOf(task)} />
             <View>

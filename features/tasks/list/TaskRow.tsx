@@ -1,12 +1,13 @@
 import type { SubmissionStage, Task } from '@/contract/tasks';
 import { dotted } from '@/core/format/dotted';
+import { rupees } from '@/core/format/rupees';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Tag, type TagTone } from '@/kit/marks/Tag';
 import { Row } from '@/kit/rows/Row';
 
-import { stageOf } from '@/core/format/taskRules';
+import { priceToPay, stageOf } from '@/core/format/taskRules';
 import { useTaskWords } from '../useTaskWords';
 import { audienceOf } from './TaskTags';
 import { useOpenTask } from './useOpenTask';
@@ -33,12 +34,13 @@ export function TaskRow({ communityId, task, staff = false }: TaskRowProps) {
   const open = useOpenTask(communityId);
   const stage = stageOf(task);
   const { dueAt, publishedAt, toReviewCount = 0, asSender } = task;
+  const price = priceToPay(task);
   const tag = !publishedAt ? (
     <Tag tone="line" label={words.draft} />
   ) : staff && !asSender ? (
     toReviewCount > 0 && <Tag tone="gold" label={toReview(toReviewCount)} />
   ) : (
-    <Tag tone={TONES[stage]} label={words.status[stage]} />
+    <Tag tone={TONES[stage]} label={price ? rupees(price) : words.status[stage]} />
   );
   return (
     <Row

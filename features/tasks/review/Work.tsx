@@ -45,7 +45,7 @@ export function Work({ d, player, ...moments }: WorkProps) {
     return (
       <Stack>
         {[uploadId, ...(d.moreUploadIds ?? [])].map((page) => (
-          <AssetImage key={page} assetId={page} />
+          <AssetImage key={page} assetId={page} width={3} height={4} contentFit="contain" />
         ))}
       </Stack>
     );

@@ -8,6 +8,7 @@ import { isUnclear } from '@/core/api/isUnclear';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
 import { fetchTask, submissionQuery, submissionsKey, tasksKey } from '@/core/queries/tasks';
+import { sameValue } from '@/core/writes/sameValue';
 import { useMutation } from '@/core/writes/useMutation';
 import { pickDocuments } from '@/device/files/pickDocuments';
 import { type MediaKind, pickFromLibrary } from '@/device/pictures/pickMedia';
@@ -53,15 +54,18 @@ export function useWorkNote(task: Task) {
   return [text, setText] as const;
 }
 
-/** Sends a try. One whose answer was lost has arrived when the task counts one more. */
+/**
+ * Sends a try. One whose answer was lost has arrived when the task counts one more. Other work than was sent then is
+ * refused: it has not arrived.
+ */
 export function useSubmit(communityId: string, task: ChildTask) {
   const client = useQueryClient();
   const { placeId } = task;
   const before = task.mine?.attempt ?? 0;
-  const [wasLost, setLost] = useState(false);
+  const [lost, setLost] = useState<readonly NewSubmission[]>([]);
   return useMutation({
     async mutationFn(body: NewSubmission) {
-      if (wasLost) {
+      if (lost.some((one) => sameValue(one, body))) {
         // Not into the cache: the page begins anew with each try, and would forget what it waits for.
         const now = await fetchTask(communityId, task.id);
         const { mine } = now.children?.find((child) => child.placeId === placeId) ?? now;
@@ -76,7 +80,7 @@ export function useSubmit(communityId: string, task: ChildTask) {
       );
     },
     onMutate: () => sameAccount(),
-    onError: (error) => setLost((lost) => lost || isUnclear(error)),
+    onError: (error, body) => isUnclear(error) && setLost((all) => [...all, body]),
     onSuccess(_sent, _body, isSamePerson) {
       if (isSamePerson()) writeDraft(noteKey(task), '');
       void client.invalidateQueries({ queryKey: tasksKey(communityId) });

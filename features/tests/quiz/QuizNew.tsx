@@ -78,12 +78,19 @@ export function QuizNew() {
           isIt: ({ title, kind }) => title === fields.title && kind === 'daily_quiz',
           change: ({ id: testId }) => change(testId),
         });
+      const correct = async (testId: string) => {
+        const path = { communityId, testId };
+        const { questions } = await answerOf(api.GET(`${TEST}/questions`, { params: { path } }));
+        const at = { params: { path: { ...path, questionId: questions[0]!.id } } };
+        return answerOf(api.PUT(`${TEST}/questions/{questionId}`, { ...at, body: question! }));
+      };
       // An earlier press may have made it, and failed after that.
       const { id, questionCount } = await (madeId ? change(madeId) : make());
       setMadeId(id);
       const params = { path: { communityId, testId: id } };
-      if (questionCount === 0)
-        await answerOf(api.POST(`${TEST}/questions`, { params, body: { questions: [question!] } }));
+      await (questionCount === 0
+        ? answerOf(api.POST(`${TEST}/questions`, { params, body: { questions: [question!] } }))
+        : correct(id));
       if (publish) await answerOf(api.PATCH(TEST, { params, body: { published: true } }));
     },
     onSuccess(_, publish) {

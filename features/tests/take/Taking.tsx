@@ -42,7 +42,7 @@ import { PalettePager } from './PalettePager';
 const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
 /** Of the questions that were left out. */
 const MOST_NAMED = 3;
-const ON_A_PAGE = { phone: 24, wide: 40 };
+const ON_A_PAGE = { phone: 14, wide: 40 };
 
 interface TakingProps {
   run: TestAttempt;

@@ -101,7 +101,6 @@ export const taking = {
     /** A test that one never took. */
     firstTitle: 'Practise',
     line: 'As often as you like. It never counts.',
-    counts: 'Practice counts for nothing but you.',
     purpose: (first: string | null) => {
       if (first === null) return 'Practice is not ranked.';
       return first

@@ -94,7 +94,6 @@ export const taking: typeof en = {
     title: 'फिर अभ्यास करें',
     firstTitle: 'अभ्यास करें',
     line: 'जितनी बार चाहें। इसकी गिनती नहीं होती।',
-    counts: 'अभ्यास सिर्फ़ आपके लिए है।',
     purpose: (first) => {
       if (first === null) return 'अभ्यास की रैंक नहीं बनती।';
       return first
