@@ -112,6 +112,39 @@ export const journeys: Journeys = {
     stage.calm();
   },
 
+  'a test: an answer that was not saved goes out though its page was closed': async (stage) => {
+    const speed = demoId('test chalk speed');
+    const about = `/community/${chalk}/tests/${speed}`;
+    const page = await stage.openApp({ as: 'member', path: about });
+    const test = testsOf(communityBy(stage.platform.service.world, chalk)).find(({ id }) => id === speed)!;
+    const saved = () =>
+      [...test.attempts.find(({ submittedAt }) => !submittedAt)!.answers.values()].map(
+        ({ choice }) => choice,
+      );
+    const answerUnsaved = async (name: RegExp) => {
+      stage.rule({ method: 'PUT', path: '*/answers/*', status: 500 });
+      await page.getByRole('radio', { name }).click();
+      await see(page, /^Not saved yet/);
+    };
+    await press(page, 'Start test');
+    await answerUnsaved(/^B\. /);
+    await page.goBack();
+    await button(page, 'Go on').waitFor();
+    assert.deepEqual(saved(), []);
+    stage.clearRules();
+    await stage.until(() => saved().length === 1);
+
+    await press(page, 'Go on');
+    await page.getByRole('radio', { name: /^B\. /, checked: true }).waitFor();
+    await answerUnsaved(/^C\. /);
+    // The app ends, and only the test's page is opened again.
+    await page.goto('about:blank');
+    stage.clearRules();
+    await page.goto(stage.web + about);
+    await stage.until(() => saved()[0] === 2);
+    stage.troubles.length = 0;
+  },
+
   'a test: without a network at its end it is handed in by itself as soon as there is one': async (stage) => {
     const speed = demoId('test chalk speed');
     const take = `/community/${chalk}/tests/${speed}/take`;
@@ -156,7 +189,8 @@ export const journeys: Journeys = {
       const speed = demoId('test chalk speed');
       const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tests/${speed}/take` });
       await see(page, 'Question 1 of 35');
-      await press(page, '25–35');
+      await press(page, '15–28');
+      await press(page, '29–35');
       await button(page, '30').waitFor();
       await see(page, 'Question 1 of 35');
       await press(page, '30');

@@ -8,26 +8,28 @@ import { nextRankedTest } from './page/nextRankedTest';
 import { subjectNames } from './page/subjectNames';
 import { leaderList } from './result/leaderList';
 import { pickReview } from './result/pickReview';
-import { type AnswerState, createAnswerSaver } from './take/answerSaver';
+import { createAnswerSaver } from './take/answerSaver';
+import type { AnswerState, KeptAnswers } from './take/keptAnswers';
 import { practiceCount } from './take/practiceCount';
 import { choosesPractice, practiceWish } from './take/takeParams';
 
-function saver(send: (state: AnswerState) => Promise<object>) {
-  const seen = { pending: -1, failed: 0, ended: 0 };
-  const { save, flush } = createAnswerSaver({
-    opened: new Map(),
-    send: (_, state) => send(state),
-    onChange: (_, pending) => (seen.pending = pending.size),
-    onReveal: () => undefined,
-    onFailed: () => (seen.failed += 1),
-    onEnded: () => (seen.ended += 1),
-  });
-  return { save, flush, seen };
+const lost = () => Promise.reject(new ApiError('network', '', 0));
+let saver: ReturnType<typeof createAnswerSaver>;
+let kept: KeptAnswers;
+
+/** `answer` says what becomes of each try to save. */
+function startSaver(answer: (state: AnswerState) => Promise<object>) {
+  saver = createAnswerSaver({ send: (_, state) => answer(state), keep: (open) => (kept = open) });
+  return saver;
 }
+afterEach(() => {
+  saver?.stop();
+  jest.useRealTimers();
+});
 
 test('answers to one question go out in order, and the newest state is the last to arrive', async () => {
   const arrived: (number | null)[] = [];
-  const { save, flush, seen } = saver(async ({ choice }) => {
+  const { save, flush, store } = startSaver(async ({ choice }) => {
     // The first takes longest.
     await new Promise((done) => setTimeout(done, arrived.length === 0 ? 20 : 1));
     arrived.push(choice);
@@ -37,27 +39,57 @@ test('answers to one question go out in order, and the newest state is the last 
   save('q', () => ({ marked: true }));
   expect(await flush()).toBe(true);
   expect(arrived).toEqual([0, 2]);
-  expect(seen).toEqual({ pending: 0, failed: 0, ended: 0 });
+  expect(store.getState()).toMatchObject({ isUnsent: false, isOver: false });
+  expect(kept).toEqual({});
 });
 
-test('what did not arrive goes out again before handing in', async () => {
+test('what did not arrive is kept, and goes out again by itself and before handing in', async () => {
+  jest.useFakeTimers();
   let isDown = true;
-  const { save, flush, seen } = saver(async () => {
-    if (isDown) throw new ApiError('network', '', 0);
-    return {};
-  });
+  const { save, flush, store } = startSaver(() => (isDown ? lost() : Promise.resolve({})));
   save('q', () => ({ choice: 1 }));
+  expect(await flush()).toBe(false);
+  expect(kept).toEqual({ q: { choice: 1, marked: false } });
+  expect(store.getState().isUnsent).toBe(true);
+  isDown = false;
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(kept).toEqual({});
+  expect(store.getState().isUnsent).toBe(false);
+
+  isDown = true;
+  save('q', () => ({ choice: 2 }));
   expect(await flush()).toBe(false);
   isDown = false;
   expect(await flush()).toBe(true);
-  expect(seen).toMatchObject({ pending: 0, failed: 1 });
 });
 
 test('an attempt that is over holds nothing back', async () => {
-  const { save, flush, seen } = saver(() => Promise.reject(new ApiError('attempt.time_up', '', 409)));
+  const { save, flush, store } = startSaver(() => Promise.reject(new ApiError('attempt.time_up', '', 409)));
   save('q', () => ({ choice: 1 }));
   expect(await flush()).toBe(true);
-  expect(seen).toMatchObject({ failed: 0, ended: 1 });
+  expect(store.getState()).toMatchObject({ isUnsent: false, isOver: true });
+  expect(kept).toEqual({});
+});
+
+test('an older answer never lies over a newer one when the test is opened again', async () => {
+  const { save, flush, goOn, store } = startSaver(({ choice }) =>
+    choice === 9 ? lost() : Promise.resolve({}),
+  );
+  save('before', () => ({ choice: 1 }));
+  await flush();
+  const askedAt = Date.now() + 1;
+  await new Promise((done) => setTimeout(done, 5));
+  save('since', () => ({ choice: 1 }));
+  save('unsent', () => ({ choice: 9 }));
+  await flush();
+  const fromServer = { choice: 5, marked: false };
+  goOn(new Map(['before', 'since', 'unsent'].map((id) => [id, fromServer])), askedAt);
+  const { answers } = store.getState();
+  expect([...answers].map(([id, { choice }]) => [id, choice])).toEqual([
+    ['before', 5],
+    ['since', 1],
+    ['unsent', 9],
+  ]);
 });
 
 test('practice follows its address', () => {

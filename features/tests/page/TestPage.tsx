@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { Redirect } from 'expo-router';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { TestDetail } from '@/contract/tests';
@@ -36,6 +37,7 @@ import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
 import { useTestsCtx } from '../frame/useTestsCtx';
 import { nextRankedTest } from './nextRankedTest';
+import { sendKept } from '../take/answerSaver';
 import { useSeriesOfProduct } from '../useSeriesOfProduct';
 import { subjectNames } from './subjectNames';
 import { untilTurn } from './untilTurn';
@@ -152,6 +154,10 @@ function Resume({ d }: ViewProps) {
   const strings = useStrings();
   const words = strings.tests;
   const go = useGo(d);
+  const attemptId = d.inProgressAttemptId;
+  useEffect(() => {
+    if (attemptId) void sendKept({ communityId, attemptId });
+  }, [communityId, attemptId]);
   // It may be over by now: taking it would begin another try.
   const resume = useMutation({
     mutationFn: () => client.fetchQuery({ ...testDetailQuery(communityId, d.id), staleTime: 0 }),

@@ -28,6 +28,7 @@ interface Started {
   /** The server's clock before the phone's, in milliseconds. */
   offset: number;
   kept: KeptAnswers | null;
+  askedAt: number;
 }
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
@@ -38,11 +39,12 @@ async function begin(
   wish: StartProps['practice'],
 ): Promise<Started> {
   const params = { path };
+  const askedAt = Date.now();
   const run = await answerOf(
     wish ? api.POST(`${TEST}/practice`, { params, body: wish }) : api.POST(`${TEST}/attempts`, { params }),
   );
   const offset = Date.parse(run.serverNow) - Date.now();
-  return { run, offset, kept: wish ? null : await keptAnswers(run.id) };
+  return { run, offset, askedAt, kept: wish ? null : await keptAnswers(run.id) };
 }
 
 /** Starts the attempt or the practice once, and hands over. */

@@ -1,8 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'zustand';
 
-import type { AnswerReveal, TestAttempt } from '@/contract/tests';
+import type { TestAttempt } from '@/contract/tests';
 import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
@@ -35,8 +36,8 @@ import { useRouterHere } from '@/shell/useRouterHere';
 import { TestsBar } from '../frame/TestsBar';
 import { TimeLeft } from '../frame/TimeLeft';
 import { AnsweredOptions } from '../result/AnsweredQuestion';
-import { type AnswerState, createAnswerSaver } from './answerSaver';
-import { keepAnswers, type KeptAnswers } from './keptAnswers';
+import { endSaver, saverOf } from './answerSaver';
+import type { KeptAnswers } from './keptAnswers';
 import { PalettePager } from './PalettePager';
 
 const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
@@ -47,13 +48,15 @@ const ON_A_PAGE = { phone: 14, wide: 40 };
 interface TakingProps {
   run: TestAttempt;
   kept: KeptAnswers | null;
+  /** When the run was asked for, by the phone's clock. */
+  askedAt: number;
   /** The server's clock before the phone's, in milliseconds. */
   offset: number;
   communityId: string;
 }
 
 /** The questions of a running attempt, each saved as it is answered. */
-export function Taking({ run, kept, offset, communityId }: TakingProps) {
+export function Taking({ run, kept, askedAt, offset, communityId }: TakingProps) {
   const router = useRouterHere();
   const client = useQueryClient();
   const { c } = useTheme();
@@ -61,49 +64,26 @@ export function Taking({ run, kept, offset, communityId }: TakingProps) {
   const isWide = useWideKind() === 'web';
   const { questions, endsAt } = run;
   const path = { communityId, attemptId: run.id };
-  const [opened] = useState(
-    () =>
-      new Map<string, AnswerState>(
-        questions.map(({ id, choice, markedForReview }) => [
-          id,
-          kept?.[id] ?? { choice: choice ?? null, marked: markedForReview ?? false },
-        ]),
-      ),
-  );
-  const [answers, setAnswers] = useState<ReadonlyMap<string, AnswerState>>(opened);
-  const [reveals, setReveals] = useState<Record<string, AnswerReveal>>({});
-  const [isUnsent, setUnsent] = useState(kept !== null);
+  const [saver] = useState(() => {
+    const one = saverOf(path, kept);
+    const had = questions.map(
+      ({ id, choice, markedForReview }) =>
+        [id, { choice: choice ?? null, marked: markedForReview ?? false }] as const,
+    );
+    one.goOn(new Map(had), askedAt);
+    return one;
+  });
+  const { answers, reveals, isUnsent, isOver: isClosed } = useStore(saver.store);
   const [isNotHandedIn, setNotHandedIn] = useState(false);
   const [isHandingIn, setHandingIn] = useState(false);
-  const [isOver, setOver] = useState(false);
+  const [isTimeUp, setTimeUp] = useState(false);
+  const isOver = isTimeUp || isClosed;
   const [at, setAt] = useState(0);
   const [turned, setTurned] = useState<{ onPage: number; to: number } | null>(null);
   const goTo = (place: number) => {
     setAt(place);
     setTurned(null);
   };
-  const [saver] = useState(() =>
-    createAnswerSaver({
-      opened,
-      unsent: Object.keys(kept ?? {}),
-      send: (questionId, { choice, marked }) =>
-        answerOf(
-          api.PUT(`${ATTEMPT}/answers/{questionId}`, {
-            params: { path: { ...path, questionId } },
-            body: { choice, markedForReview: marked },
-          }),
-        ),
-      onChange(next, pending) {
-        setAnswers(next);
-        keepAnswers(run.id, Object.fromEntries([...next].filter(([id]) => pending.has(id))));
-        if (pending.size > 0) return;
-        setUnsent(false);
-      },
-      onReveal: (id, reveal) => setReveals((all) => ({ ...all, [id]: reveal })),
-      onFailed: () => setUnsent(true),
-      onEnded: () => setOver(true),
-    }),
-  );
 
   const hasEnded = () => endsAt !== null && Date.parse(endsAt) <= Date.now() + offset;
   async function submit() {
@@ -116,8 +96,7 @@ export function Taking({ run, kept, offset, communityId }: TakingProps) {
     });
   }
   function leave() {
-    // What came too late goes nowhere.
-    keepAnswers(run.id, {});
+    endSaver(run.id);
     void client.invalidateQueries({ queryKey: testsKey(communityId) });
     router.replace(toHref(`/community/${communityId}/tests/result/${run.id}`));
   }
@@ -146,14 +125,6 @@ export function Taking({ run, kept, offset, communityId }: TakingProps) {
         : undefined,
     [isOver],
   );
-
-  useEffect(() => {
-    if (!isUnsent || isOver) return undefined;
-    const sendAll = async () => {
-      if (!(await saver.flush())) throw new Error('Some answers have not arrived');
-    };
-    return keepTrying(sendAll, () => undefined);
-  }, [isUnsent, isOver, saver]);
 
   // Whoever listens hears the next question, and finds its answers behind it.
   const heading = useLedTo(at);
@@ -278,7 +249,7 @@ export function Taking({ run, kept, offset, communityId }: TakingProps) {
       top={
         <TestsBar
           title={words.title}
-          right={endsAt ? <TimeLeft endsAt={endsAt} offset={offset} onOver={() => setOver(true)} /> : null}
+          right={endsAt ? <TimeLeft endsAt={endsAt} offset={offset} onOver={() => setTimeUp(true)} /> : null}
         />
       }
       bar={isWide ? null : steps}

@@ -1,6 +1,9 @@
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
 
-import type { AnswerState } from './answerSaver';
+export interface AnswerState {
+  choice: number | null;
+  marked: boolean;
+}
 
 /** Answers that the platform does not have yet, by their question. */
 export type KeptAnswers = Readonly<Record<string, AnswerState>>;
