@@ -20,7 +20,7 @@ const kitsNeeded = (event: StoredEvent) =>
 export function takeKits(event: StoredEvent, needed = kitsNeeded(event)) {
   const { kit, kitsTaken = 0 } = event;
   if (!kit || kit.stock === null || kitsAreSent(event) || hasEnded(event)) return;
-  const more = Math.min(needed - kitsTaken, kit.stock);
+  const more = Math.min(needed - kitsTaken, Math.max(0, kit.stock));
   kit.stock -= more;
   event.kitsTaken = kitsTaken + more;
 }

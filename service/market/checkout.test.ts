@@ -194,6 +194,28 @@ test('the last piece is held for its buyer, and whoever waits hears when it is g
   expect((await other('GET', '/v1/me/notifications')).notifications[0].title).toBe('Head torch');
 });
 
+test('what an unpaid order holds is on its seller’s shelf, for nobody else to buy', async () => {
+  const [member, other, creator] = [await as('member'), await as('moderator'), await as('creator')];
+  const bag = { items: [item('torch'), shirt('M')], shippingAddress };
+  const size = () => stored('t-shirt').variants.find(({ id }) => id === shirt('M').variantId)!;
+  const shirts = size().stock;
+  const { orderId } = await member('POST', 'orders', bag);
+  const torch = `manage/products/${idOf('torch')}`;
+  expect((await creator('GET', torch)).stock).toBe(1);
+  expect((await creator('PATCH', torch, { stock: 1 })).stock).toBe(1);
+  expect((await other('POST', 'orders', { items: [item('torch')], shippingAddress })).http).toBe(409);
+
+  const { variants } = await creator('GET', `manage/products/${idOf('t-shirt')}`);
+  await creator('PUT', `manage/products/${idOf('t-shirt')}/variants`, { variants });
+  expect(size().stock).toBe(shirts - 1);
+
+  // She has dropped it: what comes back is not there to be sold.
+  expect((await creator('PATCH', torch, { stock: 0 })).stock).toBe(0);
+  expect((await other('GET', `products/${idOf('torch')}`)).stock).toBe(0);
+  await member('POST', `/v1/me/orders/${orderId}/cancel`);
+  expect([stored('torch').stock, size().stock]).toEqual([0, shirts]);
+});
+
 test('a day of new stock that has passed is the seller’s alone', async () => {
   const [member, creator] = [await as('member'), await as('creator')];
   const days = [inDays(-1), indiaDate()];

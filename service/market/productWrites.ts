@@ -13,10 +13,11 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { badProduct, checkProduct } from './checkProduct';
-import { goneParts, stayAsDecided } from './goneParts';
+import { endsTooSoon, goneParts, stayAsDecided } from './goneParts';
 import { opensByItself } from './opensByItself';
 import { promptsOf } from './prompts';
 import { productBy } from './shop';
+import { heldIn } from './stock';
 import { blankProduct, bundledIn, productsOf, sellerView } from './storedProducts';
 import { tellBuyer } from './tellBuyer';
 
@@ -93,6 +94,7 @@ function write(
 ) {
   const { fileAssetId, foodLabel, pack, bundle, ...plain } = checkProduct(body);
   const next = { ...product, ...plain };
+  const heldOn = heldIn(world);
   mustNotBeTooDear([next.pricePaise, next.mrpPaise, next.shipping?.feePaise, next.giftWrap?.feePaise]);
   if (fileAssetId && fileAssetId !== product.fileAssetId)
     Object.assign(next, ownFile(world, me, fileAssetId));
@@ -108,7 +110,9 @@ function write(
   if (plain.linkedCourseId && !coursesOf(community).some(({ id }) => id === plain.linkedCourseId))
     badProduct('linkedCourseId');
   if (new Set(next.options.map(({ name }) => name)).size < next.options.length) badProduct('options');
-  if (next.stock === null || next.stock > (product.stock ?? 0)) next.stockStart = next.stock;
+  // Typed too low, it stays below zero until what is held comes back: that piece would be one too many.
+  if (typeof plain.stock === 'number') next.stock = plain.stock - heldOn(product);
+  if (next.stock === null || next.stock > (product.stock ?? 0)) next.stockStart = plain.stock ?? null;
   if (next.pricePaise > 0) next.priceWaits = false;
   if (next.status === 'active' && next.priceWaits)
     refuse(409, 'market.price_waits', 'Set its price first, or type 0 to give it away');
@@ -116,10 +120,19 @@ function write(
     refuse(409, 'market.empty_pack', 'Add its prompts or a file first');
   const [gone] = next.status === 'active' ? goneParts(community, next) : [];
   if (gone)
-    refuse(409, 'market.part_gone', {
-      en: `“${gone.name}” is no longer sold. Take it out of the bundle first`,
-      hi: `“${gone.name}” अब नहीं बिकता। पहले इसे बंडल से हटाएँ`,
-    });
+    refuse(
+      409,
+      'market.part_gone',
+      endsTooSoon(community, gone)
+        ? {
+            en: `“${gone.name}” ends too soon. Choose 1 month, or take it out of the bundle`,
+            hi: `“${gone.name}” जल्दी ख़त्म हो रहा है। 1 महीना चुनें, या इसे बंडल से हटाएँ`,
+          }
+        : {
+            en: `“${gone.name}” is no longer sold. Take it out of the bundle first`,
+            hi: `“${gone.name}” अब नहीं बिकता। पहले इसे बंडल से हटाएँ`,
+          },
+    );
   mustMaySell(world, community, next);
 
   const hasNewFile = next.fileAssetId !== product.fileAssetId;
@@ -130,7 +143,7 @@ function write(
     if (!variant.ownPrice) variant.pricePaise = product.pricePaise;
     variant.mrpPaise = product.mrpPaise;
   }
-  return sellerView(product);
+  return sellerView(product, heldOn);
 }
 
 on('POST /v1/communities/{communityId}/market/manage/products', ({ world, me, path, body }) => {

@@ -145,6 +145,27 @@ test('a bundle comes back with its course, unless its seller has taken it out me
   expect(await turn('published')).toBe('draft');
 });
 
+test('a bundle sells no more months than its group still has', async () => {
+  const items = [{ productId: squadPlan, months: 3 }, { productId: idOf('plan') }];
+  const { id } = await newBundle(squadPlan, idOf('plan'));
+  const product = `${C}/market/manage/products/${id}`;
+  const save = (months: number) =>
+    as('creator', `PATCH ${product}`, {
+      status: 'active',
+      bundle: { items: [{ ...items[0], months }, items[1]] },
+    });
+  const turn = async (endsAt: string | null) => {
+    theSquad().endsAt = endsAt;
+    runTasks(world());
+    return (await as('creator', `GET ${product}`)).status;
+  };
+  await save(3);
+  const soon = new Date(Date.now() + 40 * 86_400_000).toISOString();
+  expect([await turn(soon), await turn(null), await turn(soon)]).toEqual(['archived', 'active', 'archived']);
+  expect((await save(3)).message).toContain('ends too soon');
+  expect((await save(1)).status).toBe('active');
+});
+
 test('nobody buys months of a group that they can’t enter', async () => {
   const { id } = await newBundle(squadPlan, idOf('plan'));
   const buy = () => order(id, { items: [{ productId: id, quantity: 1 }] });

@@ -6,6 +6,7 @@ import { groupMember, isStaff, mayManage, membershipOf, mySide } from '../world/
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { soldLately } from './soldLately';
+import { heldIn } from './stock';
 import { isSoldOut, productsOf, productView, sellerView } from './storedProducts';
 
 /*
@@ -13,14 +14,16 @@ import { isSoldOut, productsOf, productView, sellerView } from './storedProducts
  *
  * 1. Each order of goods has answers of its own: whoever orders again is asked again, and whoever packs reads no others.
  * 2. A new file is for all who have bought the old one, and whoever still waits for a first file hears of it.
- * 3. A bundle leaves the shop once a part of it can't be had any more, and comes back with that part, unless its seller
- *    has decided otherwise.
+ * 3. A bundle leaves the shop once a part of it can't be had any more, or not for as long as it says, and comes back
+ *    with that part, unless its seller has decided otherwise.
  * 4. What was in a bundle when it was paid is what its order names, and what a refund takes back.
  * 5. A parcel that comes back is in stock again once its seller has added it: it may be damaged.
  * 6. Members read the day of new stock until it has passed.
  * 7. Nobody pays for a gift that can't arrive: a number without its country, a friend who has the group anyway, or who
  *    has hidden the giver.
  * 8. A gift waits until its friend has joined, and while the community is paused.
+ * 9. A seller reads and types what lies on the shelf. What an unpaid order holds is still there, but nobody else can buy
+ *    it.
  */
 
 const noProduct = () => refuse(404, 'product.not_found', 'This is not for sale');
@@ -69,15 +72,21 @@ on('GET /v1/communities/{communityId}/market/gifts/options', ({ world, me, path 
   ),
 }));
 
-on('GET /v1/communities/{communityId}/market/manage/products', ({ world, me, path }) => ({
-  products: productsOf(mayManage(world, me, path.communityId, 'products.manage')).map((product) => ({
-    ...sellerView(product),
-    sold30d: soldLately(world, product.id),
-  })),
-}));
+on('GET /v1/communities/{communityId}/market/manage/products', ({ world, me, path }) => {
+  const heldOn = heldIn(world);
+  return {
+    products: productsOf(mayManage(world, me, path.communityId, 'products.manage')).map((product) => ({
+      ...sellerView(product, heldOn),
+      sold30d: soldLately(world, product.id),
+    })),
+  };
+});
 
 on('GET /v1/communities/{communityId}/market/manage/products/{productId}', ({ world, me, path }) =>
-  sellerView(productBy(mayManage(world, me, path.communityId, 'products.manage'), path.productId)),
+  sellerView(
+    productBy(mayManage(world, me, path.communityId, 'products.manage'), path.productId),
+    heldIn(world),
+  ),
 );
 
 on('GET /v1/communities/{communityId}/market/manage/coupons', ({ world, me, path }) => ({

@@ -5,6 +5,7 @@ import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import type { Sale } from '../money/sold';
 import type { StoredItem } from '../money/StoredOrder';
+import { ordersOf } from '../money/storedOrders';
 import { notify } from '../people/notifications';
 import { mySide } from '../world/access';
 import type { Person } from '../world/Person';
@@ -34,6 +35,12 @@ const taken = new WeakMap<StoredItem, Shelf[]>();
 
 export const takenFrom = (shelf: Shelf, item: StoredItem) =>
   taken.get(item)?.includes(shelf) ? item.quantity : 0;
+
+/** How many pieces of a shelf unpaid orders hold. */
+export function heldIn(world: World) {
+  const unpaid = ordersOf(world).flatMap(({ paidAt, items }) => (paidAt ? [] : items));
+  return (shelf: Shelf) => unpaid.reduce((sum, item) => sum + takenFrom(shelf, item), 0);
+}
 
 export function takeStock({ community, item }: Sale) {
   const shelves = shelvesOf(community, item.productId, item.ref);

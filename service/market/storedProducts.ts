@@ -82,7 +82,7 @@ export const parcelsIn = (community: StoredCommunity, { bundle }: ManagedProduct
 /** A bundle is there for as long as all that is in it. */
 function stockOf(community: StoredCommunity, product: ManagedProduct) {
   const counted = [product, ...parcelsIn(community, product)].flatMap(({ stock }) => stock ?? []);
-  return counted.length > 0 ? Math.min(...counted) : null;
+  return counted.length > 0 ? Math.max(0, Math.min(...counted)) : null;
 }
 
 /** Areas that sell something to be used once say here when its buyer has used it up, and may buy it again. */
@@ -115,14 +115,18 @@ export const waitingFor = keptFor((_shelf: ManagedProduct | ProductVariant) => n
 export const isSoldOut = ({ stock, variants }: MarketProduct) =>
   variants.length > 0 ? variants.every((variant) => variant.stock <= 0) : stock !== null && stock <= 0;
 
-export function sellerView(product: ManagedProduct): ManagedProduct {
+/** `heldOn` tells what unpaid orders hold of a stored record: it lies on its seller's shelf. */
+export function sellerView(
+  product: ManagedProduct,
+  heldOn: (shelf: ManagedProduct | ProductVariant) => number = () => 0,
+): ManagedProduct {
   const isLow = (stock: number | null) => stock !== null && stock <= (product.lowStockAt ?? 0);
-  const variants = product.variants.map((variant) => ({
-    ...variant,
-    low: isLow(variant.stock),
-    waiting: waitingFor(variant).size,
-  }));
-  return { ...product, variants, lowStock: isLow(product.stock) || variants.some(({ low }) => low) };
+  const variants = product.variants.map((variant) => {
+    const stock = Math.max(0, variant.stock + heldOn(variant));
+    return { ...variant, stock, low: isLow(stock), waiting: waitingFor(variant).size };
+  });
+  const stock = product.stock === null ? null : Math.max(0, product.stock + heldOn(product));
+  return { ...product, stock, variants, lowStock: isLow(stock) || variants.some(({ low }) => low) };
 }
 
 /** A product that is all sold out keeps its variants: without any it would seem to be in stock. */

@@ -8,6 +8,7 @@ import { mayManage } from '../world/access';
 import { isCount, isDay, listOf, orNone, record, text } from '../frame/checks';
 import { mustMaySell } from './productWrites';
 import { productBy } from './shop';
+import { heldIn } from './stock';
 import { sellerView } from './storedProducts';
 
 const areVariants = listOf(
@@ -46,6 +47,8 @@ on(
 
     mustNotBeTooDear(body.variants.map(({ pricePaise }) => pricePaise));
     const keptAs = (id?: string) => product.variants.find((variant) => variant.id === id);
+    const heldOn = heldIn(world);
+    const heldAs = (kept?: ProductVariant) => (kept ? heldOn(kept) : 0);
     const variants = body.variants.map((sent): ProductVariant => ({
       id: keptAs(sent.id)?.id ?? nextId(),
       label: valuesOf(sent, product.options).join(' · '),
@@ -53,7 +56,7 @@ on(
       pricePaise: sent.pricePaise ?? product.pricePaise,
       ownPrice: typeof sent.pricePaise === 'number',
       mrpPaise: product.mrpPaise,
-      stock: sent.stock,
+      stock: sent.stock - heldAs(keptAs(sent.id)),
       low: false,
       restockOn: sent.restockOn ?? null,
       alertOn: false,
@@ -64,6 +67,6 @@ on(
     // The same record stays: those who wait for it are kept with it.
     product.variants = variants.map((variant) => Object.assign(keptAs(variant.id) ?? {}, variant));
     if (variants.length > 0) Object.assign(product, { stock: null, stockStart: null, restockOn: null });
-    return sellerView(product);
+    return sellerView(product, heldOn);
   },
 );
