@@ -185,6 +185,8 @@ export interface WorkLaneRow
   title: string | null;
   /** Paid so far, and not yet released: less than the price after a first payment. */
   heldPaise?: number;
+  /** Still to pay. */
+  balanceDuePaise?: number;
   /** The day that its price promises. */
   readyBy?: string | null;
 }

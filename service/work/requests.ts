@@ -166,14 +166,15 @@ on('GET /v1/communities/{communityId}/work-requests', ({ world, me, path, query 
   return {
     requests: shown.map((stored) => {
       const request = requestView(world, community, stored, 'creator');
-      const { budgetMinPaise, budgetMaxPaise, heldPaise, requester, settlesAt, updatedAt } = request;
+      const { budgetMinPaise, budgetMaxPaise, heldPaise, balanceDuePaise, settlesAt, updatedAt } = request;
       return {
         ...rowOf(request),
         title: titleOf(stored),
         budgetMinPaise,
         budgetMaxPaise,
         heldPaise,
-        requesterName: requester.name,
+        balanceDuePaise,
+        requesterName: request.requester.name,
         readyBy: request.quote?.deliverBy ?? null,
         settlesAt,
         updatedAt,

@@ -8,7 +8,7 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { isDone, openTicket } from '../help/storedTickets';
+import { isDone, openTicket, setTicketStatus } from '../help/storedTickets';
 import { DAY_MS, later } from '../frame/indiaDays';
 import { checkAddress } from '../market/checkout';
 import { refundOrders, workPayments } from '../money/refundOrder';
@@ -262,6 +262,9 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/accept', (asked
   const { community, request, can, answer } = open(asked, 'member');
   mustBe(can.accept);
   acceptWork(world, community, request, me);
+  // Whoever accepts it has no problem left. Who only pays the rest has not seen the files yet.
+  const ticket = ticketOf(world, request);
+  if (ticket && !isDone(ticket)) setTicketStatus(ticket, 'resolved');
   tellWork(world, community, request, 'accepted');
   return answer();
 });

@@ -280,6 +280,16 @@ test('a price that is paid late leaves its maker the time that the work takes, u
   expect(await quoted((await ask()).id, 0, 2)).toEqual(['quoted', inDays(2), inDays(5)]);
 });
 
+test('work that was promised for a day is made for that day, if it is paid before', async () => {
+  const { id } = await ask();
+  await step('creator', id, 'quote', { ...terms, pricePaise: 150_000, deliverBy: inDays(9) });
+  const quote = stored(id).quotes[0]!;
+  quote.createdAt = daysAgo(3);
+  const { payment } = await step('member', id, 'approve', { quoteId: quote.id });
+  settleOrder(world(), payment.checkout.orderId);
+  expect(quote.deliverBy).toBe(inDays(9));
+});
+
 test('whoever makes it hears once that it is promised for tomorrow; a finished piece is not late', async () => {
   const id = await paidDeposit();
   const [quote] = stored(id).quotes;
@@ -415,9 +425,11 @@ test('work goes on while a problem is reported: the rest is paid, and the files 
   await payRest(id);
   const seen = await call('member', `GET /work-requests/${id}`);
   expect(seen).toMatchObject({ status: 'accepted', latestDelivery: { files: [{ locked: false }] } });
-  // Whoever accepts it has no problem left.
-  expect((await call('creator', `GET /work-requests/${id}`)).problemWaits).toBe(false);
+  expect((await call('creator', `GET /work-requests/${id}`)).problemWaits).toBe(true);
   expect(earned(id)).toEqual([142_500, 0]);
+  // Whoever accepts it has no problem left.
+  stored(id).status = 'delivered';
+  expect((await step('member', id, 'accept')).request.problemWaits).toBe(false);
 });
 
 test('a settled problem ends work that is there and paid in full, and no other', async () => {

@@ -85,7 +85,10 @@ export function readyOn(community: StoredCommunity, request: StoredRequest, quot
   const { deliverBy } = quote;
   if (!countsFromPayment(request)) return deliverBy;
   const promised = (Date.parse(deliverBy) - Date.parse(sentOn(quote))) / DAY_MS;
-  const usual = stylesOf(community).find(({ id }) => id === style?.id)?.readyDays ?? promised;
+  // Without a usual time, nobody knows how much of the days until then the work needs.
+  const usual =
+    stylesOf(community).find(({ id }) => id === style?.id)?.readyDays ??
+    (deliverBy > indiaDate() ? 0 : promised);
   const soonest = inDays(payFirst ? promised : Math.min(promised, usual));
   // A cake for a later day is due on that day.
   const day = payFirst ? (neededBy ?? '') : deliverBy;

@@ -70,7 +70,7 @@ export function payFor(
 export const paysRest = (request: StoredRequest) =>
   ['proof_sent', 'delivered', 'accepted'].includes(stageOf(request));
 
-/** Its money is free from now on, and its files are open if nothing is due. Whoever accepts it has no problem left. */
+/** Its money is free from now on, and its files are open if nothing is due. */
 export function acceptWork(
   world: World,
   community: StoredCommunity,
@@ -80,8 +80,6 @@ export function acceptWork(
   const { balanceDuePaise } = moneyOf(world, request);
   request.status = 'accepted';
   request.acceptedBy = by ? 'member' : 'auto';
-  const ticket = by && ticketOf(world, request);
-  if (ticket && !isDone(ticket)) setTicketStatus(ticket, 'resolved');
   const accepted = eventRecord({
     kind: by ? 'accepted' : 'auto_accepted',
     authorKind: by ? 'member' : 'platform',

@@ -60,9 +60,11 @@ test.each([
     // Settled returns wait for nobody.
     const counts = { new: packing, to_ship: sending, shipped: 4, delivered: 9, returns: 7 };
     const work = [
-      ...Array.from({ length: made }, () => ({ status: 'paid' })),
+      ...Array.from({ length: made }, (_, at) =>
+        at ? { status: 'paid' } : { status: 'proof_sent', balanceDuePaise: 0 },
+      ),
       // It waits for its buyer to pay the rest.
-      { status: 'proof_sent', pricePaise: 900, heldPaise: 400 },
+      { status: 'proof_sent', balanceDuePaise: 500 },
     ] as WorkLaneRow[];
     const parcels = { counts, returnsToAnswer };
     expect(ordersNeed({ parcels, work, reports }, need.orders)).toMatchObject(wanted);

@@ -14,8 +14,8 @@ interface OrdersAnswer {
 const LANES = ['reports', 'work', 'new', 'to_ship', 'returns'] as const;
 
 /** A finished piece waits for its buyer until it is paid whole. */
-const waitsForMaker = ({ status, heldPaise, pricePaise }: WorkLaneRow) =>
-  status !== 'proof_sent' || heldPaise === pricePaise;
+const waitsForMaker = ({ status, balanceDuePaise }: WorkLaneRow) =>
+  status !== 'proof_sent' || balanceDuePaise === 0;
 
 interface Waiting {
   /** None for whoever looks after reports alone. */

@@ -48,6 +48,7 @@ export function CreatorRequest(props: RequestPageProps) {
   if (kind) return <CreatorStatePage {...props} kind={kind} />;
   return (
     <CreatorPage {...props}>
+      {r.status === 'in_progress' ? <SaidCard r={r} kind="revision" /> : null}
       <RequesterCard r={r} />
       {r.shippingAddress ? <ParcelCard r={r} /> : null}
       {r.paidPaise > 0 ? <WorkMoneyCard r={r} /> : null}

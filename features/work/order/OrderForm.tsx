@@ -140,7 +140,7 @@ export function OrderForm({
           <ChosenStyle
             rows1={[
               {
-                text: price ?? '',
+                text: isFixed ? (price ?? '') : strings.work.mto.priceFrom(price ?? ''),
                 meta: (style.delivery === 'file' ? fileIn : shipsIn)(style.readyDays),
                 leadNode: style.sampleAssetIds[0] && (
                   <SampleImage id={style.sampleAssetIds[0]} w={112} style={styles.sample} />
