@@ -84,7 +84,7 @@ on('POST /v1/communities/{communityId}/consult/checkout', ({ world, me, path, bo
   if (missing <= 0) return { checkout: null };
   // Whoever has the credits may wait for somebody. Nobody buys them for it.
   if (consultTeam(community, me.id).every((id) => chatWith(world, id)))
-    refuse(409, 'consult.offline', 'Nobody is there for a chat now');
+    refuse(409, 'consult.offline', 'They are in another chat. Try again in a few minutes');
   const { order } = makeOrder(world, me, {
     communityId: null,
     items: [

@@ -345,6 +345,7 @@ test('nobody buys credits for a chat while all advisers are in another one', asy
   await calls.creator2(`POST ${L}/consult/sessions/${waiting.id}/accept`);
   expect(await calls.member(`POST ${L}/consult/checkout`, { minutes: 20 })).toMatchObject({
     code: 'consult.offline',
+    message: expect.stringContaining('in another chat'),
   });
   expect(await calls.member(`POST ${L}/consult/sessions`, { minutes: 5 })).toMatchObject({
     status: 'requested',

@@ -63,6 +63,7 @@ export const learningInHindi = {
   'Set a price for a minute first': 'पहले एक मिनट का दाम तय करें',
   'You have a chat already': 'आपकी एक चैट पहले से चल रही है',
   'Nobody is there for a chat now': 'अभी चैट के लिए कोई मौजूद नहीं है',
+  'They are in another chat. Try again in a few minutes': 'वे अभी दूसरी चैट में हैं। कुछ मिनट बाद फिर कोशिश करें',
   'Wants to chat with you now': 'अभी आपसे चैट करना चाहते हैं',
   'This chat does not exist': 'यह चैट नहीं मिली',
   'This chat is over': 'यह चैट ख़त्म हो चुकी है',

@@ -6,6 +6,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import { lazyPart } from '@/core/boot/lazyPart';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useSteady } from '@/core/boot/useSteady';
+import { shouldRetry } from '@/core/cache/retry';
 import { useDay } from '@/core/clock/useTimely';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -74,6 +75,8 @@ export function GroupFeedView(props: GroupFeedViewProps) {
   const place = useChatGroup(communityId, groupId);
   const { me, group, chat } = place;
   const { query, pages, rows: posts, pinned, scheduled } = useGroupFeed(communityId, groupId, me);
+  /** Whoever has just lost a chat reads why, not its old messages. Without a network they stay. */
+  const isLost = query.error !== null && !shouldRetry(0, query.error);
   const newestId = newestSentId(pages);
   const { unreadId, startId, missed, isRead } = useReading({
     communityId,
@@ -197,7 +200,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
         >
           <TopicNames value={new Map(named.map((topic) => [topic.topicId, topic.title]))}>
             <ReadMarkAt value={posts.findLast(({ seenCount }) => seenCount)?.id ?? 'none'}>
-              {rows.length ? (
+              {rows.length && !isLost ? (
                 <FeedList
                   // Another topic is another list: it opens at its end.
                   key={filter}
