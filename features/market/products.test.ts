@@ -46,7 +46,7 @@ const facts = { sizeRange: 'S to L', material: null, care: null, format: null, k
 const shipping = { feePaise: 0, freeAbovePaise: null, dispatchDays: { min: 2, max: 5 } };
 
 test.each<[Partial<MarketProduct>, string | null]>([
-  [{ kind: 'digital' }, 'Digital download'],
+  [{ kind: 'digital' }, 'Digital'],
   [{ kind: 'digital', description: 'Two', facts: { ...facts, kindWord: 'Preset' } }, 'Digital · Preset'],
   [{ shipping }, 'S to L · ships in 5 days'],
   [{ shipping, facts: { ...facts, sizeRange: null } }, 'Ships in 2–5 days'],

@@ -37,7 +37,8 @@ export const plans = {
     inside: 'What is inside',
     insideHint: 'One thing on each line, 3 at most.',
     tooMany: 'Only 3 lines fit. Take some out first.',
-    priceStays: 'The price stays. For a new fee, start a new paid group and set “Ends on” for this one.',
+    priceStays:
+      'The price stays. For a new fee, start a new paid group and turn off “Show on your profile” for this one.',
     save: 'Save plan',
     saved: 'Plan saved',
   },

@@ -13,7 +13,7 @@ export const orders: HindiOf<typeof en> = {
     failed: 'पेमेंट नहीं हुआ',
     cancelled: 'रद्द',
     return_requested: 'वापसी माँगी',
-    returned: 'लौटाया गया',
+    returned: 'कुछ रिफ़ंड',
     refunded: 'पैसे वापस',
   },
   ...purchases,

@@ -1,7 +1,7 @@
 export const nicheShop = {
   digital: 'Digital',
   physical: 'Shipped',
-  digitalOnly: 'Digital download',
+  digitalOnly: 'Digital',
   digitalLine: (kind: string) => `Digital · ${kind}`,
   sizeDays: (sizes: string, days: number) => `${sizes} · ships in ${days} ${days === 1 ? 'day' : 'days'}`,
   purpose: {

@@ -4,7 +4,7 @@ export const brandDeals = {
   change: 'Change the stage',
   stageTitle: 'Where does this deal stand?',
   stageSub: 'Only you see this.',
-  lane: { new: 'New', negotiating: 'In talks', live: 'Agreed', done: 'Done', declined: 'Declined' },
+  lane: { new: 'New', negotiating: 'In talks', live: 'Live', done: 'Done', declined: 'Declined' },
   stageMeans: {
     new: 'Not answered yet',
     negotiating: 'You talk about the work and the price',

@@ -4,7 +4,7 @@ import type { HindiOf } from '../../HindiOf';
 export const nicheShop: HindiOf<typeof en> = {
   digital: 'डिजिटल',
   physical: 'डिलीवरी वाले',
-  digitalOnly: 'डिजिटल डाउनलोड',
+  digitalOnly: 'डिजिटल',
   digitalLine: (kind) => `डिजिटल · ${kind}`,
   sizeDays: (sizes, days) => `${sizes} · ${days} दिन में रवाना`,
   purpose: {

@@ -9,7 +9,7 @@ export const brandDeals: HindiOf<typeof en> = {
   lane: {
     new: 'नई',
     negotiating: 'बात चल रही है',
-    live: 'तय हो गई',
+    live: 'चालू',
     done: 'पूरी',
     declined: 'मना की',
   },
