@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 
-import { useWideKind } from '@/kit/layout/windowKind';
+import { useAsset } from '@/media/assets/useAsset';
 import { PageArrows } from '@/media/viewer/PageArrows';
 
 import { ProductImage } from '../kit/ProductImage';
@@ -11,21 +11,27 @@ interface PhotoProps {
   seed: string;
 }
 
-/** A wide box would cut off the collar of a shirt: there a photo is shown whole, and its edges go on beside it. */
+/** Whoever buys a print sees all of it: a photo is shown whole, and its edges go on beside it. */
 function Photo({ assetId, seed }: PhotoProps) {
-  const isWide = useWideKind() !== 'phone';
-  if (!isWide || !assetId) return <ProductImage assetId={assetId} seed={seed} w={768} fill square />;
+  const { width = 0, height = 1 } = useAsset(assetId ?? '').data ?? {};
+  const [boxRatio, setBoxRatio] = useState(0);
+  if (!assetId) return <ProductImage assetId={assetId} seed={seed} w={768} fill square />;
+  // A photo that is flatter than its box has room above and below.
+  const isFlat = boxRatio > 0 && width / height > boxRatio;
   return (
-    <>
-      {[styles.left, styles.right].map((side, at) => (
-        <View key={at} style={[styles.half, side]}>
-          <View style={[styles.edge, side]}>
+    <View
+      style={StyleSheet.absoluteFill}
+      onLayout={({ nativeEvent: { layout } }) => setBoxRatio(layout.width / layout.height)}
+    >
+      {(isFlat ? [styles.top, styles.bottom] : [styles.left, styles.right]).map((side, at) => (
+        <View key={at} style={[isFlat ? styles.flatHalf : styles.half, side]}>
+          <View style={[isFlat ? styles.flatEdge : styles.edge, side]}>
             <ProductImage assetId={assetId} seed={seed} w={96} fill square blurred />
           </View>
         </View>
       ))}
       <ProductImage assetId={assetId} w={768} fill square bare contain />
-    </>
+    </View>
   );
 }
 
@@ -73,10 +79,14 @@ export function PhotoPages({ keys, seed }: { keys: readonly string[]; seed: stri
 
 const styles = StyleSheet.create({
   half: { position: 'absolute', top: 0, bottom: 0, width: '50%', overflow: 'hidden' },
+  flatHalf: { position: 'absolute', left: 0, right: 0, height: '50%', overflow: 'hidden' },
   left: { left: 0 },
   right: { right: 0 },
+  top: { top: 0 },
+  bottom: { bottom: 0 },
   // So wide that only the edge of the picture is in sight.
   edge: { position: 'absolute', top: 0, bottom: 0, width: '800%' },
+  flatEdge: { position: 'absolute', left: 0, right: 0, height: '800%' },
   dots: {
     position: 'absolute',
     left: 0,
