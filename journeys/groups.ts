@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
-import { communityBy, membershipOf } from '@/service/world/access';
+import { communityBy, groupBy, groupMember, membershipOf } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
 import { button, field, see } from './frame/acts';
@@ -54,6 +54,19 @@ export const journeys: Journeys = {
     await button(page, 'Join, Morning crew').waitFor({ state: 'detached' });
     await button(page, /^Morning crew/).click();
     await page.getByPlaceholder('Write to the group').filter({ visible: true }).waitFor();
+  },
+
+  'groups: whoever has just lost a chat reads why, in place of what was said there': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: group('riverside', 'crew') });
+    const said = page.getByRole('article').filter({ visible: true }).first();
+    await said.waitFor();
+    const riverside = communityBy(stage.platform.service.world, demoId('community riverside'));
+    const crew = groupBy(riverside, demoId('group riverside crew'));
+    groupMember(crew, personId('arjun'))!.status = 'pending';
+    await page.reload();
+    await see(page, 'Join the group to read it');
+    assert.equal(await said.count(), 0);
+    stage.troubles.splice(0);
   },
 
   'groups: an application to a mastermind outlasts a failed join': async (stage) => {
