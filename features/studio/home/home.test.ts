@@ -60,7 +60,7 @@ test.each([
     // Settled returns wait for nobody.
     const counts = { new: packing, to_ship: sending, shipped: 4, delivered: 9, returns: 7 };
     const work = [
-      ...Array.from({ length: made }, (_, at) =>
+      ...Array.from({ length: made }, (_row, at) =>
         at ? { status: 'paid' } : { status: 'proof_sent', balanceDuePaise: 0 },
       ),
       // It waits for its buyer to pay the rest.
