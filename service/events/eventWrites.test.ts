@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { addDays, dayGap, indiaDate } from '@/contract/agreed/indiaDates';
 import type { Notification } from '@/contract/notification';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
@@ -10,11 +11,13 @@ import { dayWords } from '../frame/timeWords';
 import { notificationsOf } from '../people/notifications';
 import { remindersOf } from '../people/reminders';
 import { type RunningService, startService } from '../startService';
-import { communityBy, personBy } from '../world/access';
+import { communityBy, groupMember, keepGroup, personBy } from '../world/access';
+import { blankGroup } from '../world/blankGroup';
 import { personId } from '../world/people';
 import { refundUntilOf } from './eventView';
 import { holdsSeat } from './StoredEvent';
 import { eventsOf } from './storedEvents';
+import { roomsOf } from './tools/storedRooms';
 
 const communityId = demoId('community riverside');
 let platform: RunningService;
@@ -267,6 +270,28 @@ test('what is still to pay for a trip goes along with its plan, never earlier', 
   expect(dueAts()).toEqual([first, later(second, DAY_MS)]);
 });
 
+test('a trip that moves to an earlier day is paid by then, and takes its nights along', async () => {
+  const event = stored('coast');
+  const { startsAt, endsAt, instalmentDueAts } = event;
+  const mine = event.tickets.find((ticket) => ticket.personId === personId('arjun'))!;
+  const promised = structuredClone(mine.instalments);
+  const room = { name: 'Hut', kind: null, beds: 2, note: null, stop: 'Beach', id: 'hut', ticketIds: [] };
+  const night = indiaDate(Date.parse(startsAt));
+  roomsOf(event).push({ ...room, firstNight: night, lastNight: null });
+  const days = dayGap(promised[1]!.dueAt, Date.parse(startsAt)) - 1;
+  const earlier = later(startsAt, days * DAY_MS);
+  await change('coast', { startsAt: earlier, endsAt: later(endsAt, days * DAY_MS) });
+  expect([...event.instalmentDueAts, ...mine.instalments.slice(1).map(({ dueAt }) => dueAt)]).toEqual(
+    [...instalmentDueAts, ...promised.slice(1)].map(() => earlier),
+  );
+  expect(roomsOf(event)).toMatchObject([{ firstNight: addDays(night, days), lastNight: null }]);
+  // Only the evening at home is longer.
+  await change('coast', { endsAt: later(endsAt, (days + 1) * DAY_MS) });
+  expect(roomsOf(event)).toMatchObject([{ firstNight: addDays(night, days) }]);
+  await change('coast', { startsAt, endsAt, instalmentDueAts });
+  mine.instalments = promised;
+});
+
 test('a guest hears of each part once, the day before it is due', () => {
   const { world } = platform.service;
   const mine = stored('coast').tickets.find((ticket) => ticket.personId === personId('arjun'))!;
@@ -300,4 +325,22 @@ test('a question reaches all who may answer, and whoever reads it knows whether 
   expect(news!.title).toBe(
     `${personBy(platform.service.world, personId('arjun')).displayName} asks about ${event.title}`,
   );
+});
+
+test('guests of a cancelled trip still read its chat, and nothing else that came with it', async () => {
+  const event = stored('coast');
+  const [chat, other] = ['Coast chat', 'Trail maps'].map((name, at) => {
+    const options = { name, description: null, type: 'private', position: 90 + at, createdAt: '' } as const;
+    return keepGroup(community(), personId('meera'), { ...blankGroup(options), joinMode: 'invite' });
+  });
+  soldProduct(community(), event.id).included = [chat!, other!].map(({ id }) => ({
+    groupId: id,
+    accessDays: null,
+  }));
+  recordSale(community(), event.id, personId('arjun'));
+  event.groupId = chat!.id;
+  const reads = () => [chat!, other!].map((group) => groupMember(group, personId('arjun')) !== undefined);
+  expect(reads()).toEqual([true, true]);
+  await ask('creator', `POST /v1/communities/${communityId}/events/${event.id}/cancel`, { reason: 'Storm' });
+  expect(reads()).toEqual([true, false]);
 });

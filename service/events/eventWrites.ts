@@ -1,3 +1,4 @@
+import { addDays, dayGap } from '@/contract/agreed/indiaDates';
 import type { EventKind } from '@/contract/event';
 import type { EventPatch, SentTier } from '@/contract/eventWrites';
 import { nextId } from '../frame/ids';
@@ -34,6 +35,7 @@ import {
 } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 import { nameAndDay, tellGuests } from './tellGuests';
+import { roomsOf } from './tools/storedRooms';
 
 const KINDS: EventKind[] = ['meetup', 'workshop', 'online', 'trip', 'camp', 'show'];
 
@@ -69,11 +71,14 @@ function newTiers(event: StoredEvent, sent: SentTier[]) {
   return tiers;
 }
 
+const notAfterStart = ({ startsAt }: StoredEvent, dueAt: string) => (dueAt < startsAt ? dueAt : startsAt);
+
 /** Nothing is written until all of it is found good. */
 function write(world: World, community: StoredCommunity, event: StoredEvent, body: EventPatch) {
   const { tiers, ...plain } = checkEvent(body);
   const next = { ...event, ...plain, tiers: tiers ? newTiers(event, tiers) : event.tiers };
   if (next.endsAt <= next.startsAt) badEvent('endsAt');
+  next.instalmentDueAts = next.instalmentDueAts.map((dueAt) => notAfterStart(next, dueAt));
   mustNotBeTooDear(next.tiers.flatMap((tier) => [tier.pricePaise, tier.classOnlyPricePaise]));
   if (next.coverAssetId && next.coverAssetId !== event.coverAssetId) {
     const cover = assetBy(world, next.coverAssetId);
@@ -104,14 +109,26 @@ function write(world: World, community: StoredCommunity, event: StoredEvent, bod
   moveStart(soldProduct(community, event.productId ?? event.id), event.startsAt);
 }
 
-/** Parts that are still to pay go along with the plan, but none falls due earlier than it was promised. */
-function movePartDays({ tickets, instalmentDueAts }: StoredEvent, before: StoredEvent) {
-  if (instalmentDueAts.join() === before.instalmentDueAts.join()) return;
+/** Parts that are still to pay go along with the plan. Only an earlier start brings one forward. */
+function movePartDays(event: StoredEvent, before: StoredEvent) {
+  const { tickets, instalmentDueAts } = event;
+  const isNewPlan = instalmentDueAts.join() !== before.instalmentDueAts.join();
   for (const { instalments } of tickets) {
     const [, ...parts] = instalments;
-    if (parts.length !== instalmentDueAts.length) continue;
-    for (const [at, part] of parts.entries())
-      if (!part.paidAt && instalmentDueAts[at]! > part.dueAt) part.dueAt = instalmentDueAts[at]!;
+    if (isNewPlan && parts.length === instalmentDueAts.length)
+      for (const [at, part] of parts.entries())
+        if (!part.paidAt && instalmentDueAts[at]! > part.dueAt) part.dueAt = instalmentDueAts[at]!;
+    for (const part of instalments) if (!part.paidAt) part.dueAt = notAfterStart(event, part.dueAt);
+  }
+}
+
+/** The nights of a trip go along when all of it moves. */
+function moveNights(event: StoredEvent, before: StoredEvent) {
+  const days = dayGap(event.startsAt, Date.parse(before.startsAt));
+  if (days !== dayGap(event.endsAt, Date.parse(before.endsAt))) return;
+  for (const room of roomsOf(event)) {
+    if (room.firstNight) room.firstNight = addDays(room.firstNight, days);
+    if (room.lastNight) room.lastNight = addDays(room.lastNight, days);
   }
 }
 
@@ -201,6 +218,7 @@ on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, b
   write(world, community, event, body ?? {});
   if (typeof body?.remindMembers === 'boolean') event.remindMembers = body.remindMembers;
   movePartDays(event, before);
+  moveNights(event, before);
   keepOldTickets(event);
   if (event.status === 'published' && wantChat.delete(event)) openChat(community, event, me.id);
 

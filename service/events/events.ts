@@ -13,15 +13,18 @@ import { byStart, eventsOf, isOpenTo, listedEvents } from './storedEvents';
  * Events and their tickets:
  *
  * 1. An event that is put off takes along what hangs on it: the groups that came with a ticket, and open payments.
- * 2. Guests hear of a change in one alert, and of each part of the price the day before it is due.
+ * 2. Guests hear of a change in one alert, and of each part of the price the day before it is due. No part is due after
+ *    the start.
  * 3. In the free days you cancel by yourself, and nothing that the hosts do stands in the way.
  * 4. Whoever has paid for another day, or for a kit that no longer comes, has three days to take the money back.
  * 5. Once a kit may be on its way, the hosts decide about the money. They hear the day before that it has to go.
  * 6. A kit is for those who booked with it and gave an address. It leaves the shop's shelf with their seat, as long as
  *    there is any.
- * 7. A seat that nobody has paid for is kept for a day, but for no more than half of the time that is left.
+ * 7. A seat that nobody has paid for is kept for a day, but for no more than half of the time that is left. What would
+ *    end at night lasts until 8 am.
  * 8. A seat that is free again goes to the first who waits, unless the hall has become too small for those who have one.
  * 9. A ticket stays good after its guest has left the community.
+ * 10. The chat of a cancelled event stays open for its guests.
  */
 
 const noEvent = () => refuse(404, 'event.not_found', 'This event does not exist');
