@@ -1,9 +1,15 @@
 /** An order waits a day for its payment. */
 export const HOLD_MS = 86_400_000;
 
+/** Alerts wait until morning: what would end between 10 pm and 8 am in India lasts until 8 am. */
+function pastNight(at: number) {
+  const sinceTen = (at + 27_000_000) % 86_400_000;
+  return at + Math.max(0, 36_000_000 - sinceTen);
+}
+
 /** A seat waits a day for its payment, but no more than half of the time until `end`, when nobody gets in any more. */
 export const seatHeldUntil = (now: number, end: number) =>
-  Math.min(end, now + Math.min(HOLD_MS, Math.max(900_000, (end - now) / 2)));
+  Math.min(end, now + HOLD_MS, pastNight(now + Math.max(900_000, (end - now) / 2)));
 
 /** A booked call keeps its time for a quarter of an hour until it is paid. */
 export const CALL_HOLD_MS = 900_000;

@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { seatHeldUntil } from '@/contract/agreed/waits';
 import { signInOf } from '@/scripts/lib/people';
 
@@ -12,6 +13,7 @@ import { couponBy, couponsOf } from '../money/coupons';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { tellOfOrder } from '../money/tellOfOrder';
+import { ledgerOf } from '../money/ledger';
 import { orderBy } from '../money/storedOrders';
 import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
@@ -20,7 +22,7 @@ import { personId } from '../world/people';
 import { notificationsOf } from '../people/notifications';
 import { endTicket } from './endTicket';
 import { eventView, refundUntilOf, tiersOf } from './eventView';
-import { seatWaiting } from './seats';
+import { holdSeat, seatWaiting } from './seats';
 import { holdsSeat, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 import { paidPaiseOf } from './tools/attendeeView';
@@ -56,6 +58,8 @@ test('asking again pays the same order, and after the deposit the next part', as
   // There may be an event of that name each week.
   const [paid] = notificationsOf(platform.service.world).get(personId('arjun'))!;
   expect(paid!.title).toMatch(/^Monsoon trail weekend · Part 1 of 3 · \w+, \d+ \w+, \d+:\d+ [ap]m$/);
+  // Its creator sees at once what all of it has earned.
+  expect(ledgerOf(platform.service.world).at(-1)!.itemName).toBe('Monsoon trail weekend');
   expect(await book('monsoon-trek')).toMatchObject({
     ticket: { id: first.ticket.id, status: 'confirmed' },
     checkout: { amountPaise: 250_000 },
@@ -152,6 +156,22 @@ test('once its kit may be on the way, the hosts decide about a refund; the class
   expect(refundUntilOf(event, { ...withKit!, refundUntil: lastDay })).toBe(lastDay);
 });
 
+test.each([
+  [null, true],
+  [99_900, false],
+])(
+  'with %p as its price without the kit, a seat goes with the last kits: %p',
+  (classOnlyPricePaise, goes) => {
+    const event = structuredClone(eventIn('foot-care'));
+    Object.assign(event, { kitShipBy: indiaDate(), startsAt: inDays(9), endsAt: inDays(10) });
+    const withKit = Object.assign(event.tiers[1]!, { classOnlyPricePaise });
+    const booked = { tierId: withKit.id, kitNotIncluded: false, payBy: undefined };
+    const ticket: StoredTicket = { ...event.tickets[0]!, ...booked };
+    holdSeat(event, ticket);
+    expect(ticket.payBy! <= new Date(`${indiaDate()}T23:59:00+05:30`).toISOString()).toBe(goes);
+  },
+);
+
 test('who comes late to an online event still gets in, and has until its end to pay', async () => {
   const event = eventIn('form-clinic');
   const { kind, startsAt, endsAt, tickets } = event;
@@ -162,13 +182,17 @@ test('who comes late to an online event still gets in, and has until its end to 
 });
 
 test.each([
-  [72, 24],
-  [8.5, 4.25],
-  [0.3, 0.25],
-  [0.2, 0.2],
-])('%d hours before its event, a seat waits %d for its payment', (left, held) => {
-  const hour = 3_600_000;
-  expect(seatHeldUntil(0, left * hour)).toBe(held * hour);
+  ['12:00', 72, 24],
+  ['12:00', 8.5, 4.25],
+  ['12:00', 0.3, 0.25],
+  ['12:00', 0.2, 0.2],
+  // Alerts wait until 7 am.
+  ['23:00', 11, 9],
+  ['20:30', 4, 4],
+  ['08:00', 48, 24],
+])('at %s, %d hours before its event, a seat waits %d for its payment', (clock, left, held) => {
+  const [hour, now] = [3_600_000, Date.parse(`2026-03-09T${clock}+05:30`)];
+  expect(seatHeldUntil(now, now + left * hour)).toBe(now + held * hour);
 });
 
 test('there are as many kits as the shop has, and whoever holds the last one can still pay for it', async () => {

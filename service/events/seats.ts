@@ -14,7 +14,7 @@ import { isBanned, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
-import { refundUntilOf, takeKits, tiersOf, withoutPasses } from './eventView';
+import { kitGoesBy, refundUntilOf, takeKits, tiersOf, withoutPasses } from './eventView';
 import { bookableUntil, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { eventsOf, isClosed } from './storedEvents';
 
@@ -40,10 +40,18 @@ function planOf({ depositPaise, instalmentDueAts }: StoredEvent, pricePaise: num
   ];
 }
 
+/** Until when it can be paid at all: a ticket without a price for the class alone goes with its kit. */
+function lastPayBy(event: StoredEvent, ticket: StoredTicket) {
+  const tier = event.tiers.find(({ id }) => id === ticket.tierId);
+  return (tier?.classOnlyPricePaise === null && kitGoesBy(event, ticket)) || bookableUntil(event);
+}
+
 /** The first payment has a day to come, or half of the time that is left: then the next in line still has some. */
 export function holdSeat(event: StoredEvent, ticket: StoredTicket) {
   ticket.status = 'pending';
-  ticket.payBy ??= new Date(seatHeldUntil(Date.now(), Date.parse(bookableUntil(event)))).toISOString();
+  const heldUntil = seatHeldUntil(Date.now(), Date.parse(bookableUntil(event)));
+  const payBy = ticket.payBy ?? new Date(heldUntil).toISOString();
+  ticket.payBy = [payBy, lastPayBy(event, ticket)].toSorted()[0]!;
   ticket.refundUntil = refundUntilOf(event, ticket);
   ticket.instalments = planOf(event, ticket.pricePaise, ticket.payBy);
   takeKits(event);

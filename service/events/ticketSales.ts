@@ -52,6 +52,7 @@ sold.ticket = {
     const { event, ticket } = found;
     return nameAndTime(isLiveTicket(ticket) ? name : event.title, event.startsAt);
   },
+  whole: (sale) => ticketOf(sale)?.event.title,
   // What was paid for has a bill.
   pages(sale) {
     const found = ticketOf(sale);

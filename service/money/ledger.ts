@@ -11,6 +11,7 @@ import { demoPlans } from './demoPlans';
 import { heldFor } from './heldFor';
 import { payDemoCreators, WEEKS } from './payouts/demoPayouts';
 import { nameOf, type SoldKind, type StoredOrder } from './StoredOrder';
+import { salesOf, sold } from './sold';
 import { ordersOf } from './storedOrders';
 import { MONTHS, monthsLater } from './storedSubscriptions';
 
@@ -96,6 +97,7 @@ function saleLine(world: World, order: StoredOrder): StoredLine {
   const community = communityBy(world, order.communityId!);
   const creator = personBy(world, community.creatorId);
   const kind = order.items[0]!.sold;
+  const [sale] = salesOf(world, order);
   return {
     ...lineOf(community, {
       kind: 'sale',
@@ -104,7 +106,7 @@ function saleLine(world: World, order: StoredOrder): StoredLine {
       hasGst: paysGst(creator),
       holdReason: heldFor(world, order),
     }),
-    itemName: nameOf(order),
+    itemName: (sale && sold[kind]?.whole?.(sale)) ?? nameOf(order),
     ofOrder: order.id,
     ofSale: order.id,
     // The app opens the seller's page of a market order from this id.

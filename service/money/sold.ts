@@ -45,6 +45,8 @@ interface Selling {
   paidUntil?: (sale: Sale) => string | null;
   /** How its alerts call it, where the name alone does not tell which one it is. */
   title?: (sale: Sale) => Both;
+  /** How the earnings call it, where it may be paid in parts. */
+  whole?: (sale: Sale) => string | undefined;
   /** Where buyer and seller see the thing itself; unless given, the invoice and the earnings. */
   pages?: (sale: Sale) => { buyer: string; seller: string } | undefined;
   /** Gives back what was held; after a refund (`order.paidAt` is set) also takes back what was given. */

@@ -65,7 +65,6 @@ export const eventForm = {
   hoursBefore: (hours: number) =>
     hours === 0 ? 'The start' : `${hours} ${hours === 1 ? 'hour' : 'hours'} before`,
   asked: 'Questions from guests',
-  noneAsked: 'Nobody has asked anything yet.',
   editBanner: (count: number) =>
     `${count} ${count === 1 ? 'ticket is' : 'tickets are'} booked. We tell guests when the start or place changes.`,
   over: {
@@ -122,6 +121,8 @@ export const eventForm = {
     kitProductStock: (stock: number) => `${stock} in stock`,
     shipBy: 'Kits are sent by',
     shipByHelp: 'Who books after this day gets the class alone.',
+    shipByEnds:
+      'After this day, tickets with the kit are no longer sold. Give them a price without the kit to go on.',
     seats: 'Seats',
     totalSeats: 'Total seats',
     tickets: 'Tickets',

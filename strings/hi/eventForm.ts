@@ -64,7 +64,6 @@ export const eventForm: HindiOf<typeof en> = {
   questionsUntil: 'सवाल कब तक लें',
   hoursBefore: (hours) => (hours === 0 ? 'शुरू होने तक' : `${hours} ${hours === 1 ? 'घंटा' : 'घंटे'} पहले`),
   asked: 'लोगों के सवाल',
-  noneAsked: 'अभी किसी ने कुछ नहीं पूछा।',
   editBanner: (count) => `${count} टिकट बुक ${count === 1 ? 'है' : 'हैं'}। समय या जगह बदलने पर हम लोगों को बता देंगे।`,
   over: {
     title: 'यह इवेंट हो चुका है',
@@ -120,6 +119,7 @@ export const eventForm: HindiOf<typeof en> = {
     kitProductStock: (stock) => `स्टॉक में ${stock}`,
     shipBy: 'किट भेजने की आख़िरी तारीख़',
     shipByHelp: 'इसके बाद बुक करने वालों को सिर्फ़ क्लास मिलती है।',
+    shipByEnds: 'इसके बाद किट वाले टिकट नहीं बिकेंगे। बिक्री जारी रखने के लिए उनका “बिना किट का दाम” भरें।',
     seats: 'सीटें',
     totalSeats: 'कुल सीटें',
     tickets: 'टिकट',

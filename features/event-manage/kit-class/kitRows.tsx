@@ -8,6 +8,7 @@ import { ListState } from '@/kit/states/ListState';
 
 import { ClearableDateRow } from '../fields/ClearableDateRow';
 import { OptionalTextRow } from '../fields/OptionalTextRow';
+import { hasNumber, paiseOf } from '../fields/typedNumbers';
 import type { FormPart } from '../form/useEventForm';
 import { useKitProducts } from './useKitProducts';
 
@@ -56,11 +57,15 @@ export function KitNoteRow({ form }: FormPart) {
 
 export function ShipByRow({ form }: FormPart) {
   const words = useStrings().eventForm.kitClass;
+  // Nobody pays the price with the kit for a ticket without one.
+  const ends = form.values.tiers.some(
+    ({ kit, price, classOnly }) => kit && paiseOf(price) > 0 && !hasNumber(classOnly),
+  );
   return (
     <ClearableDateRow
       mode="date"
       label={words.shipBy}
-      hint={words.shipByHelp}
+      hint={ends ? words.shipByEnds : words.shipByHelp}
       value={form.values.shipBy}
       onChange={form.set('shipBy')}
     />
