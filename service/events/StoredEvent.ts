@@ -76,6 +76,9 @@ export const isLiveTicket = (ticket: StoredTicket) => holdsSeat(ticket) || ticke
 
 export const hasEnded = ({ endsAt }: StoredEvent) => Date.parse(endsAt) <= Date.now();
 
+/** People travel there, from wherever it says. */
+export const isAway = ({ kind }: StoredEvent) => kind === 'trip' || kind === 'camp';
+
 /** Who comes late to an online event still gets in. */
 export const bookableUntil = ({ kind, startsAt, endsAt }: StoredEvent) =>
   kind === 'online' ? endsAt : startsAt;

@@ -73,7 +73,7 @@ function riverside(): ToldEvent[] {
         'We run in two groups, so nobody has to hurry.\nPickup: CBS bus stand, 5:30 am\n' +
         'Fitness: You can run 8 km without a break\nCarry: Rain jacket, two pairs of socks, a torch',
       when: ['+20d 05:30', '+22d 19:00'],
-      location: 'Anjaneri hills',
+      location: 'Anjaneri hills, Nashik',
       picture: 'runners-mist',
       seats: 16,
       itinerary: [

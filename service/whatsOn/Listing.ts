@@ -42,10 +42,10 @@ export interface Listing extends Partial<Omit<Own, Named>>, Pick<Own, Named> {
 
 export const ONLINE: WhatsOnWhere = { mode: 'online', city: null, venue: null };
 
-/** Places are written "Ramkund, Nashik"; one without a town lies near its creator. */
-export function placeOf({ world, community }: Reader, venue: string | null): WhatsOnWhere {
-  const near = shownCityOf(personBy(world, community.creatorId));
-  const city = (venue && cityIn(venue)) || (near && cityNamed(near));
+/** Places are written "Ramkund, Nashik"; one without a town lies near its creator, unless people travel there. */
+export function placeOf({ world, community }: Reader, venue: string | null, isTrip = false): WhatsOnWhere {
+  const near = !isTrip && shownCityOf(personBy(world, community.creatorId));
+  const city = (venue && cityIn(venue)) || (near ? cityNamed(near) : null);
   return { mode: 'in_person', city, venue };
 }
 

@@ -2,7 +2,7 @@ import { dayGap } from '@/contract/agreed/indiaDates';
 import { challengesOf } from '../challenges/storedChallenges';
 import { challengeView } from '../challenges/challengeView';
 import { eventView } from '../events/eventView';
-import { bookableUntil, hasEnded, holdsSeat, type StoredEvent } from '../events/StoredEvent';
+import { bookableUntil, hasEnded, holdsSeat, isAway, type StoredEvent } from '../events/StoredEvent';
 import { isOpenTo, isPlayed, listedEvents } from '../events/storedEvents';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { hasCome, later } from '../frame/indiaDays';
@@ -53,7 +53,7 @@ function eventListing(reader: Reader, stored: StoredEvent): Listing[] {
   );
   const way = isOpenTo(community, stored, me.id) ? {} : throughGroup(reader, stored, fromPricePaise);
   if (!way) return [];
-  const isTrip = kind === 'trip' || kind === 'camp';
+  const isTrip = isAway(stored);
   const days = isTrip ? daysOf(stored) : 1;
   const live = hasCome(startsAt) && days === 1;
   const showsSeats = !!seats && (event.showSeatsLeft !== false || seatsLeft === 0);
@@ -74,7 +74,7 @@ function eventListing(reader: Reader, stored: StoredEvent): Listing[] {
       days: days > 1 ? days : null,
       durationMinutes:
         days > 1 ? null : Math.round((Date.parse(stored.endsAt) - Date.parse(startsAt)) / 60_000),
-      where: kind === 'online' ? ONLINE : placeOf(reader, event.location),
+      where: kind === 'online' ? ONLINE : placeOf(reader, event.location, isTrip),
       pricePaise: fromPricePaise,
       seats: showsSeats ? { unit: 'seats', left: seatsLeft ?? 0, capacity: seats } : null,
       cta: isOpen && isSold ? 'book' : 'view',

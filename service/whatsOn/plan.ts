@@ -3,7 +3,7 @@ import type { WhatsOnPlanItem } from '@/contract/whatsOn';
 
 import { bookingsOf, callSetupOf } from '../calls/storedCalls';
 import { ticketView, waitsForRefund } from '../events/eventView';
-import { isLiveTicket } from '../events/StoredEvent';
+import { isAway, isLiveTicket } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
 import { on } from '../frame/on';
 import { batchRow } from '../batches/batchView';
@@ -36,7 +36,7 @@ const tickets = (reader: Reader) =>
         endsAt,
         status: isBooked ? statusAt(endsAt) : ticket.status === 'pending' ? 'to_pay' : 'waitlisted',
         durationMinutes: null,
-        where: kind === 'online' ? ONLINE : placeOf(reader, location),
+        where: kind === 'online' ? ONLINE : placeOf(reader, location, isAway(event)),
         note: nextDue && !waitsForRefund(event, ticket) ? { dueOn: nextDue.dueAt } : null,
         link: { app: pathIn(reader, `events/${id}`) },
       },

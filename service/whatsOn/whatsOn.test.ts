@@ -154,6 +154,9 @@ test('words are found wherever they stand, and a city by any of its names', asyn
   expect(await found({ where: 'city:Bangalore' })).toBe(true);
   const { cities } = await (await ask('/v1/whats-on/cities?q=bangal')).json();
   expect(cities).toEqual([{ name: 'Bengaluru', count: expect.any(Number) }]);
+  // Whoever travels there from elsewhere must not read the town of its creator.
+  event.location = 'Kasol bus stand, Himachal';
+  expect((await cards({ q: event.title })).find(({ id }) => id === event.id)!.where.city).toBeNull();
   const inHindi = await (await ask(`/v1/whats-on/cities?q=${encodeURIComponent('लखनऊ')}`)).json();
   expect(inHindi.cities).toMatchObject([{ name: 'Lucknow' }]);
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { WhatsOnCard, WhatsOnDetail } from '@/contract/whatsOn';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { itineraryDay } from '@/features/events/trip-look/itinerary';
 import { Card } from '@/kit/cards/Card';
 import { ChipRow } from '@/kit/choices/ChipRow';
 import { LiveBadge } from '@/kit/marks/LiveBadge';
@@ -97,7 +98,8 @@ function stepsOf(words: Words, detail: WhatsOnDetail | undefined): StepItem[] {
   const lessons =
     detail?.lessons.map(({ title, minutes }) => ({ title, meta: minutes ? words.mins(minutes) : null })) ??
     [];
-  const steps = lessons.length > 0 ? lessons : (detail?.itinerary.map((title) => ({ title })) ?? []);
+  const steps =
+    lessons.length > 0 ? lessons : (detail?.itinerary.map((line) => ({ title: itineraryDay(line) })) ?? []);
   return steps.map((step) => ({ ...step, state: 'next' }));
 }
 
