@@ -211,8 +211,8 @@ export const journeys: Journeys = {
     await see(member, 'You asked');
     await page.goto(stage.web + edit);
     await see(page, 'Spikes or flats?');
-    await button(page, 'Remove').last().click();
-    await see(page, 'Nobody has asked anything yet.');
+    await button(page, 'Remove').first().click();
+    await page.getByText('Spikes or flats?').waitFor({ state: 'detached' });
 
     await button(page, 'Cancel event').click();
     await page.getByRole('dialog').getByRole('button', { name: 'Cancel event' }).click();

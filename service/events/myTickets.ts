@@ -108,6 +108,8 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
     return viewOf(held);
   }
   endTicket(world, community, event, ticket, { reason: 'Ticket cancelled', by: me });
-  if (hadSeat) tellHosts([community.creatorId], 'event.ticket_cancelled', 'A ticket was cancelled', 'people');
+  // The refund tells of one that was paid.
+  if (hadSeat && !isPaid)
+    tellHosts([community.creatorId], 'event.ticket_cancelled', 'A ticket was cancelled', 'people');
   return viewOf(held);
 });

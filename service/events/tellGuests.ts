@@ -10,6 +10,9 @@ export function nameAndDay({ title, startsAt }: StoredEvent): Both {
   return { en: `${title}, ${en}`, hi: `${title}, ${hi}` };
 }
 
+/** The button to pay stands on the ticket. */
+const TO_PAY = new Set(['event.payment_due', 'event.payment_late']);
+
 export function tellGuests(
   world: World,
   event: StoredEvent,
@@ -17,11 +20,11 @@ export function tellGuests(
   { note, ...news }: { type: `event.${string}`; title: Words; note?: string | null; until?: string | null },
 ) {
   const { id, communityId } = event;
-  for (const { personId } of tickets)
+  for (const { personId, id: ticketId } of tickets)
     notify(world, personId, {
       ...news,
       body: withNote(nameAndDay(event), note),
-      link: `/community/${communityId}/events/${id}`,
+      link: `/community/${communityId}/events/${TO_PAY.has(news.type) ? `tickets/${ticketId}` : id}`,
       communityId,
     });
 }

@@ -10,12 +10,11 @@ import { eventQuestionsQuery } from '@/features/events/eventQuestions';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
-import { Note } from '@/kit/cards/Note';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
 import { ListState } from '@/kit/states/ListState';
 
-/** What guests have sent in, for the hosts. */
+/** What guests have sent in, for the hosts; nothing while there is none. */
 export function AskedQuestions({ event: { communityId, id: eventId } }: { event: Event }) {
   const client = useQueryClient();
   const { forms, eventForm: words } = useStrings();
@@ -32,12 +31,14 @@ export function AskedQuestions({ event: { communityId, id: eventId } }: { event:
     onSuccess: ({ id }) => removeItem(client, query.queryKey, id),
     onError: (error) => reportSaveFailure(error, forms),
   });
+  const asked = questions.data;
+  if (asked ? asked.length === 0 : !questions.error) return null;
   return (
     <>
       <SectionLabel text={words.asked} />
-      {questions.data?.length ? (
+      {asked ? (
         <Card kind="list" divided>
-          {questions.data.map(({ id, text, name }) => (
+          {asked.map(({ id, text, name }) => (
             <Row
               key={id}
               wrap
@@ -56,11 +57,7 @@ export function AskedQuestions({ event: { communityId, id: eventId } }: { event:
           ))}
         </Card>
       ) : (
-        <ListState
-          tight
-          query={questions}
-          empty={<Note tone="meta" kitIcon="help" text={words.noneAsked} />}
-        />
+        <ListState tight query={questions} />
       )}
     </>
   );

@@ -67,9 +67,9 @@ function WholeForm({ form, event }: FormPart & { event: Event }) {
   return (
     <>
       {sold > 0 ? <Banner icon="ticket" text={words.editBanner(sold)} /> : null}
+      {event.questionsCloseHours == null ? null : <AskedQuestions event={event} />}
       <WhatAndWhen form={form} />
       <SeatsAndPrice form={form} />
-      {event.questionsCloseHours == null ? null : <AskedQuestions event={event} />}
       {mayCancel ? <CancelEventRow event={event} onCancelled={form.release} /> : null}
     </>
   );

@@ -17,7 +17,7 @@ import { OptionalTextRow } from '../fields/OptionalTextRow';
 import { wholeOf } from '../fields/typedNumbers';
 import { staysUnlimited } from './eventBody';
 import { soldOf } from './eventProblems';
-import { type FormKind, movedTo, salesMovedTo, storedKind } from './eventValues';
+import { type FormKind, movedTo, recordingMovedTo, salesMovedTo, storedKind } from './eventValues';
 import { Section } from '@/kit/forms/Sections';
 import type { FormPart } from './useEventForm';
 
@@ -66,7 +66,11 @@ export function WhenRows({ form }: FormPart) {
           minimumDate={form.event ? undefined : today}
           value={values.starts}
           onChange={(starts) =>
-            form.change({ ...movedTo(starts, values), tiers: salesMovedTo(starts, values) })
+            form.change({
+              ...movedTo(starts, values),
+              tiers: salesMovedTo(starts, values),
+              recordingBy: recordingMovedTo(starts, values),
+            })
           }
         />
       </FormRow>

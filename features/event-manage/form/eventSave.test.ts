@@ -16,7 +16,14 @@ import { asWorkshop } from '../kit-class/asWorkshop';
 import { blankTier } from '../tiers/tierDrafts';
 import type { EventSave } from './createEventSaver';
 import { eventProblems } from './eventProblems';
-import { type EventValues, type HeldPrices, newValues, salesMovedTo, valuesOf } from './eventValues';
+import {
+  type EventValues,
+  type HeldPrices,
+  newValues,
+  recordingMovedTo,
+  salesMovedTo,
+  valuesOf,
+} from './eventValues';
 
 const communityId = demoId('community riverside');
 const strings = stringsFor('en');
@@ -123,6 +130,13 @@ test('with the start moves the end of the last sale, unless a ticket has none', 
   const soon = localField(later(new Date().toISOString(), DAY_MS));
   const tiers = tiersWith(late);
   expect(salesMovedTo(soon, { starts: '2099-01-27 18:00', tiers })).toBe(tiers);
+});
+
+test.each([
+  ['2099-01-27 18:00', '2099-01-30'],
+  ['', '2099-01-10'],
+])('when the start moves to "%s", the recording is promised by %s', (starts, by) => {
+  expect(recordingMovedTo(starts, { starts: '2099-01-07 18:00', recordingBy: '2099-01-10' })).toBe(by);
 });
 
 test('held prices come back with keys of their own, and go once they are sent', async () => {

@@ -1,3 +1,4 @@
+import { addDays, daysBetween } from '@/contract/agreed/indiaDates';
 import type { Event, EventKind } from '@/contract/event';
 import { fromPaise } from '@/core/format/money';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
@@ -108,6 +109,13 @@ export function movedTo(starts: string, before: Pick<EventValues, 'starts' | 'en
   if (!before.starts && timeOf(before.ends) > start) return { starts, ends: before.ends };
   const length = timeOf(before.ends) - timeOf(before.starts);
   return { starts, ends: dateToField(new Date(start + (length > 0 ? length : USUAL_MS)), 'datetime') };
+}
+
+/** The day by which the recording is promised goes along, too. */
+export function recordingMovedTo(starts: string, before: Pick<EventValues, 'starts' | 'recordingBy'>) {
+  const { recordingBy } = before;
+  const days = daysBetween(before.starts.slice(0, 10), starts.slice(0, 10));
+  return recordingBy && days ? addDays(recordingBy, days) : recordingBy;
 }
 
 /** Tickets that were sold until the start still are when it moves. Those that close sooner, such as early prices, stay. */

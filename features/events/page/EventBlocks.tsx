@@ -26,8 +26,8 @@ import type { ShownEvent } from './ShownEvent';
 
 const allWords = ({ description, details }: Event) => [description, details].filter(Boolean).join('\n\n');
 
-const Groups = ({ event: { communityId, productId, myTicket, fromPricePaise } }: { event: Event }) =>
-  productId && !myTicket ? (
+const Groups = ({ event: { communityId, productId, myTicket, fromPricePaise, status } }: { event: Event }) =>
+  productId && !myTicket && status !== 'cancelled' ? (
     <IncludesAccess communityId={communityId} productId={productId} toPay={fromPricePaise !== 0} />
   ) : null;
 

@@ -33,6 +33,7 @@ export function attendeeView(
   const ticket = ticketView(event, stored);
   const { name, alias, avatarKey } = personIn(world, community, stored.personId);
   const isPaid = status === 'confirmed' && !ticket.nextDue;
+  const latePaise = ticket.instalments.reduce((sum, part) => sum + (part.late ? part.amountPaise : 0), 0);
   return {
     ticketId: ticket.id,
     displayName: name,
@@ -44,7 +45,7 @@ export function attendeeView(
     paymentState: isPaid ? 'paid' : ticket.instalments.some(({ late }) => late) ? 'late' : 'due',
     paidPaise: paidPaiseOf(world, stored),
     nextPart: ticket.instalments.filter(({ paidAt }) => paidAt).length + 1,
-    nextDuePaise: ticket.nextDue?.amountPaise ?? 0,
+    nextDuePaise: latePaise || (ticket.nextDue?.amountPaise ?? 0),
     nextDueAt: ticket.nextDue?.dueAt ?? null,
     checkedInAt: ticket.checkedInAt,
     code: ticket.code,

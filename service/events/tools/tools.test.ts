@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { indiaDate } from '@/contract/agreed/indiaDates';
+import type { EventDashboardData } from '@/contract/event';
 import type { CommunityOrder } from '@/contract/teamOrders';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
@@ -105,6 +106,25 @@ test('nobody is reminded of a late part who cannot pay, or waits for an answer a
   member.status = status;
 });
 
+test('whoever is late with two parts of a price owes both', async () => {
+  const ticket = stored(trek).tickets.find(({ instalments }) => instalments.some(({ paidAt }) => !paidAt))!;
+  const open = ticket.instalments.filter(({ paidAt }) => !paidAt);
+  const dueAts = open.map(({ dueAt }) => dueAt);
+  const owes = async (...days: string[]) => {
+    for (const [at, part] of open.entries()) part.dueAt = days[at]!;
+    const { attendees }: EventDashboardData = await ask('creator', trek, 'GET dashboard');
+    return attendees.find(({ ticketId }) => ticketId === ticket.id)!.nextDuePaise;
+  };
+  const [past, ahead] = ['2020-01-01T00:00:00.000Z', '2100-01-01T00:00:00.000Z'];
+  const [first, second] = open.map(({ amountPaise }) => amountPaise) as [number, number];
+  expect([await owes(ahead, ahead), await owes(past, ahead), await owes(past, past)]).toEqual([
+    first,
+    first,
+    first + second,
+  ]);
+  await owes(...dueAts);
+});
+
 test('who sends the kits hears of them the day before, once', () => {
   const { world } = platform.service;
   const event = stored('foot-care');
@@ -149,6 +169,18 @@ test.each([
   const decision = { outcome: 'refund', note };
   await ask('creator', 'vineyard', `POST refund-requests/${ticket.id}/decide`, decision);
   expect(heard()).toEqual([...alerts, ...before]);
+});
+
+test('a paid ticket that its guest cancels rings once for the creator', async () => {
+  const { world } = platform.service;
+  const { checkout, ticket } = await ask('member', 'vineyard', 'POST tickets');
+  settleOrder(world, checkout.orderId);
+  const heard = () => notificationsOf(world).get(personId('meera'))!;
+  const before = heard().length;
+  expect(await ask('member', 'vineyard', `POST tickets/${ticket.id}/cancel`)).toMatchObject({
+    status: 'refunded',
+  });
+  expect(heard().slice(0, -before)).toMatchObject([{ type: 'event.refunded' }]);
 });
 
 test('a guest has one bed at each stop, and no room holds more than its beds', async () => {
