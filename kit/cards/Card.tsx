@@ -1,5 +1,5 @@
-import { Fragment, type ReactNode } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { Fragment, type ReactNode, type Ref } from 'react';
+import { StyleSheet, View, type ViewInstance, type ViewProps } from 'react-native';
 
 import { CARD_BLOCKS, InCardContext, InFormCardContext, useInCard, useOnPopup } from '../contexts';
 import { flatChildren } from '../page/flatChildren';
@@ -10,6 +10,7 @@ import { useTheme } from '../theme/useTheme';
 export type CardKind = 'pad' | 'list' | 'bare';
 
 export interface CardProps extends ViewProps {
+  ref?: Ref<ViewInstance>;
   kind?: CardKind;
   /** "soft": a sunk panel when it stands inside another card. */
   tone?: 'glass' | 'soft';

@@ -43,13 +43,6 @@ export function Calendar({ value, onChange, minimumDate }: CalendarProps) {
   const weekdays = Array.from({ length: 7 }, (_, at) =>
     name({ weekday: 'narrow' }, new Date(2023, 0, 1 + at)),
   );
-  const goToYear = (picked: number) => {
-    setFirst(new Date(picked, month, 1));
-    setPicksYear(false);
-    // The chosen day moves along: "Done" must not give a day of the year that was left.
-    const day = new Date(picked, month, Math.min(value.getDate(), new Date(picked, month + 1, 0).getDate()));
-    if (dayNumber(day) >= earliest) onChange(day);
-  };
   const isShown = value.getFullYear() === year && value.getMonth() === month;
   const firstOpen = minimumDate && dayNumber(first) < earliest ? minimumDate : first;
   const stop = isShown && dayNumber(value) >= earliest ? value : firstOpen;
@@ -59,6 +52,14 @@ export function Calendar({ value, onChange, minimumDate }: CalendarProps) {
     if (takesFocus.current) stopped.current?.focus();
     takesFocus.current = false;
   });
+  const goToYear = (picked: number) => {
+    setFirst(new Date(picked, month, 1));
+    setPicksYear(false);
+    takesFocus.current = true;
+    // The chosen day moves along: "Done" must not give a day of the year that was left.
+    const day = new Date(picked, month, Math.min(value.getDate(), new Date(picked, month + 1, 0).getDate()));
+    if (dayNumber(day) >= earliest) onChange(day);
+  };
   const keys = {
     onKeyDown: (event: KeyboardEvent) => {
       const by = DAYS_BY_KEY[event.key];

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, type ViewInstance } from 'react-native';
 
 import { Press } from '../press/Press';
 import { Text } from '../text/Text';
@@ -9,23 +9,47 @@ import { useTheme } from '../theme/useTheme';
 const YEARS_AHEAD = 5;
 const YEARS_BACK = 100;
 
+const YEARS_BY_KEY: Partial<Record<string, number>> = {
+  ArrowLeft: 1,
+  ArrowRight: -1,
+  ArrowUp: 4,
+  ArrowDown: -4,
+};
+
+const takeKeys = (cell: ViewInstance | null) => cell?.focus();
+
 interface YearGridProps {
   value: number;
   onChange: (year: number) => void;
   earliest?: number;
 }
 
-/** Years to jump to, the latest first: a date of birth lies hundreds of months back. */
+/**
+ * Years to jump to, the latest first: a date of birth lies hundreds of months back. The keyboard begins at the chosen
+ * one, and goes on with the arrows.
+ */
 export function YearGrid({ value, onChange, earliest }: YearGridProps) {
   const { c } = useTheme();
   const [now] = useState(() => new Date().getFullYear());
   const last = Math.max(now + YEARS_AHEAD, value);
-  const years = Array.from({ length: last - (earliest ?? now - YEARS_BACK) + 1 }, (_, at) => last - at);
+  const first = earliest ?? now - YEARS_BACK;
+  const years = Array.from({ length: last - first + 1 }, (_, at) => last - at);
+  const [stop, setStop] = useState(value);
+  const keys = {
+    onKeyDown: (event: KeyboardEvent) => {
+      const by = YEARS_BY_KEY[event.key];
+      if (!by) return;
+      event.preventDefault();
+      if (stop + by >= first && stop + by <= last) setStop(stop + by);
+    },
+  } as object;
   return (
-    <ScrollView style={styles.window} contentContainerStyle={styles.grid}>
+    <ScrollView {...keys} style={styles.window} contentContainerStyle={styles.grid}>
       {years.map((year) => (
         <Press
           key={year}
+          ref={year === stop ? takeKeys : undefined}
+          tabIndex={year === stop ? 0 : -1}
           role="radio"
           accessibilityState={{ checked: year === value }}
           onPress={() => onChange(year)}

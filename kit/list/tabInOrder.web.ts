@@ -24,7 +24,7 @@ export function tabInOrder(scroller: unknown): (() => void) | undefined {
     const { bottom } = scroller.getBoundingClientRect();
     const stops = asShown().filter((stop) => boxOf(stop).top < bottom);
     const last = stops.at(-1)?.closest('article');
-    return stops.find((stop) => stop.closest('article') === last);
+    return last ? stops.find((stop) => stop.closest('article') === last) : stops.at(-1);
   };
   /** Quick fingers reach the last row that is drawn before the next ones are. */
   const hasMore = (isBack: boolean) => {

@@ -26,7 +26,7 @@ export const postNotices = {
   sebiRegistered: (kind: string, number: string) =>
     `The creator’s SEBI registration: ${kind} ${number}. For education only, not investment advice.`,
   sebiForCreator: (number: string) =>
-    `Your SEBI number ${number} shows under your posts. Never promise returns.`,
+    `The creator’s SEBI number ${number} shows under the team’s posts. Never promise returns.`,
   other: 'Special rules hold for this topic.',
   add: 'Add',
   gotIt: 'Got it',

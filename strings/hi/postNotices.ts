@@ -25,7 +25,8 @@ export const postNotices: HindiOf<typeof en> = {
   },
   sebiRegistered: (kind, number) =>
     `क्रिएटर का SEBI रजिस्ट्रेशन: ${kind} ${number}। सिर्फ़ पढ़ाई के लिए, निवेश की सलाह नहीं।`,
-  sebiForCreator: (number) => `आपका SEBI नंबर ${number} आपकी पोस्ट के नीचे दिखता है। मुनाफ़े का वादा कभी न करें।`,
+  sebiForCreator: (number) =>
+    `क्रिएटर का SEBI नंबर ${number} टीम की पोस्ट के नीचे दिखता है। मुनाफ़े का वादा कभी न करें।`,
   other: 'इस विषय के लिए ख़ास नियम हैं।',
   add: 'जोड़ें',
   gotIt: 'ठीक है',

@@ -71,7 +71,7 @@ const FOLDED: readonly TextName[] = ['level', 'opensAt'];
 export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
   const router = useRouterHere();
   const client = useQueryClient();
-  const { alertPosts, alertsForms, nicheA, forms, drafts: draftWords } = useStrings();
+  const { alertPosts, alertsForms, compose, nicheA, forms, drafts: draftWords } = useStrings();
   const words = nicheA.alertForm;
   const { kinds, newTitle } = useAlertKinds(communityId);
   const [kind, setKind] = useState<AlertKind>(isAlertKind(asked) ? asked : kinds[0]!);
@@ -84,7 +84,8 @@ export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
   const groupList = useQuery(groupsQuery(communityId));
   const groups = unarchivedGroups(groupList.data ?? []).filter(({ id }) => mayIn(mine, 'posts.manage', id));
   const usual = groups.find(({ type }) => type === 'broadcast') ?? groups[0];
-  const group = groups.find(({ id }) => id === typed.groupId) ?? usual;
+  // What was written for one group never goes to another unasked.
+  const group = typed.groupId ? groups.find(({ id }) => id === typed.groupId) : usual;
   const labelOf = useGroupLabel();
 
   // Whoever writes it answers for its levels.
@@ -211,7 +212,9 @@ export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
                 group
                   ? waits && (papers.error ? words.registrationFailed : words.registrationWaits)
                   : groupList.data
-                    ? words.noGroup
+                    ? groups.length
+                      ? compose.missing.group
+                      : words.noGroup
                     : words.groupsWait
               }
               onPress={submit}

@@ -19,6 +19,7 @@ import { DeadlinePill, KindLabel, Monogram } from '../card/pills';
 import type { AlertActionSet } from '../useAlertActions';
 import { Facts, host, known } from './facts';
 import { OutcomeCard } from './OutcomeCard';
+import { outcomeLook } from './outcomeLook';
 
 interface DetailProps {
   alert: AlertPost;
@@ -87,7 +88,7 @@ function NoteDetail({ alert, communityId, staff, act }: DetailProps) {
         <CardLegal text={dotted(label, alert.disclaimer)} />
       </Card>
       {alert.outcome ? (
-        <Note kitIcon="check" tone="mint" title={words.result} text={outcomeText(words, alert.outcome)} />
+        <Note {...outcomeLook(alert.outcome)} title={words.result} text={outcomeText(words, alert.outcome)} />
       ) : null}
       <Facts
         cells={known([

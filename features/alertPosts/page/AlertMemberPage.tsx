@@ -27,6 +27,7 @@ import { DeadlinePill, KindLabel, Monogram, Pill, ReactPill } from '../card/pill
 import { ageWords, closesWords } from '../list/alertDates';
 import { AppliedJobs, useAppliedJobs } from '../list/AppliedJobs';
 import { CouponFact, Fact, FromCreator, host, known } from './facts';
+import { outcomeLook } from './outcomeLook';
 
 interface PageProps {
   alert: AlertPost;
@@ -173,8 +174,7 @@ function NotePage({ alert, communityId }: PageProps) {
     <View style={styles.column}>
       {alert.outcome ? (
         <Note
-          kitIcon="check"
-          tone="mint"
+          {...outcomeLook(alert.outcome)}
           title={outcomeText(words, alert.outcome)}
           text={words.anatomy.closed}
         />

@@ -44,3 +44,18 @@ test.each(['Hi', null])(
     jest.mocked(announce).mockClear();
   },
 );
+
+test('in a chat that began empty, the first words and an answer that crosses my own are said', async () => {
+  const of = (id: string, minute: number) => ({ id, createdAt: `2026-03-09T10:0${minute}:00Z` });
+  const { rerender, unmount } = await renderHook(
+    ({ messages }: { messages: ReturnType<typeof of>[] }) =>
+      useSayNewest(messages, ({ id }) => ({ mine: id === 'mine', who: 'Vikram', words: id }), true),
+    { initialProps: { messages: [] as ReturnType<typeof of>[] } },
+  );
+  await act(() => rerender({ messages: [of('Hello', 1)] }));
+  await act(() => rerender({ messages: [of('Hello', 1), of('mine', 3)] }));
+  await act(() => rerender({ messages: [of('Hello', 1), of('Buy', 2), of('mine', 3)] }));
+  expect(jest.mocked(announce).mock.calls.flat()).toEqual(['Vikram: Hello', 'Vikram: Buy']);
+  await unmount();
+  jest.mocked(announce).mockClear();
+});

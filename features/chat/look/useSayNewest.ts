@@ -17,8 +17,15 @@ interface Said {
 /** Where all of these are new, somebody was away for long: that is not read out. */
 const MOST = 6;
 
-/** Says what the others write while the chat is open. The newest message stands last. */
-export function useSayNewest<Any extends Message>(messages: readonly Any[], read: (message: Any) => Said) {
+/**
+ * Says what the others write while the chat is open. The newest message stands last.
+ * `isRead` tells that an empty list is no chat that still loads.
+ */
+export function useSayNewest<Any extends Message>(
+  messages: readonly Any[],
+  read: (message: Any) => Said,
+  isRead?: boolean,
+) {
   const isOpen = useScreenFocused();
   const heard = useRef<string>(null);
   const say = useEffectEvent(() => {
@@ -37,8 +44,10 @@ export function useSayNewest<Any extends Message>(messages: readonly Any[], read
     const said = (latest.every(isNew) ? theirs.slice(-1) : theirs).map(read);
     if (isOpen) announce(said.map(({ who, words }) => `${who}: ${words}`).join('. '));
   });
-  const id = messages.at(-1)?.id;
+  // Theirs, not the newest of all: an answer that crosses my own words is read in above them.
+  const id =
+    (isRead ?? messages.length > 0) ? (messages.findLast((message) => !read(message).mine)?.id ?? '') : null;
   useEffect(() => {
-    if (id) say();
+    if (id !== null) say();
   }, [id]);
 }

@@ -44,7 +44,12 @@ const kindOf = ({ fromMe, photoIds }: ConsultMessage) => `${fromMe} ${photoIds.l
 export function ChatThread({ messages, sending = [], other }: ChatThreadProps) {
   useAhead(loadPhotos);
   const { photo } = useStrings().consult;
-  useSayNewest(messages, ({ fromMe, body }) => ({ mine: fromMe, who: other.name, words: body || photo }));
+  const read = ({ fromMe, body }: ConsultMessage) => ({
+    mine: fromMe,
+    who: other.name,
+    words: body || photo,
+  });
+  useSayNewest(messages, read, true);
   const list = useRef<EndListHandle<ConsultMessage>>(null);
   const mine = sending.at(-1)?.id;
   // A read may bring one before its answer.
@@ -84,9 +89,14 @@ export function Said({ message }: Pick<MessageProps, 'message'>) {
 
 function Message({ message, other, isLast }: MessageProps) {
   const { fromMe, id } = message;
+  const { you } = useStrings().postLines;
   const bubble = <Said message={message} />;
   return (
-    <View style={[styles.row, isLast && styles.last, id.startsWith('sending') && styles.sending]}>
+    <View
+      role="article"
+      aria-label={fromMe ? you : other.name}
+      style={[styles.row, isLast && styles.last, id.startsWith('sending') && styles.sending]}
+    >
       {fromMe ? (
         bubble
       ) : (

@@ -3,6 +3,7 @@ import { useTimely } from '@/core/clock/useTimely';
 import { firstName } from '@/core/format/firstName';
 import { timeAgo } from '@/core/format/timeAgo';
 import { useStrings } from '@/core/locale/useStrings';
+import { useHandsOnKeys } from '@/device/window/useHandsOnKeys';
 import { decisionReasonText } from '@/features/moderation/decisionReasonText';
 import { PostWho } from '@/features/moderation/member/PostWho';
 import { nameOf } from '@/features/moderation/nameOf';
@@ -31,9 +32,10 @@ export function HeldCard({ groupName, ...rest }: HeldCardProps) {
   const { decision, message, member } = rest.item;
   const byModel = decision.decidedBy === 'model';
   const age = useTimely((now) => timeAgo(message?.createdAt ?? decision.createdAt, now));
+  const card = useHandsOnKeys();
   const meta = [groupName, age].filter(Boolean).join(' · ');
   return (
-    <Card kind="bare" role="article">
+    <Card ref={card} kind="bare" role="article">
       <Post
         who={
           <PostWho

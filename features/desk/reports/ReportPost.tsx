@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ReportGroup } from '@/contract/moderation';
 import { useStrings } from '@/core/locale/useStrings';
+import { useHandsOnKeys } from '@/device/window/useHandsOnKeys';
 import { PostWho } from '@/features/moderation/member/PostWho';
 import { PostAsSent } from '@/features/posts/card/PostAsSent';
 import { Button } from '@/kit/buttons/Button';
@@ -47,6 +48,7 @@ export function ReportPost(props: ReportPostProps) {
     manageTab: { held: words },
   } = useStrings();
   const [isOpen, setOpen] = useState(false);
+  const card = useHandsOnKeys();
   const since = post?.since;
   const items: SheetListItem[] = [];
   if (onRestrict) items.push({ key: 'mute', icon: 'clock', label: words.restrict, onPress: onRestrict });
@@ -62,7 +64,7 @@ export function ReportPost(props: ReportPostProps) {
     />
   );
   return (
-    <Card kind="bare" role="article">
+    <Card ref={card} kind="bare" role="article">
       <Post who={<PostWho name={name} meta={meta} tag={{ label: words.reportsN(count), tone: 'danger' }} />}>
         <PostAsSent post={post}>{body ? <Text variant="body">{body}</Text> : null}</PostAsSent>
         {since ? (

@@ -6,6 +6,7 @@ import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { timeAgo } from '@/core/format/timeAgo';
 import { useStrings } from '@/core/locale/useStrings';
+import { useHandsOnKeys } from '@/device/window/useHandsOnKeys';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Icon } from '@/kit/icons/Icon';
@@ -26,8 +27,9 @@ export function AccessCard({ request, onDecide }: AccessCardProps) {
   const { groupName, answer, payment, createdAt } = request;
   const name = request.displayName || request.alias;
   const age = useTimely((now) => timeAgo(createdAt, now));
+  const card = useHandsOnKeys();
   return (
-    <Card role="article">
+    <Card ref={card} role="article">
       <View style={deskCard.head}>
         <PersonPhoto name={name} size={32} />
         <Text weight="semibold" numberOfLines={1} style={deskCard.name}>

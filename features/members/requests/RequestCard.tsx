@@ -5,6 +5,7 @@ import { wholeRupees } from '@/core/format/money';
 import { shortDate } from '@/core/format/shortDate';
 import { timeAgo } from '@/core/format/timeAgo';
 import { useStrings } from '@/core/locale/useStrings';
+import { useHandsOnKeys } from '@/device/window/useHandsOnKeys';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
@@ -29,6 +30,7 @@ const whole = (text: string) => text.replaceAll(' ', '\u00A0');
 
 /** Somebody who wants to join a group, with what they wrote. */
 export function RequestCard({ request, now, onDecide, onCall, isCalling }: RequestCardProps) {
+  const card = useHandsOnKeys();
   const { c } = useTheme();
   const { members: words, p17Members } = useStrings();
   const { requests } = p17Members;
@@ -43,7 +45,7 @@ export function RequestCard({ request, now, onDecide, onCall, isCalling }: Reque
     : groupName;
   const quiet = [typeStyle('meta'), { color: c.meta }];
   return (
-    <Card kind="bare" role="article" style={styles.card}>
+    <Card ref={card} kind="bare" role="article" style={styles.card}>
       <View style={styles.who}>
         <PersonPhoto name={name} size={40} />
         <View style={styles.words}>

@@ -29,7 +29,14 @@ export function NewPost({ communityId }: { communityId: string }) {
   useTextDraft(draftKey, text, setText);
   const files = useAttachments('message', communityId);
   const link = usePostLink(text);
-  const target = useTarget(communityId);
+  // A draft for a paid group never comes back addressed to everybody.
+  const groupKey = `${draftKey}.group`;
+  const target = useTarget(communityId, undefined, readDraft(groupKey));
+  useTextDraft(
+    groupKey,
+    text.trim() ? (target.pickedId ?? '') : '',
+    (id) => target.pickedId ?? target.pick(id),
+  );
   const canPin = useMay(communityId, target.group?.id)('posts.manage');
   const when = useWhen();
   const [choices, setChoices] = useState(USUAL);
@@ -38,7 +45,10 @@ export function NewPost({ communityId }: { communityId: string }) {
     target,
     when,
     form: [text, files.done, files.pending.length, link.typed, choices],
-    onSent: () => writeDraft(draftKey, ''),
+    onSent() {
+      writeDraft(draftKey, '');
+      writeDraft(groupKey, '');
+    },
   });
 
   const body = text.trim();

@@ -11,16 +11,18 @@ const firstChannel = (groups: readonly Group[]) =>
 
 /**
  * The group that a post goes to: the one picked, the one that the address names, else the usual one.
+ * `kept` is the one that a draft was written for.
  * An address with `pickGroup` leaves the choice to the writer, as long as there is one.
  */
 export function useTarget(
   communityId: string,
   usual: (groups: readonly Group[]) => Group | null | undefined = firstChannel,
+  kept = '',
 ) {
   const { groupId, pickGroup } = useLocalSearchParams<{ groupId?: string; pickGroup?: string }>();
   const query = useQuery(groupsQuery(communityId));
   const groups = unarchivedGroups(query.data ?? []);
-  const [pickedId, setPickedId] = useState(groupId);
+  const [pickedId, setPickedId] = useState(groupId ?? (kept || undefined));
   const [isPicking, setPicking] = useState(false);
   const mustPick = pickGroup === '1' && groups.length > 1;
   const unasked = mustPick ? null : usual(groups);
@@ -30,6 +32,7 @@ export function useTarget(
     query,
     groups,
     group,
+    pickedId,
     isPicking,
     setPicking,
     pick(id: string) {

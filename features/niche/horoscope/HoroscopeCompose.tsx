@@ -3,8 +3,9 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { addDays } from '@/contract/agreed/indiaDates';
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { Sign } from '@/contract/nichePosts';
+import { useTimely } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { useMutation } from '@/core/writes/useMutation';
@@ -26,7 +27,15 @@ import { PostGroupField } from '../posts/PostGroupField';
 import { usePostAndShow } from '../posts/usePostAndShow';
 import { usePostGroup } from '../posts/usePostGroup';
 import { SIGNS } from '@/features/cards/niche/signs';
-import { DAYS, detailsDraftOf, horoscopePayload, SIGN_TEXT_MAX, spanOf, writtenSigns } from './horoscopeForm';
+import {
+  dayOf,
+  DAYS,
+  detailsDraftOf,
+  horoscopePayload,
+  SIGN_TEXT_MAX,
+  spanOf,
+  writtenSigns,
+} from './horoscopeForm';
 import { lastReadings, withReadings } from './lastReadings';
 import { SignDetails } from './SignDetails';
 import { useHoroscopeDraft } from './useHoroscopeDraft';
@@ -41,14 +50,15 @@ export function HoroscopeCompose({ communityId, groupId }: { communityId: string
   const { signs } = lightKinds.horoscope;
   const writersOn = useWritersOn();
   const choice = usePostGroup(communityId, groupId);
-  const { form, setForm, restored, clear } = useHoroscopeDraft(communityId);
+  const { form, setForm, restored, clear } = useHoroscopeDraft(communityId, choice);
   const [open, setOpen] = useState<Sign | null>(null);
   const sending = usePostAndShow(communityId, choice);
   const written = writtenSigns(form.text).length;
-  const { date, period } = spanOf(form.day);
+  const day = useTimely((now) => dayOf(form, now));
+  const { date, period } = spanOf(day);
 
   const copy = useMutation({
-    mutationFn: () => lastReadings(client, communityId, form.day),
+    mutationFn: () => lastReadings(client, communityId, day),
     onSuccess: (readings) => {
       if (readings.length) setForm((now) => withReadings(now, readings));
       showToast(readings.length ? words.copied(readings.length) : words.nothingYesterday);
@@ -99,8 +109,8 @@ export function HoroscopeCompose({ communityId, groupId }: { communityId: string
               kind="value"
               label={words.day}
               options={DAYS.map((key) => ({ key, label: words.days[key] }))}
-              value={form.day}
-              onChange={(day) => setForm((now) => ({ ...now, day }))}
+              value={day}
+              onChange={(chosen) => setForm((now) => ({ ...now, day: chosen, chosenOn: indiaDate() }))}
             />
           </FormRow>
           <View style={styles.starts}>

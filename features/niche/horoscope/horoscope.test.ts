@@ -1,4 +1,4 @@
-import { detailsDraftOf, EMPTY_FORM, formOf, horoscopePayload } from './horoscopeForm';
+import { dayOf, detailsDraftOf, EMPTY_FORM, formOf, horoscopePayload } from './horoscopeForm';
 import { withReadings } from './lastReadings';
 import { nextSixAm } from './nextSixAm';
 import { signColumns } from './SignRow';
@@ -18,6 +18,14 @@ test.each([
   [305, 'वृश्चिक', 4],
 ])('a grid %i wide with the name %s has %i columns', (width, name, columns) => {
   expect(signColumns(width, ['Leo', name])).toBe(columns);
+});
+
+test.each([
+  ['2026-12-31T23:50:00+05:30', 'tomorrow'],
+  ['2027-01-01T07:00:00+05:30', 'today'],
+])('what was written on 31 December for tomorrow is at %s for %s', (now, day) => {
+  const form = formOf({ day: 'tomorrow', chosenOn: '2026-12-31' });
+  expect(dayOf(form, Date.parse(now))).toBe(day);
 });
 
 test('a post has all twelve signs, and only the details that were given', () => {

@@ -25,11 +25,17 @@ export type SignTexts = Partial<Record<Sign, string>>;
 
 export interface HoroscopeForm {
   day: (typeof DAYS)[number];
+  /** India's date on which `day` was chosen. */
+  chosenOn?: string;
   text: SignTexts;
   extras: Partial<Record<Sign, HoroscopeDetailsDraft>>;
 }
 
 export const EMPTY_FORM: HoroscopeForm = { day: 'today', text: {}, extras: {} };
+
+/** "Tomorrow" follows the day on which it was chosen. Once it has come, it is today. */
+export const dayOf = ({ day, chosenOn }: HoroscopeForm, now = Date.now()) =>
+  day === 'tomorrow' && chosenOn && chosenOn < indiaDate(now) ? 'today' : day;
 
 /** A week begins today. */
 export const spanOf = (day: HoroscopeForm['day']): { date: string; period: HoroscopePeriod } => ({
@@ -85,8 +91,9 @@ export function detailsOf(draft: HoroscopeDetailsDraft | undefined): HoroscopeDe
 export const variantsOf = (text: SignTexts) =>
   Object.fromEntries(SIGNS.map((sign) => [sign, text[sign]?.trim() ?? ''])) as Record<Sign, string>;
 
-export function horoscopePayload({ day, text, extras }: HoroscopeForm): HoroscopePayload {
-  const { date, period } = spanOf(day);
+export function horoscopePayload(form: HoroscopeForm): HoroscopePayload {
+  const { text, extras } = form;
+  const { date, period } = spanOf(dayOf(form));
   const details = unlessEmpty(given(SIGNS, (sign) => detailsOf(extras[sign])));
   return {
     type: 'horoscope',
@@ -103,6 +110,7 @@ export function formOf(stored: unknown): HoroscopeForm {
   const [text, extras] = [fieldsOf(draft.text), fieldsOf(draft.extras)];
   return {
     day: oneOf(DAYS, draft.day) ?? EMPTY_FORM.day,
+    chosenOn: textOf(draft.chosenOn),
     text: given(SIGNS, (sign) => textOf(text[sign])),
     extras: given(SIGNS, (sign) => (extras[sign] ? detailsDraftOf(extras[sign]) : null)),
   };

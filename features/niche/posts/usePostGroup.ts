@@ -19,7 +19,7 @@ export function usePostGroup(communityId: string, routeGroupId?: string | null) 
   const wanted = pickedId ?? routeGroupId;
   // A post meant for one group never goes to another unasked.
   const group = wanted ? groups.find(({ id }) => id === wanted) : groups[0];
-  return { groups, group, pick, query };
+  return { groups, group, wanted, pick, query };
 }
 
 export type PostGroup = ReturnType<typeof usePostGroup>;

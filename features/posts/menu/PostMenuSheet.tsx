@@ -38,6 +38,8 @@ export function PostMenuSheet({ onClose, canQuote, onReact, ...input }: PostMenu
   const isStaff = mayIn(me, 'team');
   const mayRewrite = Boolean(message?.parentId) || isStaff || !group || membersWrite(group);
   const silence = useSilence(communityId, group, isStaff);
+  // The figures of a published note or deal stay as they are: it has nothing else to correct but words of its own.
+  const hasWords = !(message?.kind === 'market_note' || message?.kind === 'deal') || Boolean(message.body);
   const isBeside = kind === 'tablet' || kind === 'web';
 
   const react = (on: GroupMessage) => (emoji: string) => {
@@ -64,7 +66,7 @@ export function PostMenuSheet({ onClose, canQuote, onReact, ...input }: PostMenu
           <PostMenu
             message={message}
             isStaff={isStaff}
-            canEdit={Boolean(onEdit) && !message.poll && mayRewrite && mayEdit(silence)}
+            canEdit={Boolean(onEdit) && !message.poll && hasWords && mayRewrite && mayEdit(silence)}
             canQuote={canQuote}
             creatorName={community?.creatorName}
             without={notAllowed(me, group, message.author)}

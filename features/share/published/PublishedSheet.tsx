@@ -123,6 +123,7 @@ export function PublishedSheet({
     <Sheet
       open
       tall
+      label={shareKit.published}
       onClose={onDone}
       closeButton={false}
       footer={
