@@ -6,8 +6,16 @@ export function useHandsOnKeys(): Ref<ViewInstance> | undefined {
   const card = useRef<HTMLElement>(null);
   useLayoutEffect(() => {
     const here = card.current;
+    let hadKeys = false;
+    const follow = ({ type }: FocusEvent) => {
+      hadKeys = type === 'focusin';
+    };
+    here?.addEventListener('focusin', follow);
+    here?.addEventListener('focusout', follow);
     return () => {
-      if (!here?.contains(document.activeElement)) return;
+      // A button that waits for the answer is switched off, and loses the keys to the page without an event.
+      const { activeElement, body } = document;
+      if (!here || !hadKeys || (activeElement !== body && !here.contains(activeElement))) return;
       const next = [...document.querySelectorAll<HTMLElement>('article')].find(
         (each) => here.compareDocumentPosition(each) === Node.DOCUMENT_POSITION_FOLLOWING,
       );
