@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { feeToJoin, firstMonth } from './fees';
-import { isOff, isOverOn } from './months';
+import { isOverOn } from './months';
 
 const begun = {
   startsOn: '2026-02-20',
@@ -34,19 +34,3 @@ test('a batch of so many weeks ends without a date, after the classes that were 
     false,
   ]);
 });
-
-test.each([
-  ['none was planned', [], false],
-  ['all were called off', [{ cancelledAt: 'x' }, { cancelledAt: 'x' }], true],
-  ['one is held', [{ cancelledAt: 'x' }, {}], false],
-  ['one has yet to be published', [{ cancelledAt: 'x' }, { draft: true }], false],
-  ['the last weeks are not planned yet', [{ cancelledAt: 'x' }], false, '2026-03-24'],
-  ['the class ends with those called off', [{ cancelledAt: 'x' }], true, '2026-03-24', '2026-03-28'],
-])(
-  'where %s in a month, it is off: %j',
-  (_, told, isIt, day = '2026-03-25', endsOn: string | null = null) => {
-    const startsAt = `${day}T14:00:00Z`;
-    const classes = told.map((each) => ({ startsAt, endsAt: startsAt, cancelledAt: null, ...each }));
-    expect(isOff({ ...begun, endsOn, classes }, '2026-03')).toBe(isIt);
-  },
-);

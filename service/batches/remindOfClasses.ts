@@ -97,7 +97,7 @@ everySecond((world) => {
           const key = `${personId} ${startsAt}`;
           const quiet = quietFor(world, community, personId);
           const isNear = isDue(startsAt, knownSince(session, since), quiet, ringsAhead(session));
-          if (told.has(key) || !isNear || !comesTo(place, session)) continue;
+          if (told.has(key) || !isNear || !comesTo(batch, place, session)) continue;
           told.add(key);
           if (isNew && !since) continue;
           // A parent shares it once, for all their children.

@@ -81,13 +81,13 @@ const classes = (reader: Reader) =>
         !each.cancelledAt &&
         hasCome(each.endsAt) &&
         dayGap(each.endsAt) === 0 &&
-        mine.some((place) => (place.since ?? '') < each.endsAt && comesTo(place, each)),
+        mine.some((place) => (place.since ?? '') < each.endsAt && comesTo(batch, place, each)),
     );
     const next = batch.classes.filter((each) => each.id === nextSession?.id);
     // One class may be held online, or somewhere else than the others.
     return [...held, ...next].map((each) => {
       const { startsAt, endsAt, location } = each;
-      const isPaid = mine.some((place) => comesTo(place, each));
+      const isPaid = mine.some((place) => comesTo(batch, place, each));
       return {
         ...(hasCome(endsAt) && { key: `batch:${id}:${each.id}` }),
         kind: 'batch',
