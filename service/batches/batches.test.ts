@@ -338,7 +338,7 @@ test('where the first class is free, a newcomer comes to it before paying, and t
 
   // The free one is called off: the next one is free, and paid for after it.
   first!.cancelledAt = at(0);
-  Object.assign(second!, { startsAt: at(4), endsAt: at(7 * 1440) });
+  Object.assign(second!, { startsAt: at(5), endsAt: at(7 * 1440) });
   runTasks(world());
   expect(placeIn(placeId).fees[0]!.dueAt).toBe(second!.endsAt);
   expect(await open(second!.id)).toMatchObject({ meetingUrl: 'https://meet.example.com/track' });

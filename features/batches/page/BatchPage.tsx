@@ -116,7 +116,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
               onPress={() => void share({ slug: 'batch', id: batch.id, title: batch.name })}
             />
           ) : null}
-          {batch.groupId && (!isBeforePayment || batch.canManage) ? (
+          {batch.groupId && (!isBeforePayment || next?.isTryOut || batch.canManage) ? (
             <CohortChat communityId={communityId} groupId={batch.groupId} />
           ) : null}
         </>
