@@ -1,8 +1,9 @@
-import type { Both } from '../frame/words';
+import { dayAndClock } from '../frame/timeWords';
+import { asWritten, type Both, inOneText } from '../frame/words';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { feeToJoin } from '../batches/fees';
 import { hasEnded } from '../batches/months';
-import { batchesOf } from '../batches/storedBatches';
+import { batchesOf, type StoredBatch, takesPlace } from '../batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT, reportTypesOf } from '../consults/storedConsults';
 import { hasCome } from '../frame/indiaDays';
 import { priceOf } from '../programs/programView';
@@ -26,7 +27,7 @@ const item = (
   cardKindLabel: string,
   title: string | Both,
   path: string,
-  subtitle: string | null = null,
+  subtitle: string | Both | null = null,
 ) => ({
   id,
   title,
@@ -36,12 +37,21 @@ const item = (
   path,
 });
 
+/** Whoever is not in the community yet reads here whether they can come. */
+function nextClassAnd(description: string | null, { classes }: StoredBatch) {
+  const next = classes.find((session) => takesPlace(session) && !hasCome(session.startsAt));
+  if (!next) return description;
+  const { en, hi } = dayAndClock(next.startsAt);
+  const told = { en: `Next class ${en}`, hi: `अगली क्लास ${hi}` };
+  return inOneText(description ? [told, asWritten(description)] : [told]);
+}
+
 shareItems('batch', (community, id) => {
   const batch = withId(batchesOf(community), id);
   if (!batch || batch.draft) return undefined;
   const per = batch.feeMode === 'monthly' ? 'a month' : undefined;
   return {
-    ...item(id, 'Batch', batch.name, `/batches/${id}`, batch.description),
+    ...item(id, 'Batch', batch.name, `/batches/${id}`, nextClassAnd(batch.description, batch)),
     pricePaise: feeToJoin(batch),
     per,
     ...(hasEnded(batch) && OVER),

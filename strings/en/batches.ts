@@ -22,7 +22,7 @@ export const batches = {
   feeTitleOnce: (amount: string) => `Fee, ${amount}`,
   feeTitleFirstClass: (amount: string) => `First class, ${amount}`,
   feeTitlePart: (part: number, of: number, amount: string) => `Part ${part} of ${of}, ${amount}`,
-  feePaused: 'Your place is paused. Pay to join the classes again. The next fee may be due right after.',
+  feePaused: 'Paused until you pay. The next class may bring the next fee.',
   awaitingLine: (lapses: string) => `Pay by ${lapses} to keep your place.`,
   feeDueKeep: (due: string, pauses: string) => `Due ${due}. Pay by ${pauses} to keep your place.`,
   feeOverdue: (pauses: string) => `Overdue. The last day to pay was ${pauses}.`,

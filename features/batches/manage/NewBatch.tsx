@@ -359,7 +359,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
                       })),
                     ]}
                     isOn={(key) => (key ? Number(key) === text.weeks : !text.weeks && !text.endsOn)}
-                    onPick={(key) => set(key ? { weeks: Number(key) } : { weeks: null, endsOn: '' })}
+                    onPick={(key) => set({ weeks: Number(key) || null, endsOn: '' })}
                   />
                 </FormRow>
               )}

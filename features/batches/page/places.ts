@@ -9,13 +9,13 @@ export const isInPlace = ({ myPlaces }: Mine) => myPlaces.some(isHeld);
 
 export interface PlaceProps {
   communityId: string;
-  batch: Pick<BatchDetail, 'id' | 'groupId' | 'feePaise'>;
+  batch: Pick<BatchDetail, 'id' | 'groupId' | 'feePaise' | 'trial'>;
   place: BatchPlace;
 }
 
-/** Whoever gives it up gets nothing back by itself. */
+/** Whoever gives it up gets nothing back by itself. Before a first payment there may be one for a first class. */
 const isPaidPlace = ({ batch, place }: Pick<PlaceProps, 'batch' | 'place'>) =>
-  isHeld(place) && batch.feePaise > 0;
+  isHeld(place) && batch.feePaise > 0 && !(place.awaitingFirstPayment && batch.trial.kind !== 'paid');
 
 /** What giving up a place means. Its chat closes with it: nobody can delete their posts there any more. */
 export const partingWords = (
