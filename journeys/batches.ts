@@ -64,7 +64,9 @@ export const journeys: Journeys = {
     const batch = stored(stage, 'chalk', 'bank');
     const me = personId('arjun');
     const places = batch.places.filter((place) => place.personId !== me);
-    Object.assign(batch, { trial: { kind: 'paid', pricePaise: 9900 }, joinMode: 'direct', places });
+    // In the evening one of them is running.
+    const classes = batch.classes.filter(({ startsAt }) => Date.parse(startsAt) > Date.now());
+    Object.assign(batch, { trial: { kind: 'paid', pricePaise: 9900 }, joinMode: 'direct', places, classes });
     const member = await stage.openApp({ as: 'member', path: address('chalk', 'bank') });
     await see(member, '₹99 for your first class. You have 3 days to pay. ₹1,200 is due after it.');
     await press(member, 'Join now');
