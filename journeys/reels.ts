@@ -3,6 +3,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
+import { assetBy, uploadsOf } from '@/service/uploads/storedAssets';
+import { personId } from '@/service/world/people';
 
 import { button, field, press, see, signIn } from './frame/acts';
 import { chatOf, messageField } from './frame/chatActs';
@@ -137,6 +139,27 @@ export const journeys: Journeys = {
     await words.waitFor();
     const box = await words.boundingBox();
     assert.ok(box && box.y > 0 && box.y < member.viewportSize()!.height);
+  },
+
+  'reels: one for a single group goes out once that group is picked': async (stage) => {
+    const { world } = stage.platform.service;
+    const film = { ...assetBy(world, demoId('film morning-run'))!, ownerId: personId('meera') };
+    uploadsOf(world).set(film.id, film);
+    const path = `/community/${riverside}/reels/post?assetId=${film.id}`;
+    const page = await stage.openApp({ as: 'creator', path });
+    await page.getByRole('radio', { name: 'One group' }).click();
+    await press(page, 'Post');
+    await see(page, 'Pick a group');
+    await press(page, 'Group');
+    await page.getByRole('radio', { name: 'Morning crew' }).click();
+    assert.equal(stage.calls('POST', /\/reels$/).length, 0);
+    await press(page, 'Post');
+    await see(page, 'Your reel is out');
+    const [sent] = stage.calls('POST', /\/reels$/);
+    assert.partialDeepStrictEqual(sent?.body, {
+      audience: 'groups',
+      groupIds: [demoId('group riverside crew')],
+    });
   },
 
   'reels: one that was planned for the wrong hour is moved': async (stage) => {

@@ -52,7 +52,7 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
   const router = useRouterHere();
   const client = useQueryClient();
   const strings = useStrings();
-  const { reelPost: words, forms } = strings;
+  const { reelPost: words, forms, newPost } = strings;
   const [today] = useState(() => new Date());
   const [typed, setTyped] = useState<ReelText & { captions: boolean; later: boolean; start: string }>({
     caption: '',
@@ -75,7 +75,10 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
   );
 
   const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(({ archivedAt }) => !archivedAt);
-  const text = { ...typed, groupId: typed.groupId || (groups[0]?.id ?? '') };
+  // What is for one group alone goes to no other by default.
+  const only = groups.length === 1 ? groups[0]!.id : '';
+  const text = { ...typed, groupId: typed.groupId || only };
+  const noGroup = text.audience === 'group' && !text.groupId && newPost.pickGroup;
   const products = (useQuery(manageProductsQuery(communityId)).data?.products ?? []).filter(
     ({ status }) => status === 'active',
   );
@@ -119,7 +122,9 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
     unsaved: true,
     // A cover that is still on its way would be missing, and what is being posted is no draft.
     onSaveDraft:
-      cover.busy || save.isPending ? undefined : () => save.mutateAsync({ isDraft: true, stays: true }),
+      noGroup || cover.busy || save.isPending
+        ? undefined
+        : () => save.mutateAsync({ isDraft: true, stays: true }),
   });
   function submit(isDraft: boolean) {
     const late = !isDraft && start !== null && start.getTime() <= Date.now();
@@ -143,11 +148,11 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
       footer={
         <ActionBar>
           <ButtonRow>
-            <Button variant="secondary" title={forms.saveDraft} {...button(true)} />
+            <Button variant="secondary" title={forms.saveDraft} whyNot={noGroup} {...button(true)} />
             <Button
               send
               title={text.later ? words.schedule : words.post}
-              whyNot={text.later && !start && words.needTime}
+              whyNot={noGroup || (text.later && !start && words.needTime)}
               {...button(false)}
             />
           </ButtonRow>
@@ -202,6 +207,7 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
             <PickRow
               label={words.group}
               value={text.groupId}
+              hint={noGroup || undefined}
               options={groups.map(({ id, name }) => ({ key: id, label: name }))}
               onPick={(groupId) => set({ groupId })}
             />
