@@ -328,6 +328,7 @@ export type RefusalCode =
   | 'report.not_for_sale'
   | 'report.not_found'
   | 'report.not_yours'
+  | 'report.stays'
   | 'report.unknown'
   | 'request.bad_json'
   | 'request.decided'

@@ -19,6 +19,7 @@ export const communitiesInHindi = {
   'Nobody can join here yet': 'अभी यहाँ कोई नहीं जुड़ सकता',
   'Nobody is here': 'यहाँ कोई नहीं है',
   'This report does not exist': 'यह रिपोर्ट नहीं मिली',
+  'This report cannot be taken back': 'यह रिपोर्ट वापस नहीं ली जा सकती',
   'Only links of our own pages can be shortened': 'सिर्फ़ zelmora के पेज का लिंक छोटा हो सकता है',
   'This move does not exist': 'यह शिफ़्टिंग नहीं मिली',
   'This move has ended': 'यह शिफ़्टिंग पूरी हो चुकी है',

@@ -223,6 +223,16 @@ test('a child at risk comes first and rings in words of its own; the same alert 
   expect(await rung()).toHaveLength(before + 4);
 });
 
+test('nobody takes back that a child is at risk, but what else they said about the same post', async () => {
+  const id = await write();
+  const [risk, spam] = [await report(id, 'child_safety'), await report(id, 'spam')];
+  const takeBack = ({ reportId }: { reportId: string }) =>
+    creator!(`POST /v1/me/reports/${reportId}/withdraw`);
+  expect(await takeBack(risk)).toMatchObject({ code: 'report.stays' });
+  expect(await takeBack(spam)).toEqual({ ok: true });
+  expect((await reported(id))?.reports).toBe(1);
+});
+
 test('a creator without a team closes what was reported about themselves, but for a child at risk', async () => {
   communityBy(platform.service.world, demoId('community riverside')).team = [];
   const { id } = await creator!(`POST ${POSTS}`, { kind: 'text', body: 'Come alone', commentsEnabled: true });

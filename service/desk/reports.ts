@@ -72,7 +72,8 @@ on('GET /v1/me/reports', ({ world, me }) => ({
 on('POST /v1/me/reports/{reportId}/withdraw', ({ world, me, path }) => {
   const reports = reportsOf(world);
   const mine = reports.list.find(({ id, by }) => id === path.reportId && by === me.id);
-  if (!mine) refuse(404, 'report.not_found', 'This report does not exist');
+  if (!mine) return refuse(404, 'report.not_found', 'This report does not exist');
+  if (mine.category === 'child_safety') refuse(409, 'report.stays', 'This report cannot be taken back');
   reports.list = reports.list.filter((report) => report !== mine);
   return { ok: true };
 });
