@@ -4,7 +4,7 @@ import type { StaffPermission } from '@/contract/staff';
 import { mayIn } from '@/core/communities/mayIn';
 import { TOOLS } from '@/features/studio/tools/toolTable';
 import { demoId } from '@/service/frame/ids';
-import { communityBy } from '@/service/world/access';
+import { communityBy, rightsOf } from '@/service/world/access';
 import { rightsAt } from '@/shell/paths/isStaffOnlyRoute';
 
 import { button, press, see } from './frame/acts';
@@ -13,10 +13,12 @@ import type { Journeys, Stage } from './frame/Stage';
 const riverside = demoId('community riverside');
 
 /** Opens every tool that the studio shows to somebody of the team, and names those that turn them away. */
-async function closedTo(stage: Stage, as: 'moderator' | 'manager', staffPermissions: StaffPermission[]) {
+async function closedTo(stage: Stage, as: 'moderator' | 'manager', permissions: StaffPermission[]) {
   const { team } = communityBy(stage.platform.service.world, riverside);
   const isManager = (role: string) => role === 'content_manager';
-  team.find(({ role }) => isManager(role) === (as === 'manager'))!.permissions = staffPermissions;
+  const grant = team.find(({ role }) => isManager(role) === (as === 'manager'))!;
+  grant.permissions = permissions;
+  const staffPermissions = rightsOf(grant);
   const page = await stage.openApp({ as, path: `/community/${riverside}` });
   const closed: string[] = [];
   for (const tool of Object.values(TOOLS)) {

@@ -75,7 +75,10 @@ test('a helper for some groups runs their classes and those without a chat, and 
   await platform.stop();
 });
 
-test('a reviewer for some groups meets no work that is sent in the classes of others', async () => {
+test.each([
+  ['a reviewer', 'submissions.review'],
+  ['whoever runs the classes', 'courses.manage'],
+] as const)('%s of some groups reads the work of these, and none of the others', async (_, right) => {
   const platform = await startService({ port: 0 });
   const chalk = communityBy(platform.service.world, demoId('community chalk'));
   const K = `/v1/communities/${chalk.id}`;
@@ -88,12 +91,14 @@ test('a reviewer for some groups meets no work that is sent in the classes of ot
     {
       personId: personId('arjun'),
       role: 'moderator',
-      permissions: ['submissions.review'],
+      permissions: [right],
       groupIds: [mine!.id],
       since: '',
     },
   ];
   const helper = await callerAs(platform.url, 'member');
+  const { staffing } = await helper('GET /v1/me/communities');
+  expect(staffing[0].staffPermissions).toContain('submissions.review');
   const listed = async () =>
     (await helper(`GET ${K}/submissions?taskId=${task.id}&status=returned`)).submissions;
 

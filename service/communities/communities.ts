@@ -3,7 +3,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { unreadOf } from '../chat/unread';
 import { referralRewardOf } from '../people/storedPrograms';
-import { communityBy, grantOf, isIn, membershipOf, personBy } from '../world/access';
+import { communityBy, grantOf, isIn, membershipOf, personBy, rightsOf } from '../world/access';
 import type { Membership, StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 
@@ -77,12 +77,12 @@ on('GET /v1/me/communities', ({ world, me }) => {
     staffing: world.communities.flatMap((community) => {
       const grant = grantOf(community, me.id);
       if (!grant) return [];
-      const { role, permissions, groupIds, since } = grant;
+      const { role, groupIds, since } = grant;
       return [
         {
           ...mine(community),
           staffRole: role,
-          staffPermissions: permissions,
+          staffPermissions: rightsOf(grant),
           groupIds,
           staffSince: since,
         },

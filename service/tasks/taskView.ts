@@ -88,9 +88,7 @@ export function taskView(
   readerId: string,
 ): Task | undefined {
   const batch = batchesOf(community).find(({ id }) => id === task.batchId);
-  const reviews =
-    reviewsWork(community, task, readerId) ||
-    (task.batchId !== null && may(community, readerId, 'courses.manage', batch?.groupId));
+  const reviews = reviewsWork(community, task, readerId);
   const group = community.groups.find(({ id }) => id === task.groupId);
   const isBought = hasBoughtReview(community, productId, readerId);
   const isForReader =

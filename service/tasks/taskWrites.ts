@@ -9,14 +9,14 @@ import { opensWith } from '../market/opensByItself';
 import { sellAsProduct } from '../market/sellAsProduct';
 import { productsOf } from '../market/storedProducts';
 import { assetBy } from '../uploads/storedAssets';
-import { communityBy, groupBy, may } from '../world/access';
+import { communityBy, groupBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { batchesOf } from '../batches/storedBatches';
 import type { ForWhom } from './childrenIn';
 import { type StoredTask, tasksOf } from './storedTasks';
-import { chatOfTask, reviewsWork, taskView } from './taskView';
+import { reviewsWork, taskView } from './taskView';
 
 const KINDS: readonly TaskKind[] = ['practice', 'assignment', 'project', 'answer'];
 const MEDIA: readonly WorkMedium[] = ['video', 'audio', 'file', 'image', 'link'];
@@ -111,12 +111,10 @@ function renameProduct(product: ManagedProduct, before: Words, now: Words) {
   if (product.description === (before.instructions ?? '')) product.description = now.instructions ?? '';
 }
 
-/** Reviewers set work; that of a batch is also its managers' to set. */
+/** Whoever reads the work sets it. */
 function mustSet({ community, me }: Where, { batchId = null, groupId = null }: Partial<ForWhom>) {
-  const isTheirs =
-    reviewsWork(community, { batchId, groupId }, me.id) ||
-    (batchId && may(community, me.id, 'courses.manage', chatOfTask(community, { batchId, groupId })));
-  if (!isTheirs) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
+  if (!reviewsWork(community, { batchId, groupId }, me.id))
+    refuse(403, 'staff.not_allowed', 'Your role does not allow this');
 }
 
 on('POST /v1/communities/{communityId}/tasks', ({ world, me, path, body }) => {

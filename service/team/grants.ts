@@ -29,8 +29,8 @@ import type { World } from '../world/World';
  * 1. Whoever is on the team is in all groups without paying, and hears where to stop a plan that goes on.
  * 2. Whoever leaves it keeps what is open to all and what they have paid for, and leaves the other groups.
  * 3. Whoever is off the team no longer speaks for it: what they had planned waits for the others, and their apps stop.
- * 4. A helper who is limited to some groups runs the classes and reads the work of these, and learns like anybody else
- *    in the others.
+ * 4. Whoever runs classes reads the work that is sent in them. A helper who is limited to some groups does both in
+ *    these, and learns like anybody else in the others.
  * 5. A group that a helper makes is theirs to run, too.
  * 6. The creator hears what a helper moves, calls off or makes free.
  * 7. What only some of the team may decide is told to them alone.

@@ -30,16 +30,23 @@ export const grantOf = (community: StoredCommunity, personId: string): StaffGran
 export const isStaff = (community: StoredCommunity, personId: string) =>
   community.creatorId === personId || grantOf(community, personId) !== undefined;
 
+/** The team's form has no tick for reading sent work: it comes with the classes. */
+export const rightsOf = ({ permissions }: StaffGrant): StaffPermission[] =>
+  permissions.includes('courses.manage') ? [...permissions, 'submissions.review'] : permissions;
+
 /** What the app asks with `mayIn`: in one group a grant counts only where it covers the group. */
 export const may = (
   community: StoredCommunity,
   personId: string,
   permission: StaffPermission,
   groupId?: string | null,
-) =>
-  community.creatorId === personId ||
-  (!!grantOf(community, personId)?.permissions.includes(permission) &&
-    (!groupId || covers(community, personId, groupId)));
+) => {
+  const grant = grantOf(community, personId);
+  return (
+    community.creatorId === personId ||
+    (!!grant && rightsOf(grant).includes(permission) && (!groupId || covers(community, personId, groupId)))
+  );
+};
 
 /** Everybody who may, the creator first: they hear of what waits for them. */
 export const whoMay = (community: StoredCommunity, permission: StaffPermission, groupId?: string | null) =>
