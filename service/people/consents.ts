@@ -5,6 +5,7 @@ import { on } from '../frame/on';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';
 import type { Person } from '../world/Person';
+import type { World } from '../world/World';
 
 const SNOOZE_MS = 3 * 24 * 3_600_000;
 
@@ -30,25 +31,28 @@ interface Kept {
   snoozedUntil: number;
 }
 
-/** Who has not seen the newest version; the creator agreement is for those who start a community. */
-const hasYetToRead: Partial<Record<string, string>> = {
-  guidelines: personId('ramesh'),
-  creator_agreement: personId('pooja'),
-};
+/** Who has not seen the newest version. */
+const hasYetToRead: Partial<Record<string, string>> = { guidelines: personId('ramesh') };
 
-const consentsOf = keptFor(({ id }: Person): Kept => ({
-  accepted: documents()
-    .filter(({ key }) => hasYetToRead[key] !== id)
-    .map(({ key, version }) => ({ key, version })),
-  snoozed: [],
-  snoozedUntil: 0,
-}));
+const runsOne = ({ communities }: World, me: Person) =>
+  communities.some(({ creatorId }) => creatorId === me.id);
+
+/** The creator agreement is for those who start a community: the others accept it when they do. */
+const consentsIn = keptFor((world: World) =>
+  keptFor((me: Person): Kept => ({
+    accepted: documents()
+      .filter(({ key }) => (key === 'creator_agreement' ? runsOne(world, me) : hasYetToRead[key] !== me.id))
+      .map(({ key, version }) => ({ key, version })),
+    snoozed: [],
+    snoozedUntil: 0,
+  })),
+);
 
 const holds = (list: ConsentPair[], { key, version }: ConsentPair) =>
   list.some((each) => each.key === key && each.version === version);
 
-function stateOf(me: Person): ConsentState {
-  const { accepted, snoozed, snoozedUntil } = consentsOf(me);
+function stateOf(world: World, me: Person): ConsentState {
+  const { accepted, snoozed, snoozedUntil } = consentsIn(world)(me);
   const left = documents().filter((each) => !holds(accepted, each));
   return {
     documents: documents(),
@@ -64,14 +68,14 @@ const pairsIn = (body: object) =>
     version: checkText(pair, 'version'),
   }));
 
-on('GET /v1/me/consents', ({ me }) => stateOf(me));
+on('GET /v1/me/consents', ({ world, me }) => stateOf(world, me));
 
-on('POST /v1/me/consents', ({ me, body }) => {
-  consentsOf(me).accepted.push(...pairsIn(body));
-  return stateOf(me);
+on('POST /v1/me/consents', ({ world, me, body }) => {
+  consentsIn(world)(me).accepted.push(...pairsIn(body));
+  return stateOf(world, me);
 });
 
-on('POST /v1/me/consents/snooze', ({ me, body }) => {
-  Object.assign(consentsOf(me), { snoozed: pairsIn(body), snoozedUntil: Date.now() + SNOOZE_MS });
-  return stateOf(me);
+on('POST /v1/me/consents/snooze', ({ world, me, body }) => {
+  Object.assign(consentsIn(world)(me), { snoozed: pairsIn(body), snoozedUntil: Date.now() + SNOOZE_MS });
+  return stateOf(world, me);
 });
