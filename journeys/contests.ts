@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { batchesOf } from '@/service/batches/storedBatches';
 import { demoId } from '@/service/frame/ids';
 import { tournamentsOf } from '@/service/tournaments/storedTournaments';
 
@@ -56,6 +57,15 @@ export const journeys: Journeys = {
     await open('stretch');
     await press(page, 'Ask to join Aches and repairs');
     await page.waitForURL(/\/about$/);
+
+    // The chat of a class shows itself to nobody outside: its class does.
+    const [batch] = batchesOf(communityOf(stage, 'riverside'));
+    batch!.groupId = demoId('group riverside injuries');
+    await open('stretch');
+    await stage.quiet();
+    await press(page, 'Ask to join Aches and repairs');
+    await page.waitForURL(`**/batches/${batch!.id}`);
+    await see(page, batch!.name);
   },
 
   'a challenge that is over: whoever is out of its paid group finds their certificate, and pays for nothing':

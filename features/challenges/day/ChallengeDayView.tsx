@@ -6,6 +6,7 @@ import { useMine } from '@/core/communities/useMine';
 import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { batchesQuery } from '@/core/queries/batches';
 import { challengeQuery } from '@/core/queries/challenges';
 import { isShareable } from '@/features/share/isShareable';
 import { useShareItem } from '@/features/share/useShareItem';
@@ -92,6 +93,10 @@ function ChallengeOutside({ challenge, top }: ViewProps) {
   const words = useStrings().whatsOn;
   const { communityId, groupId, groupName, groupJoinMode, title } = challenge;
   const asks = groupJoinMode === 'approval' || groupJoinMode === 'invite';
+  // One gets into the chat of a class by joining the class.
+  const { data: batches } = useQuery(batchesQuery(communityId));
+  const batch = batches?.find((each) => each.groupId === groupId);
+  const page = batch ? `batches/${batch.id}` : `groups/${groupId}/about`;
   return (
     <ProgramActionScreen top={top}>
       <Cover challenge={challenge} />
@@ -100,7 +105,7 @@ function ChallengeOutside({ challenge, top }: ViewProps) {
         title={title}
         body={words.challengeOutside(groupName, groupJoinMode === 'payment')}
         action={asks ? words.askToJoin(groupName) : words.paidGroupShort(groupName)}
-        onAction={() => router.push(toHref(`/community/${communityId}/groups/${groupId}/about`))}
+        onAction={() => router.push(toHref(`/community/${communityId}/${page}`))}
       />
       <CertificateButton challenge={challenge} />
     </ProgramActionScreen>
