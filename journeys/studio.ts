@@ -84,6 +84,14 @@ export const journeys: Journeys = {
     await page.waitForURL('**/feed');
   },
 
+  'in a wide window a tool of the creator’s own stays in the community in sight': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: `/community/${chalk}/courses/manage`, ...wide });
+    await press(page, /^Settings/);
+    await press(page, /^Certificates/);
+    await page.waitForURL('**/credentials');
+    await see(page, 'Settings · Chalk & Talk Maths');
+  },
+
   'without the network the tools stay, and the figures ask again': async (stage) => {
     for (const path of ['/v1/communities/*', '/v1/me/screens/*'])
       stage.rule({ method: 'GET', path, status: 500, body: {} });

@@ -1,4 +1,7 @@
-import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { useCurrent } from '@/core/communities/useCurrent';
 
-/** Verification belongs to a person; its pages borrow the look of the first community that they run. */
-export const useCreatorCommunity = () => useMyCommunities().all.find(({ role }) => role === 'creator');
+/** Verification belongs to a person; its pages borrow the look of the community in sight, or of the first they run. */
+export function useCreatorCommunity() {
+  const { current, all } = useCurrent();
+  return current?.role === 'creator' ? current : all.find(({ role }) => role === 'creator');
+}
