@@ -63,7 +63,7 @@ export function TeamGrantForm({ member, groups, saved, error, onSave, onRemove }
                 ? {
                     role,
                     permissions:
-                      role === member.role ? permissions : [...new Set([...permissions, ...ticked])],
+                      role === member.role ? permissions : [...new Set([...typed.permissions, ...ticked])],
                   }
                 : { permissions: ticked },
             )
