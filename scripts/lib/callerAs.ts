@@ -8,7 +8,11 @@ export async function callerAs(api: string, who: PersonName) {
       'content-type': 'application/json',
       ...(token && { authorization: `Bearer ${token}` }),
     };
-    return (await fetch(api + path, { method, headers, body: body && JSON.stringify(body) })).json();
+    const answer = await (
+      await fetch(api + path, { method, headers, body: body && JSON.stringify(body) })
+    ).json();
+    if (answer?.code === 'auth.token_expired') throw new Error(`The session of ${who} has run out: ${line}`);
+    return answer;
   };
   const { accessToken } = await call('POST /v1/auth/login', signInOf(who));
   return (line: string, body?: object) => call(line, body, accessToken);
