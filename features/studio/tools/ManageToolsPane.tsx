@@ -2,6 +2,7 @@ import { Fragment, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View, type ViewInstance } from 'react-native';
 
 import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { Card } from '@/kit/cards/Card';
@@ -109,7 +110,12 @@ export function ManageToolsPane({ community, path }: ManageToolsPaneProps) {
                         title={tool.label}
                         meta={tool.hint}
                         sel={isOpen}
-                        onPress={() => isOpen || router.replace(toHref(tool.href(id)))}
+                        onPress={() => {
+                          if (isOpen) return;
+                          // The address of a tool may name no community: its page takes the chosen one.
+                          useCurrentCommunity.getState().set(id);
+                          router.replace(toHref(tool.href(id)));
+                        }}
                       />
                     </Card>
                   </View>
