@@ -1,4 +1,5 @@
 import type { CallBooking } from '@/contract/bookings';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { calendarFile } from '../events/calendarFile';
 import { byStart } from '../events/storedEvents';
 import { on } from '../frame/on';
@@ -56,7 +57,7 @@ export function bookingView(
   community: StoredCommunity,
   booking: StoredBooking,
   me: Person,
-): CallBooking {
+): AnswerOf<StoredBooking, CallBooking> {
   const {
     typeId,
     personId,

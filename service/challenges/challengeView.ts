@@ -1,4 +1,5 @@
 import type { Challenge } from '@/contract/challenge';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { say } from '../frame/words';
 import { removalsOf } from '../groups/joinRequests';
 import { DAY_MS } from '../frame/indiaDays';
@@ -18,7 +19,7 @@ export function challengeView(
   community: StoredCommunity,
   challenge: StoredChallenge,
   me: Person,
-): Challenge {
+): AnswerOf<StoredChallenge, Challenge> {
   const { checkins: _all, signedUp, endedAt, ...record } = challenge;
   const { start, today, checkins: all } = runOf(challenge);
   const group = community.groups.find(({ id }) => id === challenge.groupId)!;

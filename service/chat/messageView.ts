@@ -1,4 +1,5 @@
 import type { GroupMessage, MessageReplyQuote } from '@/contract/groupMessage';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { ownKey } from '../frame/clientKeys';
 import { grantOf, isStaff, may, membershipOf } from '../world/access';
 import { aliasOf, ownNameFor, shownName } from '../world/names';
@@ -19,7 +20,11 @@ export interface Place {
 }
 
 /** A message as one reader sees it; without a reader, as everyone who listens to the group gets it. */
-export function messageView(place: Place, message: StoredMessage, reader: Person | null): GroupMessage {
+export function messageView(
+  place: Place,
+  message: StoredMessage,
+  reader: Person | null,
+): AnswerOf<StoredMessage, GroupMessage> {
   const { world, community, group } = place;
   const { authorId, poll, reactions, ...stored } = message;
   const { hiddenFor: _hiddenFor, plannedBy, keepsAlias: _keeps, ...record } = stored;

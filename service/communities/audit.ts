@@ -1,4 +1,5 @@
 import type { AuditRow } from '@/contract/audit';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
@@ -53,7 +54,7 @@ export function audit(
 }
 
 /** People are named as they are called now: nobody's name outlives their account. */
-function rowView(world: World, { actorId, aboutId, ...row }: StoredAudit): AuditRow {
+function rowView(world: World, { actorId, aboutId, ...row }: StoredAudit): AnswerOf<StoredAudit, AuditRow> {
   const nameOf = (id?: string | null) => world.people.find((person) => person.id === id)?.displayName;
   return { ...row, actorName: nameOf(actorId) ?? row.actorName, subject: nameOf(aboutId) ?? row.subject };
 }

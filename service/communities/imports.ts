@@ -1,4 +1,5 @@
 import type { ImportRowsResult, MemberImport } from '@/contract/administration';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { openOutsidePlans } from '../creators/outsidePlans';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
@@ -94,7 +95,11 @@ export function openToWhoPaid(world: World, community: StoredCommunity, groupId:
 const remindersOf = ({ startedAt }: StoredImport) =>
   REMINDER_DAYS.map((days) => new Date(Date.parse(startedAt) + days * DAY).toISOString());
 
-function viewOf(world: World, community: StoredCommunity, move: StoredImport): MemberImport {
+function viewOf(
+  world: World,
+  community: StoredCommunity,
+  move: StoredImport,
+): AnswerOf<StoredImport, MemberImport> {
   const { paid, told, remindedUntil: _remindedUntil, ...shown } = move;
   const isHere = (phone: string) =>
     world.people.some((person) => person.phone === phone && membershipOf(community, person.id));

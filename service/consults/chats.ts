@@ -1,4 +1,5 @@
 import type { ConsultMessage, ConsultReceipt } from '@/contract/consults';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { noteKey, ownKey } from '../frame/clientKeys';
 import { checkText, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
@@ -159,7 +160,7 @@ const messageView = (
   session: StoredSession,
   isTeam: boolean,
   me: Person,
-): ConsultMessage => ({
+): AnswerOf<StoredSession['messages'][number], ConsultMessage> => ({
   ...message,
   ...ownKey(me, message.id),
   fromMe: (byId !== session.personId) === isTeam,

@@ -1,4 +1,5 @@
 import type { ConsultSession } from '@/contract/consults';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { may, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -23,7 +24,7 @@ export function sessionView(
   community: StoredCommunity,
   { personId, earnedPaise, messages, pickedUpBy: _by, pickedUpAt: _at, ...session }: StoredSession,
   me: Person,
-): ConsultSession {
+): AnswerOf<StoredSession, ConsultSession> {
   const isTeam = runsConsults(community, me.id);
   return {
     ...session,

@@ -1,5 +1,6 @@
 import { CHAT_LENGTHS } from '@/contract/agreed/waits';
 import type { ConsultSettings, ConsultSettingsChange } from '@/contract/consults';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { callSetupOf } from '../calls/storedCalls';
 import { audit } from '../communities/audit';
 import { checkText } from '../frame/checkField';
@@ -37,7 +38,11 @@ import {
 
 const MINUTES_FOR_EACH = 5;
 
-function settingsView(world: World, community: StoredCommunity, me: Person): ConsultSettings {
+function settingsView(
+  world: World,
+  community: StoredCommunity,
+  me: Person,
+): AnswerOf<ConsultOffer, ConsultSettings> {
   const { bookingTypeId, onlineSince: _onlineSince, ...offer } = consultOfferOf(community);
   const sessions = consultSessionsOf(community);
   const live = sessions.filter(isLive);

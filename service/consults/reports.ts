@@ -1,4 +1,5 @@
 import type { NewReportType, ReportOrder, ReportType } from '@/contract/consults';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { checkText, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { demoId, nextId } from '../frame/ids';
@@ -35,7 +36,11 @@ const HOUR_MS = 3_600_000;
 /** An order that was never paid is in no list. */
 const paidOrdersOf = (community: StoredCommunity) => reportOrdersOf(community).filter(({ paidAt }) => paidAt);
 
-function typeView(community: StoredCommunity, type: StoredReportType, me: Person): ReportType {
+function typeView(
+  community: StoredCommunity,
+  type: StoredReportType,
+  me: Person,
+): AnswerOf<StoredReportType, ReportType> {
   const kept = paidOrdersOf(community).filter(
     ({ status }) => status !== 'cancelled' && status !== 'late_refunded',
   );
@@ -113,7 +118,7 @@ function orderView(
   community: StoredCommunity,
   stored: StoredReportOrder,
   me: Person,
-): ReportOrder {
+): AnswerOf<StoredReportOrder, ReportOrder> {
   const { personId, draft, promised: _promised, ...order } = stored;
   return {
     ...order,

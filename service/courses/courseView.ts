@@ -1,5 +1,6 @@
 import type { Course, CourseAccess, DripRule, Lesson } from '@/contract/courses';
 import type { GroupPrice } from '@/contract/group';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { groupMember, may, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -115,7 +116,7 @@ function lessonView(
   stored: StoredLesson,
   personId: string,
   { level }: CourseAccess,
-): Lesson {
+): AnswerOf<StoredLesson, Lesson> {
   const { content, assetId, practice, ...lesson } = stored;
   const student = course.students.get(personId);
   const drip = lesson.drip ??
@@ -146,7 +147,11 @@ function lessonView(
 }
 
 /** A course as a row of a list. */
-export function courseRow(community: StoredCommunity, stored: StoredCourse, personId: string): Course {
+export function courseRow(
+  community: StoredCommunity,
+  stored: StoredCourse,
+  personId: string,
+): AnswerOf<StoredCourse, Course> {
   const {
     students,
     liveCall,

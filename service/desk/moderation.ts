@@ -1,4 +1,5 @@
 import type { HeldItem, ModerationDecision } from '@/contract/moderation';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { ruleSetOf, titleIn } from '../chat/phrases';
 import { mayRestrict } from '../communities/members';
 import { keptFor } from '../frame/keptFor';
@@ -25,7 +26,7 @@ export const mayJudgeSelf = (community: StoredCommunity, who: string, groupId?: 
 export const decisionView = (
   { personId: _personId, post: _post, ...decision }: StoredDecision,
   me: Person,
-): ModerationDecision => ({ ...decision, reason: reasonFor(me, decision.reason) });
+): AnswerOf<StoredDecision, ModerationDecision> => ({ ...decision, reason: reasonFor(me, decision.reason) });
 
 export const namedBy = (world: World, community: StoredCommunity, person: string | null) => {
   const member = community.members.find(({ personId }) => personId === person);

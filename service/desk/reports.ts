@@ -1,4 +1,5 @@
 import type { ContentReport, ReportGroup, SinceReported } from '@/contract/moderation';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { nextId } from '../frame/ids';
 import { takenDownOf } from '../chat/takenDown';
 import { checkOneOf, checkText } from '../frame/checkField';
@@ -29,7 +30,12 @@ import {
 } from './storedReports';
 import { tellModerators } from './tellModerators';
 
-const shown = ({ by: _by, handled: _handled, post: _post, ...report }: StoredReport): ContentReport => report;
+const shown = ({
+  by: _by,
+  handled: _handled,
+  post: _post,
+  ...report
+}: StoredReport): AnswerOf<StoredReport, ContentReport> => report;
 
 on('POST /v1/reports', ({ world, me, body }) => {
   const report = {

@@ -1,6 +1,7 @@
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import { LINK_EARLY_MS } from '@/contract/agreed/waits';
 import type { Event, KitClosed, OwnTicket, TicketTier } from '@/contract/event';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { type Both, say } from '../frame/words';
 import { DAY_MS, endOfDay, hasCome, later } from '../frame/indiaDays';
 import { isStaff } from '../world/access';
@@ -124,7 +125,7 @@ export function ownTicketView(
   event: StoredEvent,
   ticket: StoredTicket,
   { locale }: Pick<Person, 'locale'>,
-): OwnTicket {
+): AnswerOf<StoredTicket, OwnTicket> {
   const view = ticketView(event, ticket);
   const instalments = view.instalments.map((part, at) => ({ ...part, label: say(partName(at), locale) }));
   return { ...view, instalments };
@@ -177,7 +178,7 @@ export function eventView(
   community: StoredCommunity,
   event: StoredEvent,
   reader: Pick<Person, 'id' | 'locale'>,
-): Event {
+): AnswerOf<StoredEvent, Event> {
   const { tickets, recordingAddedAt, kit: _kit, kitsTaken: _kitsTaken, ...own } = event;
   const all = tiersOf(event);
   const tiers = isPlayed(community, event) ? all.map((tier) => ({ ...tier, state: 'ended' as const })) : all;

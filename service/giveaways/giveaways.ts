@@ -1,4 +1,5 @@
 import type { GiveawayInfo } from '@/contract/giveaways';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -44,7 +45,7 @@ export function giveawayView(
   community: StoredCommunity,
   stored: StoredGiveaway,
   me: Person,
-): GiveawayInfo {
+): AnswerOf<StoredGiveaway, GiveawayInfo> {
   const { entries: _entries, winnerIds, keepsAlias, ...giveaway } = stored;
   const entries = entriesOf(world, community, stored);
   const group = community.groups.find(({ id }) => id === stored.groupId);

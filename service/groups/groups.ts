@@ -1,4 +1,5 @@
 import type { Group } from '@/contract/group';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { noteRead } from '../chat/catchUp';
 import { hasReported } from '../desk/storedReports';
 import { on } from '../frame/on';
@@ -18,7 +19,12 @@ import { isPaidFor, outlastsPlan } from './wayBack';
 const ALWAYS = '2100-01-01T00:00:00.000Z';
 
 /** A group as one reader sees it. */
-export function groupView(world: World, community: StoredCommunity, group: StoredGroup, me: Person): Group {
+export function groupView(
+  world: World,
+  community: StoredCommunity,
+  group: StoredGroup,
+  me: Person,
+): AnswerOf<StoredGroup, Group> {
   const { members, messages, waitingPricePaise: _price, starterKey: _key, ...record } = group;
   const mine = members.find(({ personId }) => personId === me.id);
   const posts = publishedPosts(group).filter((post) => !post.hiddenFor.includes(me.id));

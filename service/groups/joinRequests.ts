@@ -1,5 +1,6 @@
 import type { MyGroupRequest } from '@/contract/group';
 import type { JoinRequest } from '@/contract/members';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { strikesOf } from '../desk/decisions';
 import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
@@ -145,8 +146,8 @@ export function requestView(
   community: StoredCommunity,
   group: StoredGroup,
   request: StoredRequest,
-): JoinRequest {
-  const { personId: who, ...shown } = request;
+): AnswerOf<StoredRequest, JoinRequest> {
+  const { personId: who, decidedAt: _decidedAt, ...shown } = request;
   const membership = community.members.find((member) => member.personId === who);
   const { displayName } = personBy(world, who);
   const form = formFor(community, { ownerType: 'group', ownerId: group.id });

@@ -1,4 +1,5 @@
 import type { SupportTicket, TicketCategory, TicketMessage, TicketStatus } from '@/contract/help';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { noteKey, ownKey } from '../frame/clientKeys';
 import { on } from '../frame/on';
@@ -63,7 +64,7 @@ const checkTicket = (world: World, me: Person, sent: Sent | undefined) => ({
   body: checkText(sent, 'body'),
 });
 
-const timely = ({ messages: _messages, ...ticket }: StoredTicket): SupportTicket => ({
+const timely = ({ messages: _messages, ...ticket }: StoredTicket): AnswerOf<StoredTicket, SupportTicket> => ({
   ...ticket,
   overdue: ticket.status === 'open' && (ticket.respondBy ?? '~') < new Date().toISOString(),
 });

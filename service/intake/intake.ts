@@ -1,5 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { IntakeAnswer, IntakeForm, IntakeOwnerType } from '@/contract/intake';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { giveToCall, standingAnswer } from '../calls/callAnswers';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
@@ -73,7 +74,12 @@ const standingOf = (community: StoredCommunity, form: StoredForm, me: Person, or
     ? answerForGoods(community, form, me.id, orderId)
     : standingAnswer(community, form, me.id);
 
-function formView(community: StoredCommunity, stored: StoredForm, me: Person, orderId?: string): IntakeForm {
+function formView(
+  community: StoredCommunity,
+  stored: StoredForm,
+  me: Person,
+  orderId?: string,
+): AnswerOf<StoredForm, IntakeForm> {
   const { answers, ...form } = stored;
   return {
     ...form,
@@ -88,7 +94,11 @@ function formView(community: StoredCommunity, stored: StoredForm, me: Person, or
   };
 }
 
-function answerView(world: World, community: StoredCommunity, stored: StoredAnswer): IntakeAnswer {
+function answerView(
+  world: World,
+  community: StoredCommunity,
+  stored: StoredAnswer,
+): AnswerOf<StoredAnswer, IntakeAnswer> {
   const { personId, fields, values, orderId: _orderId, ...answer } = stored;
   const { name, alias, avatarKey } = personIn(world, community, personId);
   const items = fields.map(({ key, label, type, required, section = null }) => ({

@@ -1,5 +1,6 @@
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { BundleItem, ManagedProduct, MarketProduct, ProductVariant } from '@/contract/market';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { soldProduct } from '../money/bought';
@@ -147,7 +148,7 @@ export function productView(
   community: StoredCommunity,
   product: ManagedProduct,
   readerId: string,
-): MarketProduct {
+): AnswerOf<ManagedProduct, MarketProduct> {
   const {
     status: _status,
     fileAssetId: _fileAssetId,
@@ -155,6 +156,9 @@ export function productView(
     hideSoldOut: _hideSoldOut,
     linkedCourseId: _linkedCourseId,
     priceWaits: _priceWaits,
+    sold30d: _sold,
+    createdAt: _created,
+    platformUnlisted: _unlisted,
     ...shown
   } = sellerView(withoutHidden(product));
   return {

@@ -1,5 +1,6 @@
 import type { Subscription } from '@/contract/subscriptions';
 import type { RecurringPrice } from '@/contract/whatsOn';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
@@ -217,7 +218,10 @@ const waitsForMoney = ({ status, currentPeriodEnd }: StoredSubscription) =>
   ['past_due', 'grace', 'expired', 'cancelled'].includes(status) ||
   (status === 'paused' && hasCome(currentPeriodEnd));
 
-export function subscriptionView(world: World, stored: StoredSubscription): Subscription {
+export function subscriptionView(
+  world: World,
+  stored: StoredSubscription,
+): AnswerOf<StoredSubscription, Subscription> {
   const {
     buyerId: _buyerId,
     isClosed: _isClosed,

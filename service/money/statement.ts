@@ -1,4 +1,5 @@
 import type { LedgerLine } from '@/contract/earnings';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { moment } from '../world/clock';
@@ -52,7 +53,7 @@ export const joinMinutes = (lines: StoredLine[]) =>
   joinLines(lines, ({ consultSessionId }) => consultSessionId);
 
 /** What a release frees is held no more: the line shows only what has become available. */
-function lineView(line: StoredLine): LedgerLine {
+function lineView(line: StoredLine): AnswerOf<StoredLine, LedgerLine> {
   const { grossPaise: _gross, feePaise: _fee, hasGst: _gst, ofOrder: _order, ofSale: _sale, ...rest } = line;
   const { byId: _by, payout, paidBy: _paidBy, ...told } = rest;
   const shown = payout ? { ...told, account: payout.account } : told;

@@ -1,5 +1,6 @@
 import type { LocaleCode } from '@/contract/account';
 import type { NotificationPreference } from '@/contract/preferences';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
@@ -17,7 +18,7 @@ const viewOf = (
   { label, description, right: _right, before, ...type }: NotificationType,
   me: Person,
   locale: LocaleCode,
-): NotificationPreference => {
+): AnswerOf<NotificationType, NotificationPreference> => {
   const chosen = chosenBy(me).get(type.type) ?? (before && chosenBy(me).get(before));
   return {
     ...type,

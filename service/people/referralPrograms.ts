@@ -1,4 +1,5 @@
 import type { ReferralProgram, ReferralTerms } from '@/contract/referrals';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { type Brought, invitesOf } from '../communities/invites';
 import { checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
@@ -80,7 +81,11 @@ function statsOf(world: World, community: StoredCommunity, { id, before }: Store
   };
 }
 
-function view(world: World, community: StoredCommunity, program: StoredProgram): ReferralProgram {
+function view(
+  world: World,
+  community: StoredCommunity,
+  program: StoredProgram,
+): AnswerOf<StoredProgram, ReferralProgram> {
   const { before: _before, ...terms } = program;
   const groupName = community.groups.find(({ id }) => id === program.groupId)?.name ?? null;
   return { ...terms, groupName, stats: statsOf(world, community, program) };

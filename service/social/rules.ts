@@ -1,4 +1,5 @@
 import type { SocialFormat, SocialRuleFields, SocialRuleInfo } from '@/contract/social';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
@@ -24,7 +25,11 @@ export function accountOf(creator: Person, rule: StoredRule) {
   return { shown: { id, handle, provider }, isConnected: status === 'connected' };
 }
 
-function viewOf(community: StoredCommunity, creator: Person, rule: StoredRule): SocialRuleInfo {
+function viewOf(
+  community: StoredCommunity,
+  creator: Person,
+  rule: StoredRule,
+): AnswerOf<StoredRule, SocialRuleInfo> {
   const { accountId: _accountId, since: _since, ...fields } = rule;
   const queue = socialOf(community).queue.filter(
     (item) => item.ruleId === rule.id && postOf(community, item),

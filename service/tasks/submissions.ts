@@ -1,4 +1,5 @@
 import type { Submission, SubmissionStatus } from '@/contract/tasks';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { opensFiles } from '../uploads/storedAssets';
@@ -43,7 +44,7 @@ export function submissionView(
   task: StoredTask,
   submission: StoredSubmission,
   me: Person,
-): Submission {
+): AnswerOf<StoredSubmission, Submission> {
   const reviews = reviewsWork(community, task, me.id);
   const { personId, ...sent } = reviews ? submission : asItsSender(submission);
   const { displayName, avatarKey } = personBy(world, personId);

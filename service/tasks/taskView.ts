@@ -1,4 +1,5 @@
 import type { SubmissionStatus, Task } from '@/contract/tasks';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { hasBought, soldProduct } from '../money/bought';
 import { productsOf, usedUpWith } from '../market/storedProducts';
 import { communityBy, isStaff, may, mayRead, membershipOf, mySide } from '../world/access';
@@ -86,7 +87,7 @@ export function taskView(
   community: StoredCommunity,
   { submissions, productId, demoWatchers, ...task }: StoredTask,
   readerId: string,
-): Task | undefined {
+): AnswerOf<StoredTask, Task> | undefined {
   const batch = batchesOf(community).find(({ id }) => id === task.batchId);
   const reviews = reviewsWork(community, task, readerId);
   const group = community.groups.find(({ id }) => id === task.groupId);

@@ -1,5 +1,6 @@
 import type { GrantChange, TeamGrant } from '@/contract/team';
 import type { StaffPermission, StaffRole } from '@/contract/staff';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { audit } from '../communities/audit';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
@@ -68,7 +69,7 @@ function grantView(
   world: World,
   { groups }: StoredCommunity,
   { personId, since, ...given }: Omit<StaffGrant, 'role'> & Pick<TeamGrant, 'role'>,
-): TeamGrant {
+): AnswerOf<StaffGrant, TeamGrant> {
   const { phone, displayName, avatarKey } = personBy(world, personId);
   return {
     grantId: personId,

@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto';
 import type { SquadPlayer, Tournament, TournamentSquad } from '@/contract/tournaments';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { keptFor } from '../frame/keptFor';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -47,7 +48,7 @@ export function tournamentView(
   community: StoredCommunity,
   { squads, room, ...rest }: StoredTournament,
   me: Person,
-): Tournament {
+): AnswerOf<StoredTournament, Tournament> {
   const myId = membershipOf(community, me.id)?.id;
   const mine = squads.find(({ players }) => players.some(({ membershipId }) => membershipId === myId));
   const { length: taken } = squadsIn(community, { squads });

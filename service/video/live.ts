@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import type { LiveSession } from '@/contract/live';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -25,7 +26,12 @@ import { liveSessionsOf, mayWatch, type StoredLive } from './storedLive';
 
 const streamKeyOf = keptFor((_session: StoredLive) => randomBytes(16).toString('hex'));
 
-function liveView(world: World, session: StoredLive, me: Person, origin: string): LiveSession {
+function liveView(
+  world: World,
+  session: StoredLive,
+  me: Person,
+  origin: string,
+): AnswerOf<StoredLive, LiveSession> {
   const { hostId, assetId, ...stored } = session;
   const {
     ref,

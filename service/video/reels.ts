@@ -1,5 +1,6 @@
 import type { NicheKey } from '@/contract/niche';
 import type { Reel } from '@/contract/reels';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { mustMaySay } from '../chat/mustKeepRules';
 import { checkText } from '../frame/checkField';
 import { noteKey } from '../frame/clientKeys';
@@ -28,7 +29,12 @@ import { isOut, maySeeReel, reelsOf, type StoredReel } from './storedReels';
 const commentsFor = (me: Person, community: StoredCommunity, { comments }: StoredReel) =>
   heardBy(me, community, comments).filter(({ authorId }) => !isBanned(community, authorId));
 
-export function reelView(world: World, reel: StoredReel, me: Person, origin: string): Reel {
+export function reelView(
+  world: World,
+  reel: StoredReel,
+  me: Person,
+  origin: string,
+): AnswerOf<StoredReel, Reel> {
   const { assetId, posterKey, likedBy, comments: _said, ...stored } = reel;
   const {
     audience: _for,

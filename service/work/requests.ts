@@ -1,5 +1,6 @@
 import { stageOf } from '@/contract/agreed/work';
 import type { WorkCan, WorkFile, WorkLane, WorkRequest, WorkRequestStatus } from '@/contract/workRequests';
+import type { AnswerOf } from '../frame/AnswerOf';
 import { checkOneOf } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -88,7 +89,7 @@ export function requestView(
   community: StoredCommunity,
   request: StoredRequest,
   viewer: WorkRequest['viewer'],
-): WorkRequest {
+): AnswerOf<StoredRequest, WorkRequest> {
   const { requesterId, previewFileIds, ...own } = request;
   const creator = personIn(world, community, community.creatorId);
   const requester = personIn(world, community, requesterId);

@@ -1,4 +1,5 @@
 import type { Account } from '@/contract/account';
+import type { AnswerOf } from '../frame/AnswerOf';
 
 /** Someone with an account. */
 export interface Person extends Account {
@@ -14,7 +15,7 @@ export interface Person extends Account {
 export const shownCityOf = ({ profileCity, cityPublic }: Person) => (cityPublic ? profileCity : null);
 
 /** What an account says of itself; the password stays here. */
-export function accountOf(person: Person): Account {
+export function accountOf(person: Person): AnswerOf<Person, Account> {
   const { password, createdAt: _createdAt, handle: _handle, verified: _verified, ...account } = person;
   return { ...account, hasPassword: password !== null };
 }

@@ -1,4 +1,5 @@
 import type { EventRoom, RoomBody } from '@/contract/eventTools';
+import type { AnswerOf } from '../../frame/AnswerOf';
 import { nextId } from '../../frame/ids';
 import { keep } from '../../frame/keptFor';
 import { on } from '../../frame/on';
@@ -38,7 +39,12 @@ const roomBy = (event: StoredEvent, roomId: string) =>
 const guestsOf = (event: StoredEvent, { ticketIds }: StoredRoom) =>
   event.tickets.filter((ticket) => holdsSeat(ticket) && ticketIds.includes(ticket.id));
 
-function roomView(world: World, community: StoredCommunity, event: StoredEvent, room: StoredRoom): EventRoom {
+function roomView(
+  world: World,
+  community: StoredCommunity,
+  event: StoredEvent,
+  room: StoredRoom,
+): AnswerOf<StoredRoom, EventRoom> {
   const { ticketIds: _ticketIds, ...own } = room;
   const guests = guestsOf(event, room).map((ticket) => {
     const { name: displayName, alias, avatarKey } = personIn(world, community, ticket.personId);
