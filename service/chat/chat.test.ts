@@ -520,6 +520,7 @@ test('who is off the team announces nothing more, neither planned nor in the pla
   const { team } = community;
   const scheduledAt = new Date(Date.now() + 3_600_000).toISOString();
   const planned = await ask('moderator', `POST ${CHANNEL}/messages`, { ...text('Come to us'), scheduledAt });
+  const early = await ask('moderator', `POST ${CHANNEL}/messages`, { ...text('At sx'), scheduledAt });
   const old = await ask('moderator', `POST ${CHANNEL}/messages`, text('Run at six'));
   const comment = await ask('moderator', `POST ${CHANNEL}/messages/${old.id}/comments`, text('Seven'));
   const talk = await ask('moderator', `POST ${G}/messages`, text('Tea at seven'));
@@ -529,6 +530,9 @@ test('who is off the team announces nothing more, neither planned nor in the pla
   // Back on the team, they find it waiting still: "tomorrow" may be over by then.
   for (community.team of [others, team, others]) runTasks(world);
   const change = (who: PersonName, path: string, body: object) => ask(who, `PATCH ${path}`, body);
+  expect((await ask('creator', `GET ${CHANNEL}/messages/${early.id}`)).waits).toBe(true);
+  // Whoever corrects it before its hour lets it go out.
+  expect((await change('creator', `${CHANNEL}/messages/${early.id}`, { body: 'At six' })).waits).toBe(false);
   const edited = await change('creator', `${CHANNEL}/messages/${planned.id}`, { body: 'Come along' });
   expect(edited).toMatchObject({ body: 'Come along', publishedAt: null, waits: true });
   // The clock of her phone is ahead: it is her post now, and goes out by itself.

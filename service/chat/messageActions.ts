@@ -18,7 +18,7 @@ import {
   removeMessage,
 } from './sendMessage';
 import { isStaff, may, membershipOf, myGroup } from '../world/access';
-import { messageBy } from '../world/posts';
+import { messageBy, waitsForTeam } from '../world/posts';
 import { seenMessage } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
 
@@ -62,6 +62,10 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
   if (body.body !== undefined) Object.assign(message, { body: body.body || null, editedAt: now });
   if (payload !== undefined) Object.assign(message, { payload, editedAt: now });
   if (body.archiveAt !== undefined) message.archiveAt = body.archiveAt;
+  // Whoever corrects it stands for it now.
+  const isCorrected = body.body !== undefined || payload !== undefined;
+  if (isCorrected && waitsForTeam(place.community, message) && (message.scheduledAt ?? '') > now)
+    message.plannedBy = me.id;
   const isPlannedAnew = body.scheduledAt !== undefined && !message.publishedAt;
   if (isPlannedAnew) {
     planFor(message, body.scheduledAt!);

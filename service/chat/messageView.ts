@@ -4,7 +4,7 @@ import { ownKey } from '../frame/clientKeys';
 import { grantOf, isStaff, may, membershipOf } from '../world/access';
 import { aliasOf, ownNameFor, shownName } from '../world/names';
 import type { Person } from '../world/Person';
-import { commentsOn } from '../world/posts';
+import { commentsOn, waitsForTeam } from '../world/posts';
 import { previewOf } from '../world/previewOf';
 import { readersOf } from '../world/readersOf';
 import { isSeenBy } from '../world/seenMessage';
@@ -27,7 +27,7 @@ export function messageView(
 ): AnswerOf<StoredMessage, GroupMessage> {
   const { world, community, group } = place;
   const { authorId, poll, reactions, ...stored } = message;
-  const { hiddenFor: _hiddenFor, plannedBy, keepsAlias: _keeps, ...record } = stored;
+  const { hiddenFor: _hiddenFor, plannedBy: _planner, keepsAlias: _keeps, ...record } = stored;
   const isMine = (personIds: string[]) => reader !== null && personIds.includes(reader.id);
   const displayName = ownNameFor(world, community, group, message, reader);
   return {
@@ -52,7 +52,7 @@ export function messageView(
       message.publishedAt && reader && may(community, reader.id, 'members.manage', group.id)
         ? readersOf(group, message).length
         : null,
-    ...(!message.publishedAt && message.scheduledAt && { waits: plannedBy === '' }),
+    ...(!message.publishedAt && message.scheduledAt && { waits: waitsForTeam(community, message) }),
     ...(message.replyToId && { replyTo: quoteOf(place, message.replyToId, reader) }),
   };
 }

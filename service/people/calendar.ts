@@ -19,6 +19,7 @@ import type { Person } from '../world/Person';
 import { previewOf } from '../world/previewOf';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { waitsForTeam } from '../world/posts';
 
 const HOUR = 3_600_000;
 
@@ -122,10 +123,11 @@ const cups: Source = (community) =>
       at: startsAt,
     }));
 
-const plannedPosts: Source = ({ groups }) =>
-  groups.flatMap(({ id: groupId, name, messages }) =>
+/** What waits for the team goes out at no hour. */
+const plannedPosts: Source = (community) =>
+  community.groups.flatMap(({ id: groupId, name, messages }) =>
     messages.flatMap((post) =>
-      post.scheduledAt
+      post.scheduledAt && !waitsForTeam(community, post)
         ? {
             id: post.id,
             kind: 'post',

@@ -1,4 +1,6 @@
 import { refuse } from '../frame/Refusal';
+import { isStaff } from './access';
+import type { StoredCommunity } from './StoredCommunity';
 import type { StoredGroup } from './StoredGroup';
 import type { StoredMessage } from './StoredMessage';
 
@@ -19,6 +21,12 @@ export const publishedPosts = (group: StoredGroup, now = new Date().toISOString(
         (archiveAt === null || archiveAt > now),
     )
     .toSorted(byTime);
+
+/** Whoever set its time is off the team, or it couldn't go out at its hour. */
+export const waitsForTeam = (
+  community: StoredCommunity,
+  { authorId, plannedBy = authorId, publishedAt }: StoredMessage,
+) => publishedAt === null && !isStaff(community, plannedBy);
 
 export const commentsOn = (group: StoredGroup, postId: string): StoredMessage[] =>
   group.messages.filter(({ parentId }) => parentId === postId);

@@ -8,6 +8,7 @@ import { api } from '@/core/api/api';
 import { editAnswer } from '@/core/cache/listEdits';
 import { useStrings } from '@/core/locale/useStrings';
 import { supportKey } from '@/core/queries/studio';
+import { useScreenPoll } from '@/core/realtime/polling';
 import { useAuth } from '@/core/session/useAuth';
 import { mayBeThere, sendOnce } from '@/core/writes/sendOnce';
 import { useMutation } from '@/core/writes/useMutation';
@@ -41,7 +42,11 @@ export function SupportTicketView({ communityId, ticketId }: Place) {
   const client = useQueryClient();
   const { common, help } = useStrings();
   const words = help.memberReq;
-  const query = useQuery(supportTicketQuery(communityId, ticketId));
+  const query = useQuery({
+    ...supportTicketQuery(communityId, ticketId),
+    // A colleague may answer meanwhile.
+    refetchInterval: useScreenPoll(10_000),
+  });
   const ticket = query.data;
   const [isMenuOpen, setMenuOpen] = useState(false);
   const home = `/community/${communityId}/support?ticketId=${ticketId}`;

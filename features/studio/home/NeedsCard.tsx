@@ -46,7 +46,7 @@ const tones: Partial<Record<KitIconName, TileTone>> = {
   user: 'violet',
 };
 
-function Need({ n, title, meta, icon, verb, go }: TodoItem) {
+function Need({ title, meta, icon, verb, go }: TodoItem) {
   const { c } = useTheme();
   const { narrow, tiny } = useSmallWindow();
   return (
@@ -54,7 +54,7 @@ function Need({ n, title, meta, icon, verb, go }: TodoItem) {
       <Press
         feel="row"
         role="button"
-        aria-label={`${n} ${title}. ${meta}`}
+        aria-label={`${title}. ${meta}`}
         onPress={go}
         style={StyleSheet.absoluteFill}
       />
