@@ -108,13 +108,21 @@ export const journeys: Journeys = {
   'what is typed while a message is on its way becomes the next one': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: group });
     await postsAreThere(page);
-    stage.rule({ method: 'POST', path: messages, delayMs: 800 });
+    const letThrough = stage.hold({ method: 'POST', path: messages });
     await messageField(page).click();
     for (const word of ['one', 'two', 'three']) {
       await page.keyboard.type(word);
       await page.keyboard.press('Enter');
     }
     await page.keyboard.type('four');
+    // Until it has arrived, nobody can share, answer or change it.
+    const menu = async () => {
+      await page.getByText('three', { exact: true }).click({ button: 'right' });
+      await stage.quiet();
+      return button(page, 'Copy').count();
+    };
+    assert.equal(await menu(), 0);
+    letThrough();
     await stage.until(() => sentOf(stage).length === 3);
     await stage.quiet(1000);
     assert.deepEqual(
@@ -122,6 +130,7 @@ export const journeys: Journeys = {
       ['one', 'two', 'three'],
     );
     assert.equal(await messageField(page).inputValue(), 'four');
+    assert.equal(await menu(), 1);
   },
 
   'a post waits for its time, which can be chosen by holding send': async (stage) => {

@@ -74,6 +74,17 @@ export const journeys: Journeys = {
     await see(page, 'Waiting for you');
     await pressText(page, 'The link does not open');
     await see(page, 'Try the link again');
+
+    // It has arrived, and is sent again as the one that sorts it.
+    stage.rule({ method: 'POST', path: `${support}/*/messages`, lose: true, times: 1 });
+    stage.rule({ method: 'GET', path: `${support}/*`, status: 500, body: {} });
+    await reply.fill('A new one is on its way');
+    await press(creator, send);
+    await creator.getByRole('alert').filter({ visible: true }).first().waitFor();
+    await creator.getByRole('checkbox', { name: 'Sorted with this reply' }).click();
+    await press(creator, send);
+    await stage.until(() => asked()[0]!.status === 'resolved');
+    assert.equal(asked()[0]!.messages.length, 4);
     stage.calm();
   },
 
