@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
-import { communityBy, groupBy, groupMember, membershipOf } from '@/service/world/access';
+import { communityBy, groupBy, membershipOf } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
 import { button, field, see } from './frame/acts';
@@ -62,9 +62,10 @@ export const journeys: Journeys = {
     await said.waitFor();
     const riverside = communityBy(stage.platform.service.world, demoId('community riverside'));
     const crew = groupBy(riverside, demoId('group riverside crew'));
-    groupMember(crew, personId('arjun'))!.status = 'pending';
+    crew.access.listedOnProfile = false;
+    crew.members = crew.members.filter((member) => member.personId !== personId('arjun'));
     await page.reload();
-    await see(page, 'Join the group to read it');
+    await see(page, 'Only members of this group can see this.');
     assert.equal(await said.count(), 0);
     stage.troubles.splice(0);
   },
