@@ -55,6 +55,8 @@ export const OrderSlice = memo(function OrderSlice({
             {first && at === 0 ? null : <Hair />}
             <Row
               big
+              // Only its time tells a call from others of its name.
+              wrap={order.items.some(({ kind }) => kind === 'booking')}
               role="link"
               leading={
                 <SellerMark
