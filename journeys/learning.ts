@@ -373,7 +373,12 @@ export const journeys: Journeys = {
   'an answer on paper goes out page by page': async (stage) => {
     const proof = demoId('task chalk Show that √2 is no fraction');
     const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tasks/${proof}` });
+    stage.rule({ path: '*/uploads/*', status: 400 });
     await pickFiles(button(page, 'From your photos').last(), [PHOTO, { ...PHOTO, name: 'two.png' }]);
+    await button(page, 'Try again').waitFor();
+    stage.clearRules();
+    // The app ends before they have arrived.
+    await page.reload();
     await see(page, 'Page 2');
     await press(page, 'Send to Meera');
     await see(page, 'You will hear when it is looked at.');
@@ -381,6 +386,7 @@ export const journeys: Journeys = {
       ({ id }) => id === proof,
     )!;
     assert.deepEqual([submissions.at(-1)!.attempt, submissions.at(-1)!.moreUploadIds?.length], [2, 1]);
+    stage.troubles.length = 0;
   },
 
   'a program: made once though its answer was lost, filled, and put out': async (stage) => {

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 
 import type { Task } from '@/contract/tasks';
@@ -16,6 +15,7 @@ import { LoadFailed } from '@/shell/LoadFailed';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { nicheTaskPage } from './send/nicheTaskPage';
 import { usePageWords } from './send/pieces';
@@ -94,7 +94,7 @@ interface TaskToSendProps {
 }
 
 function TaskToSend({ communityId, whole, placeId, onBack }: TaskToSendProps) {
-  const router = useRouter();
+  const router = useRouterHere();
   const { community } = usePageWords(communityId);
   const { forWhom, forMe } = useStrings().tasks;
   const { children = [], mine, service } = whole;

@@ -8,7 +8,6 @@ import { KitTile } from '@/kit/cards/KitTile';
 import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
-import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
@@ -36,7 +35,6 @@ function FilmPage({ onSent, onOtherWay, ...page }: SendPageProps & { onOtherWay:
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
   const { picked, uploading, pct } = work;
-  const guard = useLeaveGuard([(picked ?? work.unsent)?.name ?? null, work.note]);
   const frame = {
     ...page,
     demo: task.demo ? (
@@ -51,10 +49,7 @@ function FilmPage({ onSent, onOtherWay, ...page }: SendPageProps & { onOtherWay:
   const send = () =>
     work.submit.mutate(work.body(), {
       onError: (error) => showToast(error, { tone: 'failed' }),
-      onSuccess(sent) {
-        guard.release();
-        onSent(sent);
-      },
+      onSuccess: onSent,
     });
   const bar = picked ? (
     <Button
@@ -77,7 +72,7 @@ function FilmPage({ onSent, onOtherWay, ...page }: SendPageProps & { onOtherWay:
           <Row
             leading={<KitTile icon="video" tone="violet" />}
             title={picked.name}
-            meta={uploading ? tasks.uploading(pct ?? 0) : words.video}
+            meta={uploading ? tasks.uploading(pct ?? 0) : tasks.media[picked.medium]}
             right={<Button variant="mini" title={words.remove} onPress={work.clear} />}
           />
         </Card>

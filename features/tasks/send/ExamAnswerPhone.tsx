@@ -9,7 +9,6 @@ import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
 import { KitIcon } from '@/kit/icons/KitIcon';
-import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Img } from '@/kit/pictures/Img';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
@@ -34,17 +33,12 @@ export function ExamAnswerPhone({ onSent, ...page }: SendPageProps) {
     nicheB: { task: words },
   } = useStrings();
   const { creatorFirst } = usePageWords(communityId);
-  const answer = useAnswerPages();
+  const answer = useAnswerPages(task);
   const [note, setNote] = useWorkNote(task);
   const [isPlain, setPlain] = useState(false);
   const submit = useSubmit(communityId, task);
-  const guard = useLeaveGuard([answer.pages.length, note]);
   const frame = { ...page, tries: <Tries communityId={communityId} task={task} /> };
-  const arrived: typeof onSent = (sent) => {
-    guard.release();
-    onSent(sent);
-  };
-  if (isPlain) return <TaskSendPhone {...page} onSent={arrived} />;
+  if (isPlain) return <TaskSendPhone {...page} onSent={onSent} />;
   if (!takesWork(task)) return <TaskFrame {...frame} />;
   const { pages, uploads } = answer;
   const send = () =>
@@ -53,7 +47,7 @@ export function ExamAnswerPhone({ onSent, ...page }: SendPageProps) {
       { ...uploads, ...(note.trim() && { body: note.trim() }) },
       {
         onError: (error) => showToast(error, { tone: 'failed' }),
-        onSuccess: arrived,
+        onSuccess: onSent,
       },
     );
   return (

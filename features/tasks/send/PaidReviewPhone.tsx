@@ -39,7 +39,7 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
   } = useStrings();
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
-  const guard = useLeaveGuard([(work.picked ?? work.unsent)?.name ?? null, work.link, work.note]);
+  const guard = useLeaveGuard(work.link);
   const deliver = () =>
     work.submit.mutate(work.body(), {
       onSuccess(sent) {

@@ -23,7 +23,7 @@ export function TaskSendPhone({ onSent, ...page }: SendPageProps) {
   } = useStrings();
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
-  const guard = useLeaveGuard([(work.picked ?? work.unsent)?.name ?? null, work.link, work.note]);
+  const guard = useLeaveGuard(work.link);
   if (!takesWork(task)) return <TaskFrame {...page} />;
   const send = () =>
     work.submit.mutate(work.body(), {

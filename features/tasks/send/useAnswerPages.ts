@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
+import type { Task } from '@/contract/tasks';
 import { useStrings } from '@/core/locale/useStrings';
 import { openCamera, pickFromLibrary } from '@/device/pictures/pickMedia';
 import type { UploadFile } from '@/device/files/UploadFile';
@@ -8,6 +9,8 @@ import { askToShoot } from '@/media/permissions/askPermission';
 import { holdFile } from '@/media/storage/holdFile';
 import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
 import { startUpload } from '@/media/uploads/startUpload';
+
+import { type TakenFile, useKeptFiles } from './useKeptFiles';
 
 interface AnswerPage {
   key: number;
@@ -20,7 +23,7 @@ interface AnswerPage {
 export const MOST_PAGES = 20;
 
 /** The photos of an answer on paper, in order. */
-export function useAnswerPages() {
+export function useAnswerPages(task: Task) {
   const { tasks, forms } = useStrings();
   const [pages, setPages] = useState<readonly AnswerPage[]>([]);
   const count = useRef(0);
@@ -40,19 +43,22 @@ export function useAnswerPages() {
       change(key, { failed: true });
     }
   }
+  const pagesOf = (files: readonly TakenFile[]): AnswerPage[] =>
+    files.map(({ file, assetId }) => ({ key: (count.current += 1), photo: file, assetId, failed: false }));
   function addAll(photos: readonly UploadFile[]) {
-    const added = photos.map((photo) => ({
-      key: (count.current += 1),
-      photo,
-      assetId: null,
-      failed: false,
-    }));
+    const added = pagesOf(photos.map((file) => ({ file, assetId: null })));
     setPages((all) => [...all, ...added]);
     for (const page of added) void upload(page);
   }
+  const taken = pages.map(({ photo, assetId }) => ({ file: photo, assetId }));
+  const isWhole = useKeptFiles(task, 'pages', taken, (files) => {
+    const kept = pagesOf(files);
+    setPages((all) => [...kept, ...all]);
+    for (const page of kept) if (!page.assetId) void upload(page);
+  });
   const failed = pages.filter((page) => page.failed);
   const [first, ...more] = pages.flatMap(({ assetId }) => assetId ?? []);
-  const uploading = pages.some((page) => page.assetId === null && !page.failed);
+  const uploading = pages.some((page) => !isWhole || (page.assetId === null && !page.failed));
   return {
     pages,
     problem: failed.length > 0 ? tasks.uploadFailed : null,

@@ -23,8 +23,9 @@ import { startUpload } from '@/media/uploads/startUpload';
 import { failedUploadText } from '@/media/uploads/uploadErrors';
 import { useNewest } from '@/media/uploads/useNewest';
 
-import { type ChildTask, sentCountOf } from '@/core/format/taskRules';
+import type { ChildTask } from '@/core/format/taskRules';
 import { normaliseLink } from './links';
+import { forgetFiles, tryKey, useKeptFiles } from './useKeptFiles';
 
 export interface PickedWork {
   /** Null while it uploads. */
@@ -41,14 +42,12 @@ const mediumOf = (mimeType: string): WorkMedium => {
   return kind === 'video' || kind === 'audio' || kind === 'image' ? kind : 'file';
 };
 
-const noteKey = (task: Task) => `task.${task.id}.${sentCountOf(task)}`;
-
 /**
  * What is written about a try. It outlasts a reload, until the try is sent. A link does not: it is work by itself, and
  * would go out alone where a film or photos were to go with it.
  */
 export function useWorkNote(task: Task) {
-  const key = noteKey(task);
+  const key = tryKey(task);
   const [text, setText] = useState(() => readDraft(key));
   useTextDraft(key, text, setText);
   return [text, setText] as const;
@@ -82,7 +81,10 @@ export function useSubmit(communityId: string, task: ChildTask) {
     onMutate: () => sameAccount(),
     onError: (error, body) => isUnclear(error) && setLost((all) => [...all, body]),
     onSuccess(_sent, _body, isSamePerson) {
-      if (isSamePerson()) writeDraft(noteKey(task), '');
+      if (isSamePerson()) {
+        writeDraft(tryKey(task), '');
+        forgetFiles(task);
+      }
       void client.invalidateQueries({ queryKey: tasksKey(communityId) });
       void client.invalidateQueries({ queryKey: submissionsKey(communityId) });
     },
@@ -103,8 +105,8 @@ export function useSendWork(communityId: string, task: Task) {
   const [note, setNote] = useWorkNote(task);
   const [isFilming, setFilming] = useState(false);
   // A film of the camera is nowhere else: one that did not arrive is kept, to be sent again.
-  const [unsent, setUnsent] = useState<UploadFile | null>(null);
-  useHeldFile(unsent?.uri);
+  const [taken, setTaken] = useState<UploadFile | null>(null);
+  useHeldFile(taken?.uri);
   const submit = useSubmit(communityId, task);
 
   async function take(found: UploadFile | null | undefined) {
@@ -118,7 +120,7 @@ export function useSendWork(communityId: string, task: Task) {
     const cap = caps?.[kindOf(found.mimeType)];
     if (cap && found.size !== null && found.size > cap) return setProblem(tasks.tooBig);
     const signal = newest.begin();
-    setUnsent(null);
+    setTaken(found);
     setPicked({ assetId: null, name: found.name, medium });
     setPct(0);
     try {
@@ -132,11 +134,19 @@ export function useSendWork(communityId: string, task: Task) {
     } catch (failure) {
       if (signal.aborted) return;
       setPicked(null);
-      setUnsent(found);
       setProblem(failedUploadText(failure, tasks.uploadFailed));
     }
     if (!signal.aborted) setPct(null);
   }
+
+  const files = taken ? [{ file: taken, assetId: picked?.assetId ?? null }] : [];
+  useKeptFiles(task, 'work', files, ([kept]) => {
+    if (!kept || taken) return;
+    const { file, assetId } = kept;
+    setTaken(file);
+    if (assetId) setPicked({ assetId, name: file.name, medium: mediumOf(file.mimeType) });
+    else void take(file);
+  });
 
   const linkUrl = normaliseLink(link);
   const uploading = picked !== null && picked.assetId === null;
@@ -159,7 +169,7 @@ export function useSendWork(communityId: string, task: Task) {
     closeCamera: () => setFilming(false),
     isFilming,
     take,
-    unsent,
+    unsent: picked ? null : taken,
     library: async (kind: MediaKind = 'photo') =>
       take((await pickFromLibrary({ kinds: [kind], most: 1, namedAfter: 'work' }))[0]),
     pickFile: async () =>
@@ -167,6 +177,7 @@ export function useSendWork(communityId: string, task: Task) {
     clear() {
       newest.stop();
       setPicked(null);
+      setTaken(null);
       setPct(null);
     },
     /** What is sent: one file, or else the link. Beside a file the link goes with the note, also a mistyped one. */

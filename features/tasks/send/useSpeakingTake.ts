@@ -5,6 +5,7 @@ import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
+import type { UploadFile } from '@/device/files/UploadFile';
 import { useVoiceRecorder } from '@/features/chat/voice/useVoiceRecorder';
 import type { VoiceTake } from '@/features/chat/voice/VoiceTake';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
@@ -14,9 +15,12 @@ import { startUpload } from '@/media/uploads/startUpload';
 import { failedUploadText } from '@/media/uploads/uploadErrors';
 
 import type { ChildTask } from '@/core/format/taskRules';
+import { useKeptFiles } from './useKeptFiles';
 import { useSubmit } from './useSendWork';
 
 const MOST_MS = 180_000;
+
+const fileOf = ({ ms, ...file }: VoiceTake): UploadFile => ({ ...file, durationSeconds: ms / 1000 });
 
 /** One take of a speaking task: recorded, heard again and sent. */
 export function useSpeakingTake(
@@ -27,33 +31,40 @@ export function useSpeakingTake(
   const { tasks } = useStrings();
   const explain = useErrorText();
   const [take, setTake] = useState<VoiceTake | null>(null);
+  /** Null until the take has arrived. */
+  const [assetId, setAssetId] = useState<string | null>(null);
   const [pct, setPct] = useState<number | null>(null);
   const [error, setError] = useState<string | null>(null);
   useHeldFile(take?.uri);
   const rec = useVoiceRecorder({ maxMs: MOST_MS, prefix: 'speaking', onLimit: setTake });
   const voice = useVoice(take?.uri ?? 'take', take?.uri ?? null);
   const submit = useSubmit(communityId, task);
-  const guard = useLeaveGuard(null, { unsaved: take !== null || rec.recording });
+  useLeaveGuard(null, { unsaved: rec.recording });
+  useKeptFiles(task, 'take', take ? [{ file: fileOf(take), assetId }] : [], ([kept]) => {
+    if (!kept || take || rec.recording) return;
+    const { durationSeconds = 0, ...file } = kept.file;
+    setTake({ ...file, ms: Math.round(durationSeconds * 1000) });
+    setAssetId(kept.assetId);
+  });
+  async function upload(made: VoiceTake) {
+    setPct(0);
+    const { done } = startUpload(fileOf(made), 'submission', (sent, total) =>
+      setPct(total ? Math.round((sent / total) * 100) : 0),
+    );
+    const id = await done;
+    setAssetId(id);
+    setPct(null);
+    return id;
+  }
   const send = useMutation({
     async mutationFn() {
       if (!take) throw new Error('nothing recorded');
-      setPct(0);
-      const { uri, name, mimeType, size, ms } = take;
       // Another child may be picked while it uploads.
       const { placeId } = task;
-      const { done } = startUpload(
-        { uri, name, mimeType, size, durationSeconds: ms / 1000 },
-        'submission',
-        (sent, total) => setPct(total ? Math.round((sent / total) * 100) : 0),
-      );
-      const uploadId = await done;
-      setPct(null);
-      return submit.mutateAsync({ uploadId, durationMs: ms, ...(placeId && { placeId }) });
+      const uploadId = assetId ?? (await upload(take));
+      return submit.mutateAsync({ uploadId, durationMs: take.ms, ...(placeId && { placeId }) });
     },
-    onSuccess(submission) {
-      guard.release();
-      onSent(submission);
-    },
+    onSuccess: onSent,
     onError(problem) {
       setPct(null);
       setError(
@@ -72,6 +83,7 @@ export function useSpeakingTake(
     async start() {
       setError(null);
       setTake(null);
+      setAssetId(null);
       const trouble = await rec.start();
       if (trouble) setError(trouble === 'denied' ? tasks.speak.micDenied : tasks.speak.failed);
     },
