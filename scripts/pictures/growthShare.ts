@@ -93,7 +93,8 @@ export const pictures: Pictures = {
     as: 'creator',
     act: async (browser) => {
       await browser.getByRole('button', { name: /^First 5K/ }).click();
-      await browser.getByRole('dialog').waitFor();
+      await browser.waitForURL('**/referrals/program?groupId=*');
+      await browser.getByRole('switch').first().waitFor();
     },
   },
   'growth referrals, terms': { route: `${riverside}/referrals/program`, as: 'creator' },

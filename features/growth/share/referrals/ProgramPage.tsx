@@ -1,9 +1,11 @@
+import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { ReferralProgram } from '@/contract/referrals';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
+import { groupsQuery } from '@/core/queries/groups';
 import { referralProgramsQuery } from '@/core/queries/referrals';
 import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -27,11 +29,17 @@ import { toHref } from '@/shell/toHref';
 import { formTerms, mergedTerms, type ProgramForm } from './referralPrograms';
 import { useSaveProgram } from './useSaveProgram';
 
-/** The terms for the whole community. */
-export function ProgramPage({ communityId }: { communityId: string }) {
+interface ProgramPageProps {
+  communityId: string;
+  /** Null for the whole community. */
+  groupId: string | null;
+}
+
+/** What members get for bringing others into the community, or into one of its groups. */
+export function ProgramPage({ communityId, groupId }: ProgramPageProps) {
   const words = useStrings().referrals;
   const { data, error, refetch } = useOpened(referralProgramsQuery(communityId));
-  if (data) return <Form communityId={communityId} programs={data} />;
+  if (data) return <Form communityId={communityId} groupId={groupId} programs={data} />;
   return (
     <ManagePageLoading
       title={words.terms}
@@ -43,12 +51,14 @@ export function ProgramPage({ communityId }: { communityId: string }) {
   );
 }
 
-function Form({ communityId, programs }: { communityId: string; programs: ReferralProgram[] }) {
+function Form({ communityId, groupId, programs }: ProgramPageProps & { programs: ReferralProgram[] }) {
   const router = useRouter();
   const explain = useErrorText();
   const words = useStrings().referrals;
-  const [before] = useState(() => mergedTerms(programs, { groupId: null }));
+  const group = useQuery(groupsQuery(communityId)).data?.find(({ id }) => id === groupId);
+  const [before] = useState(() => mergedTerms(programs, { groupId }));
   const [opened] = useState<ProgramForm>({
+    enabled: before.enabled,
     join: String(before.joinRewardCredits),
     buy: String(before.purchaseRewardCredits),
     welcome: String(before.refereeCredits),
@@ -62,7 +72,12 @@ function Form({ communityId, programs }: { communityId: string; programs: Referr
   const set = (change: Partial<ProgramForm>) => setForm((now) => ({ ...now, ...change }));
   const guard = useLeaveGuard({ form, ends });
   const save = useSaveProgram(communityId);
-  const field = (name: keyof ProgramForm, label: string, hint?: string, placeholder?: string) => (
+  const field = (
+    name: Exclude<keyof ProgramForm, 'enabled'>,
+    label: string,
+    hint?: string,
+    placeholder?: string,
+  ) => (
     <FormRow label={label} hint={hint} optional={name === 'cap'}>
       <RowInput
         aria-label={label}
@@ -77,8 +92,8 @@ function Form({ communityId, programs }: { communityId: string; programs: Referr
   const send = () =>
     save.mutate(
       {
-        opened: formTerms(opened, before.enabled),
-        typed: formTerms({ ...form, endsOn: ends ? form.endsOn : '' }, before.enabled),
+        opened: formTerms(opened, groupId),
+        typed: formTerms({ ...form, endsOn: ends ? form.endsOn : '' }, groupId),
       },
       {
         onSuccess() {
@@ -90,8 +105,8 @@ function Form({ communityId, programs }: { communityId: string; programs: Referr
     );
   return (
     <ManagePage
-      title={words.terms}
-      purpose={words.termsPurpose}
+      title={group?.name ?? words.terms}
+      purpose={groupId ? undefined : words.termsPurpose}
       section={words.section}
       communityId={communityId}
       footer={
@@ -107,6 +122,14 @@ function Form({ communityId, programs }: { communityId: string; programs: Referr
     >
       <Stack>
         <FormCard title={words.credits} footer={words.paidBy}>
+          {groupId ? (
+            <SwitchRow
+              title={words.reward}
+              meta={form.enabled ? undefined : words.asCommunity}
+              on={form.enabled}
+              onChange={(enabled) => set({ enabled })}
+            />
+          ) : null}
           {field('join', words.join)}
           {field('buy', words.buy)}
           {field('welcome', words.welcome)}

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ReferralProgram } from '@/contract/referrals';
@@ -23,11 +22,11 @@ import { SkeletonList } from '@/kit/states/SkeletonList';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 import { grouped } from '@/strings/grouped';
 
-import { GroupProgram } from './GroupProgram';
-import { mergedTerms } from './referralPrograms';
+import { isRunning, mergedTerms } from './referralPrograms';
 import { useSaveProgram } from './useSaveProgram';
 
 const total = (programs: readonly ReferralProgram[], name: keyof ReferralProgram['stats']) =>
@@ -43,12 +42,13 @@ export function Programs({ communityId }: { communityId: string }) {
   const isCreator = useMay(communityId)('creator');
   const groups = liveGroups(useQuery(groupsQuery(communityId)).data, true);
   const save = useSaveProgram(communityId);
-  const [groupId, setGroupId] = useState<string | null>(null);
+  const now = useNow();
   if (!read.data) return <ListState query={read} skeleton={<SkeletonList count={3} />} />;
   const programs = read.data;
   const wide = programs.find((program) => !program.groupId);
   const terms = mergedTerms(programs, { groupId: null });
   const isOn = wide?.enabled ?? false;
+  const termsPage = `/community/${communityId}/referrals/program`;
   const summary = (program: ReferralProgram) =>
     program.enabled ? words.summary(program.joinRewardCredits, program.refereeCredits) : words.off;
   const until = wide?.endsAt ? words.until(shortDate(wide.endsAt)) : null;
@@ -95,7 +95,7 @@ export function Programs({ communityId }: { communityId: string }) {
           avatarName={null}
           title={words.terms}
           subtitle={wide ? [summary(wide), until].filter(Boolean).join(' · ') : words.notSet}
-          onPress={() => router.push(toHref(`/community/${communityId}/referrals/program`))}
+          onPress={() => router.push(toHref(termsPage))}
         />
       </Card>
       {groups.length > 0 ? (
@@ -110,8 +110,8 @@ export function Programs({ communityId }: { communityId: string }) {
                   last={at === groups.length - 1}
                   avatarName={null}
                   title={name}
-                  subtitle={own ? summary(own) : words.asCommunity}
-                  onPress={() => setGroupId(id)}
+                  subtitle={own && isRunning(own, now) ? summary(own) : words.asCommunity}
+                  onPress={() => router.push(toHref(`${termsPage}?groupId=${id}`))}
                 />
               );
             })}
@@ -119,13 +119,6 @@ export function Programs({ communityId }: { communityId: string }) {
         </>
       ) : null}
       <Text style={[typeStyle('meta'), styles.caption, { color: c.meta }]}>{words.caption}</Text>
-      <GroupProgram
-        key={groupId}
-        communityId={communityId}
-        group={groups.find(({ id }) => id === groupId)}
-        programs={programs}
-        onClose={() => setGroupId(null)}
-      />
     </>
   );
 }

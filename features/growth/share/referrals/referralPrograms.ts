@@ -50,8 +50,9 @@ export function withTerms(
   return [{ ...terms, id, groupName, stats }, ...programs];
 }
 
-/** The community's form, as it is typed. */
+/** The terms as they are typed. */
 export interface ProgramForm {
+  enabled: boolean;
   join: string;
   buy: string;
   welcome: string;
@@ -61,9 +62,9 @@ export interface ProgramForm {
   endsOn: string;
 }
 
-export const formTerms = (form: ProgramForm, enabled: boolean): ReferralTerms => ({
-  groupId: null,
-  enabled,
+export const formTerms = (form: ProgramForm, groupId: string | null): ReferralTerms => ({
+  groupId,
+  enabled: form.enabled,
   joinRewardCredits: toCount(form.join) ?? 0,
   purchaseRewardCredits: toCount(form.buy) ?? 0,
   refereeCredits: toCount(form.welcome) ?? 0,
@@ -71,6 +72,10 @@ export const formTerms = (form: ProgramForm, enabled: boolean): ReferralTerms =>
   capPerReferrer: toCount(form.cap) || null,
   endsAt: form.endsOn ? endOfDay(form.endsOn) : null,
 });
+
+/** Whoever joins a group without such terms counts for the community's. */
+export const isRunning = ({ enabled, endsAt }: Pick<ReferralTerms, 'enabled' | 'endsAt'>, now: number) =>
+  enabled && !(endsAt && Date.parse(endsAt) < now);
 
 export const saveProgram = (communityId: string, body: ReferralTerms) =>
   answerOf(

@@ -1,6 +1,6 @@
 import type { ReferralProgram } from '@/contract/referrals';
 
-import { formTerms, mergedTerms, withTerms } from './referralPrograms';
+import { formTerms, isRunning, mergedTerms, withTerms } from './referralPrograms';
 
 const wide: ReferralProgram = {
   id: 'w',
@@ -31,9 +31,17 @@ test('switching the community’s programme off keeps its terms and its figures'
 });
 
 test('typed terms: no cap for 0, 90 days at most, and an end at the last second of its day', () => {
-  const form = { join: '5', buy: '', welcome: '2', days: '120', cap: '0', endsOn: '2026-03-31' };
-  expect(formTerms(form, true)).toEqual({
-    groupId: null,
+  const form = {
+    enabled: true,
+    join: '5',
+    buy: '',
+    welcome: '2',
+    days: '120',
+    cap: '0',
+    endsOn: '2026-03-31',
+  };
+  expect(formTerms(form, 'g')).toEqual({
+    groupId: 'g',
     enabled: true,
     joinRewardCredits: 5,
     purchaseRewardCredits: 0,
@@ -43,3 +51,12 @@ test('typed terms: no cap for 0, 90 days at most, and an end at the last second 
     endsAt: '2026-03-31T18:29:59.000Z',
   });
 });
+
+test.each([
+  ['on, without an end', true, null, true],
+  ['on until later', true, '2026-04-30T18:29:59.000Z', true],
+  ['over', true, '2026-03-31T18:29:59.000Z', false],
+  ['switched off', false, null, false],
+])('a group has its own credits when they are %s', (_, enabled, endsAt, expected) =>
+  expect(isRunning({ enabled, endsAt }, Date.parse('2026-04-10'))).toBe(expected),
+);

@@ -3,6 +3,6 @@ import { useLocalSearchParams } from 'expo-router';
 import { ProgramPage } from '@/features/growth/share/referrals/ProgramPage';
 
 export default function ReferralProgramRoute() {
-  const { id } = useLocalSearchParams<{ id: string }>();
-  return <ProgramPage communityId={id} />;
+  const { id, groupId = null } = useLocalSearchParams<{ id: string; groupId?: string }>();
+  return <ProgramPage communityId={id} groupId={groupId} />;
 }
