@@ -108,6 +108,12 @@ test.each([
   expect(await live(steps)).toBe(fees);
 });
 
+test('what was paid while no class is planned is for the month of the next one', async () => {
+  Object.assign(batch, { endsOn: '2027-05-30' });
+  const off = ['01', '02', '03', '04', '05'].map((month) => `01-12 off ${month}`).join(', ');
+  expect(await live(`01-11 join, ${off}, 01-13 pay, 03-05 wait`)).toBe('03 paid');
+});
+
 test('of four planned weeks, the last class alone lets nobody off its month', async () => {
   batch.classes = classesOf(batch, 4);
   expect(await live(`${PAID}, 02-01 off 02-01, 02-02 wait`)).toBe('01 paid, 02 due');
