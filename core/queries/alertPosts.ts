@@ -35,6 +35,13 @@ export async function postAlert(communityId: string, groupId: string, body: NewA
   );
 }
 
+export const deleteAlert = (communityId: string, { groupId, messageId }: AlertPost) =>
+  answerOf(
+    api.DELETE('/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}', {
+      params: { path: { communityId, groupId, messageId } },
+    }),
+  );
+
 /** The combined read serves the first page of the open ones only in exactly this form. */
 export const alertsQuery = (communityId: string, state: AlertState) =>
   infiniteQueryOptions({

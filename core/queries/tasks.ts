@@ -85,6 +85,11 @@ export const queueQuery = (communityId: string, { status, late, taskId }: QueueF
     staleTime: 20_000,
   });
 
+export const deleteTask = (communityId: string, taskId: string) =>
+  answerOf(
+    api.DELETE('/v1/communities/{communityId}/tasks/{taskId}', { params: { path: { communityId, taskId } } }),
+  );
+
 /** The one way to change a task: its form, its own page, and the batch that it belongs to. */
 export const changeTask = (communityId: string, taskId: string, body: Partial<NewTask>) =>
   answerOf(

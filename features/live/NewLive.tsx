@@ -27,7 +27,7 @@ import { Stack } from '@/kit/page/Stack';
 import { PickRow } from '@/kit/rows/PickRow';
 import { useRouterHere } from '@/shell/useRouterHere';
 
-import { createLive } from './liveCalls';
+import { createLive, endLive } from './liveCalls';
 
 interface NewLiveProps {
   communityId: string;
@@ -73,21 +73,23 @@ export function NewLive({ communityId, at }: NewLiveProps) {
   const isReady = (now: number) => !text.later || (start !== null && start.getTime() > now);
 
   const save = useMutation({
-    mutationFn: () =>
-      once({
-        create: () =>
-          createLive(communityId, {
-            title,
-            groupId: text.groupId || null,
-            pinnedProductId: text.pinnedProductId || null,
-            tipsEnabled: text.tipsEnabled,
-            notifyMembers: text.notifyMembers,
-            saveToModuleId: (text.courseId && module?.id) || null,
-            ...(start && { scheduledAt: start.toISOString() }),
-          }),
+    mutationFn() {
+      const body = {
+        title,
+        groupId: text.groupId || null,
+        pinnedProductId: text.pinnedProductId || null,
+        tipsEnabled: text.tipsEnabled,
+        notifyMembers: text.notifyMembers,
+        saveToModuleId: (text.courseId && module?.id) || null,
+        ...(start && { scheduledAt: start.toISOString() }),
+      };
+      return once({
+        create: () => createLive(communityId, body),
         isIt: (session) => session.title === title && session.viewer.host,
-        change: async (session) => session,
-      }),
+        sent: body,
+        takeBack: endLive,
+      });
+    },
     onSuccess(session) {
       client.setQueryData(liveSessionQuery(session.id).queryKey, session);
       void client.invalidateQueries({ queryKey: liveListQuery(communityId).queryKey });

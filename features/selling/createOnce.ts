@@ -1,4 +1,5 @@
 import { isUnclear } from '@/core/api/isUnclear';
+import { sameValue } from '@/core/writes/sameValue';
 
 interface Creation<Item> {
   create: () => Promise<Item>;
@@ -9,7 +10,14 @@ interface Creation<Item> {
    * otherwise by now is made beside it.
    */
   change?: (item: Item) => Promise<Item>;
+  /** What can't be changed later. */
+  sent?: unknown;
+  /** Takes back what an earlier try has made with something else in `sent`. */
+  takeBack?: (item: Item) => Promise<unknown>;
 }
+
+/** In place of `sent`, for what is being taken back: no later try may take it for its own. */
+const GOING = Symbol('going');
 
 /**
  * A creation that got no answer may have arrived: the next one first looks for it among what is new in `list`, and
@@ -17,14 +25,21 @@ interface Creation<Item> {
  */
 export function createOnce<Item extends { id: string }>(list: () => Promise<Item[]>) {
   let known: Set<string> | undefined;
-  const unanswered: Creation<Item>['isIt'][] = [];
-  return async ({ create, isIt, change }: Creation<Item>) => {
+  const unanswered: Pick<Creation<Item>, 'isIt' | 'sent'>[] = [];
+  return async ({ create, isIt, change, sent, takeBack }: Creation<Item>) => {
     const items = await list();
     const before = (known ??= new Set(items.map(({ id }) => id)));
-    const made = items.find((item) => !before.has(item.id) && unanswered.some((fits) => fits(item)));
-    if (made && (change || isIt(made))) return change ? change(made) : made;
+    const madeBy = ({ isIt: fits }: (typeof unanswered)[number]) =>
+      items.find((item) => !before.has(item.id) && fits(item));
+    const lost = unanswered.findLast(madeBy);
+    const made = lost && madeBy(lost);
+    if (made && !sameValue(lost.sent, sent)) {
+      lost.sent = GOING;
+      await takeBack?.(made);
+      before.add(made.id);
+    } else if (made && (change || sent !== undefined || isIt(made))) return change ? change(made) : made;
     return create().catch((error: unknown) => {
-      if (isUnclear(error)) unanswered.push(isIt);
+      if (isUnclear(error)) unanswered.push({ isIt, sent });
       throw error;
     });
   };

@@ -46,7 +46,8 @@ function useMoveWrites(communityId: string, onStarted: () => void) {
       once({
         create: () => createImport(communityId, wanted),
         isIt: ({ source, groupId }) => source === wanted.source && groupId === (wanted.groupId ?? null),
-        change: (made) => Promise.resolve(made),
+        sent: wanted,
+        takeBack: ({ id }) => closeImport(communityId, id),
       }),
     onSuccess(made) {
       client.setQueryData(query.queryKey, (all = []) => [made, ...all.filter(({ id }) => id !== made.id)]);

@@ -10,7 +10,7 @@ import { useMine } from '@/core/communities/useMine';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { isAlertKind } from '@/core/posts/alertViewOf';
-import { alertQuery, alertsKey, newestAlerts, postAlert } from '@/core/queries/alertPosts';
+import { alertQuery, alertsKey, deleteAlert, newestAlerts, postAlert } from '@/core/queries/alertPosts';
 import { myCredentialsQuery } from '@/core/queries/credentials';
 import { groupsQuery } from '@/core/queries/groups';
 import { useMutation } from '@/core/writes/useMutation';
@@ -144,9 +144,10 @@ export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
       const title = titleOf(kind, typed);
       return once({
         create: () => postAlert(communityId, id, body),
-        isIt: ({ jobAlert, marketNote, deal }) =>
-          (jobAlert?.role ?? marketNote?.instrument ?? deal?.product) === title,
-        change: async (alert) => alert,
+        isIt: ({ groupId, jobAlert, marketNote, deal }) =>
+          groupId === id && (jobAlert?.role ?? marketNote?.instrument ?? deal?.product) === title,
+        sent: [id, body],
+        takeBack: (alert) => deleteAlert(communityId, alert),
       });
     },
     onSuccess(alert, { name }) {

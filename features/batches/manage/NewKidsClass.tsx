@@ -35,7 +35,7 @@ import { weekdayOf } from '../batchLabels';
 import { ageBands } from '../dateWords';
 import { batchHref } from '../list/BatchRows';
 import { SHORT_CLASS_MINUTES } from './batchForm';
-import { createBatch } from './manageCalls';
+import { changeBatch, createBatch } from './manageCalls';
 
 export interface KidsClassText {
   name: string;
@@ -122,7 +122,7 @@ export function NewKidsClass({ communityId, communityName }: NewKidsClassProps) 
         return once({
           create: () => createBatch(communityId, body),
           isIt: ({ name, startsOn }) => name === body.name && startsOn === body.startsOn,
-          change: async (made) => made,
+          change: ({ id }) => changeBatch({ communityId, batchId: id }, body),
         });
       };
       const { id } = await write(publish && !held).catch((error: unknown) => {

@@ -10,6 +10,14 @@ import { couponsQuery } from '@/core/queries/market';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 
+export const archiveCoupon = (communityId: string, couponId: string, archived: boolean) =>
+  answerOf(
+    api.PATCH('/v1/communities/{communityId}/market/manage/coupons/{couponId}', {
+      params: { path: { communityId, couponId } },
+      body: { archived },
+    }),
+  );
+
 /** Asks, then archives a live discount or restores an archived one. */
 export function useArchiveCoupon(communityId: string) {
   const strings = useStrings();
@@ -17,12 +25,7 @@ export function useArchiveCoupon(communityId: string) {
   const client = useQueryClient();
   const { mutate } = useMutation({
     mutationFn: ({ couponId, archived }: { couponId: string; archived: boolean }) =>
-      answerOf(
-        api.PATCH('/v1/communities/{communityId}/market/manage/coupons/{couponId}', {
-          params: { path: { communityId, couponId } },
-          body: { archived },
-        }),
-      ),
+      archiveCoupon(communityId, couponId, archived),
     onSuccess: (saved) =>
       client.setQueryData(couponsQuery(communityId).queryKey, (coupons) =>
         coupons?.map((coupon) => (coupon.id === saved.id ? saved : coupon)),

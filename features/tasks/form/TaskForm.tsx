@@ -10,7 +10,7 @@ import { mayIn } from '@/core/communities/mayIn';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
-import { changeTask, tasksKey, tasksQuery, taskSubmissionsQuery } from '@/core/queries/tasks';
+import { changeTask, deleteTask, tasksKey, tasksQuery, taskSubmissionsQuery } from '@/core/queries/tasks';
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
@@ -145,6 +145,8 @@ export function TaskForm(props: TaskFormProps) {
           ),
         isIt: (made) => made.title === body.title && made.kind === body.kind,
         change: (made) => changeTask(communityId, made.id, { ...body, publish }),
+        sent: isPaid,
+        takeBack: (made) => deleteTask(communityId, made.id),
       });
       return { task, sent: text };
     },

@@ -3,12 +3,10 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { Task } from '@/contract/tasks';
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
-import { changeTask, SENT_MOST, taskSubmissionsQuery, tasksKey } from '@/core/queries/tasks';
+import { changeTask, deleteTask, SENT_MOST, taskSubmissionsQuery, tasksKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { Button } from '@/kit/buttons/Button';
@@ -37,8 +35,6 @@ import { SpeakingPrompt } from '../send/SpeakingPrompt';
 import { isSpeakingTask } from '@/core/format/taskRules';
 import { SentWork } from './ReviewQueue';
 
-const TASK = '/v1/communities/{communityId}/tasks/{taskId}';
-
 /** A task, for those who review the work that came in. */
 export function TaskStaffBody({ communityId, task }: { communityId: string; task: Task }) {
   const { c } = useTheme();
@@ -50,10 +46,9 @@ export function TaskStaffBody({ communityId, task }: { communityId: string; task
   const crumb = useTaskCrumb(communityId, task);
   const query = useQuery(taskSubmissionsQuery(communityId, task.id));
   const sent = query.data ?? [];
-  const params = { path: { communityId, taskId: task.id } };
   const act = useMutation({
     async mutationFn(what: 'archive' | 'publish') {
-      if (what === 'archive') await answerOf(api.DELETE(TASK, { params }));
+      if (what === 'archive') await deleteTask(communityId, task.id);
       else await changeTask(communityId, task.id, { publish: true });
     },
     onSuccess(_, what) {

@@ -109,6 +109,8 @@ function NewTournamentPhone({ communityId, before: read }: NewTournamentPhonePro
           }),
         isIt: ({ title, startsAt }) => title === body.title && startsAt === body.startsAt,
         change: ({ id }) => changeTournament({ communityId, tournamentId: id }, body),
+        sent: [text.format, text.squadSize],
+        takeBack: ({ id }) => changeTournament({ communityId, tournamentId: id }, { status: 'cancelled' }),
       });
     },
     onSuccess(saved) {

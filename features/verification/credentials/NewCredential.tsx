@@ -76,7 +76,8 @@ export function NewCredential({ type: asked }: { type?: string }) {
       return once({
         create: () => answerOf(api.POST('/v1/me/credentials', { body })),
         isIt: (made) => made.type === body.type && made.number === body.number,
-        change: async (made) => made,
+        // What was sent already stays: the check sorts out the wrong one.
+        sent: body,
       });
     },
     onSuccess() {

@@ -22,6 +22,7 @@ import { Text } from '@/kit/text/Text';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
+import { archiveCoupon } from '../../frame/useArchiveCoupon';
 import { DiscountLimits, DiscountValue } from './DiscountFields';
 import { discountBody, type DiscountFieldsProps, discountProblems, EMPTY_DISCOUNT } from './discountForm';
 import { DiscountScope } from './DiscountScope';
@@ -52,6 +53,9 @@ export function NewDiscount({ communityId }: { communityId: string }) {
         isIt: (coupon) =>
           endOf(coupon) === endOf(body) &&
           sameValue({ ...coupon, ...body, validTill: coupon.validTill }, coupon),
+        // A code is taken for good, and says so.
+        sent: body.kind === 'automatic' ? body : undefined,
+        takeBack: async ({ id, kind }) => kind === 'automatic' && archiveCoupon(communityId, id, true),
       }),
     onSuccess(coupon) {
       const { queryKey } = couponsQuery(communityId);

@@ -1,0 +1,56 @@
+import { ApiError } from '@/core/api/ApiError';
+
+import { createOnce } from './createOnce';
+
+interface Job {
+  id: string;
+  role: string;
+  city: string;
+  isClosed?: boolean;
+}
+type Typed = [role: string, city: string];
+
+/** A form for jobs, whose city can't be changed later. What is taken back is closed, and stays in the list. */
+function openForm({ change }: { change: boolean }) {
+  const jobs: Job[] = [{ id: 'before', role: 'Tutor', city: 'Pune', isClosed: true }];
+  const once = createOnce(async () => [...jobs]);
+  const press = ([role, city]: Typed, isCut = false) => {
+    const answer = async (job: Job) => {
+      if (isCut) throw new ApiError('network', 'No answer', 0);
+      return job;
+    };
+    return once({
+      create() {
+        jobs.push({ id: `${jobs.length}`, role, city });
+        return answer(jobs.at(-1)!);
+      },
+      isIt: (job) => job.role === role,
+      ...(change && { change: (job) => answer(Object.assign(job, { role })) }),
+      sent: city,
+      takeBack: (job) => answer(Object.assign(job, { isClosed: true })),
+    });
+  };
+  return { jobs, press };
+}
+
+test.each<[string, boolean, Typed[], Typed]>([
+  ['the same', false, [['Tutor', 'Pune']], ['Tutor', 'Pune']],
+  ['what can be changed', true, [['Tutor', 'Pune']], ['Coach', 'Pune']],
+  ['what can not', false, [['Tutor', 'Pune']], ['Tutor', 'Goa']],
+  ['both', true, [['Tutor', 'Pune']], ['Coach', 'Goa']],
+  [
+    'the first, which was being taken back,',
+    false,
+    [
+      ['Tutor', 'Pune'],
+      ['Tutor', 'Goa'],
+    ],
+    ['Tutor', 'Pune'],
+  ],
+])('after a lost answer, %s is there once, as it was typed last', async (_, change, lost, last) => {
+  const { jobs, press } = openForm({ change });
+  for (const typed of lost) await expect(press(typed, true)).rejects.toThrow('No answer');
+  const made = await press(last);
+  expect(jobs.filter(({ isClosed }) => !isClosed)).toEqual([made]);
+  expect([made.role, made.city]).toEqual(last);
+});
