@@ -325,6 +325,9 @@ export const journeys: Journeys = {
     const buffer = Buffer.from('%PDF-1.4');
     await pickFiles(button(page, 'Add').last(), { name: 'paper.pdf', mimeType: 'application/pdf', buffer });
     await see(page, 'paper.pdf');
+    await stage.quiet();
+    await page.reload();
+    await see(page, 'paper.pdf');
     stage.rule({ method: 'POST', path: '*/submissions', status: 500, times: 1 });
     await leave(await openPayment(page, 'Pay ₹199 and send'), 'Pay');
     // What was paid for is sent by the next press, without another payment.
@@ -367,6 +370,31 @@ export const journeys: Journeys = {
       );
     await stage.until(() => inIt().length === 2);
     assert.equal(made().length, 1);
+    stage.troubles.length = 0;
+  },
+
+  'a spoken answer outlasts the end of the app, and is handed in once though its answer was lost': async (
+    stage,
+  ) => {
+    const spoken = demoId('task chalk Say how you solved it');
+    const path = `/community/${chalk}/tasks/${spoken}`;
+    const page = await stage.openApp({ as: 'member', path, permissions: ['microphone'] });
+    await press(page, 'Record');
+    await page.waitForTimeout(1500);
+    await press(page, 'Stop');
+    await button(page, 'Send to Meera').waitFor();
+    await stage.quiet();
+    await page.reload();
+    stage.rule({ method: 'POST', path: '*/submissions', lose: true, times: 1 });
+    await press(page, 'Send to Meera');
+    const { submissions } = tasksOf(communityBy(stage.platform.service.world, chalk)).find(
+      ({ id }) => id === spoken,
+    )!;
+    await stage.until(() => submissions.length === 1);
+    await button(page, 'Send to Meera').and(page.locator(':not([aria-busy="true"])')).waitFor();
+    await press(page, 'Send to Meera');
+    await see(page, 'You will hear when it is looked at.');
+    assert.equal(submissions.length, 1);
     stage.troubles.length = 0;
   },
 
