@@ -15,3 +15,39 @@ test('the last day of an export is found below its own heading, also with a time
   const [row] = readMoveList('Name,Mobile,Start date,End date\nAsha,9876543210,01/03/2027,31/03/2027 18:30');
   expect(endOfDayIn(row!.till)).toBe('2027-03-31T18:29:59.000Z');
 });
+
+const lastDays = (heads: string, ...rows: string[]) =>
+  readMoveList([`Phone,${heads}`, ...rows.map((row) => `9876543210,${row}`)].join('\n')).map(
+    ({ till }) => endOfDayIn(till)?.slice(0, 10) ?? till,
+  );
+
+test.each([
+  ['Due date', '30/12/2027'],
+  ['Valid thru', '30/12/2027'],
+  ['Validity', '30/12/2027'],
+  ['Renewal date', '30/12/2027'],
+  ['Next payment', '12/30/2027'],
+  ['Amount due,Due date', '₹499,30/12/2027'],
+  ['Valid from,Valid till', '01/03/2027,30/12/2027'],
+  ['valid_from,valid_to', '01/03/2027,30/12/2027'],
+  ['Still coming?,Paid till', 'yes,30/12/2027'],
+  ['Due date,Paid till', '30/11/2027,30/12/2027'],
+])('the last paid day is found under "%s"', (heads, row) =>
+  expect(lastDays(heads, row)).toEqual(['2027-12-30']),
+);
+
+test('no day is guessed where none is told, and one that nobody can read is named', () => {
+  expect(lastDays('Birthday,Amount due', '12/05/90,499')).toEqual(['']);
+  expect(readMoveList('\n')).toEqual([]);
+  expect(lastDays('Paid till,Due date', 'soon,30/12/2027')).toEqual(['soon']);
+});
+
+test.each([
+  ['month first', ['12/5/2027', '6/30/2027', '11/12/2027'], ['2027-12-05', '2027-06-30', '2027-11-12']],
+  ['day first', ['12/5/2027', '31/3/2027'], ['2027-05-12', '2027-03-31']],
+  ['no number above 12', ['12/5/2027', '2027-03-31'], ['2027-05-12', '2027-03-31']],
+  ['both ways', ['12/5/2027', '6/30/2027', '31/3/2027'], ['2027-05-12', '6/30/2027', '2027-03-31']],
+  ['beside words', ['6/30/2027', '31-Mar-2027', 'soon'], ['2027-06-30', '2027-03-31', 'soon']],
+])('all days of a list are read the same way: %s', (_, days, read) =>
+  expect(lastDays('Paid till', ...days)).toEqual(read),
+);

@@ -30,6 +30,19 @@ const YEAR_FIRST = /^(?<year>\d{4})[/-](?<month>\d{1,2})[/-](?<day>\d{1,2})(?:[ 
 const DAY_FIRST =
   /^(?<day>\d{1,2})[\s./-]+(?<month>\d{1,2}|[a-z]{3,9})[\s./,-]+(?<year>\d{4}|\d{2})(?:,? \d.*)?$/;
 
+const isDay = (text: string) => endOfDayIn(text) !== null;
+
+/** A day that has its month first, with the day first. */
+const turned = (text: string) =>
+  withPlainDigits(text)
+    .trim()
+    .replace(/^(\d{1,2})([\s./-]+)(\d{1,2})\b/, '$3$2$1');
+
+/** Whether a column is written the American way: some day in it only reads so, and none only the other way. */
+const hasMonthFirst = (days: string[]) =>
+  days.some((day) => !isDay(day) && isDay(turned(day))) &&
+  !days.some((day) => isDay(day) && !isDay(turned(day)));
+
 /** The last moment of a day in India, written "31-Mar-2027", "31/3/27" or "2027-03-31". */
 export function endOfDayIn(text: string) {
   const written = withPlainDigits(text).trim().toLowerCase();
@@ -51,7 +64,9 @@ function separatorOf(text: string) {
 }
 
 const PHONE = /phone|mobile|whatsapp/i;
-const TILL = /till|until|up ?to|expir|\bends?\b|तक/i;
+const TILL = /(?<!s)till|until|up ?to|expir|\bends?\b|तक/i;
+/** Other names for that day. "Amount due" holds none. */
+const DUE = /\bdue|valid(?!.?from)|renew(?!ed)|next (?:pay|fee)|देय|वैध/i;
 const GROUP = /group|ग्रुप/i;
 
 /** The column with a heading for phone numbers that has some, else the one that has most. */
@@ -63,6 +78,14 @@ function phoneColumn(rows: string[][]) {
   const named = head.flatMap((cell, at) => (PHONE.test(cell) ? at : []));
   const most = Math.max(...counts);
   return named.find((at) => counts[at]) ?? (most > 0 ? counts.indexOf(most) : (named[0] ?? 0));
+}
+
+/** The column with a heading for the last paid day that has some days, whichever way they are written. */
+function tillColumn(rows: string[][]) {
+  const [head = []] = rows;
+  const named = (heading: RegExp) => head.flatMap((cell, at) => (heading.test(cell) ? at : []));
+  const hasDays = (at: number) => rows.some(({ [at]: cell = '' }) => isDay(cell) || isDay(turned(cell)));
+  return named(TILL).find(hasDays) ?? named(TILL)[0] ?? named(DUE).find(hasDays) ?? -1;
 }
 
 /** How many lines stand above the headings: a title fills one cell. */
@@ -77,13 +100,17 @@ export function readMoveList(text: string) {
   const above = linesAbove(all);
   const rows = all.slice(above);
   const [head = []] = rows;
-  const isNamed = head.some((cell) => [PHONE, TILL, GROUP].some((heading) => heading.test(cell)));
+  const isNamed = head.some((cell) => [PHONE, TILL, DUE, GROUP].some((heading) => heading.test(cell)));
   const hasHead = !head.some(phoneIn) && (isNamed || !/\d/.test(withPlainDigits(head.join(' '))));
-  const columnOf = (heading: RegExp) => (hasHead ? head.findIndex((cell) => heading.test(cell)) : -1);
-  const [phoneAt, tillAt, groupAt] = [phoneColumn(rows), columnOf(TILL), columnOf(GROUP)];
+  const phoneAt = phoneColumn(rows);
+  const tillAt = hasHead ? tillColumn(rows) : -1;
+  const groupAt = hasHead ? head.findIndex((cell) => GROUP.test(cell)) : -1;
+  const isTurned = hasMonthFirst(rows.map((cells) => cells[tillAt] ?? ''));
   return rows.flatMap((cells, at) => {
     const cell = (column: number) => cells[column]?.trim() ?? '';
     if ((hasHead && at === 0) || cells.every((each) => !each.trim())) return [];
-    return [{ line: above + at + 1, phone: cell(phoneAt), till: cell(tillAt), group: cell(groupAt) }];
+    const written = cell(tillAt);
+    const till = isTurned && isDay(turned(written)) ? turned(written) : written;
+    return [{ line: above + at + 1, phone: cell(phoneAt), till, group: cell(groupAt) }];
   });
 }
