@@ -5,6 +5,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { inDays } from '../frame/indiaDays';
+import { soldProduct } from '../money/bought';
 import { orderPlan } from '../money/groupPlans';
 import { addTime, timesOf } from '../money/planTime';
 import { settleOrder } from '../money/settleOrder';
@@ -120,6 +121,57 @@ test('an old list opens nothing twice', async () => {
   await member(`POST ${C}/leave`);
   await member(`POST ${C}/join`, { acceptRules: true });
   expect([plansOf(arjun)[0]!.status, isIn(arjun)]).toEqual(['cancelled', false]);
+});
+
+test('whoever left and has paid again in the old place is in as soon as they come back', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const comeBack = () => member(`POST ${C}/join`, { acceptRules: true });
+  await until(inDays(10));
+  const plan = subscriptionsOf(world()).find(({ buyerId, listed }) => buyerId === arjun && listed)!;
+  await member(`POST ${C}/leave`);
+  plan.currentPeriodEnd = new Date().toISOString();
+  runTasks(world());
+  await until(inDays(30));
+  expect(isIn(arjun)).toBe(false);
+  await comeBack();
+  const again = { status: 'active', imported: true, day: inDays(30) };
+  expect([plansOf(arjun), plan.cancelAtPeriodEnd, isIn(arjun)]).toEqual([[again], false, true]);
+
+  const { id } = communityBy(world(), riversideId).members.find(({ personId: who }) => who === arjun)!;
+  await creator(`DELETE ${C}/groups/${squad().id}/members/${id}`);
+  await member(`POST ${C}/leave`);
+  await comeBack();
+  expect(isIn(arjun)).toBe(false);
+});
+
+test('whoever has paid in the old place hears three days before their last day, once', async () => {
+  const asked = () => {
+    runTasks(world());
+    runTasks(world());
+    return (notificationsOf(world()).get(arjun) ?? []).filter(({ body }) =>
+      /^Pay by .* to stay in/.test(body),
+    ).length;
+  };
+  const before = asked();
+  const after = async (days: number) => {
+    await until(inDays(days));
+    return asked() - before;
+  };
+  expect([await after(5), await after(2), await after(2), await after(1)]).toEqual([0, 1, 1, 2]);
+  // Who has the group for longer by a purchase, or has added a way to pay, has nothing to do.
+  const community = communityBy(world(), riversideId);
+  const course = soldProduct(community, 'a course');
+  course.grants.push({ personId: arjun, groupId: squad().id, until: null });
+  expect(await after(2)).toBe(2);
+  course.grants = [];
+  squad().endsAt = new Date(Date.now() + 86_400_000).toISOString();
+  expect(asked() - before).toBe(2);
+  squad().endsAt = null;
+  const plan = subscriptionsOf(world()).find(({ buyerId, listed }) => buyerId === arjun && listed)!;
+  plan.imported = false;
+  expect(asked() - before).toBe(2);
+  plan.imported = true;
+  expect(asked() - before).toBe(3);
 });
 
 test('the day in the newest list holds, and months that were given stay behind it', async () => {

@@ -12,7 +12,8 @@ import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 
 /*
- * Who is on the creator's list has the group until the day in the newest list, without paying here.
+ * Who is on the creator's list has the group until the day in the newest list, without paying here. Three days before it,
+ * they are asked to pay.
  */
 
 /** Whoever has added a way to pay, to go on afterwards, has still paid in the old place alone. */
@@ -46,7 +47,7 @@ export function openPaidTime(
   if (brought?.listed) {
     // Nobody is charged sooner than they were told.
     if (!brought.imported && until < brought.listed) return 'has_plan';
-    if (!isNews) return undefined;
+    if (!isNews && (isLive(brought) || hasCome(brought.currentPeriodEnd))) return undefined;
     // The same day as before says nothing of time that stood still here.
     if (until !== brought.listed) {
       // What is used up, a gift behind the list's time too, isn't given once more.
@@ -92,7 +93,8 @@ export function openPaidTime(
       invoices: [],
     });
   if (!brought) timesOf(plan).push({ of: LIST, from: new Date().toISOString(), until });
-  plan.status = 'active';
+  // They may have left in between. Nothing is taken for it until they add a way to pay.
+  Object.assign(plan, { status: 'active', cancelAtPeriodEnd: false });
   openAccess(world, plan);
   return undefined;
 }

@@ -1,10 +1,11 @@
 import { everySecond } from '../frame/everySecond';
 import { keep, keptFor } from '../frame/keptFor';
 import { isRefused } from '../frame/Refusal';
-import { hasCome, later } from '../frame/indiaDays';
-import { communityBy, groupMember, membershipOf } from '../world/access';
+import { DAY_MS, hasCome, later } from '../frame/indiaDays';
+import { communityBy, groupMember, isStaff, membershipOf } from '../world/access';
 import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
+import { allGrantsOf } from './bought';
 import { orderRecord } from './makeOrder';
 import { closeAccess, groupOfPlan } from './planAccess';
 import { mustBeInFirst, mustHavePlace } from './planGoesOn';
@@ -144,6 +145,21 @@ function isInside(world: World, plan: StoredSubscription) {
   return Boolean(group ? groupMember(group, plan.buyerId) : membershipOf(community, plan.buyerId));
 }
 
+/** Whoever has paid in the old place is never charged here by itself: they have to hear of their last day before it. */
+function askInTime(world: World, plan: StoredSubscription) {
+  const { imported, buyerId, communityId, currentPeriodEnd, group } = plan;
+  if (!imported || !opensNow(plan) || !hasCome(later(currentPeriodEnd, -3 * DAY_MS))) return;
+  const community = communityBy(world, communityId);
+  if (isLastPeriod(world, plan) || takesNoMoney(world, community)) return;
+  const staysAnyway =
+    isStaff(community, buyerId) ||
+    allGrantsOf(community).some(
+      ({ personId, groupId, until }) =>
+        personId === buyerId && groupId === group?.id && (until === null || until > currentPeriodEnd),
+    );
+  if (isInside(world, plan) && !staysAnyway) askToPay(world, plan);
+}
+
 /** What becomes of a plan whose paid time is over. The first that holds decides. */
 function followUp(world: World, plan: StoredSubscription) {
   if (takesNoMoney(world, communityBy(world, plan.communityId))) return;
@@ -190,6 +206,7 @@ everySecond((world) => {
     if (plan.status === 'paused' && hasCome(plan.pausedUntil))
       Object.assign(plan, { status: 'active', pausedUntil: null });
     if (hasCome(plan.currentPeriodEnd) && plan.status !== 'pending' && isLive(plan)) followUp(world, plan);
+    askInTime(world, plan);
   }
 });
 
