@@ -11,7 +11,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { subscriptionsQuery } from '@/core/queries/me';
 import { openInBrowser } from '@/device/links/openInBrowser';
 import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
-import { planStateOf, type SubscriptionState } from '@/features/market/tracking/planStateOf';
+import type { SubscriptionState } from '@/features/market/tracking/planStateOf';
 import { Button, type ButtonProps } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -29,7 +29,7 @@ import { toHref } from '@/shell/toHref';
 
 import { useInvoiceDownload } from '../invoice/useInvoiceDownload';
 import { PurchasePage } from '../PurchasePage';
-import { planHasFailed } from './planRules';
+import { planHasFailed, stateOfPlan } from './planRules';
 import { PlanStateCards } from './PlanStateCards';
 import { usePlanChanges } from './usePlanChanges';
 
@@ -91,7 +91,7 @@ function SubscriptionDetailView({ plan }: { plan: Subscription }) {
   const page = useQuery({ ...publicCommunityQuery(plan.communityId), enabled: isOut }).data;
   const community = useCommunityLookup()(plan.communityId) ?? page;
   const changes = usePlanChanges(plan);
-  const state = planStateOf(plan);
+  const state = stateOfPlan(plan);
   const titles = { changeMethod: subs.changePayment, pause: subs.pause, cancel: subs.cancel };
 
   const buy = () => router.push(toHref(`/buy/${plan.productId}?communityId=${plan.communityId}`));
@@ -103,14 +103,15 @@ function SubscriptionDetailView({ plan }: { plan: Subscription }) {
     title: gateNL.seeCommunity,
     onPress: () => router.push(toHref(`/community/${plan.communityId}`)),
   };
+  const store = {
+    title: subs.openStore,
+    onPress: () => void openInBrowser(PLAY_SUBSCRIPTIONS),
+  };
   const mains: Partial<Record<SubscriptionState, ButtonProps>> = {
     // Whoever has left finds back to what is paid for.
-    ending: isOut ? seeCommunity : undefined,
+    ending: isOut ? seeCommunity : plan.route === 'store' ? store : undefined,
     ended: { title: subs.joinAgain, onPress: buy },
-    store:
-      isOut && plan.cancelAtPeriodEnd
-        ? seeCommunity
-        : { title: subs.openStore, onPress: () => void openInBrowser(PLAY_SUBSCRIPTIONS) },
+    store,
     pending: { title: subs.finishPaying, onPress: buy },
     failed: payAgain,
     grace: payAgain,

@@ -73,10 +73,10 @@ const TONES = {
   plain: 'mint',
 } satisfies Record<SubscriptionState, TagTone>;
 
-/** What Google Play bills ends like any other plan, once it stops renewing. */
+/** What Google Play bills, or was paid outside the app, ends like any other plan once it can't go on. */
 export function stateOfPlan(plan: Subscription): SubscriptionState {
   const state = planStateOf(plan);
-  return state === 'store' && plan.cancelAtPeriodEnd ? 'ending' : state;
+  return (state === 'store' || state === 'imported') && plan.cancelAtPeriodEnd ? 'ending' : state;
 }
 
 export function tagOfPlan(plan: Subscription, texts: Strings['subs']) {
