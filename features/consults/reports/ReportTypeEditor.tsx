@@ -88,9 +88,10 @@ function TypeForm({ communityId, existing, first }: TypeFormProps) {
   const [dueHours, setDueHours] = useState((existing ?? first)?.dueHours ?? 72);
   const [freeChange, setFreeChange] = useState((existing?.freeChanges ?? 1) > 0);
   const [live, setLive] = useState(!existing?.archivedAt);
-  const [fields, setFields] = useState<IntakeField[]>(() =>
-    first ? templateFields(first, intake.presets) : [],
-  );
+  const [fields, setFields] = useState<IntakeField[]>(() => {
+    if (first) return templateFields(first, intake.presets);
+    return existing ? [] : addPreset([], 'goals', intake.presets);
+  });
   const guard = useLeaveGuard([title, description, price, dueHours, freeChange, live, fields]);
   const save = useSaveReportType(communityId, existing);
   const pricePaise = toPaise(price);
