@@ -82,9 +82,13 @@ export function ImportMembers({ communityId }: { communityId: string }) {
   const [step, setStep] = useState<'link' | 'paid' | 'progress'>('progress');
   const { start, upload, end, result } = useMoveWrites(communityId, () => setStep('link'));
   const isInside = step !== 'progress';
-  useFocusEffect(
-    useCallback(() => (isInside ? onStepBack(() => setStep('progress')) : undefined), [isInside]),
-  );
+  const { refetch } = query;
+  // Meanwhile others may have joined.
+  const toProgress = useCallback(() => {
+    setStep('progress');
+    void refetch();
+  }, [refetch]);
+  useFocusEffect(useCallback(() => (isInside ? onStepBack(toProgress) : undefined), [isInside, toProgress]));
 
   const page = { title: words.title, communityId };
   if (!query.data)
@@ -108,7 +112,7 @@ export function ImportMembers({ communityId }: { communityId: string }) {
     return (
       <ManagePage
         {...page}
-        onBack={() => setStep('progress')}
+        onBack={toProgress}
         footer={<ToPaidMembers onNextPaidMembers={() => setStep('paid')} />}
       >
         <MoveLink {...{ move, communityName }} />
@@ -118,10 +122,10 @@ export function ImportMembers({ communityId }: { communityId: string }) {
     return (
       <ManagePage
         {...page}
-        onBack={() => setStep('progress')}
+        onBack={toProgress}
         footer={
           <ActionBar>
-            <Button title={words.finish} onPress={() => setStep('progress')} />
+            <Button title={words.finish} onPress={toProgress} />
           </ActionBar>
         }
       >
