@@ -1,7 +1,9 @@
 import type { AtRiskMember } from '@/contract/members';
+import { coursesOf } from '../courses/storedCourses';
 import { threadsOf } from '../direct/dmThreads';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
+import { onWritten } from '../frame/written';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { isStaff, mayManage, personBy } from '../world/access';
 import { moment } from '../world/clock';
@@ -20,7 +22,16 @@ const awayOf = keptFor(({ handle, members }: StoredCommunity) => {
   return new Map(silent.slice(0, days.length).map(({ personId }, at) => [personId, moment(`${days[at]}d`)]));
 });
 
-/** When each member last read or wrote. */
+const lastActs = keptFor((_community: StoredCommunity) => new Map<string, string>());
+
+onWritten(({ world, me, path }) => {
+  const community = world.communities.find(
+    (each) => each.id === path.communityId || coursesOf(each).some(({ id }) => id === path.courseId),
+  );
+  if (community) lastActs(community).set(me.id, new Date().toISOString());
+});
+
+/** When each member last read, wrote or sent anything. */
 function lastSigns(community: StoredCommunity) {
   const last = new Map(community.members.map((member) => [member.personId, member.joinedAt]));
   const note = (who: string, at: string) => at > (last.get(who) ?? '') && last.set(who, at);
@@ -30,6 +41,7 @@ function lastSigns(community: StoredCommunity) {
     for (const each of messages) note(each.authorId, each.createdAt);
   for (const { messages } of threadsOf(community))
     for (const each of messages) note(each.senderAccountId, each.createdAt);
+  for (const [who, at] of lastActs(community)) note(who, at);
   return last;
 }
 

@@ -1,10 +1,12 @@
 /** @jest-environment node */
+import type { AtRiskMember } from '@/contract/members';
 import type { HeldItem } from '@/contract/moderation';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
 import { challengesOf } from '../challenges/storedChallenges';
 import { demoId } from '../frame/ids';
+import { threadsOf } from '../direct/dmThreads';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
@@ -21,6 +23,29 @@ beforeEach(async () => void (platform = await startService({ port: 0 })));
 afterEach(() => platform.stop());
 
 const as = (who: PersonName) => callerAs(platform.url, who);
+
+test('whoever ticks a day of their program has not gone quiet, though they open no chat', async () => {
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const old = new Date(Date.now() - 20 * 86_400_000).toISOString();
+  const arjun = personId('arjun');
+  riverside.members.find((each) => each.personId === arjun)!.joinedAt = old;
+  for (const { members, messages } of riverside.groups) {
+    for (const each of members) if (each.personId === arjun) each.readUpTo = old;
+    for (const each of messages) if (each.authorId === arjun) each.createdAt = old;
+  }
+  for (const { messages } of threadsOf(riverside))
+    for (const each of messages) if (each.senderAccountId === arjun) each.createdAt = old;
+  const [creator, member] = [await as('creator'), await as('member')];
+  const isQuiet = async () =>
+    (await creator(`GET ${C}/insights/at-risk`)).some(
+      ({ membershipId }: AtRiskMember) => membershipId === ARJUN,
+    );
+  const program = `${C}/programs/${demoId('program riverside first 5k')}`;
+  await member(`GET ${program}`);
+  expect(await isQuiet()).toBe(true);
+  await member(`PUT ${program}/days/12/items/0/done`);
+  expect(await isQuiet()).toBe(false);
+});
 
 test('what is refused', async () => {
   const cases: [PersonName, string, object | undefined, string][] = [

@@ -11,7 +11,6 @@ export const atRisk = {
   quietNow: (count: number) => `Quiet now · ${count}`,
   quietFor: (days: number) => `${days} days quiet`,
   nudged: (date: string) => `Nudged ${date}`,
-  free: 'Free',
   chosen: 'Chosen',
   message: 'Message',
   nudgeAll: (count: number) => `Nudge ${members(count)}`,

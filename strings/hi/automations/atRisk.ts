@@ -12,7 +12,6 @@ export const atRisk: HindiOf<typeof en> = {
   quietNow: (count) => `जो नहीं आ रहे · ${count}`,
   quietFor: (days) => `${days} दिन से नहीं आए`,
   nudged: (date) => `${date} को याद दिलाया`,
-  free: 'मुफ़्त',
   chosen: 'चुना गया',
   message: 'मैसेज',
   nudgeAll: (count) => `${count} मेंबर को याद दिलाएँ`,

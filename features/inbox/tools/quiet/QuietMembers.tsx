@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import type { AtRiskMember } from '@/contract/members';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -88,10 +89,7 @@ export function QuietMembers({ communityId }: { communityId: string }) {
     return {
       key: member.membershipId,
       text: name,
-      meta: [
-        words.quietFor(member.quietDays),
-        at ? words.nudged(shortDate(at)) : (member.plan ?? words.free),
-      ].join(' · '),
+      meta: dotted(words.quietFor(member.quietDays), at ? words.nudged(shortDate(at)) : member.plan),
       lead: { k: 'photo', name },
       leadNode: isChosen ? <ChosenDisc label={words.chosen} /> : undefined,
       action: { label: words.message },
