@@ -16,5 +16,5 @@ export const chatStates = {
   savedMeta: 'Answers you use often',
   refundQuestion: 'Give the credits back',
   seeMember: 'See member',
-  seeMemberMeta: 'Their plan, posts and record',
+  seeMemberMeta: 'When they joined, and their record',
 };

@@ -19,5 +19,5 @@ export const chatStates: HindiOf<typeof en> = {
   savedMeta: 'जो जवाब आप अक्सर देते हैं',
   refundQuestion: 'क्रेडिट वापस करें',
   seeMember: 'मेंबर देखें',
-  seeMemberMeta: 'उनका प्लान, पोस्ट और रिकॉर्ड',
+  seeMemberMeta: 'कब जुड़े, और उनका रिकॉर्ड',
 };
