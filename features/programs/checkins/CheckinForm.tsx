@@ -38,7 +38,7 @@ import type { ProgramContext } from '../frame/useProgramContext';
 import { elapsedDay } from '../programDays';
 import { useRunCheckins } from '../usePrograms';
 import { CheckinCard } from './CheckinCard';
-import { badMetrics, checkinBody, checkinWeek, PHOTO_SLOTS, type PhotoSlot } from './checkinForm';
+import { badMetrics, checkinBody, checkinWeek, isEarly, PHOTO_SLOTS, type PhotoSlot } from './checkinForm';
 import { CoachReply } from './MemberCheckin';
 import { isScore, metricMeta, metricValue } from './metrics';
 import { MoodRow } from './MoodRow';
@@ -108,6 +108,7 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
     />
   );
   const { nextCheckin: due } = progress;
+  const opensLater = useTimely(() => !!due && isEarly(due));
   const isThrough = Boolean(progress.completedAt || progress.stoppedAt) || daysSoFar > program.days;
   const isOver = isThrough && program.checkinWeekday !== null;
   const follows = due && addDays(due.dueOn, 7);
@@ -118,6 +119,18 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
       <ProgramActionScreen top={top} bar={<Button title={strings.common.done} onPress={back} />}>
         <EmptyState kitIcon="check" tone="success" title={texts.sent} body={texts.sentBody(coachName)} />
         <CheckinCard checkin={sent} />
+      </ProgramActionScreen>
+    );
+  if (due && opensLater)
+    return (
+      <ProgramActionScreen top={top}>
+        <EmptyState
+          kitIcon="cal"
+          title={words.page.checkinDue(dayMonth(due.dueOn, INDIA))}
+          body={texts.noneBody}
+          action={program.title}
+          onAction={toProgram}
+        />
       </ProgramActionScreen>
     );
   if (!due || due.submitted)

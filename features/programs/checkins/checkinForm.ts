@@ -1,4 +1,4 @@
-import { daysBetween } from '@/contract/agreed/indiaDates';
+import { daysBetween, indiaDate } from '@/contract/agreed/indiaDates';
 import type { NewCheckin, ProgramProgress } from '@/contract/programs';
 import { typedNumber } from '@/core/format/typedNumber';
 
@@ -22,6 +22,10 @@ export interface CheckinText {
 /** The week of the check-in that is due, which is not always that of today. */
 export const checkinWeek = ({ startedOn, nextCheckin }: Pick<ProgramProgress, 'startedOn' | 'nextCheckin'>) =>
   nextCheckin ? Math.floor(daysBetween(startedOn, nextCheckin.dueOn) / 7) + 1 : 1;
+
+/** A check-in opens three days before its day, the first one, too. */
+export const isEarly = ({ dueOn, submitted }: NonNullable<ProgramProgress['nextCheckin']>) =>
+  !submitted && daysBetween(indiaDate(), dueOn) > 3;
 
 const given = (typed: CheckinText['typed']) => Object.entries(typed).filter(([, text]) => text.trim() !== '');
 

@@ -24,6 +24,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
+import { isEarly } from '../checkins/checkinForm';
 import { useProgramKindLabel } from '../frame/wording';
 import { titlesOf } from '../programDays';
 import { DayStrip } from '../progress/DayStrip';
@@ -222,6 +223,7 @@ function Running({ isWhole, ...props }: RunningProps) {
   const go = (page: string) => () =>
     router.push(toHref(`/community/${communityId}/programs/${program.id}/${page}`));
   const due = progress.nextCheckin;
+  const opensLater = useTimely(() => !!due && isEarly(due));
   return (
     <ProgramActionScreen top={<Top {...props} />}>
       <View>
@@ -278,10 +280,10 @@ function Running({ isWhole, ...props }: RunningProps) {
           <Card kind="list" divided>
             {due ? (
               <Row
-                chevron
+                chevron={!opensLater}
                 title={texts.checkin}
                 meta={due.submitted ? texts.checkinSent : texts.checkinDue(dayMonth(due.dueOn, INDIA))}
-                onPress={go('checkin')}
+                onPress={opensLater ? undefined : go('checkin')}
               />
             ) : null}
             <Row

@@ -1,4 +1,4 @@
-import { badMetrics, checkinBody, checkinWeek } from '../checkins/checkinForm';
+import { badMetrics, checkinBody, checkinWeek, isEarly } from '../checkins/checkinForm';
 import { metricChange, metricKey, metricMeta, orderedMetrics } from '../checkins/metrics';
 import { chartPoints } from '../progress/chartPoints';
 import { cellsAround } from '../progress/DayStrip';
@@ -35,6 +35,16 @@ test('a month stands Monday first', () => {
 test('a check-in belongs to the week in which it is due', () => {
   const run = (dueOn: string) => ({ startedOn: '2026-01-07', nextCheckin: { dueOn, submitted: false } });
   expect([run('2026-01-11'), run('2026-01-18')].map(checkinWeek)).toEqual([1, 2]);
+});
+
+test('a check-in opens three days before its day', () => {
+  const due = (dueOn: string, submitted = false) => isEarly({ dueOn, submitted });
+  expect([due('2026-02-05'), due('2026-02-04'), due('2026-01-29'), due('2026-02-05', true)]).toEqual([
+    true,
+    false,
+    false,
+    false,
+  ]);
 });
 
 test('numbers are read as people type them, and what is none is told', () => {
