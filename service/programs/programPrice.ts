@@ -47,10 +47,10 @@ export function setPrice(
       pricePaise: sent.sellPricePaise ?? priceOf(community, program) ?? program.sellPricePaise,
       isOut,
     });
-  // Who follows a free one goes on when it gets a price.
+  // Who has begun a free one keeps it when it gets a price.
   if (!before && program.productId)
     for (const [personId, run] of program.runs)
-      if (!run.stoppedAt && !isBought(community, program, personId)) run.wasFree = true;
+      if (!isBought(community, program, personId)) run.wasFree = true;
   if (!before || program.productId === before) return;
   const buyers = soldProduct(community, before).buyers.map(({ personId }) => ({
     personId,

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { indiaDate } from '@/contract/agreed/indiaDates';
-import type { ProgramDay, ProgramItem } from '@/contract/programs';
+import type { Program, ProgramDay, ProgramItem } from '@/contract/programs';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
@@ -129,7 +129,7 @@ test('a program that is sold another way leaves other products alone, and its bu
   expect(shelf.find(({ id }) => id === productId)!.status).toBe('archived');
 });
 
-test('who follows a free program goes on when it gets a price; a refund ends what was bought', async () => {
+test('who has begun a free program keeps it when it gets a price, also after stopping; a refund ends what was bought', async () => {
   const community = communityBy(platform.service.world, demoId('community riverside'));
   const body = { title: 'Soups', kind: 'meal', days: 14, checkinWeekday: 0 };
   const program = await calls.creator(`POST ${R}/programs`, body);
@@ -137,7 +137,9 @@ test('who follows a free program goes on when it gets a price; a refund ends wha
   await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Dal soup' }] });
   await calls.creator(`PATCH ${one}`, { release: true });
   await calls.member(`POST ${one}/start`, {});
+  await calls.member(`POST ${one}/stop`);
   const { productId } = await calls.creator(`PATCH ${one}`, { sellPricePaise: 49_900 });
+  await calls.member(`POST ${one}/start`, {});
   const checkin = { week: 1, metrics: {}, photoUploadIds: [], photoSlots: [] };
   expect(await calls.member(`POST ${one}/checkins`, checkin)).toMatchObject({ week: 1 });
   await calls.member(`POST ${one}/restart`);
@@ -258,6 +260,23 @@ test.each([
   expect(nextCheckin).toEqual(due && { dueOn: inDays(due), submitted: false });
 });
 
+test('a program whose days are over stands behind the one that is followed now', async () => {
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const begun = async (title: string, startedOn: string) => {
+    const { id } = await calls.creator(`POST ${R}/programs`, { title, kind: 'workout', days: 7 });
+    await calls.creator(`PUT ${R}/programs/${id}/days/1`, { items: [{ title: 'Run' }] });
+    await calls.creator(`PATCH ${R}/programs/${id}`, { release: true });
+    await calls.member(`POST ${R}/programs/${id}/start`, {});
+    const { runs } = programsOf(community).find((program) => program.id === id)!;
+    runs.get(personId('arjun'))!.startedOn = startedOn;
+  };
+  await begun('Spring', inDays(-7));
+  await begun('Summer', inDays(-6));
+  const { programs } = await calls.member(`GET ${R}/programs`);
+  const titles = programs.map(({ title }: Program) => title);
+  expect(titles.indexOf('Summer')).toBeLessThan(titles.indexOf('Spring'));
+});
+
 test('a word that the coach mends on a day of the demo world takes no tick away', async () => {
   const community = communityBy(platform.service.world, demoId('community riverside'));
   const program = programsOf(community).find(({ runs }) => runs.has(personId('arjun')))!;
@@ -335,6 +354,7 @@ test('a program that is written week by week goes on with its new days, and whoe
   expect(heard('arjun')).toEqual(['It now has 14 days instead of 28. Ask the creator about the rest']);
   runs.get(personId('arjun'))!.completedAt = new Date().toISOString();
   await calls.creator(`PATCH ${one}`, { days: 28 });
+  expect(heard('arjun')).toEqual(['It has 28 days again']);
   expect((await calls.member(`GET ${one}`)).myProgress).toMatchObject({ completedAt: null });
   // Months later, a further day does not take them back.
   const over = { startedOn: inDays(-94), completedAt: new Date().toISOString() };
@@ -396,4 +416,13 @@ test('whoever has paid gets missing days up to 30 days late, and hears of an ear
   await calls.creator(`PATCH ${one}`, { days: 7 });
   const shorter = 'It now has 7 days instead of 28. Ask the creator about the rest';
   expect(heard()).toEqual([['The missing days are there'], [shorter], [], [shorter], [shorter]]);
+
+  // Cut once more and put right in two steps: one alert when all days are back, and none for simply growing.
+  for (const days of [5, 14, 28, 35]) await calls.creator(`PATCH ${one}`, { days });
+  const [, ...buyers] = heard();
+  const shortest = 'It now has 5 days instead of 7. Ask the creator about the rest';
+  const all = [shorter, shortest, 'It has 28 days again'];
+  expect(buyers.map((alerts) => alerts.toSorted())).toEqual(
+    [all, [], all, all].map((each) => each.toSorted()),
+  );
 });

@@ -1,5 +1,5 @@
 import type { RefusalCode } from '@/contract/refusals';
-import type { ProgramCheckin } from '@/contract/programs';
+import type { Program, ProgramCheckin } from '@/contract/programs';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { communityBy, isStaff, may, mayManage, membershipOf, mySide } from '../world/access';
@@ -24,10 +24,12 @@ import { tickOf } from './tickOf';
 /*
  * Programs:
  *
- * 1. Whoever follows a free program goes on with it when it gets a price.
+ * 1. Whoever has begun a free program keeps it when it gets a price, also if they have stopped.
  * 2. Whoever got the money back reads that their run has stopped, and goes on with it once they pay again.
- * 3. Whoever has paid hears when a program gets fewer days, and still gets days that come up to 30 days late.
+ * 3. Whoever has paid hears when a program gets fewer days, and when it has them again, and still gets days that
+ *    come up to 30 days late.
  * 4. A check-in that was forgotten can be sent for three more days.
+ * 5. A program whose days are over stands behind the others.
  */
 
 type ProgramPath = { communityId: string; programId: string };
@@ -53,9 +55,13 @@ export function programBy(world: World, me: Person, path: ProgramPath) {
   return { community, program: program ?? gone('program.not_found') };
 }
 
+const isLate = ({ myProgress, days }: Program) =>
+  !!myProgress && !myProgress.completedAt && myProgress.currentDay > days;
+
 on('GET /v1/communities/{communityId}/programs', ({ world, me, path }) => {
   const { community, programs } = programsSeenBy(world, me, path.communityId);
-  return { programs: programs.map((program) => programRow(community, program, me.id)) };
+  const rows = programs.map((program) => programRow(community, program, me.id));
+  return { programs: rows.toSorted((a, b) => Number(isLate(a)) - Number(isLate(b))) };
 });
 
 on('GET /v1/communities/{communityId}/programs/{programId}', ({ world, me, path }) => {

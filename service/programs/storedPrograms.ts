@@ -48,6 +48,8 @@ export interface StoredProgram extends Omit<ProgramDetail, 'dayList' | WorkedOut
   releasedTo?: number;
   /** Those who bought it before it was sold another way, with what: a refund takes it back. */
   keptBy?: { personId: string; productId: string }[];
+  /** Told to those who have paid: it got fewer days than it had. */
+  cut?: { days: number; told: string[] };
   /** By person. */
   runs: Map<string, StoredRun>;
   /** Oldest first. */

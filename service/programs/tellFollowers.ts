@@ -55,6 +55,17 @@ const lastOut = (program: StoredProgram) =>
 /** So long after their last day, whoever has paid still gets days that were missing. */
 const LATE_DAYS = 30;
 
+/** Who has read that days were cut off reads that they are back. */
+function tellWhole(world: World, community: StoredCommunity, program: StoredProgram) {
+  const { cut, dayList, publishedAt } = program;
+  if (!cut || !publishedAt || dayList.length < cut.days) return [];
+  delete program.cut;
+  const told = cut.told.filter((personId) => isBought(community, program, personId));
+  const news = { en: `It has ${cut.days} days again`, hi: `अब इसमें फिर से ${cut.days} दिन हैं` };
+  for (const personId of told) tell(world, community, program, personId, 'program.whole', news);
+  return told;
+}
+
 /** New days open runs again, and whoever has paid hears of days that came late or were cut off. */
 export function tellFollowers(
   world: World,
@@ -74,9 +85,15 @@ export function tellFollowers(
     const running = followers.flatMap(({ personId, run }) =>
       isBought(community, program, personId) && !runView(before, run).completedAt ? personId : [],
     );
-    for (const personId of [...running, ...buyersToBegin(community, program)])
-      tell(world, community, program, personId, 'program.shorter', body);
+    const told = [...running, ...buyersToBegin(community, program)];
+    for (const personId of told) tell(world, community, program, personId, 'program.shorter', body);
+    if (told.length > 0)
+      program.cut = {
+        days: program.cut?.days ?? had,
+        told: [...new Set([...(program.cut?.told ?? []), ...told])],
+      };
   }
+  const backFor = tellWhole(world, community, program);
   if (from > to || !program.publishedAt) return;
   for (const { personId, run } of followers) {
     // Whoever had come to the end without these days goes on with them, unless all days are over for them.
@@ -84,7 +101,7 @@ export function tellFollowers(
     const isOwed = from <= had && isBought(community, program, personId);
     if (daysOver >= (isOwed ? LATE_DAYS : 0) || isThrough(program, run)) continue;
     run.completedAt = null;
-    if (daysOver >= 0)
+    if (daysOver >= 0 && !backFor.includes(personId))
       tell(world, community, program, personId, 'program.late_days', 'The missing days are there');
   }
 }
