@@ -85,17 +85,25 @@ export function createLessonSaver(calls: CourseCalls, start: Found | undefined) 
       const { kind, moduleId } = edit;
       const body = lessonBody(edit, now?.lesson.assetId);
       if (stored) {
+        const { id } = stored;
+        // A colleague has deleted it. The platform says so, and the next press makes a new one.
+        if (!now) stored = shown = undefined;
         // They may arrive although this save fails.
         seen = { ...seen, ...textsOf(typed) };
-        stored = await calls.changeLesson(stored.id, { ...body, draft });
+        stored = await calls.changeLesson(id, { ...body, draft });
         // What arrived can be taken back, also when the rest fails.
         shown &&= { ...typed, moduleId: shown.moduleId, practice: shown.practice };
-        if (now?.module.id !== moduleId) await move(fresh, stored.id, moduleId);
+        if (now?.module.id !== moduleId) await move(fresh, id, moduleId);
       } else {
         stored = await once({
           create: () => calls.addLesson(moduleId, { ...body, kind, draft: draft ?? false }),
           isIt: (lesson) => lesson.title === body.title && lesson.kind === kind,
-          change: ({ id }) => calls.changeLesson(id, { ...body, draft: draft ?? false }),
+          change: async ({ id }) => {
+            const lesson = await calls.changeLesson(id, { ...body, draft: draft ?? false });
+            const latest = await calls.read();
+            if (findLesson(latest, id)?.module.id !== moduleId) await move(latest, id, moduleId);
+            return lesson;
+          },
         });
       }
       await writePractice(stored.id, practiceChange(stored.practice, edit.practice));

@@ -9,6 +9,7 @@ import { en } from '@/strings/en';
 
 import type { DripPick } from '../editor/dripPick';
 import { findLesson, lessonsOf } from '../outline';
+import { createQuizSaver } from '../quiz-builder/createQuizSaver';
 import { dripFromRoute, newQuizPath } from '../quiz-builder/newQuizPath';
 import { blank, passCountAt, rulesBody, savedQuestion, whyNot, withKind } from '../quiz-builder/quizDraft';
 import { typedQuestions } from '@/features/gallery/pieces/courses/typedQuestions';
@@ -134,6 +135,31 @@ describe('a lesson', () => {
   });
 });
 
+test('a lesson that is made after a lost answer lies where it is wanted by then; once deleted, it is made again', async () => {
+  const saver = createLessonSaver(calls, undefined);
+  const save = (module: number) =>
+    saver.save(course, {
+      ...reading(),
+      title: 'Tracks',
+      moduleId: course.modules[module]!.id,
+      practice: null,
+    });
+  const places = async () =>
+    (await app.fetchCourse(courseId)).modules.flatMap(({ lessons }, place) =>
+      lessons.flatMap(({ id, title }) => (title === 'Tracks' ? { id, place } : [])),
+    );
+  platform.service.rules.push({ method: 'POST', path: '*/lessons', lose: true, times: 1 });
+  await expect(save(0)).rejects.toMatchObject({ status: 0 });
+  await save(1);
+  expect(await places()).toMatchObject([{ place: 1 }]);
+
+  await calls.deleteLesson((await places())[0]!.id);
+  await expect(save(1)).rejects.toMatchObject({ status: 404 });
+  await save(1);
+  await save(1);
+  expect(await places()).toMatchObject([{ place: 1 }]);
+});
+
 describe('a quiz', () => {
   const asked = (options: string[], correct: number | null, prompt = 'Which?') => ({
     ...blank(),
@@ -152,6 +178,40 @@ describe('a quiz', () => {
   ])('with the options %j and the mark %j', (options, mark, correct, reason) => {
     expect(savedQuestion(asked(options, mark)).correct).toBe(correct);
     expect(whyNot([asked(options, mark)], en)).toBe(reason);
+  });
+
+  test('that two colleagues write in keeps the questions of both; once deleted, it is made again', async () => {
+    const [a, b, c, d] = ['A?', 'B?', 'C?', 'D?'].map((prompt) => asked(['Yes', 'No'], 0, prompt));
+    const fresh = { title: 'Shared' };
+    const { id: gone } = await calls.addModule({ title: 'Extra' });
+    await createQuizSaver(calls, { moduleId: gone }).save([a!, b!], fresh);
+    const shared = async () =>
+      (await app.fetchCourse(courseId)).modules.flatMap(({ id: moduleId, lessons }) =>
+        lessons.flatMap((lesson) => (lesson.title === 'Shared' ? { lesson, moduleId } : [])),
+      );
+    const prompts = async () =>
+      (await shared()).map(({ lesson }) => lesson.content?.questions?.map(({ prompt }) => prompt).join(' '));
+    const [start] = await shared();
+    const [meera, sunita] = [createQuizSaver(calls, start!), createQuizSaver(calls, start!)];
+
+    const corrected = { ...b!, prompt: 'B, corrected?' };
+    expect(await meera.save([a!, corrected, c!], fresh)).toBeNull();
+    const both = await sunita.save([a!, b!, d!], fresh);
+    expect(both?.map(({ prompt }) => prompt)).toEqual(['A?', 'D?', 'B, corrected?', 'C?']);
+    expect(await prompts()).toEqual(['A? B, corrected? C?']);
+    // Her own questions, whose answer was lost, are nobody else's.
+    platform.service.rules.push({ method: 'PATCH', path: '*/lessons/*', lose: true, times: 1 });
+    await expect(sunita.save(both!, fresh)).rejects.toMatchObject({ status: 0 });
+    expect(await sunita.save(both!.slice(1), fresh)).toBeNull();
+    expect(await prompts()).toEqual(['D? B, corrected? C?']);
+
+    await calls.deleteModule(gone);
+    await expect(sunita.save(both!, fresh)).rejects.toMatchObject({ status: 404 });
+    platform.service.rules.push({ method: 'POST', path: '*/lessons', lose: true, times: 1 });
+    await expect(sunita.save(both!, fresh)).rejects.toMatchObject({ status: 0 });
+    expect(await sunita.save(both!, fresh)).toBeNull();
+    expect(await prompts()).toEqual(['A? D? B, corrected? C?']);
+    expect((await shared())[0]!.moduleId).toBe(course.modules.at(-1)!.id);
   });
 
   test('names its first unfinished question only', () =>

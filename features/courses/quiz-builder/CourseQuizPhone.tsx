@@ -2,9 +2,7 @@ import { useState } from 'react';
 
 import type { Course, Lesson } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
-import { fetchCourse } from '@/core/queries/courses';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
-import { createOnce } from '@/features/selling/createOnce';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -16,10 +14,9 @@ import { SwitchRow } from '@/kit/forms/SwitchRow';
 import { Stack } from '@/kit/page/Stack';
 import { LoadFailed } from '@/shell/LoadFailed';
 
-import type { CourseCalls } from '../editor/courseCalls';
 import { EditorPage } from '../editor/EditorPage';
 import type { CourseEditorProps } from '../editor/useCourseEditor';
-import { findLesson, lessonsOf } from '../outline';
+import { quizLike } from './createQuizSaver';
 import { dripFromRoute } from './newQuizPath';
 import { QuestionFields } from './QuestionFields';
 import { QuestionHead } from './QuestionHead';
@@ -31,10 +28,10 @@ import {
   type QuizDraftQuestion,
   type QuizRules,
   rulesBody,
-  savedQuestion,
   whyNot,
   withKind,
 } from './quizDraft';
+import { useHeldLesson } from './useHeldLesson';
 import { useQuizSave } from './useQuizSave';
 
 interface CourseQuizPhoneProps extends CourseEditorProps {
@@ -49,24 +46,23 @@ interface CourseQuizPhoneProps extends CourseEditorProps {
 
 const KINDS = ['choice', 'truefalse'] as const;
 
-export function CourseQuizPhone(props: CourseQuizPhoneProps) {
-  const { lessonId, moduleId, onBack } = props;
+export const CourseQuizPhone = (props: CourseQuizPhoneProps) => (
+  <EditorPage {...props} fresh title={useStrings().authoring.quizPaneBare}>
+    {(course) => <QuizOfCourse {...props} course={course} />}
+  </EditorPage>
+);
+
+function QuizOfCourse(props: CourseQuizPhoneProps & { course: Course }) {
+  const { course, lessonId, moduleId, onBack } = props;
   const title = useStrings().authoring.quizPaneBare;
+  const found = useHeldLesson(course, lessonId);
+  if (found?.lesson.kind === 'quiz')
+    return <QuizPage {...props} lesson={found.lesson} moduleId={found.module.id} />;
+  if (lessonId === 'new' && moduleId) return <QuizPage {...props} moduleId={moduleId} />;
   return (
-    <EditorPage {...props} fresh title={title}>
-      {(course) => {
-        const found = findLesson(course, lessonId);
-        if (found?.lesson.kind === 'quiz')
-          return <QuizPage {...props} course={course} lesson={found.lesson} moduleId={found.module.id} />;
-        if (lessonId === 'new' && moduleId)
-          return <QuizPage {...props} course={course} moduleId={moduleId} />;
-        return (
-          <ManagePage title={title} subtitle={course.title} onBack={onBack}>
-            <LoadFailed missing onBack={onBack} />
-          </ManagePage>
-        );
-      }}
-    </EditorPage>
+    <ManagePage title={title} subtitle={course.title} onBack={onBack}>
+      <LoadFailed missing onBack={onBack} />
+    </ManagePage>
   );
 }
 
@@ -76,41 +72,23 @@ function QuizPage(props: CourseQuizPhoneProps & { course: Course; moduleId: stri
   const { courseForm, nicheB, quizBuilder: words } = strings;
   const [questions, setQuestions] = useState(() => draftQuestions(lesson?.content?.questions));
   const [rules, setRules] = useState<QuizRules>({});
-  // Kept as soon as the quiz is made: a save that fails after that must not make a second one.
-  const [storedId, setStoredId] = useState(lesson?.id);
-  const [once] = useState(() => createOnce(async () => lessonsOf(await fetchCourse(course.id))));
-  useKeptForm(storedId ? undefined : `quiz.${moduleId}`, questions, setQuestions);
   const title = lesson?.title ?? (newTitle?.trim() || nicheB.courseManage.lessonType);
   const count = questions.length;
   const passCount = Math.min(count, rules.passCount ?? passCountAt(course.passMark, count));
 
-  async function write(calls: CourseCalls) {
-    const content = { questions: questions.map(savedQuestion) };
-    const fresh = {
-      kind: 'quiz',
-      title,
-      isPreview: newPreview,
-      content,
-      drip: dripFromRoute(newDrip),
-    } as const;
-    const change = (id: string) => calls.changeLesson(id, { content });
-    const saved = await (storedId
-      ? change(storedId)
-      : once({
-          create: () => calls.addLesson(moduleId, fresh),
-          isIt: (made) => made.kind === 'quiz' && made.title === title,
-          change: ({ id }) => change(id),
-        }));
-    setStoredId(saved.id);
-    const rest = rulesBody(rules, count, course);
-    if (rest) await calls.change(rest);
-  }
-  const { save, isPending } = useQuizSave({
+  const { exists, save, isPending } = useQuizSave({
     ...props,
-    held: [questions, rules],
-    write,
+    questions,
+    setQuestions,
+    fresh: lesson ? quizLike(lesson) : { title, isPreview: newPreview, drip: dripFromRoute(newDrip) },
+    rules,
+    write: async (calls) => {
+      const body = rulesBody(rules, count, course);
+      if (body) await calls.change(body);
+    },
     onSaved: props.onDone,
   });
+  useKeptForm(exists ? undefined : `quiz.${moduleId}`, questions, setQuestions);
   const replace = (place: number, next: QuizDraftQuestion) =>
     setQuestions(questions.map((each, at) => (at === place ? next : each)));
 

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { QuizQuestion } from '@/contract/courses';
+import type { Lesson } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
+import { changedFields } from '@/core/writes/onTopOf';
 import { Button } from '@/kit/buttons/Button';
 import { FieldInput } from '@/kit/fields/FieldInput';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -15,6 +16,7 @@ import { PaneBar } from '@/kit/top/PaneBar';
 import { KindChoice } from '../editor/KindChoice';
 import type { CourseEditorProps } from '../editor/useCourseEditor';
 import { LESSON_ICON } from '../lessonIcon';
+import { quizLike } from './createQuizSaver';
 import { QuestionFields } from './QuestionFields';
 import { QuestionHead } from './QuestionHead';
 import {
@@ -23,7 +25,6 @@ import {
   isComplete,
   MOST_QUESTIONS,
   type QuizDraftQuestion,
-  savedQuestion,
   whyNot,
   withKind,
 } from './quizDraft';
@@ -37,10 +38,10 @@ const QUIZ_KIND_TILES = [
 ] as const;
 
 interface QuizBuilderProps extends CourseEditorProps {
-  lessonId: string;
+  lesson: Lesson;
+  moduleId: string;
   moduleTitle: string;
   courseTitle: string;
-  questions: QuizQuestion[];
   passMark: number;
   certificateEnabled: boolean;
   /** An assignment is no question, but a lesson of its own. */
@@ -53,19 +54,31 @@ interface QuizBuilderProps extends CourseEditorProps {
 export function QuizBuilder(props: QuizBuilderProps) {
   const strings = useStrings();
   const { authoring, courseForm, quizBuilder: words } = strings;
-  const [questions, setQuestions] = useState(() => draftQuestions(props.questions));
+  const [questions, setQuestions] = useState(() => draftQuestions(props.lesson.content?.questions));
   const [current, setCurrent] = useState(0);
   const [passText, setPassText] = useState(String(props.passMark));
   const [certificateEnabled, setCertificate] = useState(props.certificateEnabled);
   const passMark = Number(passText) || 0;
   const count = questions.length;
   const question = questions[current] ?? blank();
+  const rules = { passMark, certificateEnabled };
+  const [openedRules, setOpenedRules] = useState<Partial<typeof rules>>(() => rules);
   const { save, isPending } = useQuizSave({
     ...props,
-    held: [questions, passMark, certificateEnabled],
+    questions,
+    setQuestions: (next) => {
+      setQuestions(next);
+      setCurrent(next.length - 1);
+    },
+    fresh: quizLike(props.lesson),
+    rules,
     write: async (calls) => {
-      await calls.changeLesson(props.lessonId, { content: { questions: questions.map(savedQuestion) } });
-      await calls.change({ passMark, certificateEnabled });
+      const changed = changedFields({ opened: openedRules, typed: rules });
+      if (Object.keys(changed).length === 0) return;
+      // They may arrive although this save fails: the next one sends them again, also when they were taken back.
+      const others = Object.entries(openedRules).filter(([key]) => !(key in changed));
+      setOpenedRules(Object.fromEntries(others));
+      await calls.change(changed);
     },
   });
 

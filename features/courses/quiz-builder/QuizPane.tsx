@@ -12,6 +12,7 @@ import { EditorPage } from '../editor/EditorPage';
 import { type CourseEditorProps, useCourseEditor } from '../editor/useCourseEditor';
 import { findLesson } from '../outline';
 import { QuizBuilder } from './QuizBuilder';
+import { useHeldLesson } from './useHeldLesson';
 
 interface QuizPaneProps extends CourseEditorProps {
   lessonId: string;
@@ -24,7 +25,7 @@ export function QuizPane({ lessonId, courseTitle, topInset = false, ...page }: Q
   const router = useRouter();
   const { authoring, common, quizBuilder: words } = useStrings();
   const { data, error, isPending, isFetching, refetch } = useCourseEditor(communityId, courseId).course;
-  const found = data && findLesson(data, lessonId);
+  const found = useHeldLesson(data, lessonId);
   if (found?.lesson.kind !== 'quiz')
     return (
       <Screen
@@ -56,10 +57,10 @@ export function QuizPane({ lessonId, courseTitle, topInset = false, ...page }: Q
         <QuizBuilder
           {...page}
           key={lessonId}
-          lessonId={lessonId}
+          lesson={(findLesson(course, lessonId) ?? found).lesson}
+          moduleId={module.id}
           moduleTitle={module.title}
           courseTitle={courseTitle ?? course.title}
-          questions={findLesson(course, lessonId)?.lesson.content?.questions ?? []}
           passMark={course.passMark}
           certificateEnabled={course.certificateEnabled}
           onAssignment={offerAssignment}

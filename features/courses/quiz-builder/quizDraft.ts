@@ -1,6 +1,7 @@
 import type { Course, QuizQuestion } from '@/contract/courses';
 import type { CourseChange } from '@/contract/courseWrites';
 import { repeatAt } from '@/core/format/repeatAt';
+import { sameValue } from '@/core/writes/sameValue';
 import type { Strings } from '@/strings/Strings';
 
 interface Answers {
@@ -63,6 +64,17 @@ export function savedQuestion({
     correct: options[marked]?.trim() ? filled(options.slice(0, marked)).length : 0,
     ...(explanation.trim() && { explanation: explanation.trim() }),
   };
+}
+
+type Questions = QuizQuestion[];
+
+/** Questions have no id: one that was changed is another one. The colleague's come last. */
+export function withTheirs(now: Questions, { opened, typed }: { opened: Questions; typed: Questions }) {
+  const isIn = (list: Questions, one: QuizQuestion) => list.some((each) => sameValue(each, one));
+  return [
+    ...typed.filter((one) => isIn(now, one) || !isIn(opened, one)),
+    ...now.filter((one) => !isIn(opened, one) && !isIn(typed, one)),
+  ];
 }
 
 export const isComplete = ({ prompt, options, correct }: QuizDraftQuestion) =>

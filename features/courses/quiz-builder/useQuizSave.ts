@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -5,31 +7,51 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 
 import type { CourseCalls } from '../editor/courseCalls';
-import { useCourseEditor } from '../editor/useCourseEditor';
+import { type CourseEditorProps, useCourseEditor } from '../editor/useCourseEditor';
+import { createQuizSaver, type NewQuiz, type QuizPlace } from './createQuizSaver';
+import type { QuizDraftQuestion } from './quizDraft';
 
-interface QuizSave {
-  communityId: string;
-  courseId: string;
-  /** What would be lost by leaving. */
-  held: unknown;
+interface QuizSave extends Omit<CourseEditorProps, 'onBack'>, QuizPlace {
+  questions: QuizDraftQuestion[];
+  /** Puts a colleague's questions into the form. */
+  setQuestions: (questions: QuizDraftQuestion[]) => void;
+  fresh: NewQuiz;
+  /** What else would be lost by leaving. */
+  rules: unknown;
+  /** Writes the rules of the course. */
   write: (calls: CourseCalls) => Promise<unknown>;
   onSaved: () => void;
 }
 
 /** The course is read again after a failure too: the questions may be written while its rules are not. */
-export function useQuizSave({ communityId, courseId, held, write, onSaved }: QuizSave) {
+export function useQuizSave({ communityId, courseId, questions, rules, ...quiz }: QuizSave) {
   const { forms, quizBuilder } = useStrings();
   const { calls, refresh } = useCourseEditor(communityId, courseId);
-  const guard = useLeaveGuard(held);
+  const [saver] = useState(() => createQuizSaver(calls, quiz));
+  const [exists, setExists] = useState(saver.exists);
+  const guard = useLeaveGuard([questions, rules]);
   const { mutate, isPending } = useMutation({
-    mutationFn: () => write(calls),
-    onSuccess: () => showToast(quizBuilder.saved, { icon: 'check' }),
+    mutationFn: async () => {
+      const both = await saver.save(questions, quiz.fresh);
+      if (!both) await quiz.write(calls);
+      return both;
+    },
+    onSuccess(both) {
+      if (both) {
+        quiz.setQuestions(both);
+        showToast(forms.changedMeanwhile, { tone: 'care' });
+      } else showToast(quizBuilder.saved, { icon: 'check' });
+    },
     onError: (error) => reportSaveFailure(error, forms),
-    onSettled: () => void refresh(),
+    onSettled: () => {
+      setExists(saver.exists());
+      void refresh();
+    },
   });
-  const onSuccess = () => {
+  const onSuccess = (both: QuizDraftQuestion[] | null) => {
+    if (both) return;
     guard.release();
-    onSaved();
+    quiz.onSaved();
   };
-  return { isPending, save: () => mutate(undefined, { onSuccess }) };
+  return { exists, isPending, save: () => mutate(undefined, { onSuccess }) };
 }

@@ -1,0 +1,76 @@
+import type { Lesson } from '@/contract/courses';
+import type { NewLesson } from '@/contract/courseWrites';
+import { sameValue } from '@/core/writes/sameValue';
+import { createOnce } from '@/features/selling/createOnce';
+
+import type { CourseCalls } from '../editor/courseCalls';
+import { lessonBody, lessonDraftOf } from '../lesson-editor/lessonDraft';
+import { findLesson, lessonsOf } from '../outline';
+import { draftQuestions, type QuizDraftQuestion, savedQuestion, withTheirs } from './quizDraft';
+
+/** As these editors would save them: equal questions look equal, whoever wrote them. */
+const questionsOf = ({ content }: Pick<Lesson, 'content'>) =>
+  content?.questions?.length ? draftQuestions(content.questions).map(savedQuestion) : [];
+
+/** What a quiz that is made begins with, beside its questions. */
+export type NewQuiz = Omit<NewLesson, 'kind' | 'content'>;
+
+/** One that a colleague has deleted is made again as it was. */
+export const quizLike = (lesson: Lesson): NewQuiz => ({
+  ...lessonBody(lessonDraftOf(lesson)),
+  draft: lesson.draft,
+});
+
+export interface QuizPlace {
+  /** Missing for one that is still to be made. */
+  lesson?: Lesson;
+  moduleId: string;
+}
+
+/**
+ * Saves the questions of a quiz. Where a colleague has changed them meanwhile, nothing is saved at first: it answers
+ * theirs together with one's own, and the next try keeps what the form then holds.
+ */
+export function createQuizSaver(calls: CourseCalls, { lesson, moduleId }: QuizPlace) {
+  let storedId = lesson?.id;
+  let home = moduleId;
+  let opened = lesson ? questionsOf(lesson) : [];
+  let sent: typeof opened | undefined;
+  const once = createOnce(async () => lessonsOf(await calls.read()));
+
+  return {
+    exists: () => storedId !== undefined,
+    async save(typed: QuizDraftQuestion[], fresh: NewQuiz): Promise<QuizDraftQuestion[] | null> {
+      const questions = typed.map(savedQuestion);
+      const course = await calls.read();
+      const now = storedId === undefined ? undefined : findLesson(course, storedId);
+      if (now) {
+        home = now.module.id;
+        const stand = questionsOf(now.lesson);
+        const isOwn = [opened, sent].some((known) => sameValue(known, stand));
+        const both = isOwn ? null : withTheirs(stand, { opened, typed: questions });
+        opened = stand;
+        if (both) return draftQuestions(both);
+      }
+      const content = { questions };
+      const change = (id: string) => calls.changeLesson(id, { content });
+      sent = questions;
+      if (storedId !== undefined) {
+        const id = storedId;
+        // A colleague has deleted it. The platform says so, and the next press makes a new one.
+        if (!now) storedId = undefined;
+        storedId = (await change(id)).id;
+      } else {
+        const module = course.modules.find(({ id }) => id === home) ?? course.modules.at(-1);
+        const made = await once({
+          create: () => calls.addLesson(module?.id ?? home, { ...fresh, kind: 'quiz', content }),
+          isIt: ({ kind, title }) => kind === 'quiz' && title === fresh.title,
+          change: ({ id }) => change(id),
+        });
+        storedId = made.id;
+      }
+      opened = questions;
+      return null;
+    },
+  };
+}
