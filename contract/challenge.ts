@@ -118,7 +118,7 @@ type AsStored =
   | 'coverAssetId';
 
 export interface NewChallenge extends Pick<Challenge, AsStored> {
-  /** The app names it: a second call with it gives the first record. */
+  /** The app names it: what is sent again with it is the same challenge, as it was sent last. */
   id: string;
   publish: boolean;
 }

@@ -64,7 +64,7 @@ export interface GiveawayTexts {
 }
 
 export interface NewGiveaway extends GiveawayTexts {
-  /** Made by the form: sent twice, it is still one giveaway. */
+  /** Made by the form: sent twice, it is still one giveaway, in the group and with the ways to enter that were sent last. */
   id: string;
   groupId: string;
   entryMethods: GiveawayEntryMethods;

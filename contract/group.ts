@@ -96,7 +96,10 @@ export interface IncludedAccess {
   productName?: string;
 }
 
-/** The app names the id, so that a second try after a lost answer makes no second group. */
+/**
+ * The app names the id: a second try after a lost answer makes no second group. It is as it was sent last, until somebody
+ * comes in or says something.
+ */
 export interface NewGroup extends Pick<
   Group,
   'id' | 'name' | 'description' | 'type' | 'joinMode' | 'joinQuestion' | 'access' | 'syncedPlanIds'

@@ -27,7 +27,7 @@ on('POST /v1/communities/{communityId}/challenges', ({ world, me, path, body }) 
   mustRun(community, me);
   const all = challengesOf(community);
   const made = all.find(({ id }) => id === body.id);
-  if (made) return challengeView(world, community, made, me);
+  if (made?.status === 'ended') return challengeView(world, community, made, me);
   const startsAt = Date.parse(body.startsAt);
   if (Number.isNaN(startsAt)) refuseFields({ path: ['startsAt'], code: 'invalid_value' });
   const challenge: StoredChallenge = {
@@ -57,8 +57,12 @@ on('POST /v1/communities/{communityId}/challenges', ({ world, me, path, body }) 
   };
   // One that repeats may go out between two runs.
   if (body.publish && !challenge.repeatWeekly) mustHaveDaysLeft(challenge);
-  keep(all, challenge);
-  return challengeView(world, community, challenge, me);
+  if (!made) keep(all, challenge);
+  else {
+    const { createdAt, checkins, signedUp } = made;
+    Object.assign(made, challenge, { createdAt, checkins, signedUp });
+  }
+  return challengeView(world, community, made ?? challenge, me);
 });
 
 /** What was ended stays so. A draft whose first day has passed begins with the day on which it goes out. */

@@ -152,6 +152,30 @@ test.each([
   ['not begun', [], 1, 0],
 ])('days in a row, %s', (_, days, now, streak) => expect(streakOf(days, now)).toBe(streak));
 
+test('what its form sends again is the same challenge, as it was sent last', async () => {
+  const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  const path = `/v1/communities/${riverside}/challenges`;
+  const count = async () => (await creator(`GET ${path}`)).challenges.length;
+  const before = await count();
+  const body = {
+    id: 'stairs',
+    groupId: demoId('group riverside crew'),
+    title: 'Stars',
+    startsAt: new Date().toISOString(),
+    days: 7,
+    checkin: 'note',
+    postMinute: 390,
+  };
+  const send = (change: object) => creator(`POST ${path}`, { ...body, ...change });
+  expect(await send({ publish: false })).toMatchObject({ status: 'draft' });
+  expect(await send({ publish: true })).toMatchObject({ status: 'published' });
+  await member(`PUT ${path}/stairs/signup`);
+  expect(await send({ title: 'Stairs', publish: true })).toMatchObject({ title: 'Stairs', signedUp: 1 });
+  expect(await count()).toBe(before + 1);
+  await creator(`PATCH ${path}/stairs`, { status: 'ended' });
+  expect(await send({ publish: true })).toMatchObject({ status: 'ended' });
+});
+
 test('the post of the day goes out once, at its minute', () => {
   const { world } = platform.service;
   const steps = challengesOf(communityBy(world, riverside)).find(({ title }) =>

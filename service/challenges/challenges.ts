@@ -19,6 +19,7 @@ import { mustHaveDaysLeft, runOf } from './storedChallenges';
  * 1. Whoever has left, or was taken out of the group, doesn't count, and finds their days again when they come back.
  * 2. The board counts days in a row, which end with a missed day. In the end it counts all days.
  * 3. A board that hides names hides them in the list of today, too, from all but the team.
+ * 4. What its form sends again is one and the same, as it was sent last.
  */
 
 /** A draft is its creator's alone. */

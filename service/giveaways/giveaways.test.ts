@@ -177,6 +177,29 @@ test('whoever is off the team cannot call off the giveaway that they posted', as
   expect(await giveaways('member', 'GET', '/shoes')).toMatchObject({ status: 'open' });
 });
 
+test('what its form sends again is the same giveaway, in the group and with the ways that were sent last', async () => {
+  const { groups } = communityBy(platform.service.world, communityId);
+  const posts = () =>
+    groups.flatMap(({ id, messages }) =>
+      messages.flatMap(({ payload }) => (payload?.giveawayId === 'shoes' ? id : [])),
+    );
+  await giveaways('creator', 'POST', '', shoes());
+  const entryMethods = { join: true, share: false, referral: false, answer: null };
+  expect(await giveaways('creator', 'POST', '', shoes({ entryMethods }))).toMatchObject({ entryMethods });
+  expect(posts()).toEqual([groupId]);
+
+  const elsewhere = demoId('group riverside stall');
+  expect((await giveaways('creator', 'POST', '', shoes({ groupId: 'nowhere' }))).http).toBe(404);
+  expect(posts()).toEqual([groupId]);
+  await giveaways('creator', 'POST', '', shoes({ groupId: elsewhere }));
+  expect(posts()).toEqual([elsewhere]);
+  runTasks(platform.service.world);
+  const { giveaways: all } = await giveaways('member', 'GET');
+  expect(all.filter(({ id }: { id: string }) => id === 'shoes')).toMatchObject([
+    { groupId: elsewhere, status: 'open' },
+  ]);
+});
+
 test('each friend who comes in through a member’s link meanwhile is one more entry', async () => {
   const entryMethods = { join: true, share: false, referral: true, answer: null };
   await giveaways('creator', 'POST', '', shoes({ entryMethods }));

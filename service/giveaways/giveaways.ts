@@ -17,6 +17,7 @@ import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
  * 1. A giveaway is on while its post is there, and whoever is off the team can't take that away.
  * 2. Whoever is not in its group has no entries in it, neither before the draw nor in its result.
  * 3. Each friend who came in meanwhile is one more entry, and who only opened the link is none.
+ * 4. What its form sends again is one and the same, as it was sent last.
  */
 
 /**

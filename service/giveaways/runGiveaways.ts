@@ -1,6 +1,6 @@
 import type { GiveawayEntryMethods, GiveawayTexts } from '@/contract/giveaways';
 import type { NewMessage } from '@/contract/groupMessage';
-import { storeMessage } from '../chat/sendMessage';
+import { removeMessage, storeMessage } from '../chat/sendMessage';
 import { checkText, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
@@ -43,7 +43,11 @@ on('POST /v1/communities/{communityId}/giveaways', ({ world, me, path, body }) =
   const community = mayManage(world, me, path.communityId, 'posts.manage');
   const all = giveawaysOf(community);
   const made = all.find(({ id }) => id === body.id);
-  if (made) return giveawayView(world, community, made, me);
+  const before = made && managedGroup(community, me, made.groupId);
+  if (made && made.groupId === body.groupId) {
+    made.entryMethods = waysOf(body.entryMethods);
+    return giveawayView(world, community, made, me);
+  }
   const group = managedGroup(community, me, body.groupId);
   const giveaway: StoredGiveaway = {
     id: checkText(body, 'id', { max: 60 }),
@@ -79,6 +83,11 @@ on('POST /v1/communities/{communityId}/giveaways', ({ world, me, path, body }) =
   } catch (refusal) {
     all.splice(all.indexOf(giveaway), 1);
     throw refusal;
+  }
+  if (made) {
+    all.splice(all.indexOf(made), 1);
+    const post = before?.messages.find(({ id }) => id === made.messageId);
+    if (post) removeMessage({ world, community, group: before! }, post);
   }
   return giveawayView(world, community, giveaway, me);
 });

@@ -205,6 +205,16 @@ test('a group is made once, by those who may, and sells only for a verified crea
     membership: 'active',
   });
   expect(await vikram(`POST ${GROUPS}`, body)).toEqual(made);
+  // Its form says another price by now, which counts until somebody is in.
+  const send = (pricePaise: number) =>
+    vikram(`POST ${GROUPS}`, { ...body, plan: { pricePaise, interval: 'month' } });
+  await send(50);
+  expect(stored(body.id).price).toEqual(body.plan);
+  expect((await send(19_900)).price.pricePaise).toBe(19_900);
+  stored(body.id).members.push({ ...stored(idOf('desk')).members[0]!, personId: personId('arjun') });
+  expect((await send(100)).price.pricePaise).toBe(19_900);
+  const named = communityBy(platform.service.world, communityId).groups.filter(({ id }) => id === body.id);
+  expect(named).toHaveLength(1);
 
   creator.verified = false;
   const waiting = await vikram(`POST ${GROUPS}`, paid());

@@ -16,18 +16,18 @@ import {
   JOIN_MODES,
 } from './groupChecks';
 import { groupView } from './groups';
-import { addToGroup, keepGroup, mayManage, personBy } from '../world/access';
+import { addToGroup, covers, isStaff, keepGroup, mayManage, personBy } from '../world/access';
 import { blankGroup } from '../world/blankGroup';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 
-function priceOf({ type, plan }: NewGroup, creator: Person): Partial<StoredGroup> {
+function priceOf({ type, plan }: NewGroup, creator: Person, productId: string): Partial<StoredGroup> {
   if (type !== 'premium' || !plan) return refuse(422, 'group.price_required', 'A paid group needs a price');
   const pricePaise = checkWhole(plan, 'pricePaise', { min: 100 });
   mustNotBeTooDear([pricePaise]);
   const interval = checkOneOf(plan, 'interval', ['month', 'quarter', 'year']);
-  if (creator.verified) return { price: { pricePaise, interval }, productId: nextId() };
+  if (creator.verified) return { price: { pricePaise, interval }, productId };
   if (interval !== 'month')
     refuse(403, 'creator.unverified', 'Until the creator is verified, only a monthly price can be kept');
   return { waitingPricePaise: pricePaise };
@@ -59,12 +59,19 @@ function settingsOf({ type, settings: sent }: NewGroup) {
   };
 }
 
+/** Somebody has come in, or said something: what its form sends again changes nothing any more. */
+const isInUse = (community: StoredCommunity, { messages, members }: StoredGroup) =>
+  messages.length > 0 || members.some(({ personId }) => !isStaff(community, personId));
+
 on('POST /v1/communities/{communityId}/groups', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'settings.manage');
   const id = checkText(body, 'id');
   const earlier = community.groups.find((group) => group.id === id);
-  if (earlier) return groupView(world, community, earlier, me);
-  const isTaken = world.communities.some(({ groups }) => groups.some((group) => group.id === id));
+  if (earlier && (isInUse(community, earlier) || !covers(community, me.id, id)))
+    return groupView(world, community, earlier, me);
+  const isTaken = world.communities.some(({ groups }) =>
+    groups.some((group) => group.id === id && group !== earlier),
+  );
   if (isTaken || !/^[\da-f-]{36}$/.test(id)) refuse(422, 'group.id', 'This group could not be made');
 
   const joinMode = checkOneOf(body, 'joinMode', JOIN_MODES);
@@ -72,14 +79,15 @@ on('POST /v1/communities/{communityId}/groups', ({ world, me, path, body }) => {
     name: checkGroupName(body),
     description: checkDescription(body),
     type: checkOneOf(body, 'type', GROUP_TYPES),
-    position: community.groups.length,
-    createdAt: new Date().toISOString(),
+    position: earlier?.position ?? community.groups.length,
+    createdAt: earlier?.createdAt ?? new Date().toISOString(),
   });
   const settings = { ...blank.settings, ...settingsOf(body) };
   const plans = joinMode === 'synced' ? planGroups(community, body.syncedPlanIds) : [];
-  const group = keepGroup(community, me.id, {
+  const made: StoredGroup = {
     ...blank,
-    ...(joinMode === 'payment' && priceOf(body, personBy(world, community.creatorId))),
+    ...(joinMode === 'payment' &&
+      priceOf(body, personBy(world, community.creatorId), earlier?.productId ?? nextId())),
     id,
     joinMode,
     joinQuestion: checkJoinQuestion(body),
@@ -94,7 +102,9 @@ on('POST /v1/communities/{communityId}/groups', ({ world, me, path, body }) => {
     applyBy: settings.applyBy ?? null,
     place: settings.place ?? null,
     syncedPlanIds: plans.flatMap(({ productId }) => productId ?? []),
-  });
+  };
+  if (earlier) community.groups.splice(community.groups.indexOf(earlier), 1);
+  const group = keepGroup(community, me.id, made);
   const payers = plans.flatMap(({ members }) => members.filter(({ status }) => status === 'active'));
   for (const personId of [community.creatorId, ...payers.map((payer) => payer.personId)])
     addToGroup(group, personId);

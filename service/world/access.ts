@@ -100,7 +100,7 @@ export function covers(community: StoredCommunity, personId: string, groupId: st
 /** Keeps a new group. A grant that names groups takes it in: whoever makes one for the team goes on running it. */
 export function keepGroup(community: StoredCommunity, makerId: string, group: StoredGroup): StoredGroup {
   const grant = grantOf(community, makerId);
-  if (grant && grant.groupIds.length > 0) grant.groupIds = [...grant.groupIds, group.id];
+  if (grant && grant.groupIds.length > 0) grant.groupIds = [...new Set([...grant.groupIds, group.id])];
   return keep(community.groups, group);
 }
 
