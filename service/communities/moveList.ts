@@ -100,7 +100,7 @@ export function readMoveList(text: string) {
   const above = linesAbove(all);
   const rows = all.slice(above);
   const [head = []] = rows;
-  const isNamed = head.some((cell) => [PHONE, TILL, DUE, GROUP].some((heading) => heading.test(cell)));
+  const isNamed = head.some((cell) => [PHONE, TILL, GROUP].some((heading) => heading.test(cell)));
   const hasHead = !head.some(phoneIn) && (isNamed || !/\d/.test(withPlainDigits(head.join(' '))));
   const phoneAt = phoneColumn(rows);
   const tillAt = hasHead ? tillColumn(rows) : -1;

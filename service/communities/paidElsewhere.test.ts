@@ -141,7 +141,9 @@ test('whoever left and has paid again in the old place is in as soon as they com
   await creator(`DELETE ${C}/groups/${squad().id}/members/${id}`);
   await member(`POST ${C}/leave`);
   await comeBack();
-  expect(isIn(arjun)).toBe(false);
+  expect([plan.cancelAtPeriodEnd, isIn(arjun)]).toEqual([true, false]);
+  await until(inDays(60));
+  expect([plan.cancelAtPeriodEnd, isIn(arjun)]).toEqual([false, false]);
 });
 
 test('whoever has paid in the old place hears three days before their last day, once', async () => {

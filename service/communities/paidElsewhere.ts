@@ -50,6 +50,8 @@ export function openPaidTime(
     if (!isNews && (isLive(brought) || hasCome(brought.currentPeriodEnd))) return undefined;
     // The same day as before says nothing of time that stood still here.
     if (until !== brought.listed) {
+      // It stopped if they left. Paid anew it may go on, and nothing is charged until they add a way to pay.
+      if (brought.imported) brought.cancelAtPeriodEnd = false;
       // What is used up, a gift behind the list's time too, isn't given once more.
       if (hasCome(brought.currentPeriodEnd)) {
         timesOf(brought).splice(0, Infinity, { of: LIST, from: new Date().toISOString(), until });
@@ -93,8 +95,7 @@ export function openPaidTime(
       invoices: [],
     });
   if (!brought) timesOf(plan).push({ of: LIST, from: new Date().toISOString(), until });
-  // They may have left in between. Nothing is taken for it until they add a way to pay.
-  Object.assign(plan, { status: 'active', cancelAtPeriodEnd: false });
+  plan.status = 'active';
   openAccess(world, plan);
   return undefined;
 }
