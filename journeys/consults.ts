@@ -251,7 +251,6 @@ export const journeys: Journeys = {
     const creator = await stage.openApp({ as: 'creator', path: consult('riverside', '/report-type') });
     await field(creator, 'Name').fill(title);
     await field(creator, 'Price').fill('1999');
-    await creator.getByText('What they want to know', { exact: true }).click();
     stage.rule({ method: 'POST', path: '*/intake-forms', status: 500, times: 1 });
     await press(creator, 'Save');
     await stage.until(() => stage.calls('POST', /\/intake-forms$/).length > 0);

@@ -2,8 +2,10 @@ import assert from 'node:assert/strict';
 
 import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '@/service/frame/ids';
+import { personBy } from '@/service/world/access';
+import { personId } from '@/service/world/people';
 
-import { field, press, pressText, see } from './frame/acts';
+import { button, field, pickFiles, press, pressText, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const chalk = `/community/${demoId('community chalk')}`;
@@ -75,6 +77,36 @@ export const journeys: Journeys = {
     await press(member, 'See how to join');
     await press(member, 'Join');
     await see(member, 'You’re in Chalk & Talk Maths');
+    stage.troubles.splice(0);
+  },
+
+  'plans: a list brings over who has paid elsewhere': async (stage) => {
+    const riverside = demoId('community riverside');
+    const [arjun, pooja] = (['arjun', 'pooja'] as const).map(
+      (who) => personBy(stage.platform.service.world, personId(who)).phone,
+    );
+    const creator = await stage.openApp({ as: 'creator', path: `/community/${riverside}/import` });
+    await pressText(creator, 'Add paid members');
+    const year = new Date().getFullYear() + 1;
+    const list = `Name,Phone,Amount due,Due date\nArjun,${arjun},499,12/5/${year}\nPooja,${pooja},499,6/30/${year}`;
+    const file = { name: 'paid.csv', mimeType: 'text/csv', buffer: Buffer.from(list) };
+    await pickFiles(button(creator, 'Choose'), file);
+    await see(creator, 'paid.csv');
+    const newcomer = await callerAs(stage.platform.url, 'newcomer');
+    await newcomer(`POST /v1/communities/${riverside}/join`, { acceptRules: true });
+    await press(creator, 'See how it goes');
+    await see(creator, '2 of 2 paid members are here');
+
+    const member = await stage.openApp({ as: 'member', path: '/subscriptions' });
+    await pressText(member, '10K squad · ₹499');
+    await see(member, `Ends 5 Dec ${year}`);
+    await see(member, 'Change how you pay');
+    const ask = await callerAs(stage.platform.url, 'member');
+    await ask(`POST /v1/communities/${riverside}/leave`);
+    await member.reload();
+    await see(member, /^It does not renew. If you come back/);
+    assert.equal(await member.getByText('Change how you pay').count(), 0);
+    await press(member, 'See the community');
     stage.troubles.splice(0);
   },
 };

@@ -2,7 +2,7 @@ import type { CreditEntry } from '@/contract/purchases';
 import { demoPlanList } from '@/service/money/demoPlanList';
 
 import { creditRowHead, groupRows } from './credits/creditRows';
-import { monthlyPaise, monthlyTotalPaise } from './plans/planRules';
+import { monthlyPaise, monthlyTotalPaise, stateOfPlan } from './plans/planRules';
 
 const entry = (credits: number, group?: string): CreditEntry => ({
   id: '',
@@ -48,3 +48,11 @@ test('plans that have ended, will end, rest or never began cost nothing a month'
   }));
   expect(monthlyTotalPaise(unpaid)).toBe(24900 + 12900 + 4900);
 });
+
+test.each(['imported', 'store'] as const)(
+  'a plan of the kind "%s" is shown as ending once it stops',
+  (kind) => {
+    const plan = demoPlanList().find((each) => (kind === 'store' ? each.route === kind : each.imported))!;
+    expect([stateOfPlan(plan), stateOfPlan({ ...plan, cancelAtPeriodEnd: true })]).toEqual([kind, 'ending']);
+  },
+);
