@@ -332,7 +332,6 @@ export type RefusalCode =
   | 'report.unknown'
   | 'request.bad_json'
   | 'request.decided'
-  | 'request.newcomer'
   | 'request.not_found'
   | 'request.too_large'
   | 'return.decided'

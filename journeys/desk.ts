@@ -65,11 +65,9 @@ export const journeys: Journeys = {
     const broken = { status: 500, body: { code: 'internal', message: 'Not now' }, times: 1 };
     stage.rule({ method: 'POST', path: '*/reports/handled', ...broken });
     await button(post, /^Warn, /).click();
-    await press(page, 'Send warning');
     await see(page, /Not now|Something went wrong/);
     stage.troubles.splice(0);
     await button(post, /^Warn, /).click();
-    await press(page, 'Send warning');
     await see(page, 'Its writer was warned. The post is still up.');
     await post.waitFor({ state: 'detached' });
     const ofDev = decisionsOf(riverside).filter(({ personId: who }) => who === personId('dev'));

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import type { CreatorPublicProfile } from '@/contract/creator';
 import type { PageBlockKey } from '@/contract/profile';
 import { dotted } from '@/core/format/dotted';
+import { featuredLine } from '@/core/format/featuredLine';
 import { shortDateTimeInIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
@@ -80,7 +81,7 @@ type CreatorProps = Pick<CreatorBlocksProps, 'creator'>;
 function Featured({ creator: { featured } }: CreatorProps) {
   const { creatorProfile: texts } = useStrings();
   if (!featured) return null;
-  const { id, title, subtitle, priceLabel, imageUrl, webPath } = featured;
+  const { id, title, imageUrl, webPath } = featured;
   return (
     <Block title={texts.featured}>
       {[
@@ -89,7 +90,7 @@ function Featured({ creator: { featured } }: CreatorProps) {
           icon="star"
           image={imageUrl}
           title={title}
-          meta={dotted(priceLabel, subtitle)}
+          meta={featuredLine(featured)}
           path={webPath}
         />,
       ]}

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Group } from '@/contract/group';
+import { useMine } from '@/core/communities/useMine';
+import { firstName } from '@/core/format/firstName';
 import { wholeRupees } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { checkboxFace } from '@/kit/choices/checkboxFace';
@@ -15,8 +17,8 @@ import { groupLetters, groupMarkOf } from './groupLook';
 
 type Words = Strings['manageTab']['planGroups'];
 
-function needsOf({ type, price }: Group, words: Words) {
-  if (type === 'broadcast') return words.channel;
+function needsOf({ type, price }: Group, words: Words, creator: string) {
+  if (type === 'broadcast') return words.channel(creator);
   if (type === 'private') return words.ask;
   if (type !== 'premium') return words.chats;
   return price ? words.paid(wholeRupees(price.pricePaise)) : words.paidBare;
@@ -26,6 +28,7 @@ function needsOf({ type, price }: Group, words: Words) {
 export function GroupTick({ group, on, onPress }: { group: Group; on: boolean; onPress: () => void }) {
   const { c, isDark } = useTheme();
   const words = useStrings().manageTab.planGroups;
+  const creator = firstName(useMine(group.communityId)?.creatorName ?? '');
   const tag =
     group.type === 'premium' ? (
       <Tag tone="gold" label={words.needsPlan} />
@@ -48,7 +51,7 @@ export function GroupTick({ group, on, onPress }: { group: Group; on: boolean; o
         />
       }
       title={group.name}
-      meta={needsOf(group, words)}
+      meta={needsOf(group, words, creator)}
       right={
         <>
           {tag}

@@ -9,6 +9,4 @@ export const productHref = (communityId: string, productId: string) =>
 export const orderHref = (communityId: string, orderId: string) =>
   toHref(`/community/${communityId}/market/orders/${orderId}`);
 
-/** `subject` says which order it is about. */
-export const orderHelpHref = (subject: string) =>
-  toHref(`/help/new?target=platform&category=payment&subject=${encodeURIComponent(subject)}`);
+export const orderHelpHref = toHref('/help/new?target=platform&category=payment');

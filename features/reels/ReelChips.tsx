@@ -2,6 +2,7 @@ import { ScrollView } from 'react-native';
 
 import { Chip } from '@/kit/choices/Chip';
 import { ChipRow } from '@/kit/choices/ChipRow';
+import { useWideKind } from '@/kit/layout/windowKind';
 import { pageX } from '@/kit/theme/sizes';
 
 export interface ReelChipsProps {
@@ -15,6 +16,7 @@ export interface ReelChipsProps {
 
 /** Whose reels are shown. */
 export function ReelChips({ chips, chip, onChip, glass = false }: ReelChipsProps) {
+  const isColumn = useWideKind() === 'tablet';
   const drawn = chips.map(({ id, label }) => (
     <Chip
       key={id ?? 'for-you'}
@@ -25,6 +27,16 @@ export function ReelChips({ chips, chip, onChip, glass = false }: ReelChipsProps
     />
   ));
   if (!glass) return <ChipRow bleed={pageX}>{drawn}</ChipRow>;
+  if (isColumn)
+    return (
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={{ flexGrow: 0 }}
+        contentContainerStyle={{ alignItems: 'flex-end', gap: 8 }}
+      >
+        {drawn}
+      </ScrollView>
+    );
   // The usual row ends in a fade to the page's colour; here a film lies behind.
   return (
     <ScrollView

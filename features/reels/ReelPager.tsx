@@ -20,7 +20,7 @@ import { patchReel, reelQuery } from '@/core/queries/reels';
 import { ReportSheet } from '@/features/moderation/ReportSheet';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { showToast } from '@/kit/dialogs/showToast';
-import { useWideShell } from '@/kit/layout/windowKind';
+import { useWideKind } from '@/kit/layout/windowKind';
 import { prefersReducedMotion } from '@/kit/motion/reducedMotion';
 import { Grad } from '@/kit/pictures/Grad';
 import { ReadFailed } from '@/kit/states/ReadFailed';
@@ -92,7 +92,9 @@ export function ReelPager(props: ReelPagerProps) {
   const client = useQueryClient();
   const { reels: words, shell, common } = useStrings();
   const { bottom } = useSafeAreaInsets();
-  const isWide = useWideShell();
+  const kind = useWideKind();
+  const isTablet = kind === 'tablet';
+  const isWide = isTablet || kind === 'web';
   const isFocused = useIsFocused();
   const acts = useReelActs();
   const list = useRef<FlatList<Page>>(null);
@@ -264,18 +266,26 @@ export function ReelPager(props: ReelPagerProps) {
                 </View>
               </View>
             )}
-            {tab ? chips : null}
+            {tab && !isTablet ? chips : null}
           </View>
         )}
       </View>
+      {tab && isTablet && !hushed ? (
+        <View style={[styles.chips, { top: top + 20, maxHeight: height - 40 }]}>{chips}</View>
+      ) : null}
       {isWide && !hushed && current ? (
-        <ReelRail {...rail} reel={current} onShareOut={acts.onShare} style={styles.beside} />
+        <ReelRail
+          {...rail}
+          reel={current}
+          onShareOut={acts.onShare}
+          style={[styles.beside, { marginLeft: COLUMN / 2 + (isTablet ? 18 : 20) }]}
+        />
       ) : null}
       {isWide && !hushed && !talk && reels.length > 1 ? (
         <ReelNav
           right={24}
           onUp={index > 0 ? () => goTo(index - 1) : undefined}
-          onDown={index < pages.length - 1 ? () => goTo(index + 1) : undefined}
+          onDown={index < reels.length - 1 ? () => goTo(index + 1) : undefined}
         />
       ) : null}
       {hint.seen === false ? <ReelsHint top={top} onClose={hint.close} /> : null}
@@ -312,7 +322,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: '#000000' },
   column: { flex: 1, width: '100%' },
   narrow: { maxWidth: COLUMN },
-  beside: { position: 'absolute', left: '50%', bottom: 42, marginLeft: COLUMN / 2 + 20 },
+  beside: { position: 'absolute', left: '50%', bottom: 42 },
+  chips: { position: 'absolute', left: 12, right: '50%', marginRight: COLUMN / 2 + 18 },
   more: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
   shade: { position: 'absolute', top: 0, left: 0, right: 0, height: 170, pointerEvents: 'none' },
   top: {

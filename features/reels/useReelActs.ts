@@ -24,8 +24,6 @@ import {
 
 const listsWith = ({ id }: ReelPress) => [['reels', 'feed'], reelQuery(id).queryKey];
 
-const tellFailed = (error: Error) => showToast(error, { icon: 'alert', tone: 'failed' });
-
 /** What people do with a reel while they watch. */
 export function useReelActs() {
   const client = useQueryClient();
@@ -37,7 +35,6 @@ export function useReelActs() {
     keys: listsWith,
     mutationFn: sendReelLike,
     apply: (_client, { id }) => patchReel(client, id, toggleReelLike),
-    onError: tellFailed,
   });
   const save = useOptimisticMutation({
     scope: { id: 'reel save' },
@@ -45,7 +42,6 @@ export function useReelActs() {
     mutationFn: sendReelSave,
     apply: (_client, { id }) => patchReel(client, id, toggleReelSave),
     invalidate: [typedKey('me', 'saves')],
-    onError: tellFailed,
   });
   const share = useMutation({
     mutationFn: sendReelShare,
@@ -62,7 +58,6 @@ export function useReelActs() {
       });
       if (outcome === 'copied') showToast(reels.feed.copied);
     },
-    onError: tellFailed,
   });
   return {
     onLike: ({ id, viewer }: Reel) => like.mutate({ id, was: viewer.liked }),

@@ -10,11 +10,13 @@ import { useTheme } from '../theme/useTheme';
 interface ButtonRowProps {
   /** The buttons; empty ones are left out. */
   children?: ReactNode;
+  /** How wide each is beside the others; all alike without it. */
+  shares?: readonly number[];
   style?: StyleProp<ViewStyle>;
 }
 
 /** Buttons side by side. They stack for good as soon as one label does not fit. */
-export function ButtonRow({ children, style }: ButtonRowProps) {
+export function ButtonRow({ children, shares, style }: ButtonRowProps) {
   const { c } = useTheme();
   const inBar = useContext(BarButtonContext) !== false;
   const [hint, setHint] = useState<string | null>(null);
@@ -31,7 +33,10 @@ export function ButtonRow({ children, style }: ButtonRowProps) {
         <RowHintContext.Provider value={setHint}>
           <RowOverflowContext.Provider value={stacked ? null : stack}>
             {Children.toArray(children).map((child, at) => (
-              <View key={isValidElement(child) ? child.key : at} style={stacked ? null : styles.share}>
+              <View
+                key={isValidElement(child) ? child.key : at}
+                style={stacked ? null : { flex: shares?.[at] ?? 1, minWidth: 0 }}
+              >
                 {child}
               </View>
             ))}
@@ -46,6 +51,5 @@ const styles = StyleSheet.create({
   room: { alignSelf: 'stretch' },
   row: { flexDirection: 'row', alignItems: 'center', gap: gap.buttons },
   stacked: { flexDirection: 'column', alignItems: 'stretch' },
-  share: { flex: 1, minWidth: 0 },
   hint: { textAlign: 'center', marginBottom: 6 },
 });

@@ -275,6 +275,7 @@ export const KIT_ICONS = {
   trash:
     line('M5.5 7h13l-.8 10.7a3 3 0 0 1-3 2.8H9.3a3 3 0 0 1-3-2.8Z') +
     line('M3.8 7h16.4M9 7V5.5a2 2 0 0 1 2-2h2a2 2 0 0 1 2 2V7M10.2 11v5.5M13.8 11v5.5'),
+  trend: line('M3.5 17l4.9-5a1.2 1.2 0 0 1 1.7 0l2.5 2.5a1.2 1.2 0 0 0 1.7 0l6-6.7M15 7h5.5v5.5'),
   trophy:
     line('M7.5 4h9v6a4.5 4.5 0 0 1-9 0Z') +
     line(

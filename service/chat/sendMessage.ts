@@ -28,8 +28,8 @@ import type { StoredMessage } from '../world/StoredMessage';
  * 3. A planned post goes out at its hour. It waits for the team where its group has ended, its community is paused, or
  *    whoever planned it is off the team and nobody else has corrected it since.
  * 4. What a rule holds waits for the team, and is refused where nothing can wait, as below reels.
- * 5. Whoever waits for the team, or has homework for it, can write to it, also from outside if they bought the course,
- *    and whoever was written to from a page that names them can answer for a week.
+ * 5. Whoever waits for the team, or has homework for it, can write to it, also from outside if they bought the course or
+ *    were asked for a call, and whoever was written to from a page that names them can answer for a week.
  * 6. For all others the creator decides who may write, and how often a day for free.
  * 7. An answer that goes out unread says what several members were told already, or what was announced.
  * 8. What is said to few, or to children, goes out on a creator's other pages by a decision alone.

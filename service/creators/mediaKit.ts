@@ -7,6 +7,7 @@ import { languageOf } from '../frame/languageOf';
 import { on, onOpen } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
 import { WEB_URL } from '../frame/webUrl';
+import { isOut, reelsOf } from '../video/storedReels';
 import { communityBy, personBy } from '../world/access';
 import { type Person, shownCityOf } from '../world/Person';
 import { personId } from '../world/people';
@@ -15,7 +16,7 @@ import type { World } from '../world/World';
 
 interface StoredKit extends Omit<
   MediaKit,
-  'city' | 'activeWeeklyPercent' | 'topLanguage' | 'enquiryUrl' | 'shareText'
+  'city' | 'activeWeeklyPercent' | 'reelViewsMonthly' | 'topLanguage' | 'enquiryUrl' | 'shareText'
 > {
   /** As typed for brands; until then the one that the profile shows. */
   city?: string | null;
@@ -73,6 +74,15 @@ function topLanguageOf(world: World, { members }: StoredCommunity): LocaleCode {
   return hindi * 2 > members.length ? 'hi' : 'en';
 }
 
+const DAYS_30 = 30 * 86_400_000;
+
+/** Of the reels that came out in the last 30 days. */
+function reelViewsOf(community: StoredCommunity) {
+  const since = new Date(Date.now() - DAYS_30).toISOString();
+  const recent = reelsOf(community).filter((reel) => isOut(reel) && (reel.publishedAt ?? '') > since);
+  return recent.reduce((sum, { views }) => sum + views, 0);
+}
+
 interface Read {
   /** The reader's. */
   locale: LocaleCode;
@@ -88,6 +98,7 @@ function kitView(world: World, person: Person, { locale, community }: Read): Med
     ...kit,
     city,
     activeWeeklyPercent: shown ? activeWeeklyPercent(shown) : null,
+    reelViewsMonthly: shown ? reelViewsOf(shown) : 0,
     topLanguage: shown ? LANGUAGES[locale][topLanguageOf(world, shown)] : null,
     enquiryUrl: shown && person.handle ? `${WEB_URL}/${person.handle}/work-with-me` : null,
     shareText:

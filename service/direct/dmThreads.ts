@@ -78,7 +78,8 @@ export function pageFor(
 export const writesFromOutside: ((community: StoredCommunity, personId: string) => boolean)[] = [];
 
 /**
- * Whoever has left reads no answers any more, unless they have something to hand in, or have handed it in from outside.
+ * Whoever is not in reads no answers, unless they have something to hand in, have handed it in from outside, or were
+ * asked for a call before they are let in.
  */
 export const canRead = (community: StoredCommunity, { memberId }: Pick<StoredThread, 'memberId'>) =>
   membershipOf(community, memberId) !== undefined ||

@@ -74,7 +74,7 @@ const hasHandedIn = (community: StoredCommunity, personId: string) =>
     return student?.source === 'purchase' && !student.endedAt;
   });
 
-writesFromOutside.push(hasBoughtHomework, hasHandedIn);
+writesFromOutside.push(isAskedForCall, hasBoughtHomework, hasHandedIn);
 
 /** The team came from a page that names them, as that of an order, a call or a cup, and has written to them by hand. */
 function isSoughtOut(thread: StoredThread) {

@@ -21,12 +21,6 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/cal
   const community = mayManage(world, me, path.communityId, 'members.manage');
   const group = managedGroup(community, me, path.groupId);
   const request = waitingRequest(group, path.requestId);
-  if (isNewcomer(community, request.personId))
-    refuse(
-      409,
-      'request.newcomer',
-      'They are not in yet and could not answer. Let them in first, then write to them.',
-    );
   if (!request.callRequestedAt) {
     request.callRequestedAt = new Date().toISOString();
     notify(world, request.personId, {
@@ -34,7 +28,10 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/cal
       title: asWritten(community.name, group.name),
       body: 'The creator would like a short call',
       communityId: community.id,
-      link: `/community/${community.id}/groups/${group.id}/application`,
+      // A group's page opens to members alone.
+      link: isNewcomer(community, request.personId)
+        ? `/community/${community.id}/dm`
+        : `/community/${community.id}/groups/${group.id}/application`,
     });
   }
   return { callRequestedAt: request.callRequestedAt };

@@ -69,15 +69,19 @@ test('a newcomer is let into a community, or told no, and a number on the list o
   const C = `/v1/communities/${demoId('community tadka')}`;
   const [pooja, sunita] = [await as('newcomer'), await as('moderator')];
   const ask = async () => (await pooja(`POST ${C}/join`, asking)).outcome;
+  const write = () => pooja(`POST ${C}/dm/messages`, { body: 'At five?', attachments: [], kind: 'free' });
   const decide = async (approve: boolean) => {
     const requests = await sunita(`GET ${C}/access-requests`);
     expect(requests).toMatchObject([{ displayName: 'Pooja Nair', memberSince: null }]);
     const { groupId, id } = requests[0];
-    // They could not answer.
-    expect(await sunita(`POST ${C}/groups/${groupId}/requests/${id}/call`)).toMatchObject({
-      code: 'request.newcomer',
-    });
+    // Whoever is asked for a call can answer until it is decided.
+    expect((await write()).code).toBe('membership.required');
+    await sunita(`POST ${C}/groups/${groupId}/requests/${id}/call`);
+    const [{ link }] = (await pooja('GET /v1/me/notifications')).notifications;
+    expect(link).toBe(`/community/${demoId('community tadka')}/dm`);
+    expect((await write()).code).toBeUndefined();
     await sunita(`POST ${C}/groups/${groupId}/requests/${id}/decide`, { approve });
+    expect((await write()).code).toBe(approve ? undefined : 'membership.required');
     return (await pooja('GET /v1/me/notifications')).notifications[0].type;
   };
   expect([await ask(), await ask()]).toEqual(['pending_approval', 'pending_approval']);

@@ -14,7 +14,7 @@ import { Button } from '@/kit/buttons/Button';
 import { CardLabel } from '@/kit/cards/CardLabel';
 import { CardLegal, CardPrice, CardTitle, type FactRow, FactRows, PostBody } from '@/kit/cards/nicheCard';
 import { Countdown } from '@/kit/figures/Countdown';
-import { KitIcon } from '@/kit/icons/KitIcon';
+import { Icon } from '@/kit/icons/Icon';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -187,7 +187,7 @@ export function CouponRow({ code }: { code: string }) {
   const { copied, copy } = useCopied(code);
   return (
     <View style={styles.coupon}>
-      <KitIcon name="ticket" size={16} color={c.ink3} />
+      <Icon name="scissors" size={16} color={c.ink3} />
       <Text style={[typeStyle('meta'), styles.words, { color: c.meta }]}>
         {words.coupon}{' '}
         <Text weight="extrabold" style={{ color: c.ink, letterSpacing: 0.4 }}>

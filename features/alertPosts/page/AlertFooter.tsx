@@ -51,7 +51,7 @@ export function AlertFooter({ alert, isOver = false, staff, act, onDealMenu }: A
     );
   if (kind === 'deal') return go;
   return (
-    <ButtonRow>
+    <ButtonRow shares={[1, 1.4]}>
       <Button
         variant="secondary"
         icon={applied ? 'check-circle' : 'check'}

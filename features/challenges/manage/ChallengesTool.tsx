@@ -18,16 +18,20 @@ import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
+import { KitIcon } from '@/kit/icons/KitIcon';
 import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
+import { Text } from '@/kit/text/Text';
+import { typeStyle } from '@/kit/text/typeScale';
+import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
 import { changeChallenge } from '../challengeCalls';
-import { phaseOf } from '../challengeRules';
+import { nextRun, phaseOf } from '../challengeRules';
 import { confirmEnd } from '../confirmEnd';
 import { progressLine } from '../progressLine';
 
@@ -44,8 +48,9 @@ export function ChallengesTool({ communityId }: { communityId: string }) {
   // Others of the team see how they go.
   const runsThem = useMay(communityId)('creator');
   const all = query.data ?? [];
-  const current = all.filter((each) => phaseOf(each) !== 'ended');
-  const ended = all.filter((each) => phaseOf(each) === 'ended');
+  const isOver = (each: Challenge) => phaseOf(each) === 'ended' && !nextRun(each);
+  const current = all.filter((each) => !isOver(each));
+  const ended = all.filter(isOver);
   const page = `/community/${communityId}/growth/challenges`;
   const open = ({ id }: Challenge) => router.push(toHref(`${page}/${id}`));
   const end = useMutation({
@@ -113,13 +118,15 @@ function ChallengeManageCard({ challenge, onOpen, onEnd }: ChallengeManageCardPr
   const words = useStrings().challenges;
   const share = useShareItem(challenge.communityId);
   const { id, title, today, days, participants, signedUp, startsAt, checkedInToday, groupName } = challenge;
-  const phase = phaseOf(challenge);
+  // Between two runs of one that repeats, the next is still to come.
+  const again = nextRun(challenge);
+  const phase = again ? 'upcoming' : phaseOf(challenge);
   const meta =
     phase === 'draft'
       ? words.draftMeta(shortDate(startsAt), days)
       : phase === 'running'
         ? words.runningMeta(today, days, participants, groupName)
-        : words.soonMeta(shortDate(startsAt), signedUp, groupName);
+        : words.soonMeta(shortDate(again ?? startsAt), signedUp, groupName);
   return (
     <Card style={{ gap: 12 }}>
       <Row
@@ -157,8 +164,36 @@ function ChallengeManageCard({ challenge, onOpen, onEnd }: ChallengeManageCardPr
 }
 
 function ChallengeListRow({ challenge, onOpen }: { challenge: Challenge; onOpen: () => void }) {
+  const { c } = useTheme();
   const words = useStrings().growth.challenge;
-  return <Row chevron wrap title={challenge.title} meta={progressLine(challenge, words)} onPress={onOpen} />;
+  const { title, me } = challenge;
+  const line = progressLine(challenge, words);
+  const quiet = [typeStyle('rowSub'), { color: c.meta }];
+  return (
+    <Row
+      chevron
+      wrap
+      title={title}
+      meta={
+        me.streak > 0 ? (
+          <>
+            <Text style={quiet}>{line}</Text>
+            <View style={styles.streak}>
+              <KitIcon name="zap" size={14} color={c.primary} />
+              <Text style={quiet}>{words.streak(me.streak)}</Text>
+            </View>
+          </>
+        ) : (
+          line
+        )
+      }
+      right={<Tag tone="soft" label={words.status.ended} />}
+      onPress={onOpen}
+    />
+  );
 }
 
-const styles = StyleSheet.create({ right: { flexDirection: 'row', alignItems: 'center' } });
+const styles = StyleSheet.create({
+  right: { flexDirection: 'row', alignItems: 'center' },
+  streak: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+});

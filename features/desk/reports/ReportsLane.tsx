@@ -103,17 +103,6 @@ export function ReportsLane({ communityId }: { communityId: string }) {
       cancelLabel: words.cancel,
       onConfirm: () => handle.mutate({ item, action: 'removed' }),
     });
-  /** What goes out is not typed by whoever sends it. */
-  const askWarn =
-    (also?: 'mute'): OnReport =>
-    (item) =>
-      confirmAction({
-        title: words.warnTitle(nameOf(item.member)),
-        message: `“${words.reportWarnText}”\n\n${words.warnBody}`,
-        confirmLabel: also ? words.restrict : words.sendWarning,
-        cancelLabel: words.cancel,
-        onConfirm: () => handle.mutate({ item, action: 'warned', member: also }),
-      });
   const askBan: OnReport = (item) =>
     item.member &&
     member.askBan({
@@ -130,8 +119,8 @@ export function ReportsLane({ communityId }: { communityId: string }) {
         onRemove={askRemove}
         onKeep={(item) => handle.mutate({ item, action: 'kept' })}
         {...(acts && {
-          onWarn: askWarn(),
-          onRestrict: askWarn('mute'),
+          onWarn: (item) => handle.mutate({ item, action: 'warned' }),
+          onRestrict: (item) => handle.mutate({ item, action: 'warned', member: 'mute' }),
           onBan: askBan,
         })}
       />

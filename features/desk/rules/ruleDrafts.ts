@@ -78,7 +78,7 @@ export function ruleLines(drafts: readonly RuleDraft[], words: typeof held): Rul
     { key: 'contact', icon: 'phone', tone: 'red', title: words.ruleContact, kind: 'phone_number' },
     {
       key: 'phrase',
-      icon: 'chart',
+      icon: 'trend',
       tone: 'gold',
       title: phrase ? `"${phrase}"` : words.rulePhrase,
       kind: 'custom_phrase',

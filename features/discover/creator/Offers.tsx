@@ -7,6 +7,7 @@ import type { ShareSlug } from '@/auth/links/itemKinds';
 import { openRoute } from '@/auth/links/itemPath';
 import type { CreatorPublicProfile } from '@/contract/creator';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { featuredLine } from '@/core/format/featuredLine';
 import { rupees } from '@/core/format/rupees';
 import { shortDateTimeInIndia } from '@/core/format/inIndia';
 import { shortDateTime } from '@/core/format/shortDate';
@@ -67,7 +68,7 @@ export function FeaturedOffer({ creator: { featured } }: OffersProps) {
   const router = useRouter();
   const { creatorProfile: texts } = useStrings();
   if (!featured) return null;
-  const { title, subtitle, priceLabel, imageUrl, webPath } = featured;
+  const { title, imageUrl, webPath } = featured;
   const [handle = '', slug = '', id = ''] = webPath.split('/').filter(Boolean);
   return (
     <View>
@@ -78,7 +79,7 @@ export function FeaturedOffer({ creator: { featured } }: OffersProps) {
           wrap
           leading={<ThingPicture uri={imageUrl} icon="star" size={56} />}
           title={title}
-          meta={worded(priceLabel, subtitle)}
+          meta={featuredLine(featured)}
           chevron
           onPress={() => router.push(openRoute({ handle, slug: slug as ShareSlug, id }) as Href)}
         />

@@ -27,7 +27,7 @@ import { OrderSteps } from '../../work/thread/OrderSteps';
 import { StatusCard } from '../../work/thread/StatusCard';
 import { StatusTag } from '../../work/thread/StatusTag';
 import { Thread } from '../../work/thread/Thread';
-import { WorkSteps } from '../pieces/work/WorkSteps';
+import { WorkSteps } from '../../work/thread/WorkSteps';
 import { requestTitleOf, stepOf } from '../../work/thread/workStatus';
 import { fileSize } from '../../work/workFiles';
 import { FromRiverside } from '../FromRiverside';

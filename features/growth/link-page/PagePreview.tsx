@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { MyProfile, PageBlockKey } from '@/contract/profile';
 import { WEB_URL } from '@/core/api/webUrl';
+import { featuredLine } from '@/core/format/featuredLine';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { profileQuery } from '@/core/queries/me';
@@ -27,7 +28,7 @@ import { EDITOR, pageUrlOf } from '@/shell/menu/linkPage';
 import { SubPage } from '@/shell/SubPage';
 import { toHref } from '@/shell/toHref';
 
-import { blockWords, featuredLine } from './blockWords';
+import { blockWords } from './blockWords';
 import { Mini, ProfileLinkRow } from './LinkLine';
 import { previewLink } from './previewLink';
 
@@ -82,7 +83,6 @@ function LinkPage({ profile }: { profile: MyProfile }) {
         verified={profile.verified}
         sub={bio}
       >
-        {url ? <ProfileLinkRow url={url} message={linkPage.shareMine(url)} /> : null}
         <View style={styles.buttons}>
           <Mini icon="edit" title={linkPage.editPage} onPress={() => router.push(EDITOR)} />
           <Mini
@@ -91,6 +91,7 @@ function LinkPage({ profile }: { profile: MyProfile }) {
             onPress={() => router.push(toHref('/(app)/profile'))}
           />
         </View>
+        {url ? <ProfileLinkRow url={url} message={linkPage.shareMine(url)} /> : null}
       </BigCard>
       {order.map((key) => (show[key] ? <Fragment key={key}>{blocks[key]}</Fragment> : null))}
       {links.length || communities.length ? null : (

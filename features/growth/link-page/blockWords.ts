@@ -1,14 +1,9 @@
 import type { MyProfile, PageBlockKey } from '@/contract/profile';
+import { featuredLine } from '@/core/format/featuredLine';
 import { rupees } from '@/core/format/rupees';
 import type { Strings } from '@/strings/Strings';
 
 type Told = Pick<MyProfile, 'communities' | 'bookingTypes' | 'featured' | 'reviews' | 'links'>;
-
-/** The subtitle of a featured item often begins with its price already. */
-export function featuredLine({ subtitle, priceLabel }: NonNullable<MyProfile['featured']>) {
-  if (priceLabel && subtitle?.startsWith(priceLabel)) return subtitle;
-  return [priceLabel, subtitle].filter(Boolean).join(' · ');
-}
 
 /** What a block of the page is called, and what is in it now. */
 export function blockWords({ linkPage, manageTab }: Strings, key: PageBlockKey, page: Told) {

@@ -21,7 +21,7 @@ export function useHandleSuggestion(name: string, enabled: boolean) {
       // One after the other: only the first free one matters.
       for (const handle of handleCandidates(name, seed))
         // eslint-disable-next-line no-await-in-loop
-        if (await client.fetchQuery(handleFreeQuery(handle))) return handle;
+        if (await client.fetchQuery({ ...handleFreeQuery(handle), staleTime: 0 })) return handle;
       return null;
     },
     staleTime: 60_000,

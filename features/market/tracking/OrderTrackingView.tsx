@@ -110,7 +110,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const ask = mine
     ? () => router.push(toHref(`/community/${communityId}/dm?order=${encodeURIComponent(about)}`))
     : undefined;
-  const getHelp = () => router.push(orderHelpHref(about));
+  const getHelp = () => router.push(orderHelpHref);
   const isAwaited = order.status === 'pending' && !state;
   const hasFiles = hasReadyFiles(order);
   const isOneThing = order.items.length === 1 && order.items[0]!.quantity === 1;

@@ -18,7 +18,7 @@ import { useStaffRow } from './useStaffRow';
 /** What everybody finds on their own page who runs no community. */
 export function MemberMe() {
   const router = useWarmRouter();
-  const { courseEnd, final1121ChatsMe, final1121Home, myCommunities, shell } = useStrings();
+  const { courseEnd, final1121ChatsMe, final1121Home, shell } = useStrings();
   const { me } = shell;
   const { url } = useMyPage();
   const staff = useStaffRow();
@@ -37,13 +37,6 @@ export function MemberMe() {
       title: courseEnd.mine.title,
       meta: courseEnd.mine.rowMeta,
       href: toHref('/(app)/my-courses'),
-    },
-    {
-      key: 'communities',
-      icon: 'users',
-      title: myCommunities.title,
-      meta: myCommunities.rowMeta,
-      href: toHref('/(app)/my-communities'),
     },
     url
       ? {

@@ -19,7 +19,6 @@ interface RequestCardProps {
   request: JoinRequest;
   now: number;
   onDecide: (approve: boolean) => void;
-  /** Only members are asked: who is new to the community could not answer. */
   onCall: () => void;
   /** Somebody is being asked for a call. */
   isCalling: boolean;
@@ -68,7 +67,7 @@ export function RequestCard({ request, now, onDecide, onCall, isCalling }: Reque
       ) : null}
       {callRequestedAt ? (
         <Text style={quiet}>{requests.callAsked(shortDate(callRequestedAt))}</Text>
-      ) : memberSince ? (
+      ) : (
         <View style={styles.call}>
           <Button
             variant="mini"
@@ -81,7 +80,7 @@ export function RequestCard({ request, now, onDecide, onCall, isCalling }: Reque
             onPress={onCall}
           />
         </View>
-      ) : null}
+      )}
       <View style={styles.buttons}>
         <View style={styles.half}>
           <Button

@@ -22,7 +22,7 @@ export function PostWho({ name, meta, tag }: PostWhoProps) {
         <Text numberOfLines={1} style={[typeStyle('row'), { color: c.ink }]}>
           {name}
         </Text>
-        <Text numberOfLines={2} style={[typeStyle('meta'), { color: c.meta }]}>
+        <Text numberOfLines={1} style={[typeStyle('meta'), { color: c.meta }]}>
           {meta}
         </Text>
       </View>

@@ -58,24 +58,25 @@ export function OrderRow({ order, picked, onPick, children }: OrderRowProps) {
             <Text style={[typeStyle('rowSub'), { color: c.meta }]}>
               {[buyer.name, shortDate(paidAt ?? createdAt), number].filter(Boolean).join(' · ')}
             </Text>
-            <View style={[styles.line, styles.foot]}>
-              <Tag
-                style={styles.tag}
-                tone={isPart ? 'gold' : (TONES[status] ?? 'soft')}
-                label={isPart ? orders.team.refunded(rupees(refundedPaise)) : orders.status[status]}
-              />
-              {refundable ? (
-                <Button
-                  variant="mini"
-                  title={picked ? orders.team.close : orders.team.refund}
-                  aria-label={picked ? orders.team.close : orders.team.refundOf(items, buyer.name)}
-                  aria-expanded={picked}
-                  onPress={onPick}
-                />
-              ) : null}
-            </View>
+            <Tag
+              style={styles.tag}
+              tone={isPart ? 'gold' : (TONES[status] ?? 'soft')}
+              label={isPart ? orders.team.refunded(rupees(refundedPaise)) : orders.status[status]}
+            />
           </>
         }
+        right={
+          refundable ? (
+            <Button
+              variant="mini"
+              title={picked ? orders.team.close : orders.team.refund}
+              aria-label={picked ? orders.team.close : orders.team.refundOf(items, buyer.name)}
+              aria-expanded={picked}
+              onPress={onPick}
+            />
+          ) : undefined
+        }
+        onPress={refundable ? onPick : undefined}
       />
       {children}
     </Card>
@@ -85,6 +86,5 @@ export function OrderRow({ order, picked, onPick, children }: OrderRowProps) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   title: { flex: 1, minWidth: 0 },
-  foot: { alignItems: 'center', marginTop: 8 },
-  tag: { alignSelf: 'center' },
+  tag: { alignSelf: 'flex-start', marginTop: 8 },
 });

@@ -19,7 +19,7 @@ import { memberName } from './subscribers';
 export function subscriberLines(sub: CommunitySubscription, { subs }: Pick<Strings, 'subs'>) {
   const { member, group, product, currentPeriodStart, currentPeriodEnd, trialEndsAt, pausedUntil } = sub;
   const end = shortDate(currentPeriodEnd);
-  const interval = product.interval ? `/${subs.billing[product.interval] ?? product.interval}` : '';
+  const interval = product.interval ? `/${product.interval}` : '';
   return [
     member.displayName && member.alias,
     `${group?.name ?? product.name} · ${rupees(product.pricePaise)}${interval}`,

@@ -11,7 +11,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { orderHelpHref } from '@/features/market/marketHrefs';
 import { isKept } from '@/features/market/orders/orderFiles';
 import { usePayNow } from '@/features/market/orders/usePayNow';
-import { orderNumber } from '@/features/market/tracking/orderNumber';
 import { UnpaidOrderNote } from '@/features/market/tracking/UnpaidOrderNote';
 import { YoureIn } from '@/features/payments/included/YoureIn';
 import { Button } from '@/kit/buttons/Button';
@@ -51,7 +50,7 @@ function NoInvoiceYet({ order }: { order: Order }) {
 
 function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) {
   const router = useRouter();
-  const { orders, convMoneyB, market } = useStrings();
+  const { orders, convMoneyB } = useStrings();
   const [editsBuyer, setEditsBuyer] = useState(false);
   const { communityId, invoiceNumber } = order;
   const takesGstin = communityId && invoiceNumber;
@@ -99,7 +98,7 @@ function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) 
             leading={<KitTile icon="help" />}
             title={orders.invoice.help}
             chevron
-            onPress={() => router.push(orderHelpHref(market.orderTitle(orderNumber(order))))}
+            onPress={() => router.push(orderHelpHref)}
           />
         </Card>
       ) : null}

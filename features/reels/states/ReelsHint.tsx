@@ -13,7 +13,9 @@ export function ReelsHint({ top, onClose }: { top: number; onClose: () => void }
   return (
     <View style={[styles.scrim, { paddingTop: top + 180 }]}>
       <KitIcon name="chev" size={44} color="#FFFFFF" style={styles.up} />
-      <Text style={[typeStyle('heading'), styles.words]}>{words.hintSwipe}</Text>
+      <Text variant="t20" style={styles.words}>
+        {words.hintSwipe}
+      </Text>
       <Text style={styles.words}>{words.hintFrom}</Text>
       <View style={styles.pill}>
         <Icon name="volume" size={22} color="#FFFFFF" />

@@ -37,6 +37,7 @@ import {
   type FormText,
   movedStart,
   SIZES,
+  openedStatus,
   textOfTournament,
   tournamentBody,
   tournamentProblem,
@@ -44,14 +45,18 @@ import {
 
 interface NewOnPhoneProps {
   communityId: string;
+  /** The tournament to change. */
   editId?: string;
+  /** The tournament to change and to open for players. */
+  tournamentId?: string;
 }
 
 /** Plans a tournament, or changes one. */
-export function NewOnPhone({ communityId, editId }: NewOnPhoneProps) {
+export function NewOnPhone({ communityId, editId, tournamentId }: NewOnPhoneProps) {
   const words = useStrings().tournaments.form;
-  const before = useOpened({ ...tournamentQuery(communityId, editId ?? ''), enabled: Boolean(editId) });
-  if (editId && !before.data)
+  const named = editId ?? tournamentId;
+  const before = useOpened({ ...tournamentQuery(communityId, named ?? ''), enabled: Boolean(named) });
+  if (named && !before.data)
     return (
       <ManagePage communityId={communityId} title={words.editTitle}>
         <ListState query={before} skeleton={<SkeletonList variant="row" count={4} />} />
@@ -59,9 +64,10 @@ export function NewOnPhone({ communityId, editId }: NewOnPhoneProps) {
     );
   return (
     <NewTournamentPhone
-      key={editId ?? 'new'}
+      key={named ?? 'new'}
       communityId={communityId}
-      before={editId ? before.data : undefined}
+      before={named ? before.data : undefined}
+      opens={!editId}
     />
   );
 }
@@ -72,9 +78,11 @@ interface NewTournamentPhoneProps {
   communityId: string;
   /** The tournament to change. */
   before?: Tournament;
+  /** Players can register once it is saved. */
+  opens: boolean;
 }
 
-function NewTournamentPhone({ communityId, before: read }: NewTournamentPhoneProps) {
+function NewTournamentPhone({ communityId, before: read, opens }: NewTournamentPhoneProps) {
   // What the fields were filled with: the record is read again while they are open.
   const [before] = useState(read);
   const router = useRouterHere();
@@ -96,7 +104,8 @@ function NewTournamentPhone({ communityId, before: read }: NewTournamentPhonePro
       if (before) {
         const shown = tournamentBody(opened, words.firstPlace, before);
         const path = { communityId, tournamentId: before.id };
-        return changeTournament(path, changedFields({ opened: shown, typed: body }));
+        const change = changedFields({ opened: shown, typed: body });
+        return changeTournament(path, opens ? { ...change, status: openedStatus(before) } : change);
       }
       return once({
         create: () =>
@@ -171,7 +180,7 @@ function NewTournamentPhone({ communityId, before: read }: NewTournamentPhonePro
       purpose={before ? undefined : formsEvents.tournamentSecond}
       footer={
         <ActionBar>
-          <Button title={before ? words.save : words.open} loading={save.isPending} onPress={submit} />
+          <Button title={opens ? words.open : words.save} loading={save.isPending} onPress={submit} />
         </ActionBar>
       }
     >

@@ -1,4 +1,4 @@
-import type { Tournament, TournamentFormat, TournamentText } from '@/contract/tournaments';
+import type { Tournament, TournamentFormat, TournamentStatus, TournamentText } from '@/contract/tournaments';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { typedNumber } from '@/core/format/typedNumber';
 import { localField } from '@/kit/dates/localField';
@@ -90,6 +90,10 @@ const whole = (typed: string) => {
   const number = typedNumber(typed);
   return number !== '' && Number.isInteger(number) && number > 0 ? number : null;
 };
+
+/** Nobody registers any more for one that is played already. */
+export const openedStatus = ({ status }: Tournament): TournamentStatus =>
+  status === 'live' || status === 'completed' ? status : 'open';
 
 export type TournamentProblem = 'title' | 'game' | 'start' | 'past' | 'squads' | 'matches' | 'maps';
 

@@ -27,12 +27,14 @@ import type { Strings } from '@/strings/stringsFor';
 
 import { Stars } from '../pieces/Stars';
 import { UsedBar } from '../pieces/UsedBar';
+import { GivenRating } from '../request/InlineRating';
 import type { RequestPageProps } from '../request/RequestPageProps';
 import { ClosedThread } from '../thread/ClosedThread';
 import { EarlierQuotes } from '../thread/EarlierQuotes';
 import { QuoteCard } from '../thread/QuoteCard';
 import { RequestThread } from '../thread/RequestThread';
 import { StatusCard } from '../thread/StatusCard';
+import { WorkStepsCard } from '../thread/WorkSteps';
 import { closeReasonText, requestTitleOf, stepOf } from '../thread/workStatus';
 import { ParcelCard, RequesterCard, SaidCard, WorkMoneyCard } from './cards';
 import { CreatorNotes, NotesSheet } from './CreatorNotes';
@@ -54,6 +56,7 @@ export function CreatorRequest(props: RequestPageProps) {
       {r.paidPaise > 0 ? <WorkMoneyCard r={r} /> : null}
       {r.status === 'quoted' && r.quote ? <QuoteCard q={r.quote} isFixed={r.payFirst} /> : null}
       <EarlierQuotes r={r} />
+      <GivenRating r={r} />
       <CreatorNotes key={r.id} r={r} communityId={communityId} />
     </CreatorPage>
   );
@@ -215,6 +218,7 @@ function CreatorPage({ communityId, request: r, step, hasSheet = false, children
             ) : null}
             {closedBecause ? <Text>{closedBecause}</Text> : null}
           </StatusCard>
+          <WorkStepsCard r={r} forCreator />
           {step.error && !sheet ? <Note tone="red" kitIcon="alert" text={errorText(step.error)} /> : null}
           {children}
           {isOver ? <ClosedThread r={r} /> : <RequestThread r={r} />}

@@ -5,11 +5,11 @@ import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { SubPageSkeleton } from '@/shell/skeletons/SubPageSkeleton';
 import { toHref } from '@/shell/toHref';
 
-/** Leads those who answer orders to what is asked for, and everybody else to what is made here. */
+/** Leads the creator to what is asked for, and everybody else to what is made here. */
 export function WorkScreen({ communityId }: { communityId: string }) {
   const { query } = useMyCommunities();
-  const answers = useMay(communityId)('orders.manage');
+  const runsIt = useMay(communityId)('creator');
   if (query.isPending && query.fetchStatus === 'fetching') return <SubPageSkeleton />;
-  const page = answers ? 'work/inbox' : 'made-to-order';
+  const page = runsIt ? 'work/inbox' : 'made-to-order';
   return <Redirect href={toHref(`/(app)/community/${communityId}/${page}`)} />;
 }

@@ -1,3 +1,4 @@
+import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { WorkEventKind, WorkRequest } from '@/contract/workRequests';
@@ -30,7 +31,8 @@ const linesOf = (lines: Lines) =>
 /** Who asked, and for what. */
 export function RequesterCard({ r }: { r: WorkRequest }) {
   const strings = useStrings();
-  const words = strings.work.creatorPage;
+  const { chaseBalance, creatorPage: words } = strings.work;
+  const router = useRouter();
   const { name, avatarKey } = r.requester;
   const asked = r.events.find(({ kind }) => kind === 'requested' || kind === 'ordered');
   return (
@@ -56,6 +58,17 @@ export function RequesterCard({ r }: { r: WorkRequest }) {
         [words.budget, budgetShort(r.budgetMinPaise, r.budgetMaxPaise)],
         [words.neededBy, r.neededBy && ymd(r.neededBy)],
       ])}
+      {r.balanceUnpaid ? (
+        <View style={styles.text}>
+          <Button
+            variant="mini"
+            accent
+            icon="help-circle"
+            title={chaseBalance}
+            onPress={() => router.push('/(app)/help/new')}
+          />
+        </View>
+      ) : null}
     </Card>
   );
 }

@@ -67,13 +67,5 @@ function useNextStep({ communityId, request: r, step }: RequestPageProps): React
     );
   if (can.ship)
     return <Button variant={variant} icon="truck" title={work.mto.shipIt} onPress={go(`${here}/ship`)} />;
-  if (!r.balanceUnpaid) return null;
-  return (
-    <Button
-      variant="secondary"
-      icon="help-circle"
-      title={work.chaseBalance}
-      onPress={go('/(app)/help/new')}
-    />
-  );
+  return null;
 }

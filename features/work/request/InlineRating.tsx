@@ -19,7 +19,6 @@ interface InlineRatingProps {
 
 /** The rating on a page that has more to tell: a form, or what was given. */
 export function InlineRating({ r, busy, onRate }: InlineRatingProps) {
-  const { c } = useTheme();
   const { work } = useStrings();
   const [stars, setStars] = useState(0);
   const [note, setNote] = useState('');
@@ -41,10 +40,18 @@ export function InlineRating({ r, busy, onRate }: InlineRatingProps) {
         />
       </FormCard>
     );
-  return r.rating ? (
+  return <GivenRating r={r} />;
+}
+
+/** What the member gave, in a line. */
+export function GivenRating({ r }: Pick<InlineRatingProps, 'r'>) {
+  const { c } = useTheme();
+  const { work } = useStrings();
+  if (!r.rating) return null;
+  return (
     <Text variant="m" style={{ color: c.gold.ink }}>
-      {work.rated(r.rating)}
+      {(r.viewer === 'creator' ? work.ratedCreator : work.rated)(r.rating)}
       {r.ratingNote ? <Text variant="m">{` · ${r.ratingNote}`}</Text> : null}
     </Text>
-  ) : null;
+  );
 }

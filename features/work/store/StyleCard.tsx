@@ -51,7 +51,7 @@ export const StyleCard = memo(function StyleCard({ s, canOrder, onOpen, onOrder 
           </View>
         )}
         <View style={styles.words}>
-          <Text numberOfLines={2} style={typeStyle('row')}>
+          <Text numberOfLines={1} style={typeStyle('row')}>
             {s.name}
           </Text>
           <Text variant="m" numberOfLines={2}>

@@ -3,7 +3,7 @@ export const planGroups = {
   title: 'Plans sold elsewhere',
   section: 'Money',
   purpose: 'Choose which groups and courses each of these plans opens here.',
-  channel: 'Only the creator and the team post here',
+  channel: (creator: string) => `Only ${creator || 'the creator'} and the team post here`,
   paid: (price: string) => `Members pay ${price}`,
   paidBare: 'Members pay for it',
   ask: 'Members ask to join',

@@ -90,7 +90,7 @@ export function ApplicationCard(props: ApplicationCardProps) {
       {status === 'pending' ? (
         <View style={styles.buttons}>
           {decision(words.accept, true)}
-          {callRequestedAt || !request.memberSince ? null : (
+          {callRequestedAt ? null : (
             <Button
               variant="mini"
               title={words.askCall}

@@ -115,7 +115,7 @@ function Details({ communityId, link, words, copied: copyWords }: DetailsProps) 
             variant="secondary"
             kitIcon="eye"
             title={words.preview}
-            onPress={() => previewLink(url, c.canvas)}
+            onPress={() => previewLink(url, c.sheet)}
           />
           <Button variant="quiet" title={words.turnOff} loading={turnOff.isPending} onPress={ask} />
         </>

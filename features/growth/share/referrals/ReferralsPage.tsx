@@ -61,7 +61,7 @@ export function ReferralsPage({ communityId }: { communityId: string }) {
               small
               variant="secondary"
               title={words.preview}
-              onPress={() => previewLink(url, c.canvas)}
+              onPress={() => previewLink(url, c.sheet)}
             />
             <Button
               small

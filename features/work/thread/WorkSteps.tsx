@@ -1,6 +1,7 @@
 import type { WorkRequest } from '@/contract/workRequests';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { Card } from '@/kit/cards/Card';
 import { StepLine } from '@/kit/rows/StepLine';
 
 const datesOf = (r: WorkRequest) => [
@@ -11,6 +12,19 @@ const datesOf = (r: WorkRequest) => [
   r.deliveredAt,
   r.acceptedAt,
 ];
+
+interface WorkStepsCardProps {
+  r: WorkRequest;
+  forCreator?: boolean;
+}
+
+/** The steps on a request's page. One that was called off took no further step, and shows none as going on. */
+export const WorkStepsCard = ({ r, forCreator }: WorkStepsCardProps) =>
+  r.status === 'cancelled' || r.status === 'declined' ? null : (
+    <Card>
+      <WorkSteps r={r} forCreator={forCreator} />
+    </Card>
+  );
 
 /** The six steps of a request; without one, what each of them means. */
 export function WorkSteps({ r, forCreator = false }: { r?: WorkRequest; forCreator?: boolean }) {
