@@ -81,7 +81,7 @@ export const journeys: Journeys = {
     const arjun = personId('arjun');
     recordSale(club, program.productId!, arjun);
     program.mondayStart = false;
-    const run = { completedAt: null, stoppedAt: null, ticks: new Set<string>(), rating: null };
+    const run = { completedAt: null, stoppedAt: null, ticks: new Set<string>() };
     program.runs.set(arjun, { ...run, startedOn: inDays(-40) });
     const page = await stage.openApp({ as: 'member', path: `${programs}/${id}` });
     await see(page, 'Days 3–42');

@@ -86,15 +86,15 @@ export const exportedOfCommunity = {
       })),
     ),
   programs: (community, me) =>
-    programsOf(community).flatMap(({ title, runs, checkins }) => {
-      const run = runs.get(me);
+    programsOf(community).flatMap(({ title, runs, ratings, checkins }) => {
+      const [run, rating] = [runs.get(me), ratings.get(me)];
       const sent = checkins.filter(isBy(me)).map(own);
-      return run || sent.length
+      return run || rating || sent.length
         ? [
             {
               title,
               startedOn: run?.startedOn,
-              rating: run?.rating,
+              rating,
               done: [...(run?.ticks ?? [])],
               checkins: sent,
             },

@@ -80,6 +80,7 @@ export const forgottenOfCommunity = {
   programs: (community, gone) => {
     for (const program of programsOf(community)) {
       program.runs.delete(gone);
+      program.ratings.delete(gone);
       program.checkins = without(program.checkins, gone);
     }
   },

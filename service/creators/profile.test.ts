@@ -101,10 +101,17 @@ test('a program is reviewed by those who have bought it', async () => {
   );
   recordSale(riverside, sold!.productId!, personId('arjun'));
   const before = (await page('meera')).reviews.length;
-  for (const { id } of [sold!, free!]) {
+  free!.runs.delete(personId('arjun'));
+  for (const [{ id }, early] of [
+    [sold!, 200],
+    [free!, 404],
+  ] as const) {
     const one = `/v1/communities/${riverside.id}/programs/${id}`;
+    const rate = async () =>
+      (await arjun('POST', `${one}/rate`, { stars: 5, note: null, showName: false })).status;
+    expect(await rate()).toBe(early);
     await arjun('POST', `${one}/start`, {});
-    await arjun('POST', `${one}/rate`, { stars: 5, note: null, showName: false });
+    expect(await rate()).toBe(200);
     await arjun('POST', `${one}/restart`, {});
   }
   const { reviews } = await page('meera');

@@ -46,13 +46,13 @@ function ratedIn(community: StoredCommunity): Rated[] {
   }));
   // Whoever has followed a program for nothing rates it on its own page alone.
   const programs = programsOf(community).flatMap((program) =>
-    [...program.runs].flatMap(([personId, { rating, ratedAt, completedAt, startedOn }]) =>
+    [...program.ratings].flatMap(([personId, rating]) =>
       isBought(community, program, personId)
         ? {
             id: `${program.id}-${personId}`,
             personId,
             rating,
-            at: ratedAt ?? completedAt ?? startedOn,
+            at: rating.at,
             item: { kind: 'program' as const, title: program.title },
           }
         : [],

@@ -158,12 +158,15 @@ function programOf(
           completedAt: end === 'completed' ? moment(`${onDay - days}d`) : null,
           stoppedAt: end === 'stopped' ? moment('1h') : null,
           ticks: new Set(ticksBefore(onDay)),
-          rating:
-            end === 'completed'
-              ? { stars: 5, note: 'I never thought that I would like mornings.', showName: true }
-              : null,
         },
       ]),
+    ),
+    ratings: new Map(
+      runs.flatMap(([who, onDay, end]) => {
+        if (end !== 'completed') return [];
+        const note = 'I never thought that I would like mornings.';
+        return [[personId(who), { stars: 5, note, showName: true, at: moment(`${onDay - days}d`) }]];
+      }),
     ),
     laterDays: [],
     checkins: checkins.map(([who, week, at, weightKg, note, coachReply]) => ({

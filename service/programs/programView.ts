@@ -26,6 +26,11 @@ export const isLocked = (community: StoredCommunity, program: StoredProgram, per
   !may(community, personId, 'programs.manage') &&
   !isBought(community, program, personId);
 
+/** Whoever has bought it may rate it before they begin, too. */
+export const mayRate = (community: StoredCommunity, program: StoredProgram, personId: string) =>
+  !isLocked(community, program, personId) &&
+  (program.runs.has(personId) || isBought(community, program, personId));
+
 export function runOf(
   community: StoredCommunity,
   program: StoredProgram,
@@ -148,7 +153,8 @@ export function programView(
   const row = programRow(community, program, personId);
   const run = runs.get(personId);
   const canManage = may(community, personId, 'programs.manage');
-  const ratings = [...runs].flatMap(([id, { rating }]) => (rating ? [{ id, ...rating }] : []));
+  const ratings = [...program.ratings].map(([id, rating]) => ({ id, ...rating }));
+  const mine = program.ratings.get(personId);
   const dayList = program.dayList.map((stored) => {
     const { items, tip, ...day } = stored;
     const waits = items.length > 0 && !isOut(program, stored);
@@ -188,7 +194,7 @@ export function programView(
     quotes: ratings.flatMap(({ id, note, showName }) =>
       note && showName ? [{ firstName: firstNameOf(personBy(world, id)), note: withoutContacts(note) }] : [],
     ),
-    myRating: run?.rating ?? null,
-    canRate: !!run && !row.locked,
+    myRating: mine ? { stars: mine.stars, note: mine.note, showName: mine.showName } : null,
+    canRate: mayRate(community, program, personId),
   };
 }

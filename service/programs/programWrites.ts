@@ -120,6 +120,7 @@ on('POST /v1/communities/{communityId}/programs', ({ world, me, path, body }) =>
     dayList: [],
     laterDays: [],
     runs: new Map(),
+    ratings: new Map(),
     checkins: [],
   };
   const { title = '', kind, days = 0 } = body;

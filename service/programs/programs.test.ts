@@ -254,7 +254,6 @@ test.each([
     completedAt: null,
     stoppedAt: null,
     ticks: new Set(),
-    rating: null,
   });
   const { nextCheckin } = await calls.member(`GET ${R}/programs/${program.id}/progress`);
   expect(nextCheckin).toEqual(due && { dueOn: inDays(due), submitted: false });
@@ -383,7 +382,6 @@ test('whoever has paid gets missing days up to 30 days late, and hears of an ear
     completedAt: over,
     stoppedAt: null,
     ticks: new Set(),
-    rating: null,
     wasFree,
   });
   const [neha, arjun, lakshmi, dev, imran] = (['neha', 'arjun', 'lakshmi', 'dev', 'imran'] as const).map(

@@ -13,7 +13,7 @@ import { mustNotBeSuspended } from '../world/suspension';
 import type { World } from '../world/World';
 import { daysSince, inDays, weekdayOf } from '../frame/indiaDays';
 import { checkinsOf, programBy } from './programs';
-import { hasSent, isBought, isLocked, programView, progressView } from './programView';
+import { hasSent, isBought, isLocked, mayRate, programView, progressView } from './programView';
 import { programsOf, type StoredRun } from './storedPrograms';
 
 const PROGRAM = '/v1/communities/{communityId}/programs/{programId}';
@@ -30,8 +30,6 @@ const newRun = (startedOn: string, before?: StoredRun): StoredRun => ({
   completedAt: null,
   stoppedAt: null,
   ticks: new Set(),
-  rating: before?.rating ?? null,
-  ratedAt: before?.ratedAt,
   wasFree: before?.wasFree,
 });
 
@@ -84,11 +82,12 @@ on(`POST ${PROGRAM}/restart`, ({ world, me, path }) => {
 });
 
 on(`POST ${PROGRAM}/rate`, ({ world, me, path, body }) => {
-  const { community, program, run } = runBy(world, me, path);
+  const { community, program } = openProgram(world, me, path);
+  if (!mayRate(community, program, me.id)) refuse(404, 'program.not_started', 'Start the program first');
   const stars = checkWhole(body, 'stars', { min: 1, max: 5 });
   const note = body.note === null ? null : checkText(body, 'note', { min: 0, max: 1000 }) || null;
-  run.rating = { stars, note, showName: body.showName === true };
-  run.ratedAt = new Date().toISOString();
+  const at = new Date().toISOString();
+  program.ratings.set(me.id, { stars, note, showName: body.showName === true, at });
   return programView(world, community, program, me.id);
 });
 

@@ -13,13 +13,13 @@ export interface StoredRun {
   stoppedAt: string | null;
   /** See `tickOf`. */
   ticks: Set<string>;
-  rating: ProgramDetail['myRating'];
-  ratedAt?: string;
   /** The alternatives that were chosen, by day and place. */
   swaps?: Map<string, string>;
   /** It was free when they followed it, and stays so for them. */
   wasFree?: boolean;
 }
+
+export type StoredRating = NonNullable<ProgramDetail['myRating']> & { at: string };
 
 export interface StoredCheckin extends Pick<
   ProgramCheckin,
@@ -52,6 +52,8 @@ export interface StoredProgram extends Omit<ProgramDetail, 'dayList' | WorkedOut
   cut?: { days: number; told: string[] };
   /** By person. */
   runs: Map<string, StoredRun>;
+  /** By person: whoever starts over has rated it already. */
+  ratings: Map<string, StoredRating>;
   /** Oldest first. */
   checkins: StoredCheckin[];
 }

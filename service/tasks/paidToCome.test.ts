@@ -40,7 +40,7 @@ test('a coach first sees a program through whose check-ins somebody has paid for
   expect(await blocker('program')).toMatchObject({ title: program.title, detail: 'Arjun Patel' });
 
   const startedOn = inDays(-program.dayList.length);
-  const run = { startedOn, completedAt: null, stoppedAt: null, ticks: new Set<string>(), rating: null };
+  const run = { startedOn, completedAt: null, stoppedAt: null, ticks: new Set<string>() };
   program.runs.set(personId('arjun'), run);
   expect(await blocker('program')).toBeUndefined();
   run.startedOn = inDays(1 - program.dayList.length);
