@@ -8,6 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { planQuery } from '@/core/queries/me';
 import { useWritersOn } from '@/features/posts/ai/useMyAi';
+import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
 import { DetailsField } from '@/features/studio/details/DetailsField';
@@ -144,6 +145,9 @@ export function TypeSheet({ communityId, type, onClose, onAdded }: TypeSheetProp
           <FormRow label={words.price} hint={priceHint}>
             <MoneyInput aria-label={words.price} value={form.price} onChangeText={set('price')} />
           </FormRow>
+          {typedPaise(form.price) ? (
+            <HeldPriceNote noDrafts communityId={communityId} status={type?.pricePaise ? 'open' : null} />
+          ) : null}
           <FormRow
             optional
             label={words.link}

@@ -10,6 +10,7 @@ import { reportTypesQuery } from '@/core/queries/consults';
 import { useOpened } from '@/core/writes/useOpened';
 import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
 import { addPreset, type IntakePresetKind } from '@/features/intake/presets';
+import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { useYouKeep } from '@/features/payments/owner/useYouKeep';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -177,6 +178,11 @@ function TypeForm({ communityId, existing, first }: TypeFormProps) {
           <FormRow label={texts.price} hint={kept}>
             <MoneyInput aria-label={texts.price} value={price} onChangeText={setPrice} />
           </FormRow>
+          <HeldPriceNote
+            noDrafts
+            communityId={communityId}
+            status={existing && !existing.archivedAt ? 'open' : null}
+          />
           <FormRow label={texts.due}>
             <ToolChips
               variant="radio"

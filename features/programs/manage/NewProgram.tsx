@@ -7,6 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { invalidatePrograms, programListQuery } from '@/core/queries/programReads';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
+import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -159,6 +160,7 @@ export function NewProgram({ communityId, communityName, startKind }: NewProgram
               <MoneyInput aria-label={words.price} value={price} onChangeText={setPrice} />
             </FormRow>
           ) : null}
+          {sells ? <HeldPriceNote communityId={communityId} /> : null}
         </FormCard>
         <FormCard>
           <DetailsField

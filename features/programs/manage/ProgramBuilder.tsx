@@ -12,6 +12,7 @@ import { showAlert } from '@/device/alert';
 import { showPublished } from '@/features/share/published/showPublished';
 import { useShareItem } from '@/features/share/useShareItem';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { useAskToVerify } from '@/features/selling/sellGate';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -98,6 +99,9 @@ export function ProgramBuilder({ communityId, program, context, isNew }: Program
           title={isOut ? words.live : words.draft}
           text={isNew && built === 0 ? words.new : words.fillLine(built, program.days)}
         />
+        {program.sellPricePaise ? (
+          <HeldPriceNote communityId={communityId} status={isOut ? 'open' : null} />
+        ) : null}
         <Card kind="list" divided>
           <Row chevron title={words.settings} onPress={go('/settings')} />
           <Row chevron title={words.preview} onPress={go('?preview=1')} />
