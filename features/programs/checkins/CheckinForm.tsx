@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { PixelRatio, StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { ProgramCheckin, ProgramDetail, ProgramProgress } from '@/contract/programs';
@@ -16,6 +16,7 @@ import { announce } from '@/device/announce';
 import { Button } from '@/kit/buttons/Button';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { showToast } from '@/kit/dialogs/showToast';
+import { FieldBox } from '@/kit/fields/FieldBox';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
@@ -26,6 +27,7 @@ import { Img } from '@/kit/pictures/Img';
 import { Press } from '@/kit/press/Press';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { Text } from '@/kit/text/Text';
+import { MAX_FONT_SCALE, useTextScale } from '@/kit/text/textSize';
 import { typeStyle } from '@/kit/text/typeScale';
 import { radius } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -227,10 +229,12 @@ function MetricRow(props: MetricRowProps) {
   const { name, value, last, isFirst, isFocused, isBad, onFocus, onChange } = props;
   const { c } = useTheme();
   const strings = useStrings();
+  const field = useRef<TextInputInstance>(null);
+  const letters = useTextScale() * Math.min(PixelRatio.getFontScale(), MAX_FONT_SCALE);
   const { label, unit } = metricMeta(name, strings);
   if (isScore(name))
     return (
-      <FormRow label={label} hint={strings.programs.scoreHint}>
+      <FormRow label={label} hint={strings.nicheB.p25.scoreHint}>
         <ToolChips
           variant="radio"
           label={label}
@@ -241,6 +245,7 @@ function MetricRow(props: MetricRowProps) {
       </FormRow>
     );
   const placeholder = last === undefined ? '—' : String(last);
+  const width = ((value || placeholder).length * 9.5 + 4) * letters;
   return (
     <FormRow
       label={label}
@@ -251,18 +256,25 @@ function MetricRow(props: MetricRowProps) {
           ? strings.nicheA.programs.lastWeek(metricValue(name, last, strings))
           : undefined
       }
-      trailing={unit ? <Text style={[typeStyle('field'), { color: c.meta }]}>{unit}</Text> : undefined}
     >
-      <RowInput
-        aria-label={label}
-        value={value}
-        placeholder={placeholder}
-        keyboardType="decimal-pad"
-        maxLength={10}
-        onFocus={() => onFocus(true)}
-        onBlur={() => onFocus(false)}
-        onChangeText={(text) => onChange(text.replaceAll(/[^\d.,]/g, ''))}
-      />
+      {/* The field is as narrow as its text, so that the unit follows: the whole box leads into it. */}
+      <Press accessible={false} tabIndex={-1} feel="none" onPress={() => field.current?.focus()}>
+        <FieldBox style={styles.measure}>
+          <RowInput
+            ref={field}
+            aria-label={label}
+            value={value}
+            placeholder={placeholder}
+            keyboardType="decimal-pad"
+            maxLength={10}
+            onFocus={() => onFocus(true)}
+            onBlur={() => onFocus(false)}
+            onChangeText={(text) => onChange(text.replaceAll(/[^\d.,]/g, ''))}
+            style={{ flexGrow: 0, flexBasis: width }}
+          />
+          {unit ? <Text style={[typeStyle('field'), { color: c.meta }]}>{unit}</Text> : null}
+        </FieldBox>
+      </Press>
     </FormRow>
   );
 }
@@ -301,6 +313,7 @@ function PhotoTile({ slot, uri, state, onPress }: PhotoTileProps) {
 }
 
 const styles = StyleSheet.create({
+  measure: { gap: 4 },
   intro: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingTop: 12 },
   grow: { flex: 1, minWidth: 0 },
   photos: { flexDirection: 'row', gap: 8 },

@@ -9,12 +9,13 @@ export const isScore = (key: string) => key.endsWith('_score');
 
 const ORDER = ['weight_kg', 'waist_cm', 'hips_cm', 'chest_cm', 'body_fat_pct', 'steps', 'water_l', 'sleep_h'];
 
-/** What a number is called, and its unit. A coach's own one is named by its key. */
+/** What a number is called, and its unit. A coach's own one is named by its key, which may end in a unit. */
 export function metricMeta(key: string, { programs }: Words) {
   const known = Object.hasOwn(programs.metrics, key) ? programs.metrics[key] : undefined;
   if (known) return { label: known[0], unit: known[1] };
-  const words = key.replace(/_score$/, '').replaceAll('_', ' ');
-  return { label: words.charAt(0).toUpperCase() + words.slice(1), unit: '' };
+  const [, name = key.replace(/_score$/, ''), unit = ''] = /^(.+)_(kg|cm|pct)$/.exec(key) ?? [];
+  const words = name.replaceAll('_', ' ');
+  return { label: words.charAt(0).toUpperCase() + words.slice(1), unit: unit === 'pct' ? '%' : unit };
 }
 
 const plain = (value: number) => String(Math.round(value * 100) / 100);

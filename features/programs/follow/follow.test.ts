@@ -76,7 +76,13 @@ test('a number knows its change, and the first is the headline', () => {
     'पकड़',
   ]);
   const strings = { programs: { metrics: {} } } as never;
-  expect(metricMeta('push_ups_score', strings).label).toBe('Push ups');
+  const own = ['push_ups_score', 'thigh_cm', 'muscle_pct', 'kg'];
+  expect(own.map((key) => Object.values(metricMeta(key, strings)))).toEqual([
+    ['Push ups', ''],
+    ['Thigh', 'cm'],
+    ['Muscle', '%'],
+    ['Kg', ''],
+  ]);
 });
 
 test('a chart puts the highest on top, and a flat line in the middle', () => {

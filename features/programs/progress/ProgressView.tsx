@@ -148,12 +148,10 @@ export function ProgressView({ communityId, program, progress, context }: Progre
               )}
             </Text>
           </View>
-          {points.length > 1 ? (
-            <WeekChart
-              points={points}
-              label={points.map(({ value }) => metricValue(shown, value, strings)).join(', ')}
-            />
-          ) : null}
+          <WeekChart
+            points={points}
+            label={points.map(({ value }) => metricValue(shown, value, strings)).join(', ')}
+          />
         </Card>
       ) : program.checkinMetrics.length > 0 ? (
         <Note kitIcon="chart" tone="meta" text={words.progress.noNumbers} />
