@@ -52,7 +52,7 @@ export function WriteWithAi({ communityId, kind, name, text, onUse }: WriteWithA
   };
   const meta = [typeStyle('meta'), { color: c.meta }];
   const { simple, festive, short, hindi } = words.styles;
-  const writing = { loading: ai.busy, reason: ai.hasFacts ? undefined : words.sheetSub, onPress: ai.write };
+  const writing = { loading: ai.busy, whyNot: !ai.hasFacts && words.sheetSub, onPress: ai.write };
   const buttons = ai.draft ? (
     <ButtonRow>
       <Button variant="secondary" icon="refresh-cw" title={words.again} {...writing} />
