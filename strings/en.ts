@@ -172,6 +172,7 @@ import { mineSearch } from './en/mineSearch';
 import { moderation } from './en/moderation';
 import { modHome } from './en/modHome';
 import { modMarket } from './en/modMarket';
+import { modMarketSell } from './en/modMarketSell';
 import { modq } from './en/modq';
 import { modStudio } from './en/modStudio';
 import { myCommunities } from './en/myCommunities';
@@ -461,6 +462,7 @@ export const en = {
   moderation,
   modHome,
   modMarket,
+  modMarketSell,
   modq,
   modStudio,
   myCommunities,

@@ -172,6 +172,7 @@ import { mineSearch } from './hi/mineSearch';
 import { moderation } from './hi/moderation';
 import { modHome } from './hi/modHome';
 import { modMarket } from './hi/modMarket';
+import { modMarketSell } from './hi/modMarketSell';
 import { modq } from './hi/modq';
 import { modStudio } from './hi/modStudio';
 import { myCommunities } from './hi/myCommunities';
@@ -462,6 +463,7 @@ export const hi = {
   moderation,
   modHome,
   modMarket,
+  modMarketSell,
   modq,
   modStudio,
   myCommunities,

@@ -29,7 +29,7 @@ export function PlanMapping() {
   const { manageTab } = useStrings();
   const words = manageTab.planGroups;
   return (
-    <ManagePage communityId={id} title={words.title} section={words.section} purpose={words.purpose}>
+    <ManagePage communityId={id} title={words.title} section={manageTab.home.money} purpose={words.purpose}>
       <PlanMappingBody communityId={id} />
     </ManagePage>
   );

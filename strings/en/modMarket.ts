@@ -1,5 +1,4 @@
 export const modMarket = {
-  pausedMeta: (days: number) => (days === 1 ? 'Paused · ready in 1 day' : `Paused · ready in ${days} days`),
   howYouGet: 'How you get it',
   shop: {
     all: 'All',

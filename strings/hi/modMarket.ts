@@ -2,7 +2,6 @@ import type { modMarket as en } from '../en/modMarket';
 import type { HindiOf } from '../HindiOf';
 
 export const modMarket: HindiOf<typeof en> = {
-  pausedMeta: (days) => `रुका हुआ · ${days} दिन में तैयार`,
   howYouGet: 'यह आपको कैसे मिलेगा',
   shop: {
     all: 'सब',

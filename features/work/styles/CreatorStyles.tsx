@@ -149,7 +149,7 @@ function styleRow(style: WorkStyle, strings: Strings): RowItem {
     key: style.id,
     text: words.styleTitle(style.name, stylePrice(strings, style)),
     meta: isPaused
-      ? strings.modMarket.pausedMeta(style.readyDays)
+      ? strings.modMarketSell.pausedMeta(style.readyDays)
       : [words.styleMeta(style.readyDays, style.revisions), hidden].filter(Boolean).join(' · '),
     leadNode: cover ? (
       <SampleImage id={cover} w={80} style={{ width: 40, height: 40 }} />

@@ -1,7 +1,6 @@
 /** What plans that are sold elsewhere open here. */
 export const planGroups = {
   title: 'Plans sold elsewhere',
-  section: 'Money',
   purpose: 'Choose which groups and courses each of these plans opens here.',
   channel: (creator: string) => `Only ${creator || 'the creator'} and the team post here`,
   paid: (price: string) => `Members pay ${price}`,

@@ -3,7 +3,7 @@ export const forms = {
   swapsLabel: 'Alternatives',
   swapsPh: 'Oats, idli',
   swapsHint: 'With commas between them. Members may swap.',
-  scoreHint: 'From 1 to 5',
+  scoreHint: 'From 1, very low, to 5, very high',
   kcal: (kcal: number) => `${kcal} kcal`,
   minutesTag: (minutes: number) => `${minutes} min`,
   weDidIt: 'We did it',

@@ -28,7 +28,6 @@ export const follow = {
   markUndone: 'Not done after all',
   startTitle: 'Start the program',
   moods: ['Very bad', 'Bad', 'Okay', 'Good', 'Very good'],
-  scoreHint: 'From 1, very low, to 5, very high',
   photoFailed: 'The photo didn’t upload. Pick it again.',
   notStarted: {
     checkinTitle: 'Check-in',

@@ -3,7 +3,6 @@ import type { HindiOf } from '../../HindiOf';
 
 export const planGroups: HindiOf<typeof en> = {
   title: 'दूसरी जगह बिकने वाले प्लान',
-  section: 'पैसे',
   purpose: 'चुनें कि इनमें से कौन-सा प्लान यहाँ कौन-से ग्रुप और कोर्स खोलता है।',
   channel: (creator) => `यहाँ सिर्फ़ ${creator || 'क्रिएटर'} और टीम पोस्ट करते हैं`,
   paid: (price) => `मेंबर ${price} देते हैं`,

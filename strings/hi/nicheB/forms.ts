@@ -6,7 +6,7 @@ export const forms: HindiOf<typeof en> = {
   swapsLabel: 'इसके बदले',
   swapsPh: 'ओट्स, इडली',
   swapsHint: 'बीच में कॉमा लगाएँ। मेंबर बदल सकते हैं।',
-  scoreHint: '1 से 5 तक',
+  scoreHint: '1 बहुत कम, 5 बहुत ज़्यादा',
   kcal: (kcal) => `${kcal} कैलोरी`,
   minutesTag: (minutes) => `${minutes} मिनट`,
   weDidIt: 'हमने कर लिया',

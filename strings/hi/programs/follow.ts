@@ -30,7 +30,6 @@ export const follow: HindiOf<typeof en> = {
   markUndone: 'अभी नहीं हुआ',
   startTitle: 'प्रोग्राम शुरू करें',
   moods: ['बहुत बुरा', 'बुरा', 'ठीक', 'अच्छा', 'बहुत अच्छा'],
-  scoreHint: '1 बहुत कम, 5 बहुत ज़्यादा',
   photoFailed: 'फ़ोटो अपलोड नहीं हुई। फिर से चुनें।',
   notStarted: {
     checkinTitle: 'चेक-इन',
