@@ -1,4 +1,4 @@
-import { creditsBack } from './aiLimit';
+import { aiLimit, creditsBack } from './aiLimit';
 
 export const aiA0 = {
   states: {
@@ -10,6 +10,7 @@ export const aiA0 = {
     seeUsage: 'See usage',
     limitTitle: (used: number, allowance: number) => `${used} of ${allowance} AI credits used`,
     limitBody: creditsBack,
+    limitShort: aiLimit.usedUp,
     proTitle: 'Replies, half written',
     proTag: 'Pro',
     proSub: (price: string) => `${price} a month`,

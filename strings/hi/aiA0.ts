@@ -1,6 +1,6 @@
 import type { aiA0 as en } from '../en/aiA0';
 import type { HindiOf } from '../HindiOf';
-import { creditsBack } from './aiLimit';
+import { aiLimit, creditsBack } from './aiLimit';
 
 export const aiA0: HindiOf<typeof en> = {
   states: {
@@ -12,6 +12,7 @@ export const aiA0: HindiOf<typeof en> = {
     seeUsage: 'इस्तेमाल देखें',
     limitTitle: (used, allowance) => `${allowance} में से ${used} AI क्रेडिट इस्तेमाल हुए`,
     limitBody: creditsBack,
+    limitShort: aiLimit.usedUp,
     proTitle: 'जवाब पहले से लिखे हुए',
     proTag: 'Pro',
     proSub: (price) => `${price}/माह`,

@@ -9,13 +9,14 @@ import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { Toggle } from '@/kit/choices/Toggle';
 import { showToast } from '@/kit/dialogs/showToast';
+import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
 import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { useAccountTheme } from '@/kit/theme/useCommunityTheme';
 import { SubPage } from '@/shell/SubPage';
 
-/** What AI may offer this person. */
+/** What AI does with posts, what it may offer this person, and what it never gets. */
 export function AiSettings() {
   useAccountTheme();
   const { aiWriters, me } = useStrings();
@@ -45,10 +46,18 @@ export function AiSettings() {
       {!ai ? (
         <ListState query={query} skeleton={<SkeletonList variant="row" count={2} />} empty={null} />
       ) : aiFlagsOf(ai).enabled ? (
-        <Card kind="list" divided>
-          {offer('translate', aiWriters.translatePosts, aiWriters.translatePostsSub)}
-          {offer('catchUp', aiWriters.catchUpRow, aiWriters.catchUpRowSub)}
-        </Card>
+        <>
+          <Card kind="list" divided>
+            <Row wrap title={aiWriters.checking} meta={aiWriters.checkingBody} />
+            <Row wrap title={aiWriters.replies} meta={aiWriters.repliesBody} />
+          </Card>
+          <SectionLabel text={aiWriters.yourChoices} />
+          <Card kind="list" divided>
+            {offer('translate', aiWriters.translatePosts, aiWriters.translatePostsSub)}
+            {offer('catchUp', aiWriters.catchUpRow, aiWriters.catchUpRowSub)}
+          </Card>
+          <Note kitIcon="lock" text={aiWriters.privacyNote} />
+        </>
       ) : (
         <Note kitIcon="info" text={words.disabled} />
       )}

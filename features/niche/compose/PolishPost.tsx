@@ -8,7 +8,6 @@ import { useMutation } from '@/core/writes/useMutation';
 import { aiPolish } from '@/features/posts/ai/aiTexts';
 import { useWritersOn } from '@/features/posts/ai/useMyAi';
 import { AiDraftCard } from '@/features/studio/details/AiDraftCard';
-import { AiNeedsPro } from '@/features/studio/details/AiNeedsPro';
 import { Button } from '@/kit/buttons/Button';
 import { Chip } from '@/kit/choices/Chip';
 import { ChipRow } from '@/kit/choices/ChipRow';
@@ -56,11 +55,9 @@ export function PolishPost({ communityId, text, onUse }: PolishPostProps) {
           />
         ))}
       </ChipRow>
-      {error instanceof ApiError && error.code === 'plan.pro_required' ? (
-        <AiNeedsPro communityId={communityId} />
-      ) : error ? (
+      {error ? (
         <Text role="alert" variant="caption" tone="danger">
-          {explain(error)}
+          {error instanceof ApiError && error.code === 'plan.pro_required' ? words.proGate : explain(error)}
         </Text>
       ) : null}
       {data ? (
