@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { useCommunity } from '@/core/communities/useCommunity';
+import { useIsTeam } from '@/core/communities/useIsTeam';
 import { dotted } from '@/core/format/dotted';
 import { holdsWords } from '@/core/format/holdsWords';
 import { useStrings } from '@/core/locale/useStrings';
@@ -49,7 +50,9 @@ interface ListProps {
 
 function useRecipes(communityId: string) {
   const router = useRouter();
-  const { recipes: words, nicheA, hub } = useStrings();
+  const { recipes: words, niche, nicheA, hub } = useStrings();
+  const { data: community } = useCommunity(communityId);
+  const isTeam = useIsTeam(communityId);
   const read = useHubKindPosts(communityId, { recipes: true });
   const metaOf = ({ minutes, kcal, serves }: HubKindPost) =>
     dotted(
@@ -67,7 +70,11 @@ function useRecipes(communityId: string) {
   ) : read.error ? (
     <ReadFailed error={read.error} onRetry={read.refetch} />
   ) : read.recipes.length === 0 ? (
-    <EmptyState kitIcon="utensils" title={words.none} body={words.noneBody} />
+    <EmptyState
+      kitIcon="utensils"
+      title={words.none}
+      body={niche.memberBodyGroups(isTeam ? null : community?.creatorName)}
+    />
   ) : null;
   const form = composeKindHref(communityId, 'recipes');
   const mayPost = useMayOpen(communityId)(`/community/${communityId}/growth/compose/recipe`);

@@ -8,7 +8,6 @@ export const recipes = {
   search: (count: number) => (count === 1 ? 'Search 1 recipe' : `Search ${count} recipes`),
   meals: { breakfast: 'Breakfast', lunch: 'Lunch', dinner: 'Dinner', snack: 'Snack' },
   none: 'No recipes yet',
-  noneBody: 'Recipes that are posted in the groups show up here.',
   notFound: 'No recipe like that',
   listEmpty: 'Nothing to buy',
   listEmptyBody: 'Open a recipe and add what it needs.',

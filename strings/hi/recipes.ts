@@ -9,7 +9,6 @@ export const recipes: typeof en = {
   search: (count) => `${count} रेसिपी में खोजें`,
   meals: { breakfast: 'नाश्ता', lunch: 'दोपहर का खाना', dinner: 'रात का खाना', snack: 'हल्का खाना' },
   none: 'अभी कोई रेसिपी नहीं',
-  noneBody: 'ग्रुप में पोस्ट की गई रेसिपी यहाँ दिखेंगी।',
   notFound: 'ऐसी कोई रेसिपी नहीं',
   listEmpty: 'कुछ ख़रीदना नहीं है',
   listEmptyBody: 'कोई रेसिपी खोलें और उसका सामान जोड़ें।',

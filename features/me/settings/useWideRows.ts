@@ -14,6 +14,7 @@ import { aiFlagsOf } from '@/features/posts/ai/aiFlagsOf';
 import { useMyAi } from '@/features/posts/ai/useMyAi';
 import type { KitTileProps } from '@/kit/cards/KitTile';
 import type { KitIconName } from '@/kit/icons/kitIcons';
+import { useTextSize } from '@/kit/text/textSize';
 import { useThemeStore } from '@/kit/theme/themeStore';
 import { toHref } from '@/shell/toHref';
 
@@ -52,12 +53,13 @@ const offersAi = (ai: MyAi) =>
 /** All settings with what is set now; `withSignOut` ends them with a row in place of a button. */
 export function useWideRows(openDialog: (dialog: SettingsDialog) => void, withSignOut: boolean) {
   const router = useWarmRouter();
-  const { me, shell } = useStrings();
+  const { me, shell, simpleB } = useStrings();
   const { settings } = me;
   const { appearance } = shell;
   const { rows, sections, on, off } = settings;
   const isHindi = useLocale() === 'hi';
   const preference = useThemeStore((theme) => theme.preference);
+  const textSize = useTextSize(({ step }) => step);
   const phone = useAuth((auth) => auth.session?.account.phone);
   const { armed, load } = useLock();
   const ai = useMyAi();
@@ -89,7 +91,13 @@ export function useWideRows(openDialog: (dialog: SettingsDialog) => void, withSi
           'language',
           dotted(isHindi ? 'हिंदी' : 'English', prefs.saver && settings.saverOn),
         ),
-        row('appearance', 'palette', 'violet', 'appearance', modes[preference]),
+        row(
+          'appearance',
+          'palette',
+          'violet',
+          'appearance',
+          simpleB.s14.appearanceMeta(modes[preference], textSize),
+        ),
         row(
           'notifications',
           'bell',

@@ -109,7 +109,7 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
   const isLater = test?.myAttempts.some(({ id, ranked }) => id === attemptId && !ranked);
   const waits = test && !r.practice && !staff ? whatWaits(test, !isLater && !r.rank) : null;
   const place = r.practice
-    ? words.practice.purpose(null)
+    ? words.practice.purpose
     : r.rank
       ? words.rankOf(r.rank, r.rankedOf)
       : staff

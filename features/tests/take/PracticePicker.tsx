@@ -3,7 +3,6 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { PracticeWish } from '@/contract/tests';
-import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { testDetailQuery } from '@/core/queries/tests';
 import { Button } from '@/kit/buttons/Button';
@@ -31,7 +30,7 @@ interface PracticePickerProps {
 /** What to practise, and how. */
 export function PracticePicker({ communityId, testId }: PracticePickerProps) {
   const router = useRouter();
-  const words = useStrings().tests;
+  const { tests: words, nicheA } = useStrings();
   const texts = words.practice;
   const query = useQuery(testDetailQuery(communityId, testId));
   const [only, setOnly] = useState<PracticeWish['only']>('all');
@@ -72,11 +71,11 @@ export function PracticePicker({ communityId, testId }: PracticePickerProps) {
       bar={<Button send title={only === 'all' ? texts.start(count) : texts.startPlain} onPress={start} />}
     >
       <PurposeLine
-        text={texts.purpose(
+        text={
           first
-            ? dotted(first.score !== null && num(first.score), first.rank !== null && words.rank(first.rank))
-            : null,
-        )}
+            ? nicheA.practisePurpose(first.score === null ? null : num(first.score), first.rank)
+            : texts.purpose
+        }
       />
       {first ? <SectionLabel text={texts.what} /> : null}
       {first ? (

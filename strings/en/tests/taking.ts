@@ -101,12 +101,7 @@ export const taking = {
     /** A test that one never took. */
     firstTitle: 'Practise',
     line: 'As often as you like. It never counts.',
-    purpose: (first: string | null) => {
-      if (first === null) return 'Practice is not ranked.';
-      return first
-        ? `Practice is not ranked. Your first try stays: ${first}.`
-        : 'Practice is not ranked. Your first try stays as it is.';
-    },
+    purpose: 'Practice is not ranked.',
     what: 'What to practise',
     only: { all: 'All questions', wrong: 'What went wrong', skipped: 'What you left out' },
     onlyMeta: {
