@@ -1,13 +1,14 @@
-import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { holdPushPrompt } from '@/core/push/pushPrompt';
 import { registerForPush } from '@/core/push/registerForPush';
 import { keepNightsQuiet } from '@/core/queries/quietHours';
+import { useMutation } from '@/core/writes/useMutation';
 import type { RowItem } from '@/kit/design/RowItem';
 import { Screen } from '@/kit/page/Screen';
 import { goBack } from '@/shell/goBack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import {
   Auth30ActionBar as TurnOnAlerts,
@@ -19,14 +20,17 @@ import {
 
 /** Asks for notifications, and keeps the nights free of them. */
 export function Notify() {
-  const router = useRouter();
+  const router = useRouterHere();
   const texts = useStrings().convNotifs.auth30;
   const leave = () => goBack(router);
-  const turnOn = () => {
-    void registerForPush();
-    void keepNightsQuiet();
-    leave();
-  };
+  const turnOn = useMutation({
+    mutationFn: () => {
+      void keepNightsQuiet();
+      return registerForPush();
+    },
+    networkMode: 'always',
+    onSuccess: leave,
+  });
   const later = () => {
     void holdPushPrompt();
     leave();
@@ -39,7 +43,7 @@ export function Notify() {
   return (
     <Screen
       bar={<SkipHeader onHeaderAction={later} />}
-      footer={<TurnOnAlerts onTurnOnNotifications={turnOn} onNotNow={later} />}
+      footer={<TurnOnAlerts onTurnOnNotifications={() => turnOn.mutate()} onNotNow={later} />}
     >
       <View style={{ paddingTop: 14 }}>
         <WhyAlerts />

@@ -16,11 +16,11 @@ export async function registerPushAddress() {
   }
 }
 
-/** Asks for the permission, and registers the phone when it is given. */
+/** Asks for the permission, and registers the phone when it is given. Nobody waits for the platform. */
 export async function registerForPush() {
   const permission = await askForNotifications().catch(() => 'denied');
   await settlePushPrompt(permission === 'granted' ? 'asked' : 'declined');
-  await registerPushAddress();
+  void registerPushAddress();
 }
 
 /** The same at a moment that shows what notifications are good for, unless the person has already decided. */
