@@ -1,4 +1,5 @@
 import { archivedNote } from './groupSettings/archivedNote';
+import { liveAdvice } from './includedEditor/liveAdvice';
 
 export const groupSettings = {
   title: 'Group settings',
@@ -20,7 +21,7 @@ export const groupSettings = {
     screenshotBlock: { title: 'Block screenshots', meta: 'On phones. Browsers can’t block them' },
     copyForwardEnabled: { title: 'Copy and forward', meta: 'Members can pass posts on' },
     kidsGroup: { title: 'A group for children', meta: 'Its members are under 18' },
-    liveAdvice: { title: 'Live market advice', meta: 'You give calls or advice here' },
+    liveAdvice: { title: liveAdvice.title, meta: liveAdvice.meaning },
     listedOnProfile: { title: 'Show on your profile', meta: 'People who are not in it can find it' },
     manualInvitesAllowed: { title: 'Allow invites', meta: 'Off: no invite link opens this group' },
     commentsEnabled: { title: 'Comments', meta: 'For new posts. Polls and cards always have them' },

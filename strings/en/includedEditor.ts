@@ -1,4 +1,5 @@
 import { grouped } from '../grouped';
+import { liveAdvice } from './includedEditor/liveAdvice';
 
 export const includedEditor = {
   title: 'Groups that come with it',
@@ -47,9 +48,5 @@ export const includedEditor = {
     notAllowed: 'Only this community’s premium or invite-only groups can be included.',
     generic: 'Could not save the groups. Try again.',
   },
-  liveAdvice: {
-    title: 'Live calls or advice',
-    meaning:
-      'Turn on if this group gives live market calls or advice. Only SEBI-registered creators can include such a group with a purchase.',
-  },
+  liveAdvice,
 };

@@ -1,6 +1,7 @@
 import type { groupSettings as en } from '../en/groupSettings';
 import type { HindiOf } from '../HindiOf';
 import { archivedNote } from './groupSettings/archivedNote';
+import { liveAdvice } from './includedEditor/liveAdvice';
 
 export const groupSettings: HindiOf<typeof en> = {
   title: 'ग्रुप की सेटिंग',
@@ -22,7 +23,7 @@ export const groupSettings: HindiOf<typeof en> = {
     screenshotBlock: { title: 'स्क्रीनशॉट रोकें', meta: 'फ़ोन पर। ब्राउज़र इन्हें नहीं रोक सकते' },
     copyForwardEnabled: { title: 'कॉपी और फ़ॉरवर्ड', meta: 'मेंबर पोस्ट आगे भेज सकते हैं' },
     kidsGroup: { title: 'बच्चों का ग्रुप', meta: 'इसके मेंबर 18 साल से छोटे हैं' },
-    liveAdvice: { title: 'बाज़ार की लाइव सलाह', meta: 'आप यहाँ कॉल या सलाह देते हैं' },
+    liveAdvice: { title: liveAdvice.title, meta: liveAdvice.meaning },
     listedOnProfile: { title: 'प्रोफ़ाइल पर दिखाएँ', meta: 'जो इसमें नहीं हैं, वे भी इसे ढूँढ सकते हैं' },
     manualInvitesAllowed: { title: 'इनवाइट चालू रखें', meta: 'बंद हो तो कोई इनवाइट लिंक इस ग्रुप को नहीं खोलता' },
     commentsEnabled: { title: 'कमेंट', meta: 'नई पोस्ट के लिए। पोल और कार्ड पर कमेंट हमेशा हो सकते हैं' },

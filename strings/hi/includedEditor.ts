@@ -1,6 +1,7 @@
 import type { includedEditor as en } from '../en/includedEditor';
 import { grouped } from '../grouped';
 import type { HindiOf } from '../HindiOf';
+import { liveAdvice } from './includedEditor/liveAdvice';
 
 export const includedEditor: HindiOf<typeof en> = {
   title: 'इसके साथ मिलने वाले ग्रुप',
@@ -42,9 +43,5 @@ export const includedEditor: HindiOf<typeof en> = {
     notAllowed: 'सिर्फ़ इसी कम्युनिटी के प्रीमियम या इनवाइट वाले ग्रुप जोड़े जा सकते हैं।',
     generic: 'ग्रुप सेव नहीं हो पाए। फिर से कोशिश करें।',
   },
-  liveAdvice: {
-    title: 'लाइव कॉल या सलाह',
-    meaning:
-      'अगर इस ग्रुप में लाइव मार्केट कॉल या सलाह दी जाती है, तो इसे चालू करें। ऐसा ग्रुप ख़रीद के साथ सिर्फ़ SEBI-रजिस्टर्ड क्रिएटर दे सकते हैं।',
-  },
+  liveAdvice,
 };
