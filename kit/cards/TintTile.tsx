@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Press } from '../press/Press';
+import { FitText } from '../text/FitText';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
 import { rgba } from '../theme/colour';
@@ -17,9 +18,6 @@ interface TintTileProps {
   sub?: string;
   onPress: () => void;
 }
-
-/** As many letters stand side by side at full size. */
-const FITS = 13;
 
 /** Tiles in a row that wraps, two side by side. */
 export const tintGrid = { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } as const satisfies ViewStyle;
@@ -39,10 +37,16 @@ export function TintTile({ ink, tint, icon, label, sub, onPress }: TintTileProps
     >
       {icon}
       <View style={styles.words}>
-        <Text numberOfLines={2} style={[styles.label, label.length > FITS && styles.long, { color: c.ink }]}>
-          {label}
-        </Text>
-        {sub ? <Text style={[styles.sub, { color: c.meta }]}>{sub}</Text> : null}
+        {sub ? (
+          <>
+            <Text numberOfLines={2} style={[styles.label, { color: c.ink }]}>
+              {label}
+            </Text>
+            <Text style={[styles.sub, { color: c.meta }]}>{sub}</Text>
+          </>
+        ) : (
+          <FitText style={[styles.label, { color: c.ink }]}>{label}</FitText>
+        )}
       </View>
     </Press>
   );
@@ -62,6 +66,5 @@ const styles = StyleSheet.create({
   tall: { borderRadius: 16, paddingVertical: 12, paddingHorizontal: 16 },
   words: { flex: 1, minWidth: 0 },
   label: { ...typeStyle('name'), fontFamily: font.rn.semibold },
-  long: { fontSize: 14 },
   sub: { ...typeStyle('metaTight'), marginTop: 2 },
 });

@@ -4,6 +4,7 @@ import { usePopupKind, useSheetCanvas } from '../contexts';
 import { KitIcon } from '../icons/KitIcon';
 import type { KitIconName } from '../icons/kitIcons';
 import { Press } from '../press/Press';
+import { FitText } from '../text/FitText';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
 import { TILE_TONES, type TileTone } from '../theme/tileTones';
@@ -89,12 +90,9 @@ function Item({ item, picks, iconSize, iconColor, paddingX }: ItemProps) {
         </View>
       ) : null}
       <View style={styles.words}>
-        <Text
-          style={[typeStyle('row'), { color: danger ? c.danger : c.ink }, disabled && styles.off]}
-          numberOfLines={2}
-        >
+        <FitText style={[typeStyle('row'), { color: danger ? c.danger : c.ink }, disabled && styles.off]}>
           {label}
-        </Text>
+        </FitText>
         {meta ? (
           <Text style={[typeStyle('meta'), { color: c.meta }]} numberOfLines={2}>
             {meta}

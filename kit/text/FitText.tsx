@@ -9,7 +9,7 @@ interface FitTextProps extends Omit<TextProps, 'children'> {
   least?: number;
 }
 
-/** A figure on one line: it gets smaller instead of losing its end. */
+/** A figure or a label on one line: it gets smaller instead of losing its end. */
 export function FitText({ children, least = 0.6, style, ...rest }: FitTextProps) {
   const { ref, onLayout, scale } = useLineFit(String(children), least);
   const { fontSize = 16 } = StyleSheet.flatten(style) ?? {};

@@ -46,37 +46,9 @@ export function keepTail(children: ReactNode, max = 24): ReactNode {
   return children.map((child: ReactNode, index) => (index === at ? tied : child));
 }
 
-const DAYS = 'Mon|Tue|Wed|Thu|Fri|Sat|Sun|सोम|मंगल|बुध|गुरु|शुक्र|शनि|रवि';
-const MONTHS = 'Jan|Feb|Mar|Apr|May|Jun|Jul|Aug|Sep|Oct|Nov|Dec|जन|फ़र|मार्च|अप्रैल|मई|जून|जुल|अग|सित|अक्टू|नव|दिस';
-const FIGURES = new RegExp(
-  [
-    `(?:(?:${DAYS}),? )?\\d{1,2} (?:${MONTHS})\\S*(?: \\d{4})?`,
-    `(?:${MONTHS})\\S* \\d{4}`,
-    '(?:तड़के|सुबह|दोपहर|शाम|रात) \\d\\S*(?: बजे)?',
-    '\\d (?:[ap]m|[AP]M|in stock|बजे|मिनट|घंट|दिन|हफ़्त|महीन|साल|किलोमीटर|क्रेडिट|सीट)',
-    '₹[\\d.,]+ (?:/ \\S+|lakh|crore|लाख|करोड़)',
-  ].join('|'),
-  'g',
-);
-
-/** Dates, clock times and amounts do not break across lines: "Renews 14 Jan 2027". */
-const keepFigure = (text: string) =>
-  /\d/.test(text) ? text.replace(FIGURES, (figure) => figure.replaceAll(' ', NO_BREAK)) : text;
-
-const eachText = (children: ReactNode, keep: (text: string) => string): ReactNode => {
-  if (typeof children === 'string') return keep(children);
-  if (!Array.isArray(children)) return children;
-  return children.map((child: ReactNode) => (typeof child === 'string' ? keep(child) : child));
-};
-
-/** No line begins with the dot that parts two facts. */
-const keepDots = (text: string) => text.replaceAll(' · ', `${NO_BREAK}· `);
-
 /** In large letters, longer words that were tied would break in their middle where a column is narrow. */
 const TIED_IF_LARGE = 14;
 
 /** A text's children as they are drawn. In a single line nothing breaks. */
 export const keepTogether = (children: ReactNode, lines?: number, isLarge = false) =>
-  lines === 1
-    ? children
-    : eachText(keepTail(eachText(children, keepFigure), isLarge ? TIED_IF_LARGE : undefined), keepDots);
+  lines === 1 ? children : keepTail(children, isLarge ? TIED_IF_LARGE : undefined);

@@ -45,19 +45,6 @@ test('of several children the last text is tied to what it belongs to', () => {
 });
 
 test.each([
-  ['Renews 14 Jan 2027', 'Renews 14~Jan~2027'],
-  ['Sat, 2 Jan, 8:00 pm', 'Sat,~2~Jan, 8:00~pm'],
-  ['30 Mar – 2 Apr', '30~Mar – 2~Apr'],
-  ['₹399 / month from Jan 2027', '₹399~/~month from Jan~2027'],
-  ['बुध, 14 जन॰ 2027, रात 9:00', 'बुध,~14~जन॰~2027, रात~9:00'],
-  ['कल, सुबह 7 बजे · 30 मिनट', 'कल, सुबह~7~बजे~· 30~मिनट'],
-  ['7:30 pm · Online · 60 min', '7:30~pm~· Online~· 60~min'],
-  ['₹349 · 2 sold · 3 in stock', '₹349~· 2 sold~· 3~in~stock'],
-])('%p breaks only between its figures', (text, kept) =>
-  expect(keepTogether([text, 7])).toEqual([kept.replaceAll('~', '\u00A0'), 7]),
-);
-
-test.each([
   [false, 'Twenty percentage\u00A0problems'],
   [true, 'Twenty percentage problems'],
 ])('long last words are tied, but not in large letters, where they would break: %p', (isLarge, kept) =>
