@@ -8,12 +8,10 @@ import { useTheme } from '../theme/useTheme';
 
 /** The corners of each size that screens use; any other size has none. */
 const corners: Partial<Record<number, number>> = {
-  18: 5,
   20: 6,
   22: 7,
   28: 9,
   34: 10,
-  36: 11,
   40: 12,
   44: 13,
   46: 14,

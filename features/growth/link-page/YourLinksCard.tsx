@@ -8,7 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { profileQuery } from '@/core/queries/me';
 import { useAuth } from '@/core/session/useAuth';
 import { Card } from '@/kit/cards/Card';
-import { Logo } from '@/kit/marks/Logo';
+import { Avatar } from '@/kit/people/Avatar';
 import { CreatorAvatar } from '@/kit/people/CreatorAvatar';
 import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -77,10 +77,11 @@ export function YourLinksCard({ communities, withSelf = true }: YourLinksCardPro
             {withSelf || at > 0 ? <View style={{ height: 1, backgroundColor: c.hairline }} /> : null}
             <LinkLineRow
               lead={
-                <Logo
+                <Avatar
                   uri={publicAssetUrl(community.avatarKey)}
                   name={community.name}
-                  of={community}
+                  niche={community.niche}
+                  hue={community.theme}
                   size={36}
                 />
               }

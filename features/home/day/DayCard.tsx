@@ -58,7 +58,7 @@ function Words({ community, who, pill, title, meta, amount, due, act, urgent }: 
           style={styles.pill}
         />
         <View style={styles.community}>
-          <Logo size={18} uri={community.logoUri} name={community.name} of={community} />
+          <Logo size={20} uri={community.logoUri} name={community.name} of={community} />
           <Text numberOfLines={1} style={[typeStyle('metaSm'), styles.shrinks, { color: c.meta }]}>
             {community.name}
           </Text>

@@ -28,7 +28,7 @@ export function OtherQueues({ communityId }: { communityId: string }) {
         <Row
           key={community.id}
           chevron
-          leading={<Logo name={community.name} uri={logoOf(community)} size={36} />}
+          leading={<Logo name={community.name} uri={logoOf(community)} size={34} />}
           title={community.name}
           meta={chats.aiDraftsReady(count)}
           onPress={() => router.push(draftsHref(community.id))}
