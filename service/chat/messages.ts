@@ -59,7 +59,12 @@ on(
         .filter(({ pinnedAt }) => pinnedAt)
         .toSorted((a, b) => b.pinnedAt!.localeCompare(a.pinnedAt!))
         .map(view),
-      scheduled: staff ? group.messages.filter(({ publishedAt }) => !publishedAt).map(view) : [],
+      scheduled: staff
+        ? group.messages
+            .filter(({ publishedAt }) => !publishedAt)
+            .toSorted((a, b) => (a.scheduledAt ?? '').localeCompare(b.scheduledAt ?? ''))
+            .map(view)
+        : [],
       nextBefore,
     };
   },

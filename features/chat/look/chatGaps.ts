@@ -1,2 +1,2 @@
-/** The spaces between posts for `chatRuns`, on top of the 12 points that a run leaves below itself. */
-export const CHAT_GAPS = { run: 3, mine: 8, group: 8 };
+/** The spaces between posts for `chatRuns`, on top of the 12 points that each post leaves below itself. */
+export const CHAT_GAPS = { run: 0, mine: 8, group: 8 };

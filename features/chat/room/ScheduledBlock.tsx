@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useDay } from '@/core/clock/useTimely';
 import { useCommunity } from '@/core/communities/useCommunity';
-import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
 import { postLine } from '@/core/posts/postLine';
 
@@ -21,8 +20,6 @@ interface ScheduledBlockProps {
   onCancel: (post: GroupMessage) => void;
 }
 
-const byTime = (a: GroupMessage, b: GroupMessage) => byText(a.scheduledAt ?? '', b.scheduledAt ?? '');
-
 /** The posts that wait for their time, as only the team sees them. */
 export function ScheduledBlock(props: ScheduledBlockProps) {
   const { communityId, posts, mayChange, mayCancel, onEdit, onPostNow, onCancel } = props;
@@ -33,7 +30,7 @@ export function ScheduledBlock(props: ScheduledBlockProps) {
   const now = useDay();
   return (
     <View style={styles.block}>
-      {posts.toSorted(byTime).map((post, at) => (
+      {posts.map((post, at) => (
         <GoingOutLater
           key={`sched-${post.id}`}
           first={at === 0}

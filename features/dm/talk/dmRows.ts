@@ -3,6 +3,9 @@ import { isCopyOf } from '@/core/realtime/postEdits';
 import { CHAT_GAPS } from '@/features/chat/look/chatGaps';
 import { chatRuns, type DayWords } from '@/features/chat/look/chatRuns';
 
+/** Here only the last message of a run leaves space below itself. */
+const GAPS = { ...CHAT_GAPS, run: 3 };
+
 /** A message at its place in the list. */
 export interface DmRow {
   item: DmMessage;
@@ -32,7 +35,7 @@ export function dmRows(newestFirst: readonly DmMessage[], words: DayWords, now?:
       joins: kind !== 'priority',
     })),
     words,
-    CHAT_GAPS,
+    GAPS,
     now,
     true,
   );

@@ -43,7 +43,7 @@ export function ChatRunRow(props: ChatRunRowProps) {
   const { mine, creator } = author;
   const { isTurnedTo, watch } = useTurnedTo();
   const hangs = !!edge && !mine && !creator;
-  const space = hangs ? styles.roomy : runLast || edge ? styles.below : styles.close;
+  const space = hangs ? styles.roomy : styles.below;
   const stack = (
     <View
       role="article"
@@ -113,8 +113,6 @@ const HANG = 18;
 const row = { flexDirection: 'row', alignItems: 'flex-end', gap: size.avatarGap } as const;
 const edge = { flexDirection: 'row', alignItems: 'center', gap: 4 } as const;
 const styles = StyleSheet.create({
-  /** The next post of the run follows at once. */
-  close: { paddingLeft: size.rowLeft, paddingRight: size.rowRight },
   below: { paddingLeft: size.rowLeft, paddingRight: size.rowRight, paddingBottom: 12 },
   roomy: { paddingLeft: size.rowLeft, paddingRight: size.rowRight, paddingBottom: 22 },
   overUnder: { marginBottom: HANG },
