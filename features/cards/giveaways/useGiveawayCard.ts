@@ -32,7 +32,7 @@ export function useGiveawayCard(communityId: string, giveawayId: string) {
     void enter(true);
   };
   const actions = {
-    over: { title: offers.ended, disabled: true, onPress: toPage },
+    over: { title: offers.ended, icon: 'gift', disabled: true, onPress: toPage },
     answer: { title: give.answer, icon: 'pen', onPress: toPage },
     enter: {
       title: give.enter,
@@ -41,7 +41,7 @@ export function useGiveawayCard(communityId: string, giveawayId: string) {
       onPress: () => (isOutside ? toPage() : void enter(false)),
     },
     share: { title: give.shareForMore, icon: 'send', disabled: busy, onPress: shareAndEnter },
-    view: { title: give.view, onPress: toPage },
+    view: { title: give.view, icon: 'gift', onPress: toPage },
   } satisfies Record<ReturnType<typeof nextStep>, HubCardAction>;
 
   return cardOfRead(g, (giveaway) => {

@@ -4,6 +4,7 @@ import { dotted } from '@/core/format/dotted';
 import { inIndia } from '@/core/format/inIndia';
 import { shortDate } from '@/core/format/shortDate';
 
+import type { HubCardAction } from '../frame/hubBody';
 import type { HubCardSpec } from '../frame/HubCardSpec';
 import { scheduleWords, slotLabel } from '../kit/cardDates';
 import type { V8Way } from '../kit/v8/V8Facts';
@@ -55,7 +56,11 @@ export function batchCard(batch: BatchDetail, { item, strings, onOpen }: LinkedC
         }
       : null,
     price: isIn ? null : item.priceLabel,
-    action: { title: opens ? hubLinks.open : hasEnded(batch) ? offers.ended : join, onPress: onOpen },
+    action: {
+      title: opens ? hubLinks.open : hasEnded(batch) ? offers.ended : join,
+      icon: 'users',
+      onPress: onOpen,
+    } satisfies HubCardAction,
   };
   if (batch.forMinors) {
     const { kind, ages, underOne, parentStays } = itemCards;

@@ -2,6 +2,7 @@ import type { ProgramDetail, ProgramItem } from '@/contract/programs';
 import { rupees } from '@/core/format/rupees';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
+import type { HubCardAction } from '../frame/hubBody';
 import type { HubCardSpec } from '../frame/HubCardSpec';
 import type { HubStepItem } from '../kit/actions/stepsOf';
 import type { V8Standing, V8Way } from '../kit/v8/V8Facts';
@@ -42,7 +43,11 @@ export function programCard(program: ProgramDetail, { item, strings, onOpen }: L
     title: program.title,
     line: program.description,
     price: locked && pricePaise ? rupees(pricePaise) : null,
-    action: { title: isOn ? offers.continue : words.seeProgram, onPress: onOpen },
+    action: {
+      title: isOn ? offers.continue : words.seeProgram,
+      icon: 'play',
+      onPress: onOpen,
+    } satisfies HubCardAction,
   };
   const steps = stepsOfDay(program.dayList.find((each) => each.day === day)?.items ?? []);
   if (kind === 'meal') {

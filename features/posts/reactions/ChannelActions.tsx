@@ -55,7 +55,7 @@ export function ChannelActions(props: ChannelActionsProps) {
       <Action
         {...reaction(LOVE)}
         label={`${feed.react} ${loves}`}
-        accessibilityHint={feed.reactHint}
+        accessibilityHint={onMenu && feed.reactHint}
         count={loves}
       >
         <KitIcon name="heart" size={24} filled={loved} color={loved ? LIKED_RED : c.ink} />

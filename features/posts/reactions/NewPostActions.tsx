@@ -1,4 +1,5 @@
 import type { GroupMessage } from '@/contract/groupMessage';
+import { alertViewOf } from '@/core/posts/alertViewOf';
 import { feedPostsQueryKey } from '@/core/queries/channelPosts';
 import { latestPostKey } from '@/core/queries/latestPost';
 
@@ -22,7 +23,7 @@ export function NewPostActions({ community, groupId, groupName, post }: NewPostA
     { reactions: post.reactions, mine: post.myReactions },
     [latestPostKey(groupId), feedPostsQueryKey],
   );
-  const share = usePostShare(communityId, groupId, post);
+  const share = usePostShare(communityId, groupId, post, { job: alertViewOf(post)?.jobAlert });
   return (
     <ChannelActions
       reactions={quick.reactions}

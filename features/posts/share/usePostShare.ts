@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
+import type { JobAlert } from '@/contract/alertPosts';
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
@@ -14,8 +15,18 @@ type Id = string | null | undefined;
 const headlineOf = ({ body }: Pick<GroupMessage, 'body'>) =>
   (body ?? '').trim().split('\n', 1)[0]!.slice(0, 120);
 
+interface PostShareOptions {
+  /** Names the job in place of the post's first line. */
+  job?: Pick<JobAlert, 'role' | 'company'> | null;
+}
+
 /** Shares the page that a channel's post has for everyone; null while it cannot be shared. */
-export function usePostShare(communityId: Id, groupId: Id, post: GroupMessage | null | undefined) {
+export function usePostShare(
+  communityId: Id,
+  groupId: Id,
+  post: GroupMessage | null | undefined,
+  { job }: PostShareOptions = {},
+) {
   const { kinds, jobMessage, postMessage } = useStrings().shareNL;
   const { data: community } = useCommunity(communityId);
   const { data: groups } = useQuery({
@@ -27,7 +38,7 @@ export function usePostShare(communityId: Id, groupId: Id, post: GroupMessage | 
   const share = useShareItem(slug ? communityId : null);
   if (!share || !slug || !post) return null;
 
-  const job = alertViewOf(post)?.jobAlert;
+  const alert = alertViewOf(post)?.jobAlert;
   const sub = community?.name ?? '';
   return () =>
     share({
@@ -36,7 +47,12 @@ export function usePostShare(communityId: Id, groupId: Id, post: GroupMessage | 
       title: job ? `${job.role} · ${job.company}` : headlineOf(post) || kinds.post,
       kind: slug === 'job' ? kinds.job : kinds.post,
       sub,
-      job: job && { role: job.role, company: job.company, location: job.location, lastDate: job.deadline },
+      job: alert && {
+        role: alert.role,
+        company: alert.company,
+        location: alert.location,
+        lastDate: alert.deadline,
+      },
       message: job ? jobMessage(job.role, job.company) : postMessage(sub),
     });
 }
