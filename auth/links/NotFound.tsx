@@ -2,7 +2,6 @@ import { useRouter } from 'expo-router';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
-import { useWideShell } from '@/kit/layout/windowKind';
 import { PlacesBar } from '@/shell/tabs/PlacesBar';
 
 import { NothingHere } from './NothingHere';
@@ -11,14 +10,13 @@ import { NothingHere } from './NothingHere';
 export function NotFound() {
   const router = useRouter();
   const { search } = useStrings().shell.edge;
-  const isNarrow = !useWideShell();
   const signedIn = useAuth((auth) => auth.status === 'signedIn');
   return (
     <NothingHere
       onHome={() => router.replace('/')}
       {...(signedIn && { second: search, onSecond: () => router.replace('/(app)/discover') })}
     >
-      {signedIn && isNarrow ? <PlacesBar active="index" /> : null}
+      {signedIn ? <PlacesBar active="index" /> : null}
     </NothingHere>
   );
 }

@@ -1,5 +1,5 @@
 type Locales = Intl.LocalesArgument;
-type DateOptions = Intl.DateTimeFormatOptions;
+type DateOptions = Intl.DateTimeFormatOptions & { fractionalSecondDigits?: number };
 
 /** What a date is written as: its day, its time, or both. */
 type Kind = 'date' | 'time' | 'any';
@@ -7,7 +7,7 @@ type Kind = 'date' | 'time' | 'any';
 const INSTALLED = '__zmIntlCache';
 const MOST = 200;
 const DATE_FIELDS = ['weekday', 'year', 'month', 'day'] as const;
-const TIME_FIELDS = ['hour', 'minute', 'second'] as const;
+const TIME_FIELDS = ['dayPeriod', 'hour', 'minute', 'second', 'fractionalSecondDigits'] as const;
 
 /** A bare formatter writes the day only; this adds what the platform's own operations write by default. */
 export function withDefaults(options: DateOptions | undefined, kind: Kind): DateOptions {

@@ -21,6 +21,6 @@ export function useTellReported(showAgain?: () => void) {
       onPress: () => void withdrawReport(client, reportId).then(showAgain, failed),
     };
     if (childSafety) showAlert(postLines.reportedChildSafety, null, [done]);
-    else showAlert(showAgain ? postLines.reportedHidden : postLines.reported, null, [done, undo]);
+    else showAlert(postLines.reported, null, [done, undo]);
   };
 }

@@ -24,13 +24,10 @@ const shapes: readonly (readonly [RegExp, TabRoute | null])[] = [
   [inCommunity(`blocks|market/orders/${ID}|events/tickets/${ID}/booking`), 'me'],
   [whole('/notifications'), 'index'],
   [whole(`/community-suspended/${ID}`), 'community'],
-  [whole(`/(?:paid-questions|community-banned/${ID})`), 'messages'],
+  [whole(`/community-banned/${ID}`), 'messages'],
   [whole(`/(?:discover|my-communities|creator-posts|discover/creator/${ID})`), 'index'],
   [whole(`/hub/${ID}`), 'community'],
-  [
-    inCommunity(`events|consult|market|market/picks|made-to-order|tests|about|tests/${ID}/ranks`),
-    'community',
-  ],
+  [inCommunity(`events|consult|market|market/picks|tests|about|tests/${ID}/ranks`), 'community'],
   [inCommunity(`batches/${ID}/consent`), 'me'],
   // What is being made covers the bar.
   [inCommunity(`batches/new|batches/${ID}/sessions/new`), null],

@@ -22,7 +22,6 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
-import { NicheCover } from '@/shell/covers/NicheCover';
 import { goBack } from '@/shell/goBack';
 import { isMissing } from '@/shell/LoadFailed';
 
@@ -113,14 +112,10 @@ export function ActivityPost({
 
 function Intro({ cover, content: { tags, intro } }: { cover?: string | null; content: ActivityContent }) {
   const { c } = useTheme();
-  const topic = (
-    <View style={styles.cover}>
-      <NicheCover />
-    </View>
-  );
+  const blank = <View style={[styles.cover, { backgroundColor: c.primarySoft }]} />;
   return (
     <Card kind="bare" style={styles.intro}>
-      <Img uri={cover} w={720} h={120} contentFit="cover" style={styles.cover} fallback={topic} />
+      <Img uri={cover} w={720} h={120} contentFit="cover" style={styles.cover} fallback={blank} />
       {tags.length || intro.length ? (
         <View style={styles.words}>
           {tags.length ? (
