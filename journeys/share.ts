@@ -61,11 +61,10 @@ export const journeys: Journeys = {
   'whom a member invites to a community counts for them': async (stage) => {
     const page = await stage.openApp({
       as: 'member',
-      path: `/community/${riverside}`,
+      path: `${chatOf('updates').path}/about`,
       permissions: ['clipboard-read', 'clipboard-write'],
     });
-    await button(page, 'More').first().click();
-    await pressText(page, 'Invite people');
+    await press(page, 'Invite');
     await pressText(page, /\/j\/[A-Z\d]+$/);
     await see(page, 'Link copied');
     const [, code] = /\/j\/(\w+)$/.exec(await copied(page))!;

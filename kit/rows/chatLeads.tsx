@@ -39,13 +39,11 @@ interface GroupRowLeadProps {
   uri?: string | null;
   channel: boolean;
   color: string;
-  /** Without it a breath of the colour. */
-  tint?: string;
 }
 
-export function GroupRowLead({ uri, channel, color, tint }: GroupRowLeadProps) {
+export function GroupRowLead({ uri, channel, color }: GroupRowLeadProps) {
   if (uri) return <Img uri={uri} w={GROUP_LEAD} h={GROUP_LEAD} style={[styles.box, styles.disc]} />;
-  const backgroundColor = tint ?? (/^#[0-9a-f]{6}$/i.test(color) ? rgba(color, 0.12) : color);
+  const backgroundColor = /^#[0-9a-f]{6}$/i.test(color) ? rgba(color, 0.12) : color;
   return (
     <View style={[styles.box, styles.disc, { backgroundColor }]}>
       <KitIcon name={channel ? 'mega' : 'users'} size={24} color={color} />

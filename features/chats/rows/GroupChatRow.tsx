@@ -8,8 +8,7 @@ import { isGroupMuted } from '@/features/chat/groups/isGroupMuted';
 import { GROUP_LEAD, GroupRowLead } from '@/kit/rows/chatLeads';
 import { ChatLine, type ChatLinePlace } from '@/kit/rows/ChatLine';
 import { typeStyle } from '@/kit/text/typeScale';
-import { usePaletteFor, useTheme } from '@/kit/theme/useTheme';
-import { ownAccentOf } from '@/shell/communities/communityLook';
+import { usePaletteFor } from '@/kit/theme/useTheme';
 
 import { groupLine } from './groupLine';
 
@@ -24,19 +23,11 @@ interface GroupChatRowProps extends ChatLinePlace {
 export function GroupChatRow({ community, group, now, ...place }: GroupChatRowProps) {
   const strings = useStrings();
   const { primaryStrong } = usePaletteFor(community.theme);
-  const { mode } = useTheme();
-  const accent = ownAccentOf(group)?.[mode];
   const muted = useTimely((at) => isGroupMuted(group, at));
   return (
     <ChatLine
       {...place}
-      lead={
-        <GroupRowLead
-          channel={group.type === 'broadcast'}
-          color={accent?.ink ?? primaryStrong}
-          tint={accent?.tint}
-        />
-      }
+      lead={<GroupRowLead channel={group.type === 'broadcast'} color={primaryStrong} />}
       leadWidth={GROUP_LEAD}
       title={splitGroupName(group.name).title}
       titleStyle={TITLE}

@@ -63,7 +63,7 @@ interface HighlightsProps {
   small?: boolean;
 }
 
-/** The sections of a page, side by side. The pills keep the selected one in sight. */
+/** The sections of a page, side by side. The selected one stays in sight. */
 export function Highlights({ items, selected, small = false }: HighlightsProps) {
   const { page } = useStrings().community;
   const row = useRef<ScrollViewInstance>(null);
@@ -93,7 +93,7 @@ export function Highlights({ items, selected, small = false }: HighlightsProps) 
       contentContainerStyle={[styles.content, { paddingHorizontal: edge, paddingTop: small ? 9 : 14 }]}
     >
       {items.map((item) => (
-        <View key={item.key} onLayout={small ? measure(item.key) : undefined} style={!small && styles.share}>
+        <View key={item.key} onLayout={measure(item.key)} style={!small && styles.share}>
           <Highlight item={item} on={item.key === selected} small={small} />
         </View>
       ))}

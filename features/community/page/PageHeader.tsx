@@ -54,6 +54,8 @@ interface FullHeaderProps extends PageHeaderProps {
 export function PageHeader({ spy, unread, onAbout, ...header }: FullHeaderProps) {
   const { page } = useStrings().community;
   const isKnown = useStore(spy.store, (state) => state.blocks !== null);
+  // While the bar covers it, a new section does not draw the cover card again.
+  const selected = useStore(spy.store, (state) => (state.folded ? CHATS : state.selected));
   return (
     <CommunityHeader
       {...header}
@@ -61,7 +63,7 @@ export function PageHeader({ spy, unread, onAbout, ...header }: FullHeaderProps)
       topLead={<SwitchButton name={header.info.name} onOpen={header.onSwitch} />}
       creatorAction={<Button variant="mini" title={page.about} onPress={onAbout} />}
       highlights={useHighlights(spy, unread)}
-      selected={CHATS}
+      selected={selected}
       tabs={isKnown ? null : <HighlightsLoading />}
     />
   );

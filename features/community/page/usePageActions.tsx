@@ -62,7 +62,6 @@ export function usePageActions({ community, creator, inTab, spy }: PageActionsOp
   const items: (SheetListItem | false | undefined)[] = [
     { key: 'about', icon: 'info', label: page.aboutCommunity, onPress: goes('about') },
     { key: 'share', icon: 'shareArrow', label: words.rest.share, onPress: share },
-    { key: 'invite', icon: 'qr', label: page.invite, onPress: opens('invite') },
     reward && {
       key: 'friends',
       icon: 'gift',

@@ -8,7 +8,7 @@ import { GroupMark } from '@/kit/people/GroupMark';
 import { initialsOf } from '@/kit/people/initialsOf';
 import { Row } from '@/kit/rows/Row';
 import { RowEnd } from '@/kit/rows/RowEnd';
-import { ownColourOf, toneOf } from '@/shell/communities/communityLook';
+import { toneOf } from '@/shell/communities/communityLook';
 import { MetaRuns } from '@/shell/rows/MetaRuns';
 
 interface GroupLatestRowProps {
@@ -24,7 +24,6 @@ export function GroupLatestRow({ communityId, group, badgeUri }: GroupLatestRowP
   const router = useWarmRouter();
   const now = useDay();
   const { id, name, unreadCount, lastMessageAt, lastMessageAuthor, lastMessagePreview } = group;
-  const accent = ownColourOf(group);
   const isChannel = group.type === 'broadcast';
   const lead = group.lastMessageFromMe ? chats.you : lastMessageAuthor && chats.said(lastMessageAuthor);
   const time = lastMessageAt && chatTime(lastMessageAt, undefined, now);
@@ -34,9 +33,8 @@ export function GroupLatestRow({ communityId, group, badgeUri }: GroupLatestRowP
         <GroupMark
           name={name}
           badgeUri={badgeUri}
-          accent={accent}
           icon={isChannel ? 'mega' : undefined}
-          tone={isChannel || accent ? undefined : toneOf(id)}
+          tone={isChannel ? undefined : toneOf(id)}
           // The logo covers a second one.
           letters={initialsOf(name.trim().split(/\s/, 1)[0]!)}
         />
