@@ -99,7 +99,12 @@ export function ChatsScreenBody(props: ChatsScreenBodyProps) {
               line={entry.line}
               unread={entry.unread}
               hair={!entry.first}
-              onPress={() => showGroups(entry.community.id)}
+              // Beside an open chat the list stays, and shows that community's groups.
+              onPress={() =>
+                paned
+                  ? showGroups(entry.community.id)
+                  : router.push(`/(app)/community/${entry.community.id}/groups`)
+              }
             />
           </CardCell>
         );
