@@ -71,7 +71,7 @@ export function LowerBlocks({ spy, community, role, creatorPhoto }: LowerBlocksP
   );
   const reels = useCommunityReelList(id, creator);
   const known = buy?.known ?? false;
-  const { madeToOrder, lists, doors, addable } = arrangePlaces(buy?.known ? buy.sections : []);
+  const { madeToOrder, lists, doors, addable } = arrangePlaces(buy?.known ? buy.sections : [], creator);
   // What the creator meant to offer when the community was made comes first.
   const { placeShown = {} } = useCommunity(creator ? id : null).data ?? {};
   const chosenFirst = (a: BuySection, b: BuySection) =>
