@@ -4,6 +4,7 @@ import { putBack, takenDownOf } from '../chat/takenDown';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
+import { hasCome } from '../frame/indiaDays';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
@@ -67,6 +68,22 @@ on('GET /v1/communities/{communityId}/moderation/appeals', ({ world, me, path, q
   });
 });
 
+/** A warning that comes with a mute is decided within this time. */
+const SAME_MS = 60_000;
+
+/** Why somebody may not post for now: as the mute says, else the warning that came with it. */
+function whyMuted(decisions: StoredDecision[], mutedUntil: string | null | undefined) {
+  if (!mutedUntil || hasCome(mutedUntil)) return null;
+  const standing = decisions.filter(({ overturned }) => !overturned);
+  const mute = standing.findLast(({ action, until }) => action === 'mute' && until === mutedUntil);
+  if (!mute) return null;
+  const at = Date.parse(mute.createdAt);
+  const warning = standing.findLast(
+    ({ action, createdAt }) => action === 'warn' && Math.abs(Date.parse(createdAt) - at) < SAME_MS,
+  );
+  return mute.reason ?? warning?.reason ?? null;
+}
+
 /** Whoever was put out can still read why, and ask for another look. */
 on('GET /v1/communities/{communityId}/moderation/me', ({ world, me, path }) => {
   const community = communityBy(world, path.communityId);
@@ -75,7 +92,7 @@ on('GET /v1/communities/{communityId}/moderation/me', ({ world, me, path }) => {
   return {
     decisions: decisions.map((decision) => decisionView(decision, me)).toReversed(),
     standing: {
-      statusReason: null,
+      statusReason: reasonFor(me, whyMuted(decisions, mutedUntil)),
       strikes: strikesOf(community, me.id),
       strikeDays: STRIKE_DAYS,
       mutedUntil,

@@ -86,6 +86,22 @@ test('a shorter mute ends no longer one, and an appeal takes back its own mute a
   expect(await takeBack(hour)).toBeNull();
 });
 
+test('whoever is muted reads why: what the mute says, else the warning that came with it', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const member = await callerAs(platform.url, 'member');
+  const act = (action: string, reason?: string) =>
+    creator(`PATCH ${C}/members/${ARJUN}`, { action, reason, hours: 1 });
+  const why = async () => (await member(`GET ${C}/moderation/me`)).standing.statusReason;
+  await act('warn', 'Please do not shout');
+  expect(await why()).toBeNull();
+  await act('mute');
+  expect(await why()).toBe('Please do not shout');
+  await act('mute', 'Still shouting');
+  expect(await why()).toBe('Still shouting');
+  await act('unmute');
+  expect(await why()).toBeNull();
+});
+
 test('a colleague with an older list neither mutes nor warns who is out already', async () => {
   const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
   const act = (action: string) => creator(`PATCH ${C}/members/${ARJUN}`, { action, hours: 24 });
