@@ -1,4 +1,5 @@
 import { dayGap } from '@/contract/agreed/indiaDates';
+import type { Event } from '@/contract/event';
 import { challengesOf } from '../challenges/storedChallenges';
 import { challengeView } from '../challenges/challengeView';
 import { eventView } from '../events/eventView';
@@ -24,7 +25,23 @@ const SUB_KINDS = {
   camp: 'camp',
 } as const;
 
-const daysOf = ({ startsAt, endsAt }: StoredEvent) => dayGap(endsAt, Date.parse(startsAt)) + 1;
+const daysOf = (event: StoredEvent) =>
+  isAway(event) ? dayGap(event.endsAt, Date.parse(event.startsAt)) + 1 : 1;
+
+/** Trips of several days are told in days. */
+export const minutesOf = (event: StoredEvent) =>
+  daysOf(event) > 1 ? null : Math.round((Date.parse(event.endsAt) - Date.parse(event.startsAt)) / 60_000);
+
+const BOOK_BY_DAYS = 6;
+
+/** When the last ticket on sale goes. Cards name the weekday alone, so a later one is not told yet. */
+function bookByOf({ startsAt, tiers }: Pick<Event, 'startsAt' | 'tiers'>) {
+  const ends = tiers.flatMap(({ state, salesEndAt }) =>
+    state === 'on_sale' ? [salesEndAt ?? startsAt] : [],
+  );
+  const last = ends.toSorted((a, b) => Date.parse(a) - Date.parse(b)).at(-1);
+  return last && Date.parse(last) < Date.parse(startsAt) && dayGap(last) <= BOOK_BY_DAYS ? last : null;
+}
 
 /** The way through the group that hosts an event. Groups that are not listed keep their events to themselves. */
 function throughGroup(reader: Reader, event: StoredEvent, pricePaise: number): Partial<Listing> | null {
@@ -54,7 +71,7 @@ function eventListing(reader: Reader, stored: StoredEvent): Listing[] {
   const way = isOpenTo(community, stored, me.id) ? {} : throughGroup(reader, stored, fromPricePaise);
   if (!way) return [];
   const isTrip = isAway(stored);
-  const days = isTrip ? daysOf(stored) : 1;
+  const days = daysOf(stored);
   const live = hasCome(startsAt) && days === 1;
   const showsSeats = !!seats && (event.showSeatsLeft !== false || seatsLeft === 0);
   // With the limit known, the number who come would tell the count that the creator hid.
@@ -72,8 +89,8 @@ function eventListing(reader: Reader, stored: StoredEvent): Listing[] {
       imageKey: event.coverAssetId,
       endsAt: stored.endsAt,
       days: days > 1 ? days : null,
-      durationMinutes:
-        days > 1 ? null : Math.round((Date.parse(stored.endsAt) - Date.parse(startsAt)) / 60_000),
+      durationMinutes: minutesOf(stored),
+      bookBy: myTicket?.status === 'confirmed' ? null : bookByOf(event),
       where: kind === 'online' ? ONLINE : placeOf(reader, event.location, isTrip),
       pricePaise: fromPricePaise,
       seats: showsSeats ? { unit: 'seats', left: seatsLeft ?? 0, capacity: seats } : null,
@@ -175,22 +192,27 @@ export const challenges = (reader: Reader) =>
       ({ status, endsAt, groupJoinMode, me }) =>
         status === 'published' && !hasCome(endsAt) && (groupJoinMode === 'open' || me.inGroup),
     )
-    .map(({ id, title, runStartsAt, endsAt, days, participants, signedUp, checkin, me }): Listing => ({
-      kind: 'challenge',
-      id,
-      title,
-      startsAt: runStartsAt,
-      endsAt,
-      days,
-      type: 'contests',
-      subKind: 'challenge',
-      count: crowdOf(hasCome(runStartsAt) ? participants : signedUp, 'joined'),
-      facts: { checkin },
-      cta: 'join',
-      path: pathIn(reader, `growth/challenges/${id}`),
-      shareSlug: 'challenge',
-      access: me.joined || me.signedUp ? { ticketId: id } : {},
-    }));
+    .map((challenge): Listing => {
+      const { id, title, runStartsAt, endsAt, days, participants, signedUp, checkin, me } = challenge;
+      return {
+        kind: 'challenge',
+        id,
+        title,
+        imageKey: challenge.coverAssetId,
+        startsAt: runStartsAt,
+        endsAt,
+        days,
+        type: 'contests',
+        subKind: 'challenge',
+        count: crowdOf(hasCome(runStartsAt) ? participants : signedUp, 'joined'),
+        facts: { checkin, dailyTask: challenge.todayTemplate?.title ?? null },
+        cta: 'join',
+        path: pathIn(reader, `growth/challenges/${id}`),
+        shareSlug: 'challenge',
+        access: me.joined || me.signedUp ? { ticketId: id } : {},
+        detail: { description: challenge.details },
+      };
+    });
 
 export const giveaways = (reader: Reader) =>
   giveawaysOf(reader.community)

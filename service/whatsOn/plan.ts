@@ -11,6 +11,7 @@ import { batchesOf, comesTo, placesOf } from '../batches/storedBatches';
 import { hasCome } from '../frame/indiaDays';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { tournamentView } from '../tournaments/tournamentView';
+import { minutesOf } from './datedListings';
 import { byDay, inOrder, playsIn, timeOf } from './days';
 import { hostsOf, isListedFor, itemsIn } from './items';
 import { ONLINE, pathIn, placeOf, type Reader } from './Listing';
@@ -35,7 +36,7 @@ const tickets = (reader: Reader) =>
         startsAt,
         endsAt,
         status: isBooked ? statusAt(endsAt) : ticket.status === 'pending' ? 'to_pay' : 'waitlisted',
-        durationMinutes: null,
+        durationMinutes: minutesOf(event),
         where: kind === 'online' ? ONLINE : placeOf(reader, location, isAway(event)),
         note: nextDue && !waitsForRefund(event, ticket) ? { dueOn: nextDue.dueAt } : null,
         link: { app: pathIn(reader, `events/${id}`) },

@@ -102,6 +102,28 @@ test.each([
   expect(found).toMatchObject(expected);
 });
 
+test.each([
+  [[1, 2], 2],
+  [[1, null], null],
+  [[1, 8], null],
+])('with tickets on sale for %j more days, an event has to be booked by day %j', async (days, last) => {
+  const event = platform.service.world.communities
+    .flatMap(eventsOf)
+    .find(({ id }) => id === demoId('event riverside long-run'))!;
+  const inDays = (count: number) => new Date(Date.now() + count * 86_400_000).toISOString();
+  const ends = days.map((day) => day && inDays(day));
+  const [tier] = event.tiers;
+  Object.assign(event, {
+    startsAt: inDays(20),
+    endsAt: inDays(20.1),
+    tickets: [],
+    tiers: ends.map((salesEndAt, at) => ({ ...tier, id: `${at}`, salesStartAt: null, salesEndAt })),
+  });
+  const { cards } = await signedIn('member');
+  const found = (await cards({ q: event.title })).find(({ id }) => id === event.id);
+  expect(found?.bookBy).toBe(last && ends[days.indexOf(last)]);
+});
+
 test('my plan tells an unpaid seat and a place in line from what is booked', async () => {
   const { ask } = await signedIn('member');
   const { groups }: WhatsOnPlan = await (await ask('/v1/me/whats-on-plan')).json();
