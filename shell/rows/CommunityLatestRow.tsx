@@ -5,6 +5,8 @@ import { useDay } from '@/core/clock/useTimely';
 import { latestOf } from '@/core/communities/liveGroups';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { chatTime } from '@/core/format/chatTime';
+import { useStrings } from '@/core/locale/useStrings';
+import { localPreview } from '@/core/realtime/lastMessagePreview';
 import { Logo } from '@/kit/marks/Logo';
 import { Row } from '@/kit/rows/Row';
 import { RowEnd } from '@/kit/rows/RowEnd';
@@ -32,10 +34,13 @@ export function CommunityLatestRow({
   right,
   meta,
 }: CommunityLatestRowProps) {
+  const { chatMedia } = useStrings();
   const now = useDay();
   const { top, unread } = latestOf(groups, community.role !== 'member');
   const time = top?.lastMessageAt ? chatTime(top.lastMessageAt, undefined, now) : null;
-  const preview = top ? <MetaRuns lead={`${top.name}:`} rest={top.lastMessagePreview} /> : null;
+  const preview = top ? (
+    <MetaRuns lead={`${top.name}:`} rest={localPreview(top.lastMessagePreview, chatMedia)} />
+  ) : null;
   const end = time || unread > 0 ? <RowEnd time={time} count={unread} /> : null;
   return (
     <Row

@@ -1,3 +1,5 @@
+import { topicWords } from './topicWords';
+
 export const settings = {
   title: 'Community settings',
   purpose: 'How your community looks, and how it is run.',
@@ -10,6 +12,7 @@ export const settings = {
   description: 'What happens here?',
   topic: 'Topic',
   topicNone: 'Pick a topic',
+  niches: { ...topicWords, other: 'Other' },
   colour: 'Colour',
   welcome: 'Welcome message',
   welcomeHint: 'New members get it as an alert.',

@@ -1,5 +1,6 @@
 import type { settings as en } from '../en/settings';
 import type { HindiOf } from '../HindiOf';
+import { topicWords } from './topicWords';
 
 export const settings: HindiOf<typeof en> = {
   title: 'कम्युनिटी सेटिंग',
@@ -13,6 +14,7 @@ export const settings: HindiOf<typeof en> = {
   description: 'यहाँ क्या होता है?',
   topic: 'विषय',
   topicNone: 'विषय चुनें',
+  niches: { ...topicWords, other: 'अन्य' },
   colour: 'रंग',
   welcome: 'स्वागत का मैसेज',
   welcomeHint: 'नए मेंबर को यह अलर्ट में मिलता है।',

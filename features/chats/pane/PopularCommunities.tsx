@@ -9,6 +9,7 @@ import { CommunityHeroCard } from '@/kit/cards/CommunityHeroCard';
 import { Columns } from '@/kit/layout/Columns';
 import { SectionHead } from '@/kit/page/SectionHead';
 import { coverOf, logoOf } from '@/shell/communities/communityLook';
+import { useNicheShort } from '@/shell/niche/nicheWords';
 
 const MOST = 4;
 
@@ -16,6 +17,7 @@ const MOST = 4;
 export function PopularCommunities() {
   const { find, home, wide, wideChats } = useStrings().shell;
   const router = useWarmRouter();
+  const topicOf = useNicheShort();
   const results = useQuery(findQuery('')).data?.results ?? [];
   const blocks = results.slice(0, MOST).map((result) => {
     const { niche } = result;
@@ -28,7 +30,7 @@ export function PopularCommunities() {
         community={result}
         coverUri={coverOf(result)}
         logoUri={logoOf(result)}
-        meta={niche && niche !== 'other' ? wide.membersTopic(members, find.topics[niche]) : members}
+        meta={niche ? wide.membersTopic(members, topicOf(niche)) : members}
         onPress={open}
         action={
           <Button

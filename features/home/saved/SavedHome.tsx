@@ -4,6 +4,7 @@ import { chatTime } from '@/core/format/chatTime';
 import { timeOf } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
+import { localPreview } from '@/core/realtime/lastMessagePreview';
 import { Note } from '@/kit/cards/Note';
 import type { RowItem } from '@/kit/design/RowItem';
 import { logoOf } from '@/shell/communities/communityLook';
@@ -22,7 +23,7 @@ interface SavedHomeProps extends HomeBodyProps {
 }
 
 function DesignList({ all, byId }: HomeBodyProps) {
-  const { home } = useStrings().shell;
+  const { chatMedia, shell } = useStrings();
   const router = useWarmRouter();
   const now = useDay();
   const items = all.map((community): RowItem => {
@@ -32,13 +33,16 @@ function DesignList({ all, byId }: HomeBodyProps) {
       key: id,
       lead: { k: 'logo', name, uri: logoOf(community) },
       text: name,
-      ...(top && { metaBold: `${top.name}:`, meta: top.lastMessagePreview ?? undefined }),
+      ...(top && {
+        metaBold: `${top.name}:`,
+        meta: localPreview(top.lastMessagePreview, chatMedia) ?? undefined,
+      }),
       ...(top?.lastMessageAt && { time: chatTime(top.lastMessageAt, undefined, now) }),
     };
   });
   return (
     <SavedCommunities
-      yourCommunitiesTitle={home.yourCommunities(all.length)}
+      yourCommunitiesTitle={shell.home.yourCommunities(all.length)}
       yourCommunities={items}
       onOpen={({ key }) => key && router.push(`/(app)/community/${key}`)}
     />
