@@ -7,18 +7,11 @@ const PAGES = new Map([
   ['live', 'live'],
   ['batch', 'batches'],
   ['test', 'tests'],
-  ['tournament', 'tournaments'],
-  ['task', 'tasks'],
-  ['payout', 'earnings/payouts'],
 ]);
 
-/**
- * The page of what stands in a creator’s calendar; null when it has none. What concerns all their communities opens in
- * the one that they look at.
- */
-export function calendarItemHref({ communityId, target, targetId, groupId }: CalendarEntry, here?: string) {
-  if (target === 'plan') return '/(app)/growth/plan';
-  const community = `/(app)/community/${communityId || here}`;
+/** The page of what a creator’s day brings; null when it has none. */
+export function calendarItemHref({ communityId, target, targetId, groupId }: CalendarEntry) {
+  const community = `/(app)/community/${communityId}`;
   if (target === 'group') return groupId ? `${community}/groups/${groupId}` : null;
   if (target === 'queue') return `${community}/growth/social/queue`;
   if (target === 'booking') return `${community}/events/manage/bookings`;

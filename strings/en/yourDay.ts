@@ -36,7 +36,7 @@ export const yourDay = {
   money: (amount: string) => `${amount} waiting`,
   emptyMember: 'Events, classes and calls that you book show here.',
   emptyMemberAct: 'See what’s on',
-  emptyCreator: 'Paid questions, requests and what you’ve planned show here.',
+  emptyCreator: 'Paid questions, posts to check and what you’ve planned show here.',
   emptyCreatorAct: 'Plan a post',
   failed: 'Couldn’t load your day',
   tryAgain: 'Try again',

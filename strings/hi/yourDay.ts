@@ -39,7 +39,7 @@ export const yourDay: HindiOf<typeof en> = {
   money: (amount) => `${amount} के सवाल बाकी`,
   emptyMember: 'आपके बुक किए इवेंट, क्लास और कॉल यहाँ दिखेंगे।',
   emptyMemberAct: 'देखें क्या चल रहा है',
-  emptyCreator: 'पेड सवाल, रिक्वेस्ट और आपके तय किए काम यहाँ दिखेंगे।',
+  emptyCreator: 'पेड सवाल, जाँच के लिए रुकी पोस्ट और आपके तय किए काम यहाँ दिखेंगे।',
   emptyCreatorAct: 'पोस्ट तय करें',
   failed: 'आपका दिन लोड नहीं हुआ',
   tryAgain: 'फिर से कोशिश करें',

@@ -62,6 +62,23 @@ export function DaySection({ communityId, day, today, entries, loading, named, o
   );
 }
 
+/** These open from the calendar alone. */
+const PAGES = new Map([
+  ['tournament', 'tournaments'],
+  ['task', 'tasks'],
+  ['payout', 'earnings/payouts'],
+]);
+
+/** What concerns all my communities opens in the one that I look at. */
+function hrefOf(entry: CalendarEntry, here: string) {
+  const { target, targetId } = entry;
+  if (target === 'plan') return '/(app)/growth/plan';
+  const communityId = entry.communityId || here;
+  const page = target && PAGES.get(target);
+  if (page) return targetId ? `/(app)/community/${communityId}/${page}/${targetId}` : null;
+  return calendarItemHref({ ...entry, communityId });
+}
+
 interface EntryRowProps extends Pick<DaySectionProps, 'communityId' | 'named'> {
   entry: CalendarEntry;
 }
@@ -76,7 +93,7 @@ function EntryRow({ entry, named, communityId }: EntryRowProps) {
   // What concerns all my communities, such as a payout, opens in one that I created.
   const created = all.filter((community) => mayIn(community, 'creator'));
   const own = created.find(({ id }) => id === communityId) ?? created[0];
-  const href = calendarItemHref(entry, own?.id ?? communityId);
+  const href = hrefOf(entry, own?.id ?? communityId);
   const kinds = new Map<string, string>(Object.entries(words.kinds));
   const about = entry.subtitle || (kinds.get(entry.kind) ?? entry.kind);
   return (
