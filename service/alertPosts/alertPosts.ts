@@ -10,6 +10,7 @@ import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { hasSaved } from '../people/saves';
 import { messageView, type Place } from '../chat/messageView';
+import { unpin } from '../chat/pins';
 import { storeMessage } from '../chat/sendMessage';
 import { groupBy, isStaff, mayManage, mayRead, mySide } from '../world/access';
 import { lastMomentOf } from '../world/lastMomentOf';
@@ -99,17 +100,17 @@ const tellGroup = (place: Place, message: StoredMessage) =>
 /** What stays at the top until it closes. */
 const pinnedIn = keptFor((_world: World) => new Map<StoredMessage, Place>());
 
-function unpin({ world, group }: Place, message: StoredMessage) {
+function takeDownPin({ world, group }: Place, message: StoredMessage) {
   pinnedIn(world).delete(message);
   if (message.pinKind !== UNTIL_CLOSED) return;
-  Object.assign(message, { pinnedAt: null, pinKind: null });
+  unpin(message);
   world.publish(`group:${group.id}`, { type: 'pin.changed', messageId: message.id, pinned: false });
 }
 
 everySecond((world) => {
   for (const [message, place] of pinnedIn(world)) {
     const last = lastMomentOf(message);
-    if (last && Date.parse(last) <= Date.now()) unpin(place, message);
+    if (last && Date.parse(last) <= Date.now()) takeDownPin(place, message);
   }
 });
 
@@ -289,7 +290,7 @@ on(`POST ${ONE}/close`, ({ world, me, path, body }) => {
   }
   if (!message.expiresAt || message.expiresAt > now) message.expiresAt = now;
   message.payload = { ...message.payload, state: 'closed' };
-  unpin(place, message);
+  takeDownPin(place, message);
   tellGroup(place, message);
   return messageView(place, message, me);
 });

@@ -9,6 +9,7 @@ import { keepDeleted, reportedPost } from '../desk/storedReports';
 import { findPhrases, titleIn } from './phrases';
 import { takeDown } from './takenDown';
 import { mustNotBeMuted } from './mustNotBeMuted';
+import { pin, unpin } from './pins';
 import {
   HELD_NOTE,
   mustBeAllowedToShow,
@@ -128,7 +129,7 @@ function pinIfLoved({ world, group }: Place, message: StoredMessage) {
   if (message.moderationStatus !== 'approved' || wasLoved.has(message)) return;
   wasLoved.add(message);
   if (message.pinnedAt) return;
-  Object.assign(message, { pinnedAt: new Date().toISOString(), pinKind: 'auto' });
+  pin(message, 'auto');
   world.publish(`group:${group.id}`, { type: 'pin.changed', messageId: message.id, pinned: true });
 }
 
@@ -180,8 +181,8 @@ on(`POST ${MESSAGE}/pin`, ({ world, me, path, body }) => {
   if (!may(place.community, me.id, 'posts.manage', path.groupId))
     refuse(403, 'staff.not_allowed', 'Only the team can pin posts');
   const message = messageBy(place.group, path.messageId);
-  message.pinnedAt = body.pinned ? new Date().toISOString() : null;
-  message.pinKind = body.pinned ? 'manual' : null;
+  if (body.pinned) pin(message, 'manual');
+  else unpin(message);
   world.publish(`group:${path.groupId}`, { type: 'pin.changed', messageId: message.id, pinned: body.pinned });
   return messageView(place, message, me);
 });

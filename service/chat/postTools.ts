@@ -2,6 +2,7 @@ import type { Notification } from '@/contract/notification';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { messageView } from './messageView';
+import { unpin } from './pins';
 import { announce } from './sendMessage';
 import { notificationsOf } from '../people/notifications';
 import { groupBy, mayManage, mayRead, myGroup, personBy } from '../world/access';
@@ -52,7 +53,7 @@ on(`POST ${MESSAGE}/move`, ({ world, me, path, body }) => {
     if (from.settings.hiddenIdentities) each.keepsAlias = true;
   }
   message.topicId = null;
-  message.pinnedAt = null;
+  unpin(message);
   to.messages.push(...goes);
   world.publish(`group:${from.id}`, { type: 'message.deleted', messageId: message.id, parentId: null });
   if (message.publishedAt && message.moderationStatus === 'approved')
