@@ -1,4 +1,4 @@
-import { cityIn } from './cities';
+import { citiesIn, cityIn } from './cities';
 
 test.each([
   ['Ramkund, Nashik', 'Nashik'],
@@ -17,3 +17,13 @@ test.each([
   ['Riverside Park', null],
   ['Riverside Park, Maharashtra, India', null],
 ])('%s lies in %s', (address, city) => expect(cityIn(address)).toBe(city));
+
+test.each([
+  ['Pune, Nagpur', ['Pune', 'Nagpur']],
+  ['Mumbai / Poona', ['Mumbai', 'Pune']],
+  ['Delhi NCR, Gurgaon & Noida', ['Delhi', 'Gurugram', 'Noida']],
+  ['मुंबई और पुणे', ['Mumbai', 'Pune']],
+  ['Andheri, Mumbai 400053', ['Mumbai']],
+  ['Bangalore or Bengaluru', ['Bengaluru']],
+  ['Alibag', []],
+])('%s names %j', (text, cities) => expect(citiesIn(text)).toEqual(cities));

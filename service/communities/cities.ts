@@ -66,6 +66,14 @@ export const namesOfCity = (city: string): readonly string[] =>
 /** "Bangalore" is "Bengaluru"; other cities stay as they are written. */
 export const cityNamed = (city: string) => namesOfCity(city)[0] ?? city;
 
+/** "Pune, Nagpur" and "Mumbai / Pune" name two. */
+export function citiesIn(text: string) {
+  const parts = text
+    .split(/[,/&]|\s(?:and|or|और|या)\s/i)
+    .map((part) => cityNamed(part.replace(PIN, '').trim()));
+  return [...new Set(parts.filter((part) => CITIES.includes(part)))];
+}
+
 /** Nothing where a part names a whole state or the country. */
 function cityOrNone(part: string) {
   const state = stateNamed(part);

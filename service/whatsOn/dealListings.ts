@@ -1,6 +1,6 @@
-import type { AlertPayload } from '@/contract/alertPosts';
+import type { AlertPayload, JobAlert } from '@/contract/alertPosts';
 
-import { cityIn } from '../communities/cities';
+import { citiesIn, cityIn } from '../communities/cities';
 import { hasCome } from '../frame/indiaDays';
 import { maySee } from '../market/shop';
 import { isSoldOut, productsOf } from '../market/storedProducts';
@@ -11,6 +11,9 @@ import type { StoredGroup } from '../world/StoredGroup';
 import type { StoredMessage } from '../world/StoredMessage';
 import { offeredStyles } from '../work/storedWork';
 import { isOpenGroup, type Listing, ONLINE, pathIn, type Reader, utc } from './Listing';
+
+const placeOf = ({ company, location }: JobAlert) =>
+  citiesIn(location).join(', ') || cityIn(`${company}, ${location}`);
 
 function alertListing(reader: Reader, group: StoredGroup, post: StoredMessage): Listing[] {
   const { state, jobAlert, deal }: AlertPayload = post.payload ?? {};
@@ -33,7 +36,7 @@ function alertListing(reader: Reader, group: StoredGroup, post: StoredMessage): 
         closesAt: jobAlert.deadline && utc(`${jobAlert.deadline}T23:59:59+05:30`),
         where: /remote|from home|घर से/i.test(jobAlert.location)
           ? ONLINE
-          : { mode: 'in_person', city: cityIn(`${jobAlert.company}, ${jobAlert.location}`), venue: null },
+          : { mode: 'in_person', city: placeOf(jobAlert), venue: null },
         cta: 'apply',
         detail: { description: jobAlert.summary, includes: [jobAlert.salary ?? []].flat() },
       },

@@ -60,8 +60,11 @@ const byEar =
       isFoundByEar(word, { names: given([...others, ...hosts]), description: null }),
     );
 
-const isIn = (where: string, city: string | null) =>
-  city !== null && isSameCity(cityNamed(where.replace(/^city:/, '')), city);
+/** A job may be in several. */
+const citiesOf = ({ where }: WhatsOnCard) => where.city?.split(', ') ?? [];
+
+const isIn = (where: string, cities: string[]) =>
+  cities.some((city) => isSameCity(cityNamed(where.replace(/^city:/, '')), city));
 
 function isThisWeekend({ startsAt }: WhatsOnCard) {
   const untilSunday = (7 - weekdayOf(indiaDate())) % 7;
@@ -84,16 +87,19 @@ function matches(card: WhatsOnCard, asked: Omit<FeedParameters, 'limit'>) {
     (time === 'any' || partOfDay(card) === time) &&
     (!topic || topic.split(',').includes(card.community.niche)) &&
     (where === 'anywhere' ||
-      (card.where.mode === 'online' ? where === 'online' : isIn(where, card.where.city))) &&
+      (card.where.mode === 'online' ? where === 'online' : isIn(where, citiesOf(card)))) &&
     { any: true, free: isFree, paid: !isFree, free_to_try: card.price.freeToTry }[price]
   );
 }
 
-const saidBy = ({ type, title, subtitle, community, creator, where }: WhatsOnCard): Said => ({
-  type,
-  hosts: [community.name, creator.name],
-  others: [title, subtitle, where.venue, ...(where.city ? namesOfCity(where.city) : [])],
-});
+function saidBy(card: WhatsOnCard): Said {
+  const { type, title, subtitle, community, creator, where } = card;
+  return {
+    type,
+    hosts: [community.name, creator.name],
+    others: [title, subtitle, where.venue, ...citiesOf(card).flatMap(namesOfCity)],
+  };
+}
 
 const communitiesFor = (world: World, me: Person, search: Search) =>
   world.communities
@@ -164,7 +170,7 @@ on('GET /v1/whats-on/live-now', ({ world, me }) => ({
 
 on('GET /v1/whats-on/cities', ({ world, me, query }) => {
   const saved = prefsOf(me).city;
-  const visited = cardsFor(world, me).flatMap(({ where }) => where.city ?? []);
+  const visited = cardsFor(world, me).flatMap(citiesOf);
   const q = foldText(query.q?.trim() ?? '');
   const fits = (city: string) => namesOfCity(city).some((name) => foldText(name).startsWith(q));
   const spellings = Map.groupBy([...visited, ...(q ? CITIES : POPULAR), ...(saved ? [saved] : [])], foldText);

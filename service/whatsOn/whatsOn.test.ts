@@ -183,6 +183,32 @@ test('words are found wherever they stand, and a city by any of its names', asyn
   expect(inHindi.cities).toMatchObject([{ name: 'Lucknow' }]);
 });
 
+test('a job in two cities is found in both', async () => {
+  const { ask } = await signedIn('creator');
+  const { cards, ask: askAsMember } = await signedIn('member');
+  const group = `/v1/communities/${demoId('community riverside')}/groups/${demoId('group riverside board')}`;
+  const post = (location: string) =>
+    ask(`${group}/alerts`, 'POST', {
+      kind: 'job_alert',
+      jobAlert: {
+        role: 'Swim teacher',
+        company: 'Blue Pool',
+        location,
+        experience: 'Any',
+        deadline: null,
+        applyUrl: 'https://jobs.example/swim',
+      },
+    });
+  await post('Surat / Vadodara');
+  for (const city of ['Surat', 'Baroda'])
+    expect((await cards({ q: 'swim teacher', where: `city:${city}` })).map(({ where }) => where)).toEqual([
+      { mode: 'in_person', city: 'Surat, Vadodara', venue: null },
+    ]);
+  expect(await cards({ q: 'swim teacher', where: 'city:Pune' })).toEqual([]);
+  const { cities } = await (await askAsMember('/v1/whats-on/cities?q=surat')).json();
+  expect(cities).toEqual([{ name: 'Surat', count: expect.any(Number) }]);
+});
+
 test.each([
   ['bank exam class', 'Bank exam evenings', true],
   ['bank exam workshop', 'Bank exam evenings', false],

@@ -13,7 +13,9 @@ export const alerts = {
   alertToast: (product: string, price: string) =>
     `We’ll tell you when a price below ${price} is posted here for ${product}`,
   undo: 'Undo',
-  closesIn: (days: number) => (days === 1 ? 'Closes in 1 day' : `Closes in ${days} days`),
+  /** Counts begun days: what closes tonight closes in one. */
+  closesIn: (days: number) =>
+    days === 1 ? 'Closes today' : days === 2 ? 'Closes tomorrow' : `Closes in ${days - 1} days`,
   closesOn: (date: string) => `Closes ${date}`,
   justNow: 'Just now',
   minutesAgo: (minutes: number) => `${minutes} min ago`,

@@ -15,7 +15,7 @@ export const alerts: HindiOf<typeof en> = {
   affiliate: 'एफ़िलिएट',
   alertToast: (product, price) => `यहाँ ${product} का ${price} से कम दाम पोस्ट होते ही हम बताएँगे`,
   undo: 'वापस लें',
-  closesIn: (days) => `${days} दिन में बंद`,
+  closesIn: (days) => (days === 1 ? 'आज बंद' : days === 2 ? 'कल बंद' : `${days - 1} दिन में बंद`),
   closesOn: (date) => `${date} को बंद`,
   justNow: 'अभी-अभी',
   minutesAgo: (minutes) => `${minutes} मिनट पहले`,
