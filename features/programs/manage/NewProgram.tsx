@@ -86,7 +86,7 @@ export function NewProgram({ communityId, communityName, startKind }: NewProgram
       return once({
         create: () => createProgram(communityId, body),
         isIt: (program) => program.title === body.title && program.kind === kind,
-        change: ({ id }) => changeProgram({ communityId, programId: id }, body),
+        change: ({ id }) => changeProgram({ communityId, programId: id }, { sellPricePaise: null, ...body }),
       });
     },
     onSuccess({ id }) {

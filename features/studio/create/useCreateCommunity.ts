@@ -71,13 +71,10 @@ export function useCreateCommunity(release: () => void) {
       await accept(client, documents);
       const { id, name, handle } = await create(body);
       useStartIntent.getState().setProTrial(false);
-      const isDressed = await dressUp(id, dress)
+      const dressed = await dressUp(id, dress)
         .catch(() => dressUp(id, dress))
-        .then(
-          () => true,
-          () => false,
-        );
-      return { id, name, handle, isDressed };
+        .catch(() => null);
+      return { id, name: dressed?.name ?? name, handle, isDressed: dressed !== null };
     },
     onSuccess: async ({ id, name, handle, isDressed }) => {
       await client.invalidateQueries({ queryKey: myCommunitiesKey, refetchType: 'all' });

@@ -26,7 +26,7 @@ test('a community without a topic and words is sent bare', () => {
   const body = newCommunityOf({ ...EMPTY, name: ' Sunday Sketchers ', about: '  ' }, around);
   expect(body).toMatchObject({ name: 'Sunday Sketchers', handle: 'sundaysketchers', niche: 'other' });
   expect(Object.keys(body)).toEqual(['name', 'handle', 'niche', 'theme', 'starterKit']);
-  expect(Object.keys(dressOf(EMPTY, undefined))).toEqual(['placeShown']);
+  expect(Object.keys(dressOf(EMPTY, undefined))).toEqual(['name', 'theme', 'description', 'placeShown']);
 });
 
 test('with a topic and the trial it is welcomed and starts on Pro', () =>

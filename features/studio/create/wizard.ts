@@ -89,10 +89,13 @@ export function newCommunityOf(wizard: Wizard, around: Around): NewCommunity {
   };
 }
 
-/** What follows once the community is there. */
+/** What follows once the community is there. An earlier try may have made it, with other words. */
 export function dressOf(wizard: Wizard, preset: NichePreset | undefined): CommunityChange {
   const { avatarKey, coverKey, languages } = wizard;
   return {
+    name: wizard.name.trim(),
+    theme: hueOf(wizard),
+    description: wizard.about.trim() || null,
     placeShown: shownOf(wizard, preset),
     ...(avatarKey && { avatarKey }),
     ...(coverKey && { coverKey }),
