@@ -62,11 +62,11 @@ function mustBeIn({ isIn, mine }: SeenBatch) {
 const heldClasses = (seen: SeenBatch) =>
   classesSeen(seen).filter(({ startsAt, cancelledAt }) => !cancelledAt && hasCome(startsAt));
 
+/** After some years most of a teacher's batches are over: those come last. */
 on('GET /v1/communities/{communityId}/batches', ({ world, me, path }) => ({
-  batches: batchesSeenBy(world, me, path.communityId).map((seen) => ({
-    ...batchRow(seen),
-    feePaise: feeShown(seen),
-  })),
+  batches: batchesSeenBy(world, me, path.communityId)
+    .toSorted((a, b) => Number(hasEnded(a.batch)) - Number(hasEnded(b.batch)))
+    .map((seen) => ({ ...batchRow(seen), feePaise: feeShown(seen) })),
 }));
 
 on('GET /v1/communities/{communityId}/batches/{batchId}', ({ world, me, path }) =>

@@ -9,7 +9,6 @@ export const batches = {
   hubEmptyCreator: 'Start your first batch',
   dayShort: { MO: 'Mon', TU: 'Tue', WE: 'Wed', TH: 'Thu', FR: 'Fri', SA: 'Sat', SU: 'Sun' },
   everyDay: 'Every day',
-  over: 'Over',
   addToCalendar: 'Add to calendar',
   present: 'Present',
   late: 'Late',

@@ -10,7 +10,6 @@ export const batches: HindiOf<typeof en> = {
   hubLineMine: (name) => `आप ${name} में हैं`,
   hubEmptyCreator: 'अपना पहला बैच शुरू करें',
   dayShort: { MO: 'सोम', TU: 'मंगल', WE: 'बुध', TH: 'गुरु', FR: 'शुक्र', SA: 'शनि', SU: 'रवि' },
-  over: 'पूरे हो चुके',
   everyDay: 'रोज़',
   addToCalendar: 'कैलेंडर में जोड़ें',
   present: 'हाज़िर',

@@ -61,7 +61,7 @@ export function PlaceTag({ batch }: { batch: Batch }) {
   } = useStrings();
   const isOver = hasEnded(batch, useDay());
   const { myPlaceStatus, status } = batch;
-  if (isOver && myPlaceStatus) return <Tag label={offers.ended} />;
+  if (isOver) return <Tag label={offers.ended} />;
   if (myPlaceStatus === 'active') return <Tag tone="mint" label={danceBatches.youreIn} />;
   if (myPlaceStatus === 'paused') return <Tag tone="mint" label={nicheB.batch.paused} />;
   if (myPlaceStatus === 'pending') return <Tag tone="soft" label={nicheB.batch.requestSent} />;

@@ -5,7 +5,6 @@ import { useCommunity } from '@/core/communities/useCommunity';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { useMay } from '@/core/communities/useMay';
 import { useMine } from '@/core/communities/useMine';
-import { hasEnded } from '@/core/format/batchEnd';
 import { useStrings } from '@/core/locale/useStrings';
 import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
 import { PagePurpose } from '@/features/courses/frame/captions';
@@ -88,11 +87,8 @@ export function BatchesScreen({ communityId }: { communityId: string }) {
       </CoursePageFrame>
     );
   }
-  // After some years most of a teacher's batches are over: those of now come first.
-  const over = runs ? list.filter((batch) => hasEnded(batch, now)).toReversed() : [];
-  const running = list.filter((batch) => !over.includes(batch));
-  const yours = running.filter(({ myPlaceCount }) => myPlaceCount > 0);
-  const open = running.filter(({ myPlaceCount }) => myPlaceCount === 0);
+  const yours = list.filter(({ myPlaceCount }) => myPlaceCount > 0);
+  const open = list.filter(({ myPlaceCount }) => myPlaceCount === 0);
   return (
     <Screen
       bar={<SubTop title={title} subtitle={isPhone && !runs ? subtitle : crumb} onBack={back} />}
@@ -105,8 +101,6 @@ export function BatchesScreen({ communityId }: { communityId: string }) {
           {yours.length > 0 ? <BatchList communityId={communityId} batches={yours} /> : null}
           {yours.length > 0 && open.length > 0 ? <SectionLabel text={words.open} /> : null}
           {open.length > 0 ? <BatchList joins={!runs} communityId={communityId} batches={open} /> : null}
-          {over.length > 0 ? <SectionLabel text={words.over} count={over.length} /> : null}
-          {over.length > 0 ? <BatchList communityId={communityId} batches={over} /> : null}
         </Stack>
       ) : (
         <ListState

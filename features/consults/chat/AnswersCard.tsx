@@ -27,7 +27,7 @@ interface AnswersCardProps {
   first: string;
   /** When the chat was asked for: a question of an earlier one is not today's. */
   askedAt: string;
-  /** While the two write to each other: birth details alone, where there are some. */
+  /** While the two write to each other: birth details alone, where there is no question. */
   tight?: boolean;
 }
 
@@ -49,7 +49,7 @@ export function AnswersCard({ communityId, answerId, first, askedAt, tight = fal
       onClose={() => setOpen(false)}
     />
   );
-  if (tight && born)
+  if (tight && born && !question)
     return (
       <>
         <BirthCard {...{ communityId, answerId }} onDetails={() => setOpen(true)} />

@@ -53,10 +53,7 @@ export function MyChats({ communityId }: { communityId: string }) {
   if (over.length === 0) return null;
   const open = (page: string) => router.push(consultHref(communityId, page));
   return (
-    <Section
-      text={words.myChats}
-      {...(over.length > SHOWN_CHATS && { action: words.all, onAction: () => open('history') })}
-    >
+    <Section text={words.myChats} action={words.all} onAction={() => open('history')}>
       <RowsCard>
         {over.slice(0, SHOWN_CHATS).map((session) => (
           <InRow

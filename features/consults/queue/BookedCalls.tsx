@@ -8,6 +8,7 @@ import { bookingListQuery } from '@/core/queries/bookings';
 import { useMutation } from '@/core/writes/useMutation';
 import { copyText } from '@/device/links/clipboard';
 import { openInBrowser } from '@/device/links/openInBrowser';
+import { useIsOwner } from '@/features/payments/owner/useIsOwner';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -69,7 +70,7 @@ function VideoCall({ call }: { call: CallBooking }) {
   );
 }
 
-/** The member may stop sharing their number at any time: it is asked for anew, and never kept. */
+/** The number is the creator's alone. The member may stop sharing their number at any time: it is asked for anew, and never kept. */
 function PhoneCallCard({ call }: { call: CallBooking }) {
   const words = useStrings().convConsult.chat;
   const {
@@ -81,7 +82,10 @@ function PhoneCallCard({ call }: { call: CallBooking }) {
     mutationFn: (subjectId: string) => lookUpPhone(call.communityId, { subjectType: 'booking', subjectId }),
     gcTime: 0,
   });
-  useEffect(() => lookUp(call.id), [lookUp, call.id]);
+  const isOwner = useIsOwner(call.communityId);
+  useEffect(() => {
+    if (isOwner) lookUp(call.id);
+  }, [isOwner, lookUp, call.id]);
   async function copy(number: string) {
     await copyText(number);
     showToast(words.copied, { icon: 'check' });
@@ -92,7 +96,7 @@ function PhoneCallCard({ call }: { call: CallBooking }) {
       wrap
       leading={photoOf(call)}
       title={call.with.name}
-      meta={`${call.type.title} · ${callWhen(call.startsAt)}\n${line}`}
+      meta={`${call.type.title} · ${callWhen(call.startsAt)}${isOwner ? `\n${line}` : ''}`}
       right={
         phone ? (
           <Button variant="mini" kitIcon="copy" title={words.copy} onPress={() => void copy(phone)} />

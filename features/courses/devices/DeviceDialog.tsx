@@ -76,9 +76,8 @@ function DeviceLimitPage({ courseId, onBack }: { courseId: string; onBack?: () =
 }
 
 function Devices({ courseId, onBackToLesson }: { courseId: string; onBackToLesson?: () => void }) {
-  const { lesson, commerce, courses, me } = useStrings();
+  const { lesson, commerce, courses } = useStrings();
   const words = lesson.devices;
-  const kindOf = (platform: string) => me.devices.kinds[PHONES.includes(platform) ? 'phone' : 'browser'];
   const explain = useErrorText();
   const { list, remove } = useDevices(courseId);
   const devices = list.data?.devices ?? [];
@@ -105,16 +104,16 @@ function Devices({ courseId, onBackToLesson }: { courseId: string; onBackToLesso
               key={id}
               wrap
               leading={<Icon name={PHONES.includes(platform) ? 'smartphone' : 'monitor'} />}
-              title={model ?? kindOf(platform)}
+              title={model ?? platform}
               meta={dotted(
-                current ? words.current : model && kindOf(platform),
+                current ? words.current : platform,
                 words.lastSeen(agoWords(lastSeenAt, { commerce }, now)),
               )}
               right={
                 <Button
                   variant="mini"
                   title={words.signOut}
-                  aria-label={`${words.signOut}: ${model ?? kindOf(platform)}`}
+                  aria-label={`${words.signOut}: ${model ?? platform}`}
                   loading={remove.isPending && remove.variables === id}
                   onPress={() => remove.mutate(id)}
                 />

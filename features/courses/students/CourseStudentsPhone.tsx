@@ -67,9 +67,14 @@ export function CourseStudentsPhone({ communityId, courseId, onBack }: CourseEdi
         chip={chip}
         chipCounts={counts}
         onChip={setChip}
-        rows1={studentRows(shown.slice(0, limit), course.data.lessonCount, { nicheB }, now, students)}
+        rows1={studentRows(
+          shown.slice(0, limit),
+          course.data.lessonCount,
+          { nicheB },
+          { now, all: students, mayWrite },
+        )}
         onOpen={({ student }) => setRefundedId(student.accountId)}
-        onAction={mayWrite ? nudge : undefined}
+        onAction={nudge}
       >
         {students.length === 0 ? (
           <EmptyState kitIcon="users" title={words.none} body={words.noneBody} />

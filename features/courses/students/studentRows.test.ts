@@ -23,7 +23,8 @@ const learner: CourseStudent = {
   ratingNote: null,
   certificateCode: null,
 };
-const rowOf = (change: Partial<CourseStudent>) => studentRows([{ ...learner, ...change }], 4, en, now)[0]!;
+const rowOf = (change: Partial<CourseStudent>) =>
+  studentRows([{ ...learner, ...change }], 4, en, { now })[0]!;
 const unopened = { lastActiveAt: null, completedLessons: 0, progressPercent: 0 };
 
 test.each([
@@ -52,14 +53,14 @@ test.each([
 test('two students of one name are told apart by the day on which they came', () => {
   const namesake = { ...learner, accountId: 'other', enrolledAt: ago(30) };
   const students = [learner, namesake, { ...namesake, ...unopened }, { ...learner, displayName: 'Ira' }];
-  expect(studentRows(students, 4, en, now).map(({ meta }) => meta)).toEqual([
+  expect(studentRows(students, 4, en, { now }).map(({ meta }) => meta)).toEqual([
     `Joined ${shortDate(ago(90))} · Lesson 3 of 4 · today`,
     `Joined ${shortDate(ago(30))} · Lesson 3 of 4 · today`,
     `Joined ${shortDate(ago(30))} · not opened`,
     'Lesson 3 of 4 · today',
   ]);
   // Also while a filter hides the other one.
-  expect(studentRows([learner], 4, en, now, students)[0]!.meta).toMatch(/^Joined/);
+  expect(studentRows([learner], 4, en, { now, all: students })[0]!.meta).toMatch(/^Joined/);
 });
 
 test('without a name the account stands in, and without an order the row is still', () => {

@@ -44,13 +44,20 @@ function metaOf(student: CourseStudent, total: number, strings: Texts, now: numb
   return words.lessonOf(Math.min(student.completedLessons + 1, total), total, whenWords(last, strings, now));
 }
 
-/** `total` is the number of the course's lessons; `all` are its students, also those whom a filter hides. */
+interface Seen {
+  now?: number;
+  /** The course's students, also those whom a filter hides. */
+  all?: CourseStudent[];
+  /** May write to members. */
+  mayWrite?: boolean;
+}
+
+/** `total` is the number of the course's lessons. */
 export function studentRows(
   students: CourseStudent[],
   total: number,
   strings: Texts,
-  now = Date.now(),
-  all = students,
+  { now = Date.now(), all = students, mayWrite = true }: Seen = {},
 ) {
   const words = strings.nicheB.courseManage;
   const names = Map.groupBy(all, studentName);
@@ -60,7 +67,7 @@ export function studentRows(
     const name = studentName(student);
     const status = statusOf(student);
     const isQuiet = !!lastActiveAt && daysSince(lastActiveAt, now) >= NUDGE_AFTER_DAYS;
-    const mayNudge = !!membershipId && (status === 'new' || (status === 'learning' && isQuiet));
+    const mayNudge = mayWrite && !!membershipId && (status === 'new' || (status === 'learning' && isQuiet));
     const end =
       status === 'finished'
         ? { k: 'tag-green', text: words.finished }
