@@ -10,6 +10,7 @@ export interface JoinOutcome {
 }
 
 export interface GroupJoinOutcome {
+  /** "active" is also what a member's place in the group is called. */
   outcome: 'active' | 'pending_approval' | 'payment_required';
   groupId: string;
   productId?: string;

@@ -20,7 +20,7 @@ interface LoadFailedProps {
   error?: unknown;
   missing?: boolean;
   onBack?: () => void;
-  /** Offered first, unless the thing is missing. */
+  /** Offered first, unless the thing is missing: whoever came by a link could only leave otherwise. */
   onRetry?: () => void;
 }
 

@@ -1,7 +1,7 @@
 import { activeLocale } from '@/core/locale/activeLocale';
 import { stringsFor } from '@/strings/stringsFor';
 
-/** "2 hrs 5 min" */
+/** "2 hrs 5 min". Rounded before it is split, or there would be "1 hr 60 min". */
 export function hoursMinutes(seconds: number) {
   const { uiKit } = stringsFor(activeLocale());
   const all = Math.max(0, Math.round(seconds / 60));

@@ -70,6 +70,7 @@ export function headlineOf(title: string, communityName: string | undefined) {
     .replace(/ within (\d)/, ' in $1');
 }
 
+/** What follows a "from" stays: “You were removed from this group”. */
 const shortOf = (detail: string) =>
   detail
     .replace(/^Made to order · /, '')

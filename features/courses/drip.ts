@@ -8,7 +8,7 @@ export type DripChoice = 'inherit' | DripRule['rule'];
 
 type Texts = Pick<Strings, 'courses'>;
 
-/** By the calendar: `now` may be any moment of today. */
+/** By the calendar, like the date beside it: tomorrow is one day away at any hour. */
 export const daysUntil = (time: string, now = Date.now()) => Math.max(1, dayCount(time, now));
 
 export const unlockLine = (unlocksAt: string, strings: Texts, now = Date.now()) =>

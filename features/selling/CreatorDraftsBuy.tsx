@@ -26,6 +26,7 @@ export function CreatorDraftsBuy({ communityId }: { communityId: string }) {
   const { manageTab, canSell, courseForm } = useStrings();
   const words = manageTab.draftsBuy;
   const { products = [] } = useQuery(manageProductsQuery(communityId)).data ?? {};
+  // An archived one would be called a draft.
   const all = products.filter(({ status }) => status !== 'archived');
   const [chip, setChip] = useState(0);
   const held = useHeldProductPrices(communityId, all);
@@ -35,6 +36,7 @@ export function CreatorDraftsBuy({ communityId }: { communityId: string }) {
   const shown = lists[chip] ?? all;
   const open = ({ id: productId, status, bundle }: ManagedProduct) => {
     const editor = bundle ? 'new-bundle' : 'new-product';
+    // A draft has no page yet.
     const page = status === 'draft' ? `manage/${editor}?productId=${productId}` : `products/${productId}`;
     router.push(toHref(`/community/${communityId}/market/${page}`));
   };

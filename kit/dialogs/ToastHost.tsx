@@ -28,6 +28,7 @@ export function ToastHost() {
   const explain = useErrorText();
   useEffect(() => {
     if (!shown) return undefined;
+    // What can be pressed stays long enough to be.
     const timer = setTimeout(hideToast, shown.action ? 6000 : 3000);
     return () => clearTimeout(timer);
   }, [shown]);

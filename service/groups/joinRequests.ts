@@ -161,6 +161,7 @@ export function requestView(
     strikes: strikesOf(community, who),
     question: questionOf(group, request),
     formAnswerId: form && latestAnswer(form, who)?.id,
+    // Whoever has paid is in already.
     payment: null,
   };
 }

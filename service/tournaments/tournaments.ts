@@ -43,7 +43,7 @@ type Timed = Pick<Tournament, 'status' | 'startsAt' | 'registrationClosesAt'>;
 export const takesPlayers = ({ status, startsAt }: Pick<Timed, 'status' | 'startsAt'>) =>
   status === 'open' && !hasCome(startsAt);
 
-/** Squads may still come in. */
+/** Squads may still come in, until the time that players read. */
 export const isEnterable = (tournament: Timed) =>
   takesPlayers(tournament) && !hasCome(tournament.registrationClosesAt);
 

@@ -15,7 +15,10 @@ export function useToolCrumb(name?: string | null) {
   return community && section ? `${sections[section]} · ${community}` : null;
 }
 
-/** Where a page of a community sits: in the studio for those who run it, in the hub for its members. */
+/**
+ * Where a page of a community sits: in the studio for those who run it, in the hub for its members. All pages say it in
+ * the same words.
+ */
 export function useCrumb(name?: string | null, hubCrumb?: (community: string) => string) {
   const { commerce, studio } = useStrings();
   const { current } = useCurrent();

@@ -49,6 +49,7 @@ export function BatchesScreen({ communityId }: { communityId: string }) {
   const own = words.word[word];
   const title = useNicheHubLabels(niche)('batches') ?? own.listTitle;
   const crumb = useCrumb(name, hubUi.sub);
+  // Also for a moderator who manages classes, and may find no other way to begin one.
   const create = useNicheNew(communityId, niche, 'batches');
   const mine = useMine(communityId);
   const creatorName = mine?.creatorName ?? name;

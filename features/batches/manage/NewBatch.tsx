@@ -207,6 +207,7 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
           if (held) askToVerify({ saved: true });
           guard.release();
           router.replace(batchHref(communityId, id, '/manage'));
+          // Later it is nothing new.
           if (mode === 'open' && isDraft && !held) showPublished({ slug: 'batch', id });
         },
         onError: (error) => tell(explain(error)),

@@ -222,6 +222,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       <SectionLabel
         text={words.run.open}
         count={open.length}
+        // Whoever still has time needs no reminder.
         {...(late.length > 0 && {
           action: words.remindAll,
           onAction: () => remind.mutate(late.map(({ placeId }) => placeId)),

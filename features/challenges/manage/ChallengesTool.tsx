@@ -121,6 +121,7 @@ function ChallengeManageCard({ challenge, onOpen, onEnd }: ChallengeManageCardPr
   // Between two runs of one that repeats, the next is still to come.
   const again = nextRun(challenge);
   const phase = again ? 'upcoming' : phaseOf(challenge);
+  // Nobody takes part before the first day: until then those count who have signed up.
   const meta =
     phase === 'draft'
       ? words.draftMeta(shortDate(startsAt), days)

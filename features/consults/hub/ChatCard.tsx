@@ -48,6 +48,7 @@ export function ChatCard({ s, staff, low, inWriting, onStart, onTopUp, onLeave }
           <Text style={[typeStyle('meta'), { color: c.meta }]}>{terms.filter(Boolean).join(' · ')}</Text>
         </View>
       </View>
+      {/* Nobody is there to answer: a chat would be refused now. */}
       {staff ? null : !isIn && !s.onlineNow ? (
         <>
           <Text style={[typeStyle('meta'), { color: c.ink2 }]}>

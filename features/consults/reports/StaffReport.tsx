@@ -51,7 +51,7 @@ interface OrderProps {
 }
 
 function OrderPage({ communityId, o }: OrderProps) {
-  // What becomes late while it is written stays open.
+  // What becomes late while it is written stays open, or its uploaded file would be lost.
   const [sendsLate, setSendsLate] = useState(o.status !== 'late_refunded');
   if (o.status === 'late_refunded' && !sendsLate)
     return <Missed communityId={communityId} o={o} onSendLate={() => setSendsLate(true)} />;

@@ -16,7 +16,7 @@ import { starsOf } from './profileWords';
 
 const FIRST = 3;
 
-/** What people wrote who bought something. */
+/** What people wrote about what they bought, or took for free. */
 export function Reviews({ creator }: { creator: CreatorPublicProfile }) {
   const { creatorProfile: texts } = useStrings();
   const [isOpen, setOpen] = useState(false);

@@ -17,7 +17,10 @@ import { isFileType, needsOptions, uniqueKey } from '../questions';
 
 const MOST_OPTIONS = 20;
 
-/** Labels without Latin letters make no key of their own; "question" is what members ask. */
+/**
+ * Labels without Latin letters make no key of their own. "question" is what members ask: a name under that key would be
+ * shown as such.
+ */
 function keyWord(label: string, type: IntakeFieldType) {
   if (/[a-z]/i.test(label)) return label;
   if (type === 'long_text') return 'question';

@@ -31,6 +31,7 @@ export function MemberMe() {
       meta: me.purchasesAndPlansMeta,
       href: toHref('/(app)/purchases'),
     },
+    // No other page leads there.
     {
       key: 'courses',
       icon: 'book',

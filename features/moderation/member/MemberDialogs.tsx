@@ -22,6 +22,7 @@ export function WarnDialog({ name, initial, onSend, onCancel }: WarnDialogProps)
     <Dialog title={words.warnTitle(name)} body={words.warnBody}>
       <TextField
         multiline
+        // The platform takes no more.
         maxLength={500}
         aria-label={words.warnTitle(name)}
         value={text}
@@ -88,6 +89,7 @@ export function ReverseDialog({ name, action, onYes, onNo }: ReverseDialogProps)
   return (
     <Dialog title={words.reverseTitle(name, action)} body={words.reverseBody}>
       <Button title={words.reverseYes(action)} onPress={onYes} />
+      {/* Not “Keep it”: that would decide the appeal, which stays open here. */}
       <Button variant="quiet" title={words.cancel} onPress={onNo} />
     </Dialog>
   );

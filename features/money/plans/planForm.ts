@@ -10,6 +10,7 @@ const typedLines = (text: string) =>
     .map((line) => line.trim())
     .filter(Boolean);
 
+/** Said before it is saved: one more would be lost without a word. */
 export const hasTooMany = (text: string) => typedLines(text).length > MOST;
 
 /** What was typed; what was left alone is not here. */

@@ -54,6 +54,7 @@ export function subscriberMeta({ sub, status }: Subscriber, { manageTab, subs }:
     case 'grace':
       return words.locks(shortDate(graceEndsAt ?? currentPeriodEnd));
     case 'paused':
+      // Without an end, the last paid day lies in the past.
       return pausedUntil ? words.backOn(shortDate(pausedUntil)) : words.backAnyTime;
     default: {
       if (sub.imported) return words.endsOn(words.outside, shortDate(currentPeriodEnd));

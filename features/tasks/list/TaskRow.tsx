@@ -23,7 +23,7 @@ const TONES: Record<SubmissionStage, TagTone> = {
 interface TaskRowProps {
   communityId: string;
   task: Task;
-  /** As reviewers see it. */
+  /** As reviewers see it: what they have set is not theirs to do. */
   staff?: boolean;
 }
 

@@ -134,6 +134,7 @@ export function useSendWork(communityId: string, task: Task) {
     } catch (failure) {
       if (signal.aborted) return;
       setPicked(null);
+      // A file over today's limit would fail again: the text names the limit.
       setProblem(failedUploadText(failure, tasks.uploadFailed));
     }
     if (!signal.aborted) setPct(null);

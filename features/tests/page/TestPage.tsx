@@ -349,6 +349,7 @@ function Missed({ d }: ViewProps) {
         </Card>
       ) : null}
       {!next && d.rankedAttempts === 0 ? <Note kitIcon="info" text={tests.errors['tests.closed']} /> : null}
+      {/* It may have been paid for. */}
       <Card kind="list">
         <PracticeRow isFirst onPress={() => go.take(true)} />
       </Card>

@@ -3,6 +3,7 @@ import { byText } from '@/core/format/byText';
 
 const WINDOW_MS = 2_592_000_000;
 const MAKING: readonly WorkRequestStatus[] = ['paid', 'in_progress', 'proof_sent'];
+/** That of work with a reported problem is still held. */
 const WITH_MONEY: readonly WorkRequestStatus[] = [...MAKING, 'delivered', 'disputed', 'accepted', 'resolved'];
 
 type Row = Pick<WorkLaneRow, 'id' | 'status'>;
