@@ -36,7 +36,7 @@ export function SignOutDialog({ open, onClose }: SignOutDialogProps) {
   const leave = async () => {
     setBusy(true);
     if (own && !keep) await disableQuickSignIn('sign_out').catch(() => undefined);
-    // On a bad network this takes some seconds: until then the question stays.
+    // On a bad network this takes some seconds: who saw the question go would think they are out already.
     await useAuth.getState().signOut();
     setBusy(false);
     close();

@@ -34,6 +34,7 @@ export function useTurnOn() {
       const code = error instanceof ApiError ? error.code : '';
       if (code === 'device_key.proof_required') setDialog(account.hasPassword ? 'password' : 'again');
       else if (code === 'password.current_wrong') setWrong(texts.passwordWrong);
+      // Nothing is wrong with this phone: after too many wrong passwords one has to wait.
       else if (code === 'auth.locked') setWrong(phoneSelf.locked);
       else setDialog('unavailable');
     }

@@ -68,7 +68,10 @@ export function useInvite({ code, group, active, onClose }: InviteFlow) {
     },
   });
 
-  /** Into the group where there is one, or to where it is bought if nothing else leads there; else to the community's page. */
+  /**
+   * Into the group where there is one, or to its price: a paid group that is on show nowhere could be bought by nobody
+   * else. Without a group, to the community's page.
+   */
   const enter = (invite: InvitePreview, groupId: string | undefined, isNew: boolean) => {
     const { community } = invite;
     const { id } = community;

@@ -96,8 +96,9 @@ export function takeLinkThroughSignIn() {
 }
 
 /**
- * Phones reload a page by themselves: whoever is on the way in goes on for the same invite or page. Signing in joins at
- * once, so an invite that was left a while ago leads nobody who finds the tab.
+ * Phones reload a page by themselves: whoever is on the way in goes on for the same invite, or for what they pressed. A
+ * page that was only opened is forgotten then. Signing in joins at once, so an invite that was left a while ago leads
+ * nobody who finds the tab.
  */
 function keptInTab(key: string, opened: string | null) {
   const [at, kept] = (tabStorage.get(key) ?? '').split(' ');

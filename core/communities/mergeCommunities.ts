@@ -37,6 +37,7 @@ const asMember = (community: JoinedCommunity, grant?: StaffedCommunity): MyCommu
 
 const asStaff = (grant: StaffedCommunity): MyCommunity => ({
   ...grant,
+  // Whoever answers for the creator sees that members wait.
   unread: { ...NOTHING_UNREAD, inbox: grant.unread?.inbox ?? 0 },
   membershipId: null,
   alias: '',

@@ -119,6 +119,7 @@ export function applyInboxThreadEvent(client: QueryClient, event: RealtimeEvent)
     change = Number(row.unread) - Number(known?.unread ?? false);
     return known ? rows.map((old) => (old === known ? { ...old, ...row } : old)) : [row, ...rows];
   });
+  // Down, too: what was read on another phone waits for nobody here.
   if (change) bumpCommunityUnread(client, communityId, 'inbox', change);
   // Further down than the list was read, it may have been counted before.
   if (row.unread && !known) readAgain(client, myCommunitiesKey);

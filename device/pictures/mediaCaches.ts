@@ -6,5 +6,6 @@ export const limitVideoCache = (bytes: number): Promise<void> => setVideoCacheSi
 export const videoCacheBytes = (): number => getCurrentVideoCacheSize();
 export const clearVideoCache = (): Promise<void> => clearVideoCacheAsync();
 
+/** Pictures have no limit of their own: on Android that would take native code. The phone clears them when it runs full. */
 export const clearPictureCaches = (): Promise<unknown> =>
   Promise.allSettled([Image.clearMemoryCache(), Image.clearDiskCache()]);

@@ -4,7 +4,10 @@ import type { UploadFile } from '../files/UploadFile';
 
 const ACCEPTED = { photo: 'image/*', video: 'video/*' };
 
-/** Nothing when the person turns away. A browser cannot cut films: they come whole. */
+/**
+ * Nothing when the person turns away. A browser cannot cut films: they come whole. Its window knows no limit: all that was
+ * picked is handed on, so that nothing is lost without a word.
+ */
 export async function pickFromLibrary({
   kinds,
   most,

@@ -24,7 +24,7 @@ export const mayFling = (zoom: number) => {
   return zoom <= 1.01;
 };
 
-/** How far an enlarged picture may be moved along one side: no further than to its edge. */
+/** How far an enlarged picture may be moved along one side: to its edge, which nobody would see otherwise. */
 export const heldWay = (way: number, zoom: number, size: number) => {
   'worklet';
   const most = ((zoom - 1) * size) / 2;

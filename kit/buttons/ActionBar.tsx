@@ -32,7 +32,7 @@ interface ActionBarProps {
   pad?: { top?: number; x?: number };
 }
 
-/** In a pane, and in a low window, the bar stands closer to the bottom edge. */
+/** In a pane the bar stands closer to the bottom edge; in a low window, too, or it would hide a third of the page. */
 export function barBottom(pane: string | null, inset: number, safeBottom: number, low = false) {
   const base = low ? 12 : pane === 'main' || pane === 'list' ? 26 : 34;
   return Math.max(base + inset, base, safeBottom + 12);
@@ -96,6 +96,7 @@ export function ActionBar({
           <View style={styles.price}>
             <View style={styles.side}>
               <FitText style={[typeStyle('total'), { color: c.ink }]}>{price.amount}</FitText>
+              {/* Cut off, it would lack "India time": the hour would be wrong for people abroad. */}
               {price.line ? (
                 <Text numberOfLines={2} style={[typeStyle('metaSm'), { color: c.meta }]}>
                   {price.line}

@@ -10,7 +10,7 @@ import { ModalDialog } from '../dialogs/ModalDialog';
 import { Calendar } from './Calendar';
 import { TimeInput } from './TimeInput';
 
-/** The window in which a page picks a day or a time. */
+/** The window in which a page picks a day or a time in browsers; Android has its own. */
 export function PickerDialog({ pick }: { pick: PendingPick }) {
   const { common } = useStrings();
   // A day that cannot be picked must not be handed over either.

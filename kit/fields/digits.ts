@@ -1,6 +1,6 @@
 import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
 
-/** Hindi keyboards for computers, and the number pads of some phones, type ० to ९. */
+/** Hindi keyboards for computers, and the number pads of some phones, type ० to ९. Fields for numbers would drop them. */
 export const plainDigits = (text: string) =>
   text.replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0)));
 

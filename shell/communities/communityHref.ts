@@ -27,7 +27,7 @@ function tailOf({ groupId, messageId, tool = '', buy, dm, photos, today }: Commu
   return today === '1' ? '/today' : '';
 }
 
-/** The page of a community that a link to home means; null when it means home itself. */
+/** The page of a community that a link to home means; null when it means home itself. Encoded ids can't change the path. */
 export const communityHrefOf = (params: CommunityHrefParams): Href | null =>
   params.communityId
     ? (`/(app)/community/${encodeURIComponent(params.communityId)}${tailOf(params)}` as Href)

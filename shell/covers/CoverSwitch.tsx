@@ -37,7 +37,7 @@ interface CoverSwitchProps {
   plain?: boolean;
 }
 
-/** On a community's cover: leads to the other communities. */
+/** On a community's cover: leads to the other communities. Pages have the button of `features/community/switcher` for it. */
 export function CoverSwitch({ info, onSwitch, plain = false }: CoverSwitchProps) {
   const { c, isDark, hue } = useTheme();
   const { five } = useStrings().shell;

@@ -65,6 +65,7 @@ export function WebRail({ nav, value, onChange, width, compact = false, children
   return (
     <View style={[styles.rail, { width, backgroundColor: c.tabbar, borderRightColor: c.hairline }]}>
       <RailScroll top={24} bottom={16} style={compact ? styles.compact : styles.full}>
+        {/* Any higher, it is wider than the small rail. */}
         <Wordmark
           height={compact ? 13 : 25}
           style={[compact ? styles.smallBrand : styles.brand, low && styles.lowBrand]}

@@ -27,6 +27,7 @@ export function CardsAboveGroups({ communityId, niche, role, logoUri }: CardsAbo
   if (niche === 'ai_tools') return null;
   return (
     <CardStack key={communityId} gap="below">
+      {/* In all topics: such groups wait everywhere, and earn nothing until then. */}
       {role === 'creator' ? <PaidAccessPrompt flush communityId={communityId} /> : null}
       <CardOfTheDay communityId={communityId} niche={niche} logoUri={logoUri} />
       {role === 'creator' ? <NicheTodo communityId={communityId} niche={niche} /> : null}

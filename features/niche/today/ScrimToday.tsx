@@ -13,7 +13,7 @@ import { toHref } from '@/shell/toHref';
 
 import { TodayCard } from './TodayCard';
 
-/** The next tournament that has not begun. */
+/** The next tournament that has not begun. The clock runs: one that is over is no next one. */
 export function ScrimToday({ communityId }: { communityId: string }) {
   const strings = useStrings();
   const { today: texts, tournament: words } = strings.nicheB;

@@ -14,7 +14,7 @@ import { toHref } from '@/shell/toHref';
 
 import { TodayCard } from './TodayCard';
 
-/** The next workshop that is not over. */
+/** The next workshop that is not over, by the running clock. */
 export function WorkshopToday({ communityId }: { communityId: string }) {
   const strings = useStrings();
   const texts = strings.nicheB.today;

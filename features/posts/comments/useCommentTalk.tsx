@@ -86,6 +86,7 @@ export function useCommentTalk({
       nested,
       lastReply: nested && !isReplyAt(at + 1),
       answered: !nested && isReplyAt(at + 1),
+      // Answers to an answer would have no place of their own.
       canReply: canComment && !nested,
       onLike,
       onReact,

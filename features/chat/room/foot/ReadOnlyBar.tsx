@@ -48,6 +48,7 @@ export function ReadOnlyBar({
     talkGroup && router.push(toHref(`/(app)/community/${communityId}/groups/${talkGroup.id}`));
   const write = () => router.push(toHref(`/(app)/community/${communityId}/dm`));
 
+  // Where colleagues post, too, the creator is not the only one.
   const who = (alone: (name: string) => string) => (teamPosts ? groupChat.teamOnly : alone)(name);
   const whoInLine = (alone: (name: string) => string) => who(alone).replace(/[.।]$/, '');
 

@@ -19,7 +19,7 @@ interface CommunityPillProps {
   accessibilityLabel?: string;
 }
 
-/** The community in sight. Pressed, it leads to the others. */
+/** The community in sight. Pressed, it leads to the others. Pages have the button of `features/community/switcher` for it. */
 export function CommunityPill({
   name,
   hue,
