@@ -15,7 +15,7 @@ import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
 import { titleOf } from './workItem';
 import { acceptsAt, openUntil, readyOn, standingQuote } from './workRecords';
-import { moneyOf, paysRest } from './workSales';
+import { isSettled, moneyOf, paysRest } from './workSales';
 
 /*
  * Made-to-order work:
@@ -26,7 +26,8 @@ import { moneyOf, paysRest } from './workSales';
  *    day, it has to be paid before that day.
  * 4. Whoever makes it hears the day before it was promised.
  * 5. Whoever has it hears until when to say that it is not right, or what is still to pay before the files open.
- * 6. A reported problem holds the money, not the work, which goes on beside it.
+ * 6. A problem that is reported before the work is accepted holds the money, not the work, which goes on beside it. Paying
+ *    the rest then opens the files, and accepts nothing.
  * 7. New work alone doesn't end a problem: it ends once all money is back, or nobody disagrees with the answer for a
  *    week, or its member accepts the work.
  */
@@ -73,10 +74,11 @@ export function creatorCan(request: StoredRequest, { balanceDuePaise }: Money): 
 
 const MAKING: WorkRequestStatus[] = ['paid', 'in_progress', 'proof_sent'];
 
-/** The member has all files once they are accepted and paid in full. */
+/** The member has all files once they are accepted and paid in full, or once the rest was paid for them. */
 export function isOpenToMember(world: World, request: StoredRequest) {
   const { balanceDuePaise, refundedPaise, paidPaise } = moneyOf(world, request);
-  if (request.status === 'accepted') return balanceDuePaise === 0;
+  const hasPaidRest = request.events.some(({ kind }) => kind === 'balance_paid');
+  if (request.status === 'accepted' || (hasPaidRest && !isSettled(request))) return balanceDuePaise === 0;
   return (
     request.status === 'resolved' &&
     refundedPaise < paidPaise &&

@@ -262,7 +262,7 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/accept', (asked
   const { community, request, can, answer } = open(asked, 'member');
   mustBe(can.accept);
   acceptWork(world, community, request, me);
-  // Whoever accepts it has no problem left. Who only pays the rest has not seen the files yet.
+  // Whoever accepts it has no problem left.
   const ticket = ticketOf(world, request);
   if (ticket && !isDone(ticket)) setTicketStatus(ticket, 'resolved');
   tellWork(world, community, request, 'accepted');

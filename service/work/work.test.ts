@@ -424,12 +424,14 @@ test('work goes on while a problem is reported: the rest is paid, and the files 
   await report(id);
   await payRest(id);
   const seen = await call('member', `GET /work-requests/${id}`);
-  expect(seen).toMatchObject({ status: 'accepted', latestDelivery: { files: [{ locked: false }] } });
-  expect((await call('creator', `GET /work-requests/${id}`)).problemWaits).toBe(true);
-  expect(earned(id)).toEqual([142_500, 0]);
+  expect(seen).toMatchObject({ status: 'disputed', latestDelivery: { files: [{ locked: false }] } });
+  expect([opens('arjun', seen.latestDelivery.files[0].id), earned(id)]).toEqual([true, [0, 142_500]]);
   // Whoever accepts it has no problem left.
-  stored(id).status = 'delivered';
-  expect((await step('member', id, 'accept')).request.problemWaits).toBe(false);
+  expect((await step('member', id, 'accept')).request).toMatchObject({
+    status: 'accepted',
+    problemWaits: false,
+  });
+  expect(earned(id)).toEqual([142_500, 0]);
 });
 
 test('a settled problem ends work that is there and paid in full, and no other', async () => {

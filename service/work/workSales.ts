@@ -122,7 +122,8 @@ sold.quote = {
     const said: Partial<WorkEvent> = { authorName: buyer.displayName, amountPaise: order.totalPaise };
     if (item.ref === 'rest') {
       request.events.push(eventRecord({ ...said, kind: 'balance_paid', authorKind: 'member' }));
-      if (stageOf(request) === 'delivered') acceptWork(world, community, request, buyer);
+      // While a problem is reported, its files open, and the money waits with the rest.
+      if (request.status === 'delivered') acceptWork(world, community, request, buyer);
       return;
     }
     const quote = standingQuote(request);

@@ -4,7 +4,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ModalDialog } from '@/kit/dialogs/ModalDialog';
 
-import { acceptPaise } from './requestRules';
+import { acceptPaise, isAllThere } from './requestRules';
 
 interface AcceptDialogProps {
   r: WorkRequest;
@@ -17,7 +17,7 @@ interface AcceptDialogProps {
 /** Accepting releases the money, so it is asked about once more. */
 export function AcceptDialog({ r, first, busy, onAccept, onClose }: AcceptDialogProps) {
   const { done, notYet } = useStrings().work;
-  const files = r.latestDelivery?.files.length ?? 0;
+  const files = isAllThere(r) ? 0 : (r.latestDelivery?.files.length ?? 0);
   const amount = rupees(acceptPaise(r));
   return (
     <ModalDialog

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { stageOf } from '@/contract/agreed/work';
 import type { Address } from '@/contract/address';
 import type { WorkRequest } from '@/contract/workRequests';
 import { rupees } from '@/core/format/rupees';
@@ -44,9 +43,9 @@ export function PaySheet(props: PaySheetProps) {
   const now = isRest ? r.balanceDuePaise : firstPaise(r.quote);
   const later = isRest ? 0 : price - now;
   const needsAddress = !isRest && r.delivery === 'parcel' && !r.shippingAddress;
-  // The last payment for work that is there accepts it, and nothing is held any more.
+  // The last payment for work that is there accepts it, and nothing is held any more, unless a problem is reported.
   const meaning =
-    isRest && stageOf(r) === 'delivered'
+    isRest && r.status === 'delivered'
       ? words.payAccepts(first, rupees(acceptPaise(r)))
       : isRest && r.status === 'accepted'
         ? words.payReaches(first, rupees(now))

@@ -26,6 +26,7 @@ const request = (own: Partial<WorkRequest>) =>
     ...own,
   }) as WorkRequest;
 
+const files = (locked: boolean) => ({ files: [{ locked }] }) as WorkRequest['latestDelivery'];
 const deposit = { pricePaise: 150_000, depositPaise: 75_000 } as WorkRequest['quote'];
 
 test.each<[string, Partial<WorkRequest>, string | undefined]>([
@@ -44,6 +45,16 @@ test.each<[string, Partial<WorkRequest>, string | undefined]>([
   [
     'a parcel with a problem',
     { can: { accept: true }, delivery: 'parcel', status: 'disputed' },
+    'Accept and release ₹750',
+  ],
+  [
+    'files with a problem',
+    { can: { accept: true }, status: 'disputed', latestDelivery: files(true) },
+    'Accept and open the files',
+  ],
+  [
+    'files with a problem, once the rest is paid',
+    { can: { accept: true }, status: 'disputed', latestDelivery: files(false) },
     'Accept and release ₹750',
   ],
   ['a brand’s deal', { can: { accept: true }, type: 'brand_deal' }, 'Accept and release ₹750'],

@@ -31,7 +31,12 @@ type Payable = Pick<
   | 'heldPaise'
   | 'paidPaise'
   | 'refundedPaise'
+  | 'latestDelivery'
 >;
+
+/** Reported work of which its member has all, a parcel or files whose rest is paid: accepting it only releases the money. */
+export const isAllThere = ({ status, latestDelivery }: Pick<WorkRequest, 'status' | 'latestDelivery'>) =>
+  status === 'disputed' && !latestDelivery?.files.some(({ locked }) => locked);
 
 interface MemberAction {
   title: string;
@@ -69,7 +74,7 @@ export function memberAction({ work }: Strings, r: Payable): MemberAction | null
   }
   if (!can.accept) return null;
   // Whoever has reported that it came broken says with "It has arrived" only that it came.
-  const isDeal = isBrand || (r.delivery === 'parcel' && r.status === 'disputed');
+  const isDeal = isBrand || isAllThere(r);
   const made = r.delivery === 'parcel' ? work.mto.arrivedAccept : work.mto.acceptDownload;
   const deal = hasMoney(r) ? work.accept(rupees(r.paidPaise - r.refundedPaise)) : work.acceptPlain;
   return { title: isDeal ? deal : made, icon: 'check', does: 'accept' };
