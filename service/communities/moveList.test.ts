@@ -30,6 +30,7 @@ test.each([
   ['Amount due,Due date', '₹499,30/12/2027'],
   ['Valid from,Valid till', '01/03/2027,30/12/2027'],
   ['valid_from,valid_to', '01/03/2027,30/12/2027'],
+  ['Validity from,Validity to', '01/03/2027,30/12/2027'],
   ['Still coming?,Paid till', 'yes,30/12/2027'],
   ['Due date,Paid till', '30/11/2027,30/12/2027'],
 ])('the last paid day is found under "%s"', (heads, row) =>

@@ -66,7 +66,7 @@ function separatorOf(text: string) {
 const PHONE = /phone|mobile|whatsapp/i;
 const TILL = /(?<!s)till|until|up ?to|expir|\bends?\b|तक/i;
 /** Other names for that day. "Amount due" holds none. */
-const DUE = /\bdue|valid(?!.?from)|renew(?!ed)|next (?:pay|fee)|देय|वैध/i;
+const DUE = /\bdue|valid(?!.*(?:from|start))|renew(?!ed)|next (?:pay|fee)|देय|वैध/i;
 const GROUP = /group|ग्रुप/i;
 
 /** The column with a heading for phone numbers that has some, else the one that has most. */

@@ -216,6 +216,17 @@ test('what an unpaid order holds is on its seller’s shelf, for nobody else to 
   expect([stored('torch').stock, size().stock]).toEqual([0, shirts]);
 });
 
+test('a piece that comes in colours by now is sold once, in one of them', async () => {
+  const [member, creator] = [await as('member'), await as('creator')];
+  const { orderId } = await member('POST', 'orders', { items: [item('torch')], shippingAddress });
+  const torch = `manage/products/${idOf('torch')}`;
+  await creator('PATCH', torch, { options: [{ name: 'Colour', values: ['Red'] }] });
+  const variants = [{ sku: '', options: { Colour: 'Red' }, stock: 1 }];
+  expect((await creator('PUT', `${torch}/variants`, { variants })).variants[0].stock).toBe(1);
+  runTasks(world());
+  expect(orderBy(world(), orderId).status).toBe('cancelled');
+});
+
 test('a day of new stock that has passed is the seller’s alone', async () => {
   const [member, creator] = [await as('member'), await as('creator')];
   const days = [inDays(-1), indiaDate()];

@@ -103,7 +103,9 @@ sold.product = {
   },
   check({ world, order, community, item, buyer }) {
     const product = productIn(community, item.productId);
-    const thing = item.ref ? product?.variants.find(({ id }) => id === item.ref) : product;
+    // What comes in sizes or colours by now is ordered anew: the seller has counted its pieces among them.
+    const hasVariants = item.ref || product?.variants.length;
+    const thing = hasVariants ? product?.variants.find(({ id }) => id === item.ref) : product;
     if (!community || product?.status !== 'active' || !thing || goneParts(community, product).length > 0)
       return refuse(404, 'product.not_found', 'This is not for sale');
     if (!maySee(community, product, buyer)) refuse(403, 'market.members_only', 'This is for paid members');
