@@ -501,7 +501,9 @@ export const journeys: Journeys = {
     stage,
   ) => {
     const member = await stage.openApp({ as: 'member', path: `${firstRun}/checkin` });
-    await field(member, 'Weight').fill('72,5');
+    // The whole box leads into its field.
+    await pressText(member, 'kg');
+    await member.keyboard.type('72,5');
     await member.getByRole('radio', { name: 'Good', exact: true }).click();
     stage.rule({ method: 'POST', path: '*/checkins', lose: true, times: 1 });
     await press(member, 'Send check-in');

@@ -2,10 +2,11 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { indiaDate } from '@/contract/agreed/indiaDates';
+import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { callerAs } from '@/scripts/lib/callerAs';
 import { recordSale } from '@/service/money/bought';
 import { demoId } from '@/service/frame/ids';
-import { inDays } from '@/service/frame/indiaDays';
+import { inDays, weekdayOf } from '@/service/frame/indiaDays';
 import { programsOf } from '@/service/programs/storedPrograms';
 import { settleOrder } from '@/service/money/settleOrder';
 import { communityBy } from '@/service/world/access';
@@ -93,6 +94,14 @@ export const journeys: Journeys = {
     await press(page, 'Start over');
     await see(page, 'Day 1 · Intervals');
     assert.equal(program.runs.get(arjun)!.startedOn, indiaDate());
+
+    // Its first check-in opens three days before its day.
+    program.checkinWeekday = weekdayOf(inDays(5));
+    await page.reload();
+    await see(page, 'Weekly check-in');
+    assert.equal(await button(page, /^Weekly check-in/).count(), 0);
+    await page.goto(`${stage.web}${programs}/${id}/checkin`);
+    await see(page, `Due ${dayMonth(inDays(5), INDIA)}`);
   },
 
   'programs: whoever was banned goes on with one that they bought, from their order': async (stage) => {

@@ -270,7 +270,7 @@ function MetricRow(props: MetricRowProps) {
             onFocus={() => onFocus(true)}
             onBlur={() => onFocus(false)}
             onChangeText={(text) => onChange(text.replaceAll(/[^\d.,]/g, ''))}
-            style={{ flexGrow: 0, flexBasis: width }}
+            style={unit ? { flexGrow: 0, flexBasis: width } : undefined}
           />
           {unit ? <Text style={[typeStyle('field'), { color: c.meta }]}>{unit}</Text> : null}
         </FieldBox>

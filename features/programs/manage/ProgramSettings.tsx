@@ -9,6 +9,7 @@ import { manageProductsQuery } from '@/core/queries/market';
 import { invalidatePrograms, programKeys } from '@/core/queries/programReads';
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
+import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -131,6 +132,7 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
   const editBlock = (at: number, change: Partial<BlockRow>) =>
     set({ blocks: text.blocks.map((row, place) => (place === at ? { ...row, ...change } : row)) });
   const kinds = programKindsFor(niche, opened.kind);
+  const isOut = program.publishedAt !== null;
   return (
     <ManagePage
       communityId={communityId}
@@ -231,6 +233,13 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
               onPick={(key) => set({ productId: key || null })}
             />
           )}
+          {text.sellsAlone ? (
+            <HeldPriceNote
+              noDrafts={isOut}
+              communityId={communityId}
+              status={isOut && program.sellPricePaise ? 'open' : null}
+            />
+          ) : null}
         </FormCard>
         <FormCard>
           <FormRow label={programs.form.checkins}>
