@@ -102,8 +102,7 @@ sold.fee = {
     const found = feeOfSale(sale);
     if (!found) return;
     const { batch, place, fee } = found;
-    fee.status = 'paid';
-    fee.paidAt = sale.order.paidAt;
+    Object.assign(fee, { status: 'paid', paidAt: sale.order.paidAt, settledFor: fee.period });
     // Only the first payment opens the chat: who was taken out of it later is not brought back by the next.
     if (sale.community && !place.isOpen)
       (fee.forFirstClass ? letTryOut : welcome)(sale.community, batch, place);

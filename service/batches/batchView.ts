@@ -129,8 +129,9 @@ export function feeView(
   const firstPayment = fee === firstFee(place);
   const waits = isOpenFee(fee) && place.waits === true;
   const daysAfter = (days: number) => (isOpenFee(fee) && !waits ? lastMoment(fee, days) : null);
+  const { settledFor: _settledFor, ...shown } = fee;
   return {
-    ...fee,
+    ...shown,
     batchId: batch.id,
     placeId: place.placeId,
     pausesAt: firstPayment ? null : daysAfter(batch.graceDays),

@@ -49,7 +49,8 @@ on(`POST ${FEE}/waive`, ({ world, me, path, body }) => {
   // Or it could still be paid.
   endPayments(world, fee);
   const isFirst = fee === firstFee(place);
-  Object.assign(fee, { status: 'waived', resolvedAt: new Date().toISOString(), resolvedNote: reason });
+  const resolvedAt = new Date().toISOString();
+  Object.assign(fee, { status: 'waived', resolvedAt, resolvedNote: reason, settledFor: fee.period });
   reopen(batch, place);
   // Often it was paid in cash: that lets people in as any first payment does.
   if (isFirst) (fee.forFirstClass ? letTryOut : letIn)(community, batch, place);

@@ -23,7 +23,7 @@ export interface StoredClass extends Omit<BatchSession, SeenOfClass> {
   marks: Map<string, { mark: AttendanceMark; source: AttendanceSource; reason?: string }>;
 }
 
-export type StoredFee = Pick<
+export interface StoredFee extends Pick<
   BatchFee,
   | 'id'
   | 'period'
@@ -35,7 +35,10 @@ export type StoredFee = Pick<
   | 'resolvedAt'
   | 'resolvedNote'
   | 'forFirstClass'
->;
+> {
+  /** Its month when it was paid or let off. */
+  settledFor?: string;
+}
 
 export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'participantName' | 'consent'> {
   personId: string;
