@@ -89,7 +89,6 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   const isHelper = may('team') && !may('creator');
   // Who helps to run it may be in it, too.
   const mayJoin = !holdsPlace && (!batch.canManage || isHelper) && isOpen;
-  const isBeforePayment = batch.myPlaces.every((place) => !isHeld(place) || place.awaitingFirstPayment);
   const addChild = holdsPlace && isOpen ? () => setJoining(true) : undefined;
   const [joining, setJoining] = useState(joinNow && mayJoin);
   // Once is enough: a reload must not open the sheet again.
@@ -99,6 +98,9 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   const coming = useBatchSessions(communityId, batch.id, 'upcoming', 30).data?.filter(({ draft }) => !draft);
   const next = coming ? coming.find(({ cancelledAt }) => !cancelledAt) : batch.nextSession;
   const past = useBatchSessions(communityId, batch.id, 'past', 1000, isIn || batch.canManage).data ?? [];
+  const hasPaidPlace = batch.myPlaces.some((place) => isHeld(place) && !place.awaitingFirstPayment);
+  // Newcomers hear there what is written before their first class, and after it until they pay.
+  const isInChat = hasPaidPlace || [next, ...past].some((session) => session?.isTryOut);
   const isOpenCohort = !isIn && !batch.canManage && wordOf(batch, community?.niche) === 'cohort';
   const canShare = share && (batch.status === 'open' || batch.status === 'full');
 
@@ -116,7 +118,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
               onPress={() => void share({ slug: 'batch', id: batch.id, title: batch.name })}
             />
           ) : null}
-          {batch.groupId && (!isBeforePayment || next?.isTryOut || batch.canManage) ? (
+          {batch.groupId && (isInChat || batch.canManage) ? (
             <CohortChat communityId={communityId} groupId={batch.groupId} />
           ) : null}
         </>
