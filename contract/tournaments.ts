@@ -102,7 +102,18 @@ type AsStored =
 
 export type TournamentText = Pick<Tournament, AsStored>;
 
-export interface NewTournamentBody extends TournamentText {
+type Optional =
+  | 'sponsor'
+  | 'rules'
+  | 'perspective'
+  | 'revealAt'
+  | 'joinBy'
+  | 'registrationClosesAt'
+  | 'resultsAt'
+  | 'groupId';
+
+export interface NewTournamentBody
+  extends Omit<TournamentText, Optional>, Partial<Pick<TournamentText, Optional>> {
   format: TournamentFormat;
   squadSize: number;
   entryFeePaise: number;

@@ -5,6 +5,8 @@ import type { UploadFile } from './UploadFile';
 /** The whole file as text in UTF-8. */
 export const readTextFile = ({ uri }: UploadFile): Promise<string> => new File(uri).text();
 
+export const readBytes = ({ uri }: UploadFile): Promise<Uint8Array> => new File(uri).bytes();
+
 export const readBase64 = ({ uri }: UploadFile): Promise<string> => new File(uri).base64();
 
 /** They tell what a file is, whatever its name says. */

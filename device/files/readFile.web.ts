@@ -3,6 +3,9 @@ import type { UploadFile } from './UploadFile';
 
 export const readTextFile = async (file: UploadFile): Promise<string> => (await uploadBody(file)).text();
 
+export const readBytes = async (file: UploadFile): Promise<Uint8Array> =>
+  new Uint8Array(await (await uploadBody(file)).arrayBuffer());
+
 export async function readBase64(file: UploadFile): Promise<string> {
   const body = await uploadBody(file);
   return new Promise((resolve, reject) => {

@@ -13,8 +13,13 @@ import { type OrderPayment, payOrder } from './payOrder';
 
 type Phase = 'idle' | 'looking' | 'ordering' | 'opening' | 'waiting';
 
+interface Payable extends OrderCheckout {
+  /** Where the buyer chose how to pay before the order was made. */
+  options?: PayOptions;
+}
+
 /** An order that the server has made, or better what makes it: then nothing is ordered before the look back. */
-type ToPay = OrderCheckout | (() => Promise<OrderCheckout | null | undefined>);
+type ToPay = Payable | (() => Promise<Payable | null | undefined>);
 
 /** Ready options, or what it takes to find out how this order may be paid. */
 type How = (PayOptions | Pick<OrderPayment, 'routing' | 'kinds'>) & Pick<OrderPayment, 'shownPaise'>;
@@ -52,7 +57,7 @@ export function usePayCheckout(onPaid: () => void, soldId: string) {
     const settling = { soldIds: [soldId], onWaiting: () => setPhase('waiting') };
     const outcome = await (how && 'routing' in how
       ? payOrder(order, { ...how, ...settling })
-      : payAndSettle({ ...order, name: order.product.name }, { ...how, ...settling }));
+      : payAndSettle({ ...order, name: order.product.name }, { ...order.options, ...how, ...settling }));
     if (isSame()) end(outcome);
     return outcome;
   }

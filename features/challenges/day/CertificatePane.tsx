@@ -11,7 +11,8 @@ import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery } from '@/core/queries/challenges';
 import { useAuth } from '@/core/session/useAuth';
 import { useMutation } from '@/core/writes/useMutation';
-import { saveCardImage } from '@/features/growth/share/card/cardImage';
+import { readBytes } from '@/device/files/readFile';
+import { captureForUpload } from '@/features/growth/share/card/cardImage';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
@@ -25,8 +26,8 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
-import { showSaveDenied } from '@/media/permissions/permissionStore';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { saveFile } from '@/media/saveFile';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { LoadFailed } from '@/shell/LoadFailed';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
@@ -44,18 +45,16 @@ const WIDTH = 1080;
 export function CertificatePane({ communityId, challengeId }: CertificatePaneProps) {
   const back = usePaneBack();
   const { c } = useTheme();
-  const {
-    growth: { challenge: words },
-    shareKit,
-  } = useStrings();
+  const words = useStrings().growth.challenge;
   const frame = useRef<ViewInstance | null>(null);
   const shape = useRef(1);
   // The card as it is drawn here: names are in any script.
   const save = useMutation({
-    mutationFn: (name: string) =>
-      saveCardImage({ ref: frame.current, width: WIDTH, height: Math.round(WIDTH * shape.current), name }),
-    onSuccess: (outcome) =>
-      outcome === 'denied' ? showSaveDenied() : showToast(shareKit.savedToGallery, { icon: 'check' }),
+    async mutationFn(name: string) {
+      const height = Math.round(WIDTH * shape.current);
+      const file = await captureForUpload({ ref: frame.current, width: WIDTH, height, name });
+      await saveFile({ name: file.name, data: await readBytes(file), mimeType: file.mimeType });
+    },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   const { data: challenge, error, refetch } = useQuery(challengeQuery(communityId, challengeId));

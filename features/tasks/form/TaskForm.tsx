@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Task, TaskKind, WorkMedium } from '@/contract/tasks';
@@ -13,6 +13,7 @@ import { groupsQuery } from '@/core/queries/groups';
 import { changeTask, deleteTask, tasksKey, tasksQuery, taskSubmissionsQuery } from '@/core/queries/tasks';
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
+import { withoutNulls } from '@/core/writes/withoutNulls';
 import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { createOnce } from '@/features/selling/createOnce';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
@@ -109,6 +110,7 @@ export function TaskForm(props: TaskFormProps) {
   const isSameDemo = existing?.demo?.uploadId === text.demo?.uploadId;
   const set = (change: Partial<TaskText>) => setText((now) => ({ ...now, ...change }));
   const [isPaid, setPaid] = useState(service);
+  const leaves = useRef(false);
   const problem = problemOfTask(text, isPaid);
   const guard = useLeaveGuard([text, isPaid], { onSaveDraft: existing || problem ? undefined : keepDraft });
   // Points that were given stand on the scoring as it was.
@@ -140,7 +142,7 @@ export function TaskForm(props: TaskFormProps) {
           answerOf(
             api.POST('/v1/communities/{communityId}/tasks', {
               params: { path: { communityId } },
-              body: { ...body, publish },
+              body: { ...withoutNulls(body), publish },
             }),
           ),
         isIt: (made) => made.title === body.title && made.kind === body.kind,
@@ -152,6 +154,7 @@ export function TaskForm(props: TaskFormProps) {
     },
     onSuccess({ task, sent }, publish) {
       void client.invalidateQueries({ queryKey: tasksKey(communityId) });
+      if (leaves.current) return;
       if (existing || publish) {
         guard.release();
         return router.replace(toHref(`/community/${communityId}/tasks/${task.id}`));
@@ -164,8 +167,13 @@ export function TaskForm(props: TaskFormProps) {
     },
     onError: (error) => (isUnverifiedError(error) ? askToVerify() : reportSaveFailure(error, forms)),
   });
+  /** On the way out. A save that fails keeps the form. */
   function keepDraft() {
-    return save.mutateAsync(false);
+    leaves.current = true;
+    return save.mutateAsync(false).catch((error: unknown) => {
+      leaves.current = false;
+      throw error;
+    });
   }
   const submit = (publish: boolean) =>
     problem ? showToast(words.problems[problem], { icon: 'info' }) : save.mutate(publish);

@@ -31,7 +31,7 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { usePaneBack } from '@/shell/usePaneBack';
 import { useRouterHere } from '@/shell/useRouterHere';
 
-import { Asked, VoiceNotes, WrittenNotes } from './feedback/pieces';
+import { Asked, VoiceNotes, NoteRows } from './feedback/pieces';
 import { timelineClock } from './noteParts';
 import { type MarkedPages, ReviewExtras } from './ReviewExtras';
 import { type GivenPoints, scoreFields, totalOf } from './reviewScore';
@@ -180,7 +180,7 @@ export function Review({ communityId, d, top }: ReviewProps) {
       <Asked communityId={communityId} d={d} />
       <Work d={d} player={player} picked={picked} onTime={setNow} onPick={setPicked} />
       {d.body ? <Text style={[typeStyle('body'), { color: c.ink2 }]}>{d.body}</Text> : null}
-      <WrittenNotes notes={d.notes} onOpen={(ms) => player.current?.seek(ms)} />
+      <NoteRows notes={d.notes} onOpen={(ms) => player.current?.seek(ms)} />
       <VoiceNotes d={d} />
       <FormCard>
         <FormRow label={words.addNote}>

@@ -8,7 +8,6 @@ import { api } from '@/core/api/api';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { fetchTask, tasksKey } from '@/core/queries/tasks';
-import { isSoldInStore } from '@/features/payments/route/isSoldInStore';
 import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
 import { Button } from '@/kit/buttons/Button';
@@ -56,13 +55,21 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
   const refresh = () => void client.invalidateQueries({ queryKey: tasksKey(communityId) });
   const checkout = usePayCheckout(() => (work.canSend ? deliver() : refresh()), productId);
   async function makeOrder() {
-    if (await isSoldInStore(productId, KINDS)) {
+    // Whoever closes this question has ordered nothing.
+    const route = await routing.start({ productId, kinds: KINDS });
+    if (route.go === 'done') {
+      if (route.outcome === 'unconfirmed') work.setProblem(words.payUnconfirmed);
+      else if (route.outcome !== 'cancelled') deliver();
+      return null;
+    }
+    if (route.go !== 'pay') {
       router.push(toHref(`/community/${communityId}/market/products/${productId}`));
       return null;
     }
     try {
-      const placed = await answerOf(api.POST('/v1/orders', { body: { productId, communityId } }));
-      if (!placed.free) return placed;
+      const body = { productId, communityId, ...route.ucb };
+      const placed = await answerOf(api.POST('/v1/orders', { body }));
+      if (!placed.free) return { ...placed, options: route.options };
       deliver();
       return null;
     } catch (error) {
@@ -81,7 +88,7 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
       refresh();
       return work.setProblem(texts.order.newPrice(task.title, rupees(pricePaise), rupees(price)));
     }
-    const outcome = await checkout.pay(makeOrder, { routing, kinds: KINDS });
+    const outcome = await checkout.pay(makeOrder);
     if (outcome === 'failed') work.setProblem(words.payFailed);
     if (outcome === 'unconfirmed') work.setProblem(words.payUnconfirmed);
   }

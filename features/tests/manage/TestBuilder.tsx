@@ -12,6 +12,7 @@ import { groupsQuery } from '@/core/queries/groups';
 import { seriesQuery, testsKey, testsQuery } from '@/core/queries/tests';
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
+import { withoutNulls } from '@/core/writes/withoutNulls';
 import { createOnce } from '@/features/selling/createOnce';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -95,7 +96,7 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
           answerOf(
             api.POST('/v1/communities/{communityId}/tests', {
               params: { path: { communityId } },
-              body: { ...body, kind, publish: false },
+              body: { ...withoutNulls(body), details: body.details, kind, publish: false },
             }),
           ),
         isIt: (made) => made.title === body.title && made.kind === kind,

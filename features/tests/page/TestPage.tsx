@@ -11,7 +11,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { samplesQuery, testDetailQuery, testsQuery } from '@/core/queries/tests';
 import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
 import { useMutation } from '@/core/writes/useMutation';
-import { useShareItem } from '@/features/share/useShareItem';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
@@ -38,7 +37,6 @@ import { TestsFailed } from '../frame/TestsFailed';
 import { useTestsCtx } from '../frame/useTestsCtx';
 import { nextRankedTest } from './nextRankedTest';
 import { sendKept } from '../take/answerSaver';
-import { useSeriesOfProduct } from '../useSeriesOfProduct';
 import { subjectNames } from './subjectNames';
 import { untilTurn } from './untilTurn';
 import { useGo } from './useGo';
@@ -77,25 +75,17 @@ export function TestPage({ testId }: { testId: string }) {
 }
 
 function Bar({ d, share = true }: ViewProps & { share?: boolean }) {
-  const { communityId } = useTestsCtx();
   const words = useStrings().tests;
-  const send = useShareItem(communityId);
-  const series = useSeriesOfProduct(communityId, d.seriesProductId);
   return (
     <TestsBar
       title={d.title}
       section={d.seriesProductId ? words.series : words.title}
       right={
-        share && send ? (
+        share ? (
           <TopButton
             kitIcon="shareArrow"
             label={words.shareResult}
-            onPress={() =>
-              // A link leads to a series that is on sale; any other test has its name.
-              void (series?.status === 'active'
-                ? send({ slug: 'tests', id: series.productId, title: d.title })
-                : shareOrCopy({ message: d.title }))
-            }
+            onPress={() => void shareOrCopy({ message: d.title })}
           />
         ) : null
       }

@@ -8,6 +8,7 @@ import { tournamentQuery, tournamentsKey, tournamentsQuery } from '@/core/querie
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { useOpened } from '@/core/writes/useOpened';
+import { withoutNulls } from '@/core/writes/withoutNulls';
 import { createOnce } from '@/features/selling/createOnce';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -110,7 +111,8 @@ function NewTournamentPhone({ communityId, before: read, opens }: NewTournamentP
       return once({
         create: () =>
           createTournament(communityId, {
-            ...body,
+            ...withoutNulls(body),
+            details: body.details,
             format: text.format,
             squadSize: Number(text.squadSize),
             entryFeePaise: 0,

@@ -174,15 +174,15 @@ export function VoiceNotes({ d: { notes } }: { d: Pick<Submission, 'notes'> }) {
   );
 }
 
-/** The written notes of a review, with their moments. */
-export function WrittenNotes({ notes, onOpen }: NotesProps) {
+/** The notes of a review, with their moments. */
+export function NoteRows({ notes, onOpen }: NotesProps) {
   const { c } = useTheme();
-  const { generalNote } = useStrings().tasks;
-  const written = notes.filter(({ voice }) => !voice);
-  if (written.length === 0) return null;
+  const { tasks, nicheB } = useStrings();
+  const { generalNote } = tasks;
+  if (notes.length === 0) return null;
   return (
     <Card kind="list" divided>
-      {written.map(({ id, atMs, body }) => (
+      {notes.map(({ id, atMs, body }) => (
         <Row
           key={id}
           wrap
@@ -193,8 +193,10 @@ export function WrittenNotes({ notes, onOpen }: NotesProps) {
               label={atMs === null ? generalNote : timelineClock(atMs)}
             />
           }
-          title={<NoteText body={body} style={[typeStyle('body'), { color: c.ink }]} />}
-          accessibilityLabel={body}
+          title={
+            <NoteText body={body || nicheB.task.voiceNote} style={[typeStyle('body'), { color: c.ink }]} />
+          }
+          accessibilityLabel={body || nicheB.task.voiceNote}
           onPress={atMs === null || !onOpen ? undefined : () => onOpen(atMs)}
         />
       ))}
@@ -233,7 +235,7 @@ export function Notes({ d, onOpen, but }: { d: Submission; but?: ReviewNote } & 
   return (
     <Stack>
       {notes.length > 0 ? <SectionLabel text={words.notes} /> : null}
-      <WrittenNotes notes={notes} onOpen={onOpen} />
+      <NoteRows notes={notes} onOpen={onOpen} />
       <VoiceNotes d={{ notes }} />
       {d.markedUploadId ? (
         <Card kind="list">
