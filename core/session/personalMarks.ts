@@ -6,6 +6,7 @@ export const PERSONAL_MARKS = {
   putOffQuestion: 'zelmora.niche-question.',
   sign: 'zm.sign.',
   routineTicks: 'zelmora.routine.',
+  dailyWarm: 'zelmora.warm.daily',
 };
 
 dropSteps.marks = async () => {

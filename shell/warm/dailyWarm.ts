@@ -4,6 +4,7 @@ import { readDataSaver } from '@/core/background/dataPrefs';
 import { dropSteps } from '@/core/cache/dropAccount';
 import { topVisits } from '@/core/habits/visits';
 import { myCommunitiesKey } from '@/core/queries/keys';
+import { PERSONAL_MARKS } from '@/core/session/personalMarks';
 import { dataItem, warmQueue } from '@/core/warm/warmQueue';
 import { networkNow, powerNow } from '@/device/conditions';
 import { storage } from '@/device/storage/storage';
@@ -11,7 +12,7 @@ import { storage } from '@/device/storage/storage';
 import { prepareCommunity } from './prepareCommunity';
 
 /** The day of the last run, by this phone's calendar. */
-export const DAILY_KEY = 'zelmora.warm.daily';
+export const DAILY_KEY = PERSONAL_MARKS.dailyWarm;
 const WAIT_MS = 8000;
 const LEAST_BATTERY = 0.3;
 
