@@ -199,8 +199,11 @@ export const journeys: Journeys = {
       const test = testsOf(communityBy(stage.platform.service.world, chalk)).find(({ id }) => id === speed)!;
       await page.goto(`${stage.web}/community/${chalk}/tests/${speed}`);
       await button(page, 'Go on').waitFor();
-      test.attempts.find(({ submittedAt }) => !submittedAt)!.endsAt = new Date().toISOString();
+      // It ends once the button is pressed: before, a read may take the button away.
+      const goOn = stage.hold({ method: 'POST', path: '*/attempts' });
       await press(page, 'Go on');
+      test.attempts.find(({ submittedAt }) => !submittedAt)!.endsAt = new Date().toISOString();
+      goOn();
       await page.waitForURL(/\/result\//);
       await see(page, '0 of 35');
       assert.equal(test.attempts.filter(({ personId: who }) => who === personId('arjun')).length, 1);
