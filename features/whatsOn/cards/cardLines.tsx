@@ -78,8 +78,8 @@ export function FactLine({ card }: { card: WhatsOnCard }) {
   const { words, hindi } = useWords();
   if (card.locked) return null;
   const kind = byCode(words.kindWord, card.subKind);
-  // The line below tells an event's only fact (its length), and a call's (its next free time).
-  const isToldBelow = card.type === 'events' || (card.subKind === 'slot' && card.startsAt === card.slots[0]);
+  // The line below tells an event's only fact to the minute: here it would be rounded.
+  const isToldBelow = card.type === 'events';
   const facts = isToldBelow ? '' : dotted(...factWords(words, card, hindi));
   return (
     <>

@@ -14,7 +14,6 @@ import { Row } from '@/kit/rows/Row';
 import { type StepItem, StepLine } from '@/kit/rows/StepLine';
 import { detailsPlain } from '@/kit/richText/details';
 import { Text } from '@/kit/text/Text';
-import { useNow } from '@/kit/useNow';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 import { byCode } from '@/strings/byCode';
 import { capitalised } from '@/strings/capitalised';
@@ -27,7 +26,7 @@ import { useTopicWord } from '../useTopicWord';
 import { woImg } from '../woImg';
 import { noneTaken } from '../words/seatsWords';
 import { useWords } from '../words/useWords';
-import { coverWords, timeLine } from '../words/whenWords';
+import { timeLine } from '../words/whenWords';
 import { shownName, type Words } from '../words/Words';
 import { CheckList, FactChip } from './detailBlocks';
 import { autoSummary, whatYouGet } from './detailWords';
@@ -100,18 +99,17 @@ function stepsOf(words: Words, detail: WhatsOnDetail | undefined): StepItem[] {
     [];
   const steps =
     lessons.length > 0 ? lessons : (detail?.itinerary.map((line) => ({ title: itineraryDay(line) })) ?? []);
-  return steps.map((step) => ({ ...step, state: 'next' }));
+  return steps.map((step) => ({ ...step, state: 'next', oneLine: true }));
 }
 
 /** All about an item, in the colours of its community. */
 export function ItemDetailBody({ card, detail, actions }: ItemDetailBodyProps) {
   const { words, hindi } = useWords();
   const picture = woImg(card.imageKey);
-  const now = useNow();
   const isOffer = card.type === 'jobs' || card.type === 'deals';
-  const line = card.live
-    ? coverWords(words, card, hindi, now)
-    : (isOffer && card.subtitle) || timeLine(words, card, hindi);
+  // The badge says that it is live.
+  const timed = card.live ? { ...card, live: false, startsAt: null } : card;
+  const line = (isOffer && card.subtitle) || timeLine(words, timed, hindi);
   const gets = whatYouGet(words, card, detail, hindi);
   const steps = stepsOf(words, detail);
   return (
@@ -123,7 +121,7 @@ export function ItemDetailBody({ card, detail, actions }: ItemDetailBodyProps) {
           <Text role="heading" variant="heading">
             {card.title}
           </Text>
-          <Text variant="purpose">{capitalised(line)}</Text>
+          {line ? <Text variant="purpose">{capitalised(line)}</Text> : null}
         </View>
         <Chips card={card} detail={detail} />
         <ItemFacts card={card} detail={detail} />

@@ -2,6 +2,7 @@ import { Fragment } from 'react';
 
 import type { WhatsOnCard, WhatsOnDetail } from '@/contract/whatsOn';
 import { mapsWebUrl } from '@/core/format/mapsUrl';
+import { useStrings } from '@/core/locale/useStrings';
 import { openOutside } from '@/device/links/openOutside';
 import { Card } from '@/kit/cards/Card';
 
@@ -13,10 +14,11 @@ import { calendarLink, dayWords, priceWhy, rangeWords, refundWords } from './det
 
 /** When, where, and for how much. */
 export function ItemFacts({ card, detail }: { card: WhatsOnCard; detail?: WhatsOnDetail }) {
+  const { event } = useStrings();
   const { words, hindi } = useWords();
   const { startsAt, endsAt, closesAt, where } = card;
   const isOnline = where.mode === 'online';
-  const place = isOnline ? words.online : where.venue || where.city;
+  const place = isOnline ? event.online : where.venue || where.city;
   const price =
     card.type === 'jobs'
       ? null

@@ -1,10 +1,12 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import type { Href } from 'expo-router';
 import { StyleSheet } from 'react-native';
 
 import type { NicheKey } from '@/contract/niche';
 import type { WhatsOnCard, WhatsOnFilters } from '@/contract/whatsOn';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
+import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { prefsQuery } from '@/core/queries/whatsOn';
 import { mergePages, whatsOnFeedQuery } from '@/core/queries/whatsOnFeed';
 import { Button } from '@/kit/buttons/Button';
@@ -20,6 +22,7 @@ import { byCode } from '@/strings/byCode';
 import { EventAvatar } from '../cards/EventRow';
 import { useCanRemind } from '../cards/useCanRemind';
 import { useSavePrefs } from '../data/useSavePrefs';
+import { itemHref } from '../itemHref';
 
 const TOPIC_ICON: Partial<Record<NicheKey, KitIconName>> = {
   trading_finance: 'chart',
@@ -94,6 +97,7 @@ export function EmptyBlock({ f, topic, onWeek, onEverything, onOpen, onRemind }:
   const week = mergePages(useInfiniteQuery(whatsOnFeedQuery({ ...f, when: 'this_week', time: 'any' })).data);
   const next = week?.groups[0]?.items[0];
   const canRemind = useCanRemind(next);
+  const router = useWarmRouter();
   const when = byCode({ this_week: 'week', next_week: 'next', all: 'any' }, f.when) ?? f.when;
   return (
     <>
@@ -122,7 +126,12 @@ export function EmptyBlock({ f, topic, onWeek, onEverything, onOpen, onRemind }:
                   />
                 )
               }
-              onPress={() => onOpen(next)}
+              // Its own page is closed to whoever is outside its community or group.
+              onPress={() =>
+                next.community.joined && !next.access.group
+                  ? router.push(itemHref(next) as Href)
+                  : onOpen(next)
+              }
             />
           )}
         </Card>

@@ -2,7 +2,6 @@ import type { WhatsOnCard } from '@/contract/whatsOn';
 import { dayCount } from '@/core/format/dayCount';
 import { dotted } from '@/core/format/dotted';
 import { hasIndianClock } from '@/core/format/inIndia';
-import { byCode } from '@/strings/byCode';
 
 import { clock, dayMonth, dial, fullWeekday, rowClock, shortWeekday, weekday } from './clock';
 import { type Words } from './Words';
@@ -70,20 +69,6 @@ export function timeLine(words: Words, card: WhatsOnCard, hi = false) {
     whenWords(words, card, hi),
     lengthWords(words, card),
     mode === 'online' ? words.online : there,
-  );
-}
-
-/** The caption on an item's picture. */
-export function coverWords(words: Words, card: WhatsOnCard, hi = false, now = Date.now()) {
-  const { live, subKind, subtitle, startsAt } = card;
-  const kind = live && subKind === 'live' ? words.coverSession : (byCode(words.kindWord, subKind) ?? '');
-  const label = subKind === 'tournament' && subtitle ? `${subtitle} ${kind}` : kind;
-  if (!live) return dotted(whenWords(words, card, hi) ?? label, lengthWords(words, card));
-  const since = startsAt ? now - Date.parse(startsAt) : 0;
-  return dotted(
-    label,
-    lengthWords(words, card),
-    since > 0 && words.startedAgo(Math.max(1, Math.round(since / 60_000))),
   );
 }
 

@@ -23,7 +23,6 @@ export const rows = {
   startsOnDate: (date: string) => `Starts ${date}`,
   startsInWeeks: (weeks: number) => `in ${counted(weeks, 'week')}`,
   startedOn: (date: string) => `started on ${date}`,
-  startedAgo: (minutes: number) => `began ${minutes} min ago`,
   endsOn: (when: string) => `ends ${when}`,
   closesOn: (when: string) => `Closes ${when}`,
   closesIn: (days: number) => (days <= 0 ? 'Closes today' : `Closes in ${counted(days, 'day')}`),
@@ -99,7 +98,6 @@ export const rows = {
   affiliate: (name: string) => `${name} may earn from this`,
   prizePool: (amount: string) => `${amount} in prizes`,
 
-  coverSession: 'Live session',
   kindWord: {
     live: 'Online session',
     meetup: 'Meetup',

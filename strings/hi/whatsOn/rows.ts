@@ -22,7 +22,6 @@ export const rows: HindiOf<typeof en> = {
   startsOnDate: (date) => `${date} से शुरू`,
   startsInWeeks: (weeks) => `${weeks} हफ़्ते बाद`,
   startedOn: (date) => `${date} से जारी`,
-  startedAgo: (minutes) => `${minutes} मिनट पहले शुरू हुआ`,
   endsOn: (when) => `${when} तक`,
   closesOn: (when) => `${when} तक खुला`,
   closesIn: (days) => (days <= 0 ? 'आज आख़िरी दिन' : `${days} दिन बाकी`),
@@ -96,7 +95,6 @@ export const rows: HindiOf<typeof en> = {
   affiliate: (name) => `${name} को इससे कमाई हो सकती है`,
   prizePool: (amount) => `${amount} के इनाम`,
 
-  coverSession: 'लाइव सेशन',
   kindWord: {
     live: 'ऑनलाइन सेशन',
     meetup: 'मीटअप',
