@@ -18,7 +18,6 @@ import { catalogueQuery, teamCoursesQuery } from '@/core/queries/courses';
 import { eventsQuery, eventTicketsQuery, manageEventsQuery } from '@/core/queries/events';
 import { eventTicketsKey } from '@/core/queries/keys';
 import { manageProductsQuery, marketQuery } from '@/core/queries/market';
-import { isLearning } from '@/features/courses/shelf/shelfLines';
 import { bookableUntil } from '@/features/events/booking/bookingRules';
 import { useNow } from '@/kit/useNow';
 
@@ -106,7 +105,7 @@ export function useHubData(communityId: string, creator: boolean): HubData {
       creator,
       courseCount: (creator ? ownCourses : catalogue).length,
       catalogue,
-      mine: catalogue.filter(isLearning),
+      mine: catalogue.filter(({ access }) => access.level !== 'none'),
       ownCourses,
       products: products ?? NONE,
       calls: (calls.data ?? NONE)

@@ -1,6 +1,7 @@
 import type { NicheKey } from '@/contract/niche';
 import { planLine } from '@/core/format/coursePrice';
 import { dotted } from '@/core/format/dotted';
+import { isLearning } from '@/features/courses/shelf/shelfLines';
 import type { Strings } from '@/strings/Strings';
 
 import type { HubData } from '../HubData';
@@ -106,7 +107,7 @@ export function plainSection(place: HubRow, sources: Sources): BuySection {
     empty: muted,
     products: key === 'shop',
     // What they are learning has a list of its own there.
-    ...(key === 'learn' && sources.data.mine.length > 0 && { seeAll: true }),
+    ...(key === 'learn' && sources.data.mine.some(isLearning) && { seeAll: true }),
     open: onPress,
     add: adds ? onPress : undefined,
   };

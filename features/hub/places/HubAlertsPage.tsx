@@ -22,13 +22,13 @@ function AlertsPlace({
   communityName,
   onBack,
   initialKind,
-}: HubAlertsPageProps & { initialKind?: AlertKind }) {
-  const { title, purpose } = useAlertKinds(communityId);
+  purpose,
+}: HubAlertsPageProps & { initialKind?: AlertKind; purpose?: string }) {
+  const { title } = useAlertKinds(communityId);
   const create = useAlertCreate(communityId, initialKind);
-  const isTeam = useIsTeam(communityId);
   return (
     <PlaceFrame title={title} communityName={communityName} onBack={onBack} create={create}>
-      {isTeam ? <PurposeLine text={purpose} parentGap={12} /> : null}
+      {purpose ? <PurposeLine text={purpose} parentGap={12} /> : null}
       <AlertsBody communityId={communityId} initialKind={initialKind} />
     </PlaceFrame>
   );
@@ -37,9 +37,9 @@ function AlertsPlace({
 /** Members of a community with one kind of alerts have a page made for that kind. */
 export function CommunityAlerts(props: HubAlertsPageProps & { initialKind?: AlertKind }) {
   const { communityId, communityName } = props;
-  const { one, title } = useAlertKinds(communityId);
+  const { one, title, purpose } = useAlertKinds(communityId);
   const isTeam = useIsTeam(communityId);
-  if (!one || isTeam) return <AlertsPlace {...props} />;
+  if (!one || isTeam) return <AlertsPlace {...props} purpose={isTeam ? purpose : undefined} />;
   return <MemberAlerts communityId={communityId} kind={one} name={communityName} title={title} />;
 }
 

@@ -21,9 +21,9 @@ function StateTag({ challenge, creator }: { challenge: Challenge; creator: boole
   } = useStrings();
   const words = challengeWords.status;
   const { status, today, me } = challenge;
+  if (!creator && me.joined) return <Tag label={hub.joined} tone="mint" />;
   if (phaseOf(challenge) === 'ended') return <Tag label={words.ended} tone="line" />;
-  if (!creator)
-    return me.joined ? <Tag label={hub.joined} tone="mint" /> : <Tag label={hub.open} tone="soft" />;
+  if (!creator) return <Tag label={hub.open} tone="soft" />;
   if (status === 'published' && today < 1) return <Tag label={words.upcoming} tone="soft" />;
   return <Tag label={words[status] ?? status} tone={status === 'published' ? 'mint' : 'line'} />;
 }

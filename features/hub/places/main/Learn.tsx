@@ -71,7 +71,7 @@ function CourseCard({ course, nav }: { course: Course; nav: HubNav }) {
       <CourseCover id={id} coverAssetId={coverAssetId} size={96} corner />
       <CardWords title={title} line={line.filter(Boolean).join(' · ')}>
         <View style={styles.foot}>
-          {isLearning(course) ? <Progress course={course} /> : <CoursePrice course={course} />}
+          {course.access.level !== 'none' ? <Progress course={course} /> : <CoursePrice course={course} />}
         </View>
       </CardWords>
     </HubCard>
@@ -91,20 +91,21 @@ export function Learn({
   const { hub, hubUi, courses, nicheB } = useStrings();
   const [filter, setFilter] = useState<Filter>('all');
   if (catalogue.length === 0) return <Quiet>{hub.noCourses}</Quiet>;
-  const free = catalogue.filter((course) => !isLearning(course) && isFreeCourse(course));
+  const free = catalogue.filter((course) => course.access.level === 'none' && isFreeCourse(course));
+  const learning = mine.filter(isLearning);
   const term = query.trim().toLowerCase();
   const shown = { all: catalogue, yours: mine, free }[filter].filter(({ title }) =>
     title.toLowerCase().includes(term),
   );
   return (
     <View style={hubStyles.block}>
-      {mine.length > 0 ? (
+      {learning.length > 0 ? (
         <Card kind="list">
           <Row
             chevron
             leading={<KitTile icon="book" />}
             title={nicheB.courses.learning}
-            meta={mine.map(({ title }) => title).join(', ')}
+            meta={learning.map(({ title }) => title).join(', ')}
             onPress={nav.catalogue}
           />
         </Card>
