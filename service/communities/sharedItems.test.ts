@@ -99,7 +99,20 @@ test('an event of one group is told to those who may open it', async () => {
     title: 'Squad track session',
     forAll: false,
   });
-  expect((await (await callerAs(platform.url, 'newcomer'))(path)).code).toBe('item.not_found');
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  const seen = await newcomer(path);
+  expect(seen).toMatchObject({ title: 'Squad track session', subtitle: 'This is for one group only' });
+  expect([seen.startsAt, seen.city, seen.pricePaise, seen.imageKey, seen.forAll]).toEqual([
+    null,
+    undefined,
+    null,
+    null,
+    false,
+  ]);
+  const squad = riverside().groups.find(({ id }) => id === demoId('group riverside squad'))!;
+  squad.access.listedOnProfile = false;
+  expect((await newcomer(path)).code).toBe('item.not_found');
+  squad.access.listedOnProfile = true;
 });
 
 test('a link to a cup tells when it is, and leads nobody to pay for one that takes no more squads', async () => {

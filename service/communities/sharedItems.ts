@@ -44,6 +44,8 @@ type Found = Pick<SharedItem, 'id' | 'cardKindLabel' | 'imageKey'> &
     isLowest?: boolean;
     /** Nobody new can take part any more. */
     isClosed?: boolean;
+    /** Others read its name alone. */
+    forSome?: boolean;
     /** Below the community's own path. */
     path: string;
     /** What someone who is already in the community can do; "open" when left out. */
@@ -210,25 +212,36 @@ shareItems('session', (community, id) => {
   };
 });
 
+const FOR_GROUP = { en: 'This is for one group only', hi: 'यह सिर्फ़ एक ग्रुप के लिए है' };
+
 shareItems('event', (community, id, me) => {
   const event = eventsOf(community).find(
     (each) => each.id === id && !each.archived && each.status !== 'draft',
   );
-  // An event of one group is told to whoever may open it.
-  if (!event || (event.hostGroupId && !(me && isOpenTo(community, event, me.id)))) return undefined;
+  if (!event) return undefined;
+  const host = community.groups.find((group) => group.id === event.hostGroupId);
+  const named = {
+    id,
+    title: event.title,
+    cardKindLabel: 'Event',
+    isClosed: isClosed(community, event),
+    forSome: event.hostGroupId !== null,
+  };
+  // An event of one group is told to whoever may open it. Others read where to ask, if they may know of that group.
+  if (event.hostGroupId && !(me && isOpenTo(community, event, me.id)))
+    return host?.access.listedOnProfile
+      ? { ...named, subtitle: FOR_GROUP, imageKey: null, path: `/groups/${host.id}/about` }
+      : undefined;
   const isOff = event.status === 'cancelled';
   const prices = ticketPrices(withoutPasses(event, tiersOf(event)));
   return {
-    id,
-    title: event.title,
+    ...named,
     subtitle: event.location,
-    cardKindLabel: 'Event',
     imageKey: event.coverAssetId ?? community.coverKey,
     startsAt: event.startsAt,
     city: event.location && cityIn(event.location),
     pricePaise: Math.min(...prices),
     isLowest: new Set(prices).size > 1,
-    isClosed: isClosed(community, event),
     path: `/events/${id}`,
     ...((isOff || hasEnded(event)) && OVER),
     ...(isOff && { subtitle: { en: 'This was called off', hi: 'यह रद्द हो गया है' } }),
@@ -260,6 +273,7 @@ function publicItem(
     path: _path,
     action: _action,
     isClosed: _isClosed,
+    forSome: _forSome,
     per = '',
     isLowest,
     title,
@@ -306,12 +320,21 @@ function actionFor(community: StoredCommunity, { action = 'open' }: Found, me: P
   return ({ payment: 'buy', approval: 'ask', open: 'join' } as const)[community.entry];
 }
 
+interface LinkedAt {
+  slug: string;
+  id: string;
+  handle?: string;
+}
+
 /** A thing as anyone sees it behind its link. */
-export const publicItemOf = (
-  world: World,
-  { slug, id, handle }: { slug: string; id: string; handle?: string },
-  locale: LocaleCode,
-) => publicItem(world, slug, itemBy(world, slug, id, null, handle), locale);
+export const publicItemOf = (world: World, { slug, id, handle }: LinkedAt, locale: LocaleCode) =>
+  publicItem(world, slug, itemBy(world, slug, id, null, handle), locale);
+
+/** Anyone sees more of it than its name. */
+export const isForEverybody = (world: World, { slug, id, handle }: LinkedAt) => {
+  const find = () => itemBy(world, slug, id, null, handle);
+  return !isRefused(find) && !find().item.forSome;
+};
 
 onOpen('GET /v1/public/items/{slug}/{id}', ({ world, me, path, query, headers }) => {
   const found = itemBy(world, path.slug, path.id, me, query.handle);
@@ -329,7 +352,7 @@ on('GET /v1/me/items/{slug}/{id}', ({ world, me, path, query, origin }) => {
     description: shown.subtitle,
     imageUrl: picture && `${origin}/v1/public/assets/${encodeURIComponent(picture)}`,
     imageSource: picture === coverKey ? 'community' : 'item',
-    forAll: !isRefused(() => itemBy(world, path.slug, path.id, null, query.handle)),
+    forAll: isForEverybody(world, { ...path, handle: query.handle }),
     appPath: `/community/${found.community.id}${found.item.path}`,
     viewer: { action: actionFor(found.community, found.item, me) },
   };

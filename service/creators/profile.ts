@@ -8,14 +8,14 @@ import type {
 } from '@/contract/profile';
 import { offeredCalls } from '../calls/storedCalls';
 import { summaryOf } from '../communities/communities';
-import { publicItemOf } from '../communities/sharedItems';
+import { isForEverybody, publicItemOf } from '../communities/sharedItems';
 import { hasEnded } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on, onOpen } from '../frame/on';
-import { isRefused, refuse } from '../frame/Refusal';
+import { refuse } from '../frame/Refusal';
 import { canBePerson } from '../people/handles';
 import type { Person } from '../world/Person';
 import { personId } from '../world/people';
@@ -100,8 +100,8 @@ export function shownBlocks(person: Person) {
 /** An offer as strangers see it, as long as they may. */
 function offerOf(world: World, me: Person, { slug, id }: FeaturedPick) {
   for (const { handle } of runBy(world, me)) {
-    const find = () => publicItemOf(world, { slug, id, handle }, me.locale);
-    if (!isRefused(find)) return find();
+    const at = { slug, id, handle };
+    if (isForEverybody(world, at)) return publicItemOf(world, at, me.locale);
   }
   return undefined;
 }

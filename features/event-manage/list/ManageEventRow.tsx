@@ -8,10 +8,11 @@ import { isShareable } from '@/features/share/isShareable';
 import { RowShare } from '@/features/share/RowShare';
 import { KindCircle } from '@/kit/icons/KindCircle';
 import { useWideKind } from '@/kit/layout/windowKind';
-import { Tag } from '@/kit/marks/Tag';
+import { Tag, type TagTone } from '@/kit/marks/Tag';
 import { Hair } from '@/kit/rows/Hair';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
+import { useLargeLetters } from '@/kit/text/textSize';
 import { typeStyle } from '@/kit/text/typeScale';
 import { TILE_TONES, type TileTone } from '@/kit/theme/tileTones';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -41,24 +42,31 @@ interface ManageEventRowProps {
 export function ManageEventRow({ event, index, over, begun, onOpen, onShare }: ManageEventRowProps) {
   const { c } = useTheme();
   const isPhone = useWideKind() === 'phone';
+  const isLarge = useLargeLetters();
   const { events, eventTools } = useStrings();
   const words = eventTools.list;
   const { kind, status, title, startsAt, seats, seatsLeft } = event;
 
-  function tag() {
-    if (status === 'cancelled') return <Tag tone="danger" label={events.manage.status.cancelled} />;
-    if (status === 'draft') return <Tag label={words.draftTag} />;
+  function stateOf(): { label: string; tone?: TagTone; isLong?: true } | null {
+    if (status === 'cancelled') return { tone: 'danger', label: events.manage.status.cancelled };
+    if (status === 'draft') return { label: words.draftTag };
     if (over) return null;
-    // Whoever comes late to an online event still buys a ticket.
-    if (begun && kind !== 'online') return <Tag tone="accent" label={words.onNow} />;
-    if (seats && (seatsLeft ?? 0) <= 0) return <Tag tone="gold" label={events.manage.status.sold_out} />;
+    // "On sale" would be untrue of what is on, and before and after its sale. Whoever comes late to an online event
+    // still buys a ticket.
+    if (begun && kind !== 'online') return { tone: 'accent', label: words.onNow };
+    if (seats && (seatsLeft ?? 0) <= 0) return { tone: 'gold', label: events.manage.status.sold_out };
     const states = event.tiers.map(({ state }) => state);
-    if (states.every((state) => state === 'not_started' || state === 'ended'))
-      return <Tag label={events.tiers.state[states.includes('not_started') ? 'not_started' : 'ended']} />;
-    return <Tag tone="mint" label={words.onSale} />;
+    if (states.every((state) => state === 'not_started' || state === 'ended')) {
+      const label = events.tiers.state[states.includes('not_started') ? 'not_started' : 'ended'];
+      return { label, isLong: true };
+    }
+    return { tone: 'mint', label: words.onSale };
   }
 
-  const state = tag();
+  const state = stateOf();
+  const tag = state && <Tag tone={state.tone} label={state.label} />;
+  // There a long word beside the buttons would leave no room for the words of a name.
+  const isBelow = isPhone && (isLarge || state?.isLong);
   const booked = seats
     ? words.ofSeatsLong(seats - (seatsLeft ?? 0), seats)
     : words.noLimit(event.tiers.reduce((sum, { sold }) => sum + sold, 0));
@@ -71,12 +79,11 @@ export function ManageEventRow({ event, index, over, begun, onOpen, onShare }: M
         chevron
         leading={<KindCircle icon={eventKindIcon(kind)} hue={TILE_TONES.light[KIND_TONES[kind]].ink} />}
         title={title}
-        // Beside the buttons a state leaves a phone no room for the words of a name.
         meta={
-          state && isPhone ? (
+          tag && isBelow ? (
             <>
               <Text style={[typeStyle('rowSub'), { color: c.meta }]}>{line}</Text>
-              <View style={styles.below}>{state}</View>
+              <View style={styles.below}>{tag}</View>
             </>
           ) : (
             line
@@ -86,8 +93,8 @@ export function ManageEventRow({ event, index, over, begun, onOpen, onShare }: M
         style={styles.row}
         right={
           <View style={styles.end}>
-            {isPhone ? null : <View style={styles.tag}>{state}</View>}
-            {onShare && !over && !event.hostGroupId && isShareable('event', status) ? (
+            {isBelow ? null : <View style={styles.tag}>{tag}</View>}
+            {onShare && !over && isShareable('event', status) ? (
               <RowShare label={title} onPress={() => onShare(event)} />
             ) : null}
           </View>

@@ -92,11 +92,7 @@ export function NoOrders({ communityId, handle }: { communityId: string; handle?
               }
               title={product.name}
               meta={texts.readyMeta(wholeRupees(product.pricePaise), stockWord(product))}
-              right={
-                product.visibility === 'everyone' ? (
-                  <Button variant="mini" title={texts.share} onPress={() => shareProduct(product)} />
-                ) : null
-              }
+              right={<Button variant="mini" title={texts.share} onPress={() => shareProduct(product)} />}
             />
           ))}
         </Card>
