@@ -8,7 +8,7 @@ import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
 import { communityBy } from '@/service/world/access';
 
-import { button, press, pressText, see } from './frame/acts';
+import { press, pressText, see } from './frame/acts';
 import { readStored } from './frame/browserStore';
 import { chatOf, creator } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';

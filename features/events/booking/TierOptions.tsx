@@ -1,4 +1,5 @@
 import type { TicketTier } from '@/contract/event';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
@@ -10,7 +11,14 @@ import { buyable, kitLeftOut } from '../tiers/tierRules';
 import { tierLine } from '../tiers/tierWords';
 import type { Booking } from './useBooking';
 
-export function TierOptions({ tiers, booking }: { tiers: readonly TicketTier[]; booking: Booking }) {
+interface TierOptionsProps {
+  tiers: readonly TicketTier[];
+  booking: Booking;
+  /** With what their hosts write about them. */
+  described?: boolean;
+}
+
+export function TierOptions({ tiers, booking, described = false }: TierOptionsProps) {
   const strings = useStrings();
   const { tier: chosen, chooseTier, pricePaise, busy } = booking;
   return (
@@ -20,7 +28,7 @@ export function TierOptions({ tiers, booking }: { tiers: readonly TicketTier[]; 
           <Option
             key={tier.id}
             title={tier.name}
-            meta={[tier.description?.trim(), tierLine(tier, strings)].filter(Boolean).join(' · ')}
+            meta={dotted(described && tier.description?.trim(), tierLine(tier, strings))}
             on={tier.id === chosen?.id}
             onPress={buyable(tier) ? () => chooseTier(tier.id) : undefined}
             right={(on) => <TierPrice tier={tier} on={on} />}

@@ -58,7 +58,7 @@ function Tickets({ event, booking }: ShownEvent) {
       {event.tiers.length > 1 ? (
         <>
           <SectionLabel parentGap={gap.block} text={events.tiers.pick} />
-          <TierOptions tiers={event.tiers} booking={booking} />
+          <TierOptions described tiers={event.tiers} booking={booking} />
         </>
       ) : event.kind === 'trip' && costs ? (
         <Card>

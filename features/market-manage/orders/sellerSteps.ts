@@ -13,14 +13,13 @@ export function nextMove({ status, physical, items }: MarketOrder): Fulfilled | 
   return status === 'shipped' ? 'delivered' : null;
 }
 
-/** What is paid back or called off has only the steps that it took. */
+/** A parcel has all four steps; of a download only those that it takes. */
 export function sellerSteps(order: MarketOrder) {
   const position = STEPS.findIndex((step) => step === order.status);
   const next = nextMove(order);
-  const isOver = order.status === 'refunded' || order.status === 'cancelled';
   return STEPS.map((step, place) => {
     const at = reachedAt(order, step) ?? (step === 'paid' ? order.paidAt : null);
     const ahead = step === next ? 'now' : 'next';
     return { step, at, state: at || place <= position ? 'done' : ahead } as const;
-  }).filter(({ step, at }) => step === 'paid' || at || step === next || (order.physical && !isOver));
+  }).filter(({ step, at }) => step === 'paid' || at || step === next || order.physical);
 }

@@ -6,7 +6,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { marketKey } from '@/core/queries/market';
 import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
-import { showToast } from '@/kit/dialogs/showToast';
 
 /** Joins or leaves the people who are told when a product, or one of its variants, is back. */
 function useStockAlert(communityId: string, productId: string) {
@@ -22,7 +21,6 @@ function useStockAlert(communityId: string, productId: string) {
       ),
     // Waited for, or the button would show the old state until the product has been read again.
     onSuccess: () => client.invalidateQueries({ queryKey: marketKey(communityId, 'shop', productId) }),
-    onError: (error) => showToast(error, { tone: 'failed' }),
   });
 }
 

@@ -6,7 +6,7 @@ import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
-import { KitTile } from '@/kit/cards/KitTile';
+import { IconTile } from '@/kit/icons/IconTile';
 import { Tag } from '@/kit/marks/Tag';
 import { Text } from '@/kit/text/Text';
 import { useNow } from '@/kit/useNow';
@@ -28,7 +28,7 @@ export function DealCard({ deal, actions }: { deal: AffiliatePick; actions: Pick
   return (
     <Card>
       <View style={styles.head}>
-        <KitTile icon="zap" tone="red" size={36} />
+        <IconTile icon="zap" tone="coral" />
         <View style={styles.grows}>
           <Text variant="overline" tone="muted">
             {market.deal}

@@ -29,7 +29,7 @@ export function PlaceRow({ product, position, arts, inBag, onOpen, onAdd }: Plac
   const { shopPlace } = useStrings();
   const row = placeRowOf(product, { arts, inBag }, shopPlace);
   const { bar, seats, seatsNote, stock } = row;
-  const leadNode = <KitArtTile {...productLook(product.kind, position)} photo={product.imageKeys[0]} />;
+  const leadNode = <KitArtTile {...productLook(product.kind, position)} />;
   const it = { text: product.name, leadNode };
   const line = <PriceLine row={row} label={dotted(row.facts, row.priceText)} />;
   const onAction = row.adds ? onAdd : onOpen;

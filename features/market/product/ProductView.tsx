@@ -92,7 +92,7 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
         {pack ? (
           <PackTop
             name={product.name}
-            price={unitPaise > 0 ? rupees(unitPaise) : market.free}
+            price={rupees(unitPaise)}
             was={mrpPaise && mrpPaise > unitPaise ? rupees(mrpPaise) : null}
             off={percentOff(unitPaise, mrpPaise)}
             pack={pack}

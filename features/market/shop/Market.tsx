@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { mayIn } from '@/core/communities/mayIn';
+import { useCommunity } from '@/core/communities/useCommunity';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { MembersOnly } from '@/kit/states/MembersOnly';
@@ -27,16 +28,22 @@ export function Market({ communityId, forTeam, asMember = false, isFirstPlace }:
   const { market } = useStrings();
   const { all, query } = useMyCommunities();
   const mine = all.find(({ id }) => id === communityId);
-  if (mayIn(mine, asMember ? 'creator' : 'team')) return forTeam;
   const state = memberGate(query, mine !== undefined);
+  const closed = useCommunity(state === 'members-only' ? communityId : null);
+  if (mayIn(mine, asMember ? 'creator' : 'team')) return forTeam;
   if (state === 'ready') return <PhoneShop {...{ communityId, isFirstPlace }} />;
   return (
     <ShopFrame title={market.shopTitle} onBack={back}>
       <FlowPage bar={null}>
-        {state === 'loading' ? (
+        {state === 'loading' || closed.isLoading ? (
           <SkeletonProducts />
         ) : (
-          <MembersOnly state={state} communityId={communityId} onRetry={() => void query.refetch()} />
+          <MembersOnly
+            state={state}
+            communityId={communityId}
+            communityName={closed.data?.name}
+            onRetry={() => void query.refetch()}
+          />
         )}
       </FlowPage>
     </ShopFrame>

@@ -24,7 +24,6 @@ interface OrderItemsProps {
 export function OrderItems({ order, named = false, packing = false }: OrderItemsProps) {
   const {
     community: { orders: texts },
-    market,
   } = useStrings();
   const photoOf = useProductPhotos(order.communityId);
   return (
@@ -50,11 +49,7 @@ export function OrderItems({ order, named = false, packing = false }: OrderItems
             }
             title={name}
             meta={named ? texts.state.itemWithOrder(meta, orderNumber(order)) : meta}
-            right={
-              <Text weight="bold">
-                {unitPricePaise > 0 ? rupees(unitPricePaise * quantity) : market.free}
-              </Text>
-            }
+            right={<Text weight="bold">{rupees(unitPricePaise * quantity)}</Text>}
           />
         );
       })}

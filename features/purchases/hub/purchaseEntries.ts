@@ -66,7 +66,6 @@ export function ticketEntry(
     refunded: texts.refundedTicketMeta,
   };
   const metaOf = metas[status] ?? texts.ticketMeta;
-  const isOver = !ticketHolds({ status });
   return {
     key: id,
     segment: 'tickets',
@@ -75,8 +74,8 @@ export function ticketEntry(
     meta: metaOf(shortDate(indiaDate(Date.parse(event.startsAt)))),
     at: event.startsAt,
     ahead: status === 'confirmed' && Date.parse(event.endsAt ?? event.startsAt) > now,
-    isOver,
-    mini: isOver ? undefined : { title: texts.ticketMini, onPress },
+    isOver: !ticketHolds({ status }),
+    mini: { title: texts.ticketMini, onPress },
     onPress,
   };
 }
