@@ -12,6 +12,8 @@ type Told = Pick<AffiliatePick, 'kind' | 'title' | 'merchant'> & {
   price: number;
   was?: number;
   group?: string;
+  /** Its link leads nowhere any more. */
+  broken?: true;
 };
 
 const TOLD: Record<string, Told[]> = {
@@ -27,14 +29,17 @@ const TOLD: Record<string, Told[]> = {
       group: 'crew',
     },
     { kind: 'pick', title: 'Wide-toe running shoes', merchant: 'example.com', price: 3299, group: 'crew' },
-    { kind: 'pick', title: 'Steel bottle, 750 ml', merchant: 'example.org', price: 449 },
+    { kind: 'pick', title: 'Steel bottle, 750 ml', merchant: 'example.org', price: 449, broken: true },
   ],
 };
 
 export const percentOff = (price: number, was: number | null | undefined) =>
   was && was > price ? Math.round(((was - price) * 100) / was) : 0;
 
-const pickOf = (handle: string, { kind, title, merchant, price, was, group }: Told): AffiliatePick => {
+const pickOf = (
+  handle: string,
+  { kind, title, merchant, price, was, group, broken }: Told,
+): AffiliatePick => {
   const id = demoId(`pick ${handle} ${title}`);
   return {
     id,
@@ -58,7 +63,7 @@ const pickOf = (handle: string, { kind, title, merchant, price, was, group }: To
     estCommissionPaise: 0,
     archivedAt: null,
     createdAt: moment('12d'),
-    linkBrokenAt: null,
+    linkBrokenAt: broken ? moment('1d') : null,
     linkCheckedAt: moment('1d'),
   };
 };
