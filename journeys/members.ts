@@ -36,11 +36,20 @@ export const journeys: Journeys = {
     assert.ok(plansOfNeha() < before);
   },
 
-  'members: a newcomer asks for a community, the team lets her in, and she writes there': async (stage) => {
+  'members: a newcomer asks for a community, answers to a call, is let in, and writes there': async (
+    stage,
+  ) => {
     const page = await stage.openApp({ as: 'newcomer', path: '/join/TADKA1' });
     await see(page, 'Your request is with the creator');
     const team = await stage.openApp({ as: 'moderator', path: at('tadka', 'join-requests') });
     const card = team.getByRole('article').filter({ hasText: 'Pooja Nair' });
+    await button(card, /^Ask for a call/).click();
+    await card.getByText(/^Call asked\s· /).waitFor();
+    await page.goto(`${stage.web}/notifications`);
+    await press(page, /would like a short call/);
+    await page.getByRole('textbox').filter({ visible: true }).last().fill('Today at five?');
+    await button(page, 'Send').click();
+    await see(page, 'Today at five?');
     await button(card, /^Let in/).click();
     await card.waitFor({ state: 'detached' });
     await page.goto(`${stage.web}/notifications`);

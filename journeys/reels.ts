@@ -57,12 +57,14 @@ export const journeys: Journeys = {
     for (let reel = 1; reel <= 6; reel += 1) {
       await page.waitForTimeout(700);
       while ((await filmsThatPlay(page)) !== 1) await page.waitForTimeout(100);
-      // The last one is by strangers, on a topic of mine.
-      if (reel === 6) await button(page, 'Join Tadka Table').waitFor();
-      await next.click();
+      if (reel < 6) await next.click();
     }
-    await see(page, 'You’ve seen them all');
+    // The last one is by strangers, on a topic of mine.
+    await button(page, 'Join Tadka Table').waitFor();
     assert.ok(await next.isDisabled());
+    await page.mouse.move(640, 400);
+    await page.mouse.wheel(0, 700);
+    await see(page, 'You’ve seen them all');
 
     await page.goto(`${stage.web}/reels?reelId=gone&communityId=${riverside}`);
     await see(page, 'This reel doesn’t open');

@@ -2,6 +2,7 @@ import type { AlertPost } from '@/contract/alertPosts';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { useWideKind } from '@/kit/layout/windowKind';
 
 import type { AlertActionSet } from '../useAlertActions';
 
@@ -20,6 +21,8 @@ export const hasFooter = ({ kind, state }: AlertPost) => state === 'open' && kin
 
 export function AlertFooter({ alert, isOver = false, staff, act, onDealMenu }: AlertFooterProps) {
   const { alertPosts: words, nicheA } = useStrings();
+  // There the narrower one has no room for its words, and the two would stack.
+  const isPhone = useWideKind() === 'phone';
   const { kind, applied } = alert;
   if (!hasFooter(alert)) return null;
   const go = (
@@ -51,7 +54,7 @@ export function AlertFooter({ alert, isOver = false, staff, act, onDealMenu }: A
     );
   if (kind === 'deal') return go;
   return (
-    <ButtonRow shares={[1, 1.4]}>
+    <ButtonRow shares={isPhone ? undefined : [1, 1.4]}>
       <Button
         variant="secondary"
         icon={applied ? 'check-circle' : 'check'}

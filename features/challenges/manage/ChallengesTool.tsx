@@ -188,7 +188,11 @@ function ChallengeListRow({ challenge, onOpen }: { challenge: Challenge; onOpen:
           line
         )
       }
-      right={<Tag tone="soft" label={words.status.ended} />}
+      right={
+        <View>
+          <Tag tone="soft" label={words.status.ended} />
+        </View>
+      }
       onPress={onOpen}
     />
   );

@@ -47,12 +47,8 @@ export function OrderRow({ order, picked, onPick, children }: OrderRowProps) {
       <Row
         topAligned
         leading={<PersonPhoto name={buyer.name} uri={publicAssetUrl(buyer.avatarKey)} size={40} />}
-        title={
-          <View style={styles.line}>
-            <Text style={[typeStyle('row'), styles.title, { color: c.ink }]}>{items}</Text>
-            <Text style={[typeStyle('value'), { color: c.ink }]}>{rupees(totalPaise)}</Text>
-          </View>
-        }
+        wrap
+        title={items}
         meta={
           <>
             <Text style={[typeStyle('rowSub'), { color: c.meta }]}>
@@ -66,15 +62,18 @@ export function OrderRow({ order, picked, onPick, children }: OrderRowProps) {
           </>
         }
         right={
-          refundable ? (
-            <Button
-              variant="mini"
-              title={picked ? orders.team.close : orders.team.refund}
-              aria-label={picked ? orders.team.close : orders.team.refundOf(items, buyer.name)}
-              aria-expanded={picked}
-              onPress={onPick}
-            />
-          ) : undefined
+          <View style={styles.end}>
+            <Text style={[typeStyle('value'), { color: c.ink }]}>{rupees(totalPaise)}</Text>
+            {refundable ? (
+              <Button
+                variant="mini"
+                title={picked ? orders.team.close : orders.team.refund}
+                aria-label={picked ? orders.team.close : orders.team.refundOf(items, buyer.name)}
+                aria-expanded={picked}
+                onPress={onPick}
+              />
+            ) : null}
+          </View>
         }
         onPress={refundable ? onPick : undefined}
       />
@@ -84,7 +83,6 @@ export function OrderRow({ order, picked, onPick, children }: OrderRowProps) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  title: { flex: 1, minWidth: 0 },
+  end: { alignItems: 'flex-end', gap: 10 },
   tag: { alignSelf: 'flex-start', marginTop: 8 },
 });

@@ -34,7 +34,7 @@ import { EarlierQuotes } from '../thread/EarlierQuotes';
 import { QuoteCard } from '../thread/QuoteCard';
 import { RequestThread } from '../thread/RequestThread';
 import { StatusCard } from '../thread/StatusCard';
-import { WorkStepsCard } from '../thread/WorkSteps';
+import { hasSteps, WorkStepsCard } from '../thread/WorkSteps';
 import { closeReasonText, requestTitleOf, stepOf } from '../thread/workStatus';
 import { ParcelCard, RequesterCard, SaidCard, WorkMoneyCard } from './cards';
 import { CreatorNotes, NotesSheet } from './CreatorNotes';
@@ -56,7 +56,7 @@ export function CreatorRequest(props: RequestPageProps) {
       {r.paidPaise > 0 ? <WorkMoneyCard r={r} /> : null}
       {r.status === 'quoted' && r.quote ? <QuoteCard q={r.quote} isFixed={r.payFirst} /> : null}
       <EarlierQuotes r={r} />
-      <GivenRating r={r} />
+      {r.rating ? <GivenRating r={r} /> : null}
       <CreatorNotes key={r.id} r={r} communityId={communityId} />
     </CreatorPage>
   );
@@ -218,7 +218,7 @@ function CreatorPage({ communityId, request: r, step, hasSheet = false, children
             ) : null}
             {closedBecause ? <Text>{closedBecause}</Text> : null}
           </StatusCard>
-          <WorkStepsCard r={r} forCreator />
+          {hasSteps(r) ? <WorkStepsCard r={r} forCreator /> : null}
           {step.error && !sheet ? <Note tone="red" kitIcon="alert" text={errorText(step.error)} /> : null}
           {children}
           {isOver ? <ClosedThread r={r} /> : <RequestThread r={r} />}

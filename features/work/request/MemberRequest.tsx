@@ -27,7 +27,7 @@ import { EarlierQuotes } from '../thread/EarlierQuotes';
 import { OrderSteps } from '../thread/OrderSteps';
 import { QuoteCard } from '../thread/QuoteCard';
 import { Thread } from '../thread/Thread';
-import { WorkStepsCard } from '../thread/WorkSteps';
+import { hasSteps, WorkStepsCard } from '../thread/WorkSteps';
 import { requestTitleOf, STATUS_TONE, stepOf } from '../thread/workStatus';
 import { ymd } from '../thread/workTimes';
 import { DoneBar } from './DoneBar';
@@ -113,7 +113,7 @@ function Page(props: RequestPageProps) {
               />
             ) : null}
             <EarlierQuotes r={r} />
-            <WorkStepsCard r={r} />
+            {hasSteps(r) ? <WorkStepsCard r={r} /> : null}
             <Thread r={r} />
           </Stack>
         )}

@@ -18,13 +18,15 @@ interface WorkStepsCardProps {
   forCreator?: boolean;
 }
 
-/** The steps on a request's page. One that was called off took no further step, and shows none as going on. */
-export const WorkStepsCard = ({ r, forCreator }: WorkStepsCardProps) =>
-  r.status === 'cancelled' || r.status === 'declined' ? null : (
-    <Card>
-      <WorkSteps r={r} forCreator={forCreator} />
-    </Card>
-  );
+/** A request that was called off took no further step: one would look as if it went on. */
+export const hasSteps = ({ status }: WorkRequest) => status !== 'cancelled' && status !== 'declined';
+
+/** The steps on a request's page. */
+export const WorkStepsCard = ({ r, forCreator }: WorkStepsCardProps) => (
+  <Card>
+    <WorkSteps r={r} forCreator={forCreator} />
+  </Card>
+);
 
 /** The six steps of a request; without one, what each of them means. */
 export function WorkSteps({ r, forCreator = false }: { r?: WorkRequest; forCreator?: boolean }) {
@@ -40,6 +42,7 @@ export function WorkSteps({ r, forCreator = false }: { r?: WorkRequest; forCreat
   };
   return (
     <StepLine
+      flushEnd
       look="request"
       steps={steps.map((title, at) => ({
         title,
