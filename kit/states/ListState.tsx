@@ -12,7 +12,7 @@ export interface ListQuery {
 
 interface ListStateProps {
   query: ListQuery;
-  /** What could be here. Drawn only after a real answer, never after a failure. */
+  /** What could be here. Drawn only after a real answer, never after a failure: "none" may be untrue then. */
   empty?: ReactNode;
   /** The shape of what comes, where it is not a card of rows. */
   skeleton?: ReactNode;

@@ -125,7 +125,7 @@ export function questionAnswered(community: StoredCommunity, thread: StoredThrea
   return isOwed ? last : undefined;
 }
 
-/** The member has had the last word. A greeting that went out by itself is no answer. */
+/** The member has had the last word. A greeting that went out by itself is no answer: they still wait. */
 export const isWaiting = (community: StoredCommunity, thread: StoredThread) =>
   !thread.blocked &&
   canRead(community, thread) &&

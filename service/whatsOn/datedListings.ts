@@ -122,6 +122,7 @@ function isOver({ status, scheduledAt, startedAt }: StoredLive) {
   return status === 'ended' || (!!startedAt && hasCome(later(startedAt, 6 * HOUR_MS)));
 }
 
+/** Without a crowd: nobody counts who watches. */
 export const liveSessions = (reader: Reader) =>
   liveSessionsOf(reader.community)
     .filter(

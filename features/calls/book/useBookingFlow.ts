@@ -87,6 +87,7 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
       word: one.helpPrepare(firstName(creator)),
       title: one.beforeCall,
       crumb: one.typeCrumb(type.title, start ? whenWords(start, strings) : ''),
+      // There is no ₹0 to pay.
       next: duePaise > 0 ? one.nextPay(rupees(duePaise)) : strings.calls.book.bookFree,
     });
   }

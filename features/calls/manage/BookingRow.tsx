@@ -38,6 +38,7 @@ export const BookingRow = memo(function BookingRow({
   const { status, type, startsAt, pricePaise, meetingUrl } = booking;
   const inks = { pending: c.gold.ink, confirmed: c.mint.ink, cancelled: c.red.ink, completed: c.meta };
   const needsLink = status === 'confirmed' && !meetingUrl;
+  // Before that nobody has paid.
   const isPaid = status === 'confirmed' || status === 'completed';
   return (
     <Piece first={first} last={last}>

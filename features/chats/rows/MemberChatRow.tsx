@@ -41,6 +41,7 @@ export function MemberChatRow({ thread, name, now, paid = false, community, ...p
   return (
     <ChatLine
       {...line}
+      // What a colleague answered was not said by me.
       metaLead={lastMessage.fromCreator ? shell.chats[isMine ? 'you' : 'team'] : undefined}
       time={chatTime(lastMessage.createdAt, final1121ChatsMe.time, now)}
       count={unread ? 1 : 0}

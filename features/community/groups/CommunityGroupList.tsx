@@ -23,6 +23,7 @@ export function CommunityGroupList(props: CommunityGroupListProps) {
   const groups = useQuery({ ...recentGroupsQuery(props.communityId), refetchInterval: useFallbackPoll() });
   const staff = mayIn(mine, 'team');
   useGroupListLive(props.communityId, groups.data, { isStaff: staff, membershipId: mine?.membershipId });
+  // An empty list would say that there are none.
   if (groups.error && !groups.data)
     return <ReadFailed error={groups.error} onRetry={() => void groups.refetch()} />;
   return (

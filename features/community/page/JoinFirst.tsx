@@ -5,7 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { toHref } from '@/shell/toHref';
 
-/** Stands in the place of the chats for somebody who is not in the community. */
+/** Stands in the place of the chats and offers, which are closed to whoever is not in the community. */
 export function JoinFirst({ community }: { community: CommunitySummary }) {
   const { gateNL, about } = useStrings();
   const router = useRouter();

@@ -40,6 +40,7 @@ export function GroupResults({ groups, term, first, showCommunity, onOpened }: G
                 group.archived ? shell.find.archived : !joined && shell.find.notJoined,
               ]}
               label={name}
+              // discover.open says "Open community".
               act={joined ? words.open : words.view}
               onPress={() => {
                 onOpened?.();

@@ -33,6 +33,7 @@ export function PriorityEvent({ item, first }: { item: DmMessage; first: string 
 
 function Waiting({ endsAt, first }: { endsAt: string; first: string }) {
   const words = useStrings().communityLines.dm.state;
+  // India's day, and so India's clock.
   const day = replyDayLabel(replyDeadline(endsAt, useNow()), words.replyDays);
   return (
     <EventPill icon="clock" lead={words.waiting} text={words.repliesBy(first, indiaClock(endsAt), day)} />

@@ -35,8 +35,9 @@ export function dmStateOf(
   lane: DmLane,
   now: number,
 ): DmState | null {
-  // A saved chat is still there to read.
+  // To try again could never help whoever has left.
   if (error instanceof ApiError && error.code === 'membership.required') return { is: 'left' };
+  // A saved chat is still there to read.
   if (!chat) return error ? { is: 'failed' } : null;
   if (chat.blocked) return { is: 'blocked' };
   const until = stillMuted(chat.mutedUntil, now);

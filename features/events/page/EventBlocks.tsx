@@ -69,6 +69,7 @@ export function ContentBlocks({ event, look, now }: ShownEvent) {
         />
       </>
     );
+  // Online it is the agenda of an evening, which has no "Day 2".
   const steps = event.itinerary.map((line, at): StepItem =>
     event.kind === 'online'
       ? agendaStep(line)

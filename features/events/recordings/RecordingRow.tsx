@@ -10,7 +10,7 @@ interface RecordingRowProps {
   url?: string | null;
   has: boolean;
   host: string;
-  /** The last day on which it can be watched. */
+  /** The last day on which it can be watched. No other row names it, and then it is gone. */
   until?: string | null;
 }
 

@@ -49,6 +49,7 @@ function Figure({ value, label, first, onPress }: FigureProps) {
   );
 }
 
+/** Nobody knows yet: "₹0 earned" would be untrue. */
 const UNKNOWN = '–';
 
 interface RunNextPhoneProps<Next> {

@@ -37,6 +37,7 @@ export function calendarItem(
   const days = daysAway(at, now);
   if (days < 0 || days > 6) return null;
   const state = stateOf(entry, now);
+  // What lasts all day has no clock.
   const today = entry.allDay ? words.today('').trim() : timeOf(at, hindi);
   const day = days === 0 ? today : dayPill(at, now, words, hindi);
   const ahead: DayItemPill = isPost(entry)

@@ -12,7 +12,10 @@ export function memberDay(plan: readonly DayItem[], comingUp: readonly DayItem[]
   return [...plan.toSorted(byTime), ...others.toSorted(byTime)].slice(0, limit);
 }
 
-/** What waits for me, then what takes place. Where that is too much, what is over goes first. */
+/**
+ * What waits for me, then what takes place. Where that is too much, what is over goes first: it must not hide a call
+ * that begins in two minutes.
+ */
 export function creatorDay(todo: readonly DayItem[], calendar: readonly DayItem[], limit: number) {
   const pressing = todo.toSorted((a, b) => Number(b.urgent) - Number(a.urgent) || byTime(a, b));
   const planned = calendar.toSorted(byTime);
@@ -35,6 +38,7 @@ function progressOf(items: readonly DayItem[], words: DayWords) {
   };
 }
 
+/** Of what I planned: "0 of 2 today" would be untrue of what is only suggested. */
 export function memberSummary(
   items: readonly DayItem[],
   now: number,

@@ -41,6 +41,7 @@ const CreatorRows = () =>
 
 function MemberRows() {
   const { loading, planned, comingUp } = useMemberDay();
+  // "No plans today" would be untrue for a moment.
   if (loading && planned.length === 0 && comingUp.length === 0) return null;
   return (
     <>

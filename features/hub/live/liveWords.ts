@@ -15,6 +15,7 @@ export function useStartsIn() {
   return ({ status, scheduledAt }: Pick<LiveSession, 'status' | 'scheduledAt'>, now: number) => {
     if (status === 'live' || !scheduledAt) return liveNow;
     const left = Date.parse(scheduledAt) - now;
+    // A host may be two hours late: "In 1 min" would be untrue all the while.
     if (left <= 0) return notYet;
     const minutes = Math.max(1, Math.round(left / 60_000));
     if (minutes < 60) return startsIn(minutes, 'min');

@@ -11,7 +11,10 @@ function WorkWithMePlace({ communityId, communityName, onBack }: PlaceCommunity)
   return <WorkWithMeEditor communityName={communityName} members={community?.memberCount} onBack={onBack} />;
 }
 
-/** For a member, work means what the creator makes to order. */
+/**
+ * For a member, work means what the creator makes to order. Whoever is in no community finds some to join: brands would
+ * be shown one that does not exist.
+ */
 export const HubWorkScreen = () => (
   <OfMyCommunity>
     {(community) =>

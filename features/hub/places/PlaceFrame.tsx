@@ -25,6 +25,7 @@ interface PlaceFrameProps {
 export function PlaceFrame(props: PlaceFrameProps) {
   const { title, communityName, onBack, right, create, onRefresh, refreshing = false, children } = props;
   const { hubUi } = useStrings();
+  // Every place has one width, whatever it lists.
   const column = useOneColumn();
   const bottom = useSafeBottom();
   return (

@@ -81,6 +81,7 @@ export function useQueueSend(communityId: string) {
       });
     },
     invalidate: [myCommunitiesKey, paidWaitingKey(communityId)],
+    // What was written stays until the platform has it.
     onSuccess(_, { threadId, first }) {
       useEditedDrafts.getState().set(threadId, null);
       showToast(aiReply.sentTo(first));

@@ -64,6 +64,7 @@ export const boardItems = ({ items }: MarketOrder) =>
 export function orderTag(texts: Texts, order: SellerOrder): { label: string; tone: TagTone } | null {
   const { return: back } = order;
   const status = endedAs(order);
+  // Without this word it would look paid.
   if (!back)
     return status === 'cancelled' || status === 'refunded' ? { label: texts[status], tone: 'soft' } : null;
   if (back.status === 'requested') return isOwnOrder(order) ? null : { label: texts.decide, tone: 'gold' };

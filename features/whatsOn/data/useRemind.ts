@@ -15,7 +15,10 @@ interface Wish {
   on: boolean;
 }
 
-/** The bell changes at once, on every card of the item, and goes back when the platform refuses. */
+/**
+ * The bell changes at once, and goes back when the platform refuses: on every card of the item, as those of the overview
+ * are not read again for it.
+ */
 export function useRemind() {
   const client = useQueryClient();
   const mark = (key: string, reminded: boolean) =>

@@ -31,6 +31,7 @@ const Answer = ({ question, answer }: { question: string; answer: string }) => (
 function FormAnswers({ communityId, answerId }: { communityId: string; answerId: string }) {
   const { yes, no, files } = useStrings().mastermind;
   const { data, error, refetch } = useQuery(myIntakeAnswerByIdQuery(communityId, answerId));
+  // Without them the application would look as if nothing was answered.
   if (!data) return error ? <ReadFailed bare tight error={error} onRetry={refetch} /> : null;
   return data.items.map(({ key, label, type, value }) =>
     value === null ? null : (
