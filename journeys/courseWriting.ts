@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
+import type { QuizQuestion } from '@/contract/courses';
 import { demoId } from '@/service/frame/ids';
 import type { StoredCourse } from '@/service/courses/StoredCourse';
 import { allCourses } from '@/service/courses/storedCourses';
@@ -192,6 +193,49 @@ export const journeys: Journeys = {
       [[true, true, 'Walk it once.']],
     );
   },
+
+  'writing a quiz: what a colleague saves meanwhile stays, and what is typed outlasts a quiz that is deleted':
+    async (stage) => {
+      const course = stored(stage, 'Couch to 5K in five weeks');
+      const quizzes = () =>
+        course.modules.flatMap(({ lessons }) => lessons.filter(({ kind }) => kind === 'quiz'));
+      const [quiz] = quizzes();
+      const ask = (prompt: string): QuizQuestion => ({
+        kind: 'choice',
+        prompt,
+        options: ['Yes', 'No'],
+        correct: 0,
+      });
+      quiz!.content = { questions: [ask('First?'), ask('Second?')] };
+      const path = `${courses('riverside')}/${course.id}/quiz/${quiz!.id}`;
+      const prompts = () => quizzes()[0]?.content?.questions?.map(({ prompt }) => prompt);
+
+      const wide = await stage.openApp({ as: 'creator', path, viewport: { width: 1280, height: 900 } });
+      await field(wide, 'Question').fill('First, mended?');
+      quiz!.content = { questions: [ask('First?'), ask('Third?')] };
+      await button(wide, 'Save quiz').click();
+      await see(wide, /Somebody else has changed this/);
+      await see(wide, 'Question 2 of 2');
+      assert.deepEqual(prompts(), ['First?', 'Third?']);
+      await button(wide, 'Save quiz').click();
+      await stage.until(() => prompts()?.join() === 'First, mended?,Third?');
+
+      const page = await stage.openApp({ as: 'creator', path });
+      await field(page, 'Question').first().fill('First, once more?');
+      for (const module of course.modules)
+        module.lessons = module.lessons.filter((lesson) => lesson !== quiz);
+      await button(page, 'Save quiz').click();
+      await see(page, 'This is no longer there');
+      await stage.quiet();
+      stage.troubles.splice(0);
+      assert.equal(await field(page, 'Question').first().inputValue(), 'First, once more?');
+      await button(page, 'Save quiz').click();
+      await stage.until(() => prompts()?.join() === 'First, once more?,Third?');
+      assert.deepEqual(
+        quizzes().map(({ title }) => title),
+        [quiz!.title],
+      );
+    },
 
   'writing a course before verifying: its price waits, and it never goes out for free': async (stage) => {
     const meera = personBy(stage.platform.service.world, personId('meera'));
