@@ -8,23 +8,30 @@ import { BackShownContext, useBackShown, useWideShell } from '@/kit/layout/windo
 import { useTheme } from '@/kit/theme/useTheme';
 import { standsBesideTools } from '@/shell/tools/toolSectionAtPath';
 import { SHELL_WIDTHS } from '@/shell/wide/shellWidths';
+import { wideLayoutOf } from '@/shell/wide/wideLayoutOf';
 import { isWideToolRoot } from '@/shell/wide/wideToolOf';
 
+import { toolCatalogue } from './tools/manageTools';
+
 const ToolsPane = lazyPart(async () => (await import('./tools/ManageToolsPane')).ManageToolsPane);
+
+const isBesideTools = (path: string) =>
+  standsBesideTools(path) ||
+  wideLayoutOf(path, { runsHere: true, catalogue: toolCatalogue }).left === 'manage-tools';
 
 interface BesideToolsProps {
   communityId?: string | null;
   children: ReactNode;
 }
 
-/** In a wide window the other tools stand beside the page of one. Its editors have the room for themselves. */
+/** In a wide window the tools stand beside the page of one, and beside all pages below it. */
 export function BesideTools({ communityId, children }: BesideToolsProps) {
   const { c } = useTheme();
   // The page keeps its place while another one lies over it.
   const [path] = useState(usePathname());
   const isWide = useWideShell();
   const community = useRunCommunities().run.find(({ id }) => id === communityId);
-  const shown = isWide && community && standsBesideTools(path) ? community : null;
+  const shown = isWide && community && isBesideTools(path) ? community : null;
   const hasBack = useBackShown() && !(shown && isWideToolRoot(path));
   return (
     <View style={styles.row}>

@@ -7,6 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { Card } from '@/kit/cards/Card';
 import { useStatusInset } from '@/kit/layout/statusInset';
+import { leaveUnlessAsked } from '@/kit/layout/leaveAskers';
 import { Count } from '@/kit/marks/Count';
 import { Logo } from '@/kit/marks/Logo';
 import { Row } from '@/kit/rows/Row';
@@ -18,7 +19,7 @@ import { type WideToolKey, wideToolOf } from '@/shell/wide/wideToolOf';
 
 import { useBadges } from '../menu/useBadges';
 import { PlainIcon } from './PlainIcon';
-import { toolGroupAt } from './manageTools';
+import { toolAt, toolCatalogue } from './manageTools';
 import { useTools } from './useTools';
 import { stands, toolsFor, WIDE_TOOLS, wideToolHref } from './wideTools';
 
@@ -56,12 +57,8 @@ export function ManageToolsPane({ community, path }: ManageToolsPaneProps) {
   const { id, name, role } = community;
   const opens = useMayOpen(id);
   const tools = useTools(community).filter(({ searchOnly }) => !searchOnly);
-  const catalogue = [
-    ...tools.map(({ group, href }) => ({ group, path: plainPath(href(id)) })),
-    // Orders of what is made to order have no row of their own.
-    { group: 'selling', path: `/community/${id}/work` },
-  ];
-  const active = toolGroupAt(tools, id, path) ?? wideToolOf(path, undefined, catalogue);
+  const current = toolAt(tools, id, path);
+  const active = current?.group ?? wideToolOf(path, undefined, toolCatalogue);
   const counts: Partial<Record<WideToolKey, number>> = { members: useBadges(id)['at-risk'] };
   const here = plainPath(path);
   const { pane, openTool } = useOpenInSight();
@@ -93,13 +90,13 @@ export function ManageToolsPane({ community, path }: ManageToolsPaneProps) {
             meta={groups[key].line}
             right={counts[key] ? <Count n={counts[key]} /> : null}
             sel={key === active}
-            onPress={() => router.navigate(toHref(href))}
+            onPress={() => leaveUnlessAsked(() => router.navigate(toHref(href)))}
             style={styles.row}
           />
           {key === active ? (
             <View style={styles.tools}>
               {own.map((tool) => {
-                const isOpen = plainPath(tool.href(id)) === here;
+                const isOpen = tool === current;
                 return (
                   <View key={tool.key} {...(isOpen && openTool)}>
                     <Card kind="list">
@@ -111,10 +108,12 @@ export function ManageToolsPane({ community, path }: ManageToolsPaneProps) {
                         meta={tool.hint}
                         sel={isOpen}
                         onPress={() => {
-                          if (isOpen) return;
-                          // The address of a tool may name no community: its page takes the chosen one.
-                          useCurrentCommunity.getState().set(id);
-                          router.replace(toHref(tool.href(id)));
+                          if (plainPath(tool.href(id)) === here) return;
+                          leaveUnlessAsked(() => {
+                            // The address of a tool may name no community: its page takes the chosen one.
+                            useCurrentCommunity.getState().set(id);
+                            router.replace(toHref(tool.href(id)));
+                          });
                         }}
                       />
                     </Card>

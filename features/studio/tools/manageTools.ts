@@ -2,6 +2,8 @@ import type { KitIconName } from '@/kit/icons/kitIcons';
 import type { HubPlaceKey } from '@/shell/niche/HubPlaceKey';
 import { rightsAt } from '@/shell/paths/isStaffOnlyRoute';
 import { plainPath, type ToolSection } from '@/shell/tools/toolSectionAtPath';
+import { isAtOrBelow } from '@/shell/wide/fullScreen';
+import type { CatalogueEntry } from '@/shell/wide/wideToolOf';
 import type { Strings } from '@/strings/stringsFor';
 
 import { GROUP_ORDER, toolFacts, type ToolGroup, type ToolKey, TOOLS } from './toolTable';
@@ -88,14 +90,22 @@ export const withRowTitle = (key: ToolKey, href: string, label: string) =>
     ? `${href}${href.includes('?') ? '&' : '?'}asTitle=${encodeURIComponent(label)}`
     : href;
 
-/** The group of the tool whose page this is. */
-export function toolGroupAt(
-  tools: readonly ManageTool[],
-  communityId: string,
-  path: string,
-): ToolGroup | null {
+/** Which group a page below a tool belongs to, without texts. */
+export const toolCatalogue: readonly CatalogueEntry[] = [
+  ...toolFacts
+    .filter(([, { waits }]) => !waits)
+    .map(([, { section, group = GROUP_OF[section], page }]) => ({ group, path: `/${page}` })),
+  // Orders of what is made to order have no row of their own.
+  { group: 'selling', path: '/work' },
+];
+
+/** The tool whose page this is, or lies below. */
+export function toolAt(tools: readonly ManageTool[], communityId: string, path: string) {
   const here = plainPath(path);
-  return tools.find(({ href }) => plainPath(href(communityId)) === here)?.group ?? null;
+  const rootOf = ({ href }: ManageTool) => plainPath(href(communityId));
+  return tools
+    .filter((tool) => isAtOrBelow(here, rootOf(tool)))
+    .toSorted((a, b) => rootOf(b).length - rootOf(a).length)[0];
 }
 
 /** The group that an address names. */

@@ -9,7 +9,7 @@ import { TODOS, todoHref } from '../todoHref';
 import {
   creatorMenuSections,
   manageTools,
-  toolGroupAt,
+  toolAt,
   toolGroupOf,
   toolSectionOf,
   withRowTitle,
@@ -77,9 +77,10 @@ test('addresses lead to groups and sections, and pages back to their group', () 
     'money',
     null,
   ]);
-  expect(toolGroupAt(tools, 'c1', '/(app)/community/c1/courses/manage/')).toBe('selling');
-  expect(toolGroupAt(tools, 'c1', '/community/c1/events/manage?tab=past')).toBe('selling');
-  expect(toolGroupAt(tools, 'c1', '/community/c1')).toBeNull();
+  expect(toolAt(tools, 'c1', '/(app)/community/c1/courses/manage/')?.key).toBe('courses');
+  expect(toolAt(tools, 'c1', '/community/c1/events/manage/bookings?tab=past')?.key).toBe('bookings');
+  expect(toolAt(tools, 'c1', '/community/c1/events/manage/e1/guests')?.key).toBe('events');
+  expect(toolAt(tools, 'c1', '/community/c1')).toBeUndefined();
 });
 
 test.each<[ToolKey, string, string]>([
