@@ -128,6 +128,24 @@ export const journeys: Journeys = {
     await button(computer, 'Next').waitFor();
   },
 
+  'verification: a program, a call and a report say beforehand that it comes first': async (stage) => {
+    unverify(stage, 'meera');
+    const riverside = `/community/${demoId('community riverside')}`;
+    const page = await stage.openApp({ as: 'creator', path: `${riverside}/programs/new` });
+    await page.getByRole('switch', { name: 'Sell it' }).click();
+    await see(page, /^You can sell once you are verified/);
+
+    await page.goto(`${stage.web}${riverside}/events/manage/bookings?view=edit`);
+    await press(page, 'Add a call');
+    await field(page, 'Price').fill('0');
+    assert.equal(await page.getByText('Verify first to sell').count(), 0);
+    await field(page, 'Price').fill('499');
+    await see(page, 'Verify first to sell');
+
+    await page.goto(`${stage.web}${riverside}/consult/report-type`);
+    await see(page, 'Verify first to sell');
+  },
+
   'credentials: one paper, though its answer is lost': async (stage) => {
     const about = `/community/${demoId('community riverside')}/about`;
     const page = await stage.openApp({ as: 'creator', path: '/credentials/new?type=dietitian' });
