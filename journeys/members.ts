@@ -48,7 +48,7 @@ export const journeys: Journeys = {
     await page.goto(`${stage.web}/notifications`);
     await press(page, /would like a short call/);
     await page.getByRole('textbox').filter({ visible: true }).last().fill('Today at five?');
-    await button(page, 'Send').click();
+    await button(page, 'Send message').click();
     await see(page, 'Today at five?');
     await button(card, /^Let in/).click();
     await card.waitFor({ state: 'detached' });

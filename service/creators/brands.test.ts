@@ -67,6 +67,8 @@ test('a member is answered in a chat, and hears there why it is a no', async () 
 test('a kit keeps what a save leaves out, and hides from brands what the creator hides', async () => {
   const before: MediaKit = (await call('creator', 'GET /v1/me/media-kit')).body;
   expect(before.enquiryUrl).toBe('https://zelmora.app/meera/work-with-me');
+  // Older reels, and those that are not out, count for nothing.
+  expect(before.reelViewsMonthly).toBe(1240 + 12_400 + 860);
   const saved = await call('creator', 'PATCH /v1/me/media-kit', { city: 'Pune', showEngagement: false });
   expect(saved.body).toMatchObject({ city: 'Pune', pitchLine: before.pitchLine, formats: before.formats });
   const shown = await call(null, `GET /v1/communities/${RIVERSIDE}/work-with-me`);

@@ -52,7 +52,9 @@ export function OrderRow({ order, picked, onPick, children }: OrderRowProps) {
         meta={
           <>
             <Text style={[typeStyle('rowSub'), { color: c.meta }]}>
-              {[buyer.name, shortDate(paidAt ?? createdAt), number].filter(Boolean).join(' · ')}
+              {[buyer.name, shortDate(paidAt ?? createdAt).replaceAll(' ', '\u00A0'), number]
+                .filter(Boolean)
+                .join(' · ')}
             </Text>
             <Tag
               style={styles.tag}
