@@ -115,10 +115,14 @@ export const journeys: Journeys = {
     await press(creator, 'Pay back a part');
     await see(creator, 'Orders and refunds');
 
-    // What was reported can still be paid, and is opened by it.
+    // What was reported can still be paid, and is opened by it. The money waits until it is settled, or accepted.
     await member.goto(`${stage.web}${work}/${id}`);
     await press(member, 'Pay ₹750 and open the files');
     await payAfterReading(member);
-    await see(member, 'All done');
+    await button(member, 'Accept and release ₹1,500').waitFor();
+    await button(member, /^Download: /)
+      .first()
+      .waitFor();
+    await see(member, 'You reported a problem');
   },
 };

@@ -71,7 +71,7 @@ export function DonePage({ kind, r, first, onReport, onRate, allMessages }: Done
   );
 }
 
-const FileRows = ({ files }: { files: readonly WorkFile[] }) =>
+export const FileRows = ({ files }: { files: readonly WorkFile[] }) =>
   files.length > 0 ? (
     <Card kind="list" divided>
       {files.map((file) => (

@@ -31,7 +31,7 @@ import { hasSteps, WorkStepsCard } from '../thread/WorkSteps';
 import { requestTitleOf, STATUS_TONE, stepOf } from '../thread/workStatus';
 import { ymd } from '../thread/workTimes';
 import { DoneBar } from './DoneBar';
-import { DonePage, Parcel } from './DonePage';
+import { DonePage, FileRows, Parcel } from './DonePage';
 import { InlineRating } from './InlineRating';
 import { PageToastHost } from './PageToastHost';
 import type { RequestPageProps } from './RequestPageProps';
@@ -95,7 +95,8 @@ function Page(props: RequestPageProps) {
             <Progress {...props} first={sheets.first} />
             {sheets.pageError ? <SheetError error={sheets.pageError} /> : null}
             {stageOf(r) === 'proof_sent' ? <MtoPhotoRow size={104} ids={piecePhotos(r)} /> : null}
-            {/* Of reported work another piece may be on its way. */}
+            {/* Reported work can be paid and opened, and another piece may be on its way. */}
+            {stageOf(r) === 'delivered' ? <FileRows files={r.latestDelivery?.files ?? []} /> : null}
             {stageOf(r) === 'delivered' && r.shipment ? <Parcel r={r} /> : null}
             {hasFreeChange(r) && r.quote ? (
               <Card>
