@@ -92,11 +92,12 @@ function Page(props: RequestPageProps) {
         ) : (
           <Stack style={styles.page}>
             <ShopHead title={title} sub={crumb} />
+            {/* Whoever pays the rest of reported work finds its files open. */}
+            {stageOf(r) === 'delivered' ? <FileRows files={r.latestDelivery?.files ?? []} /> : null}
             <Progress {...props} first={sheets.first} />
             {sheets.pageError ? <SheetError error={sheets.pageError} /> : null}
             {stageOf(r) === 'proof_sent' ? <MtoPhotoRow size={104} ids={piecePhotos(r)} /> : null}
-            {/* Reported work can be paid and opened, and another piece may be on its way. */}
-            {stageOf(r) === 'delivered' ? <FileRows files={r.latestDelivery?.files ?? []} /> : null}
+            {/* Of reported work another piece may be on its way. */}
             {stageOf(r) === 'delivered' && r.shipment ? <Parcel r={r} /> : null}
             {hasFreeChange(r) && r.quote ? (
               <Card>
