@@ -172,6 +172,21 @@ test.each([
   },
 );
 
+test('nobody pays the price with a kit once it has gone, also if its day was set after they took their seat', () => {
+  const event = eventIn('foot-care');
+  const { kitShipBy } = event;
+  const booked = { id: 'held', tierId: event.tiers[1]!.id, kitNotIncluded: false, payBy: undefined };
+  const ticket: StoredTicket = { ...event.tickets[0]!, ...booked, personId: personId('neha') };
+  event.tickets.push(ticket);
+  event.kitShipBy = null;
+  holdSeat(event, ticket);
+  event.kitShipBy = indiaDate(Date.now() - 86_400_000);
+  runTasks(platform.service.world);
+  expect(ticket).toMatchObject({ status: 'cancelled', kitNotIncluded: false });
+  event.tickets.pop();
+  event.kitShipBy = kitShipBy;
+});
+
 test('who comes late to an online event still gets in, and has until its end to pay', async () => {
   const event = eventIn('form-clinic');
   const { kind, startsAt, endsAt, tickets } = event;

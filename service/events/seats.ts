@@ -40,20 +40,20 @@ function planOf({ depositPaise, instalmentDueAts }: StoredEvent, pricePaise: num
   ];
 }
 
-/** Until when it can be paid at all: a ticket without a price for the class alone goes with its kit. */
-function lastPayBy(event: StoredEvent, ticket: StoredTicket) {
+/** No seat is held for longer than it can be paid: a ticket without a price for the class alone goes with its kit. */
+function holdUntil(event: StoredEvent, ticket: StoredTicket, payBy: string) {
   const tier = event.tiers.find(({ id }) => id === ticket.tierId);
-  return (tier?.classOnlyPricePaise === null && kitGoesBy(event, ticket)) || bookableUntil(event);
+  const last = (tier?.classOnlyPricePaise === null && kitGoesBy(event, ticket)) || bookableUntil(event);
+  ticket.payBy = payBy < last ? payBy : last;
 }
 
 /** The first payment has a day to come, or half of the time that is left: then the next in line still has some. */
 export function holdSeat(event: StoredEvent, ticket: StoredTicket) {
   ticket.status = 'pending';
   const heldUntil = seatHeldUntil(Date.now(), Date.parse(bookableUntil(event)));
-  const payBy = ticket.payBy ?? new Date(heldUntil).toISOString();
-  ticket.payBy = [payBy, lastPayBy(event, ticket)].toSorted()[0]!;
+  holdUntil(event, ticket, ticket.payBy ?? new Date(heldUntil).toISOString());
   ticket.refundUntil = refundUntilOf(event, ticket);
-  ticket.instalments = planOf(event, ticket.pricePaise, ticket.payBy);
+  ticket.instalments = planOf(event, ticket.pricePaise, ticket.payBy!);
   takeKits(event);
 }
 
@@ -210,12 +210,15 @@ function followPrice(world: World, community: StoredCommunity, event: StoredEven
 everySecond((world) => {
   for (const community of world.communities)
     for (const event of eventsOf(community)) {
-      for (const ticket of event.tickets.filter(({ status }) => status === 'pending'))
+      for (const ticket of event.tickets.filter(({ status }) => status === 'pending')) {
+        // The hosts may have set an earlier day since.
+        if (ticket.payBy) holdUntil(event, ticket, ticket.payBy);
         if (isLapsed(ticket) || isClosed(community, event)) dropSeat(world, event, ticket);
         else {
           followPrice(world, community, event, ticket);
           tellOfNewDay(world, community, event, ticket);
         }
+      }
       // Also a sale that begins has seats, and who was banned may be back.
       seatWaiting(world, community, event);
       takeKits(event);

@@ -17,7 +17,7 @@ import { OptionalTextRow } from '../fields/OptionalTextRow';
 import { wholeOf } from '../fields/typedNumbers';
 import { staysUnlimited } from './eventBody';
 import { soldOf } from './eventProblems';
-import { type FormKind, movedTo, recordingMovedTo, salesMovedTo, storedKind } from './eventValues';
+import { daysMovedTo, type FormKind, movedTo, salesMovedTo, storedKind } from './eventValues';
 import { Section } from '@/kit/forms/Sections';
 import type { FormPart } from './useEventForm';
 
@@ -68,8 +68,8 @@ export function WhenRows({ form }: FormPart) {
           onChange={(starts) =>
             form.change({
               ...movedTo(starts, values),
+              ...daysMovedTo(starts, values),
               tiers: salesMovedTo(starts, values),
-              recordingBy: recordingMovedTo(starts, values),
             })
           }
         />

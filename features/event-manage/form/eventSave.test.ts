@@ -17,10 +17,10 @@ import { blankTier } from '../tiers/tierDrafts';
 import type { EventSave } from './createEventSaver';
 import { eventProblems } from './eventProblems';
 import {
+  daysMovedTo,
   type EventValues,
   type HeldPrices,
   newValues,
-  recordingMovedTo,
   salesMovedTo,
   valuesOf,
 } from './eventValues';
@@ -133,10 +133,13 @@ test('with the start moves the end of the last sale, unless a ticket has none', 
 });
 
 test.each([
-  ['2099-01-27 18:00', '2099-01-30'],
-  ['', '2099-01-10'],
-])('when the start moves to "%s", the recording is promised by %s', (starts, by) => {
-  expect(recordingMovedTo(starts, { starts: '2099-01-07 18:00', recordingBy: '2099-01-10' })).toBe(by);
+  ['2099-01-27 18:00', '2099-01-30', ['2098-12-25 23:59', '2099-01-22 23:59']],
+  ['', '2099-01-10', ['2098-12-05 23:59', '2099-01-02 23:59']],
+])('when the start moves to "%s", the recording and the parts of the price do, too', (starts, by, parts) => {
+  const instalments = ['2098-12-05 23:59', '2099-01-02 23:59'];
+  expect(daysMovedTo(starts, { starts: '2099-01-07 18:00', recordingBy: '2099-01-10', instalments })).toEqual(
+    { recordingBy: by, instalments: parts },
+  );
 });
 
 test('held prices come back with keys of their own, and go once they are sent', async () => {

@@ -111,11 +111,14 @@ export function movedTo(starts: string, before: Pick<EventValues, 'starts' | 'en
   return { starts, ends: dateToField(new Date(start + (length > 0 ? length : USUAL_MS)), 'datetime') };
 }
 
-/** The day by which the recording is promised goes along, too. */
-export function recordingMovedTo(starts: string, before: Pick<EventValues, 'starts' | 'recordingBy'>) {
-  const { recordingBy } = before;
-  const days = daysBetween(before.starts.slice(0, 10), starts.slice(0, 10));
-  return recordingBy && days ? addDays(recordingBy, days) : recordingBy;
+/** The days on which the recording is promised, and the parts of the price are due, go along, too. */
+export function daysMovedTo(
+  starts: string,
+  before: Pick<EventValues, 'starts' | 'recordingBy' | 'instalments'>,
+) {
+  const by = daysBetween(before.starts.slice(0, 10), starts.slice(0, 10));
+  const moved = (day: string) => (day && by ? addDays(day.slice(0, 10), by) + day.slice(10) : day);
+  return { recordingBy: moved(before.recordingBy), instalments: before.instalments.map(moved) };
 }
 
 /** Tickets that were sold until the start still are when it moves. Those that close sooner, such as early prices, stay. */
