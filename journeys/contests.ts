@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
 
 import { batchesOf } from '@/service/batches/storedBatches';
 import { demoId } from '@/service/frame/ids';
@@ -79,6 +80,9 @@ export const journeys: Journeys = {
       assert.equal(await button(page, /^Join/).count(), 0);
       await press(page, 'Certificate');
       await see(page, 'This certificate is for');
+      const [file] = await Promise.all([page.waitForEvent('download'), press(page, 'Save picture')]);
+      assert.match(file.suggestedFilename(), /^certificate-.+\.png$/);
+      assert.equal(readFileSync(await file.path(), 'latin1').slice(1, 4), 'PNG');
     },
 
   'a tournament: a squad registers, tells its code, and gets the room that the organiser sets': async (
