@@ -56,7 +56,7 @@ export function AiSettings() {
             {offer('translate', aiWriters.translatePosts, aiWriters.translatePostsSub)}
             {offer('catchUp', aiWriters.catchUpRow, aiWriters.catchUpRowSub)}
           </Card>
-          <Note kitIcon="lock" text={aiWriters.privacyNote} />
+          <Note kitIcon="lock" text={aiWriters.privacyNote} style={{ marginTop: 12 }} />
         </>
       ) : (
         <Note kitIcon="info" text={words.disabled} />
