@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { demoId } from '@/service/frame/ids';
 
-import { button, press, see } from './frame/acts';
+import { button, field, press, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 import { tapTwice } from './frame/tapTwice';
 
@@ -90,6 +90,18 @@ export const journeys: Journeys = {
     await press(page, /^Certificates/);
     await page.waitForURL('**/credentials');
     await see(page, 'Settings · Chalk & Talk Maths');
+  },
+
+  'in a wide window the tools stand beside a form, which asks before they lead away': async (stage) => {
+    const path = `/community/${riverside}/events/manage/new`;
+    const page = await stage.openApp({ as: 'creator', path, ...wide });
+    await field(page, 'Name').fill('Track night');
+    await press(page, /^Courses/);
+    await press(page, 'Keep editing');
+    assert.equal(await field(page, 'Name').inputValue(), 'Track night');
+    await press(page, /^Money/);
+    await press(page, 'Leave');
+    await page.waitForURL(`**/community/${riverside}/earnings`);
   },
 
   'without the network the tools stay, and the figures ask again': async (stage) => {
