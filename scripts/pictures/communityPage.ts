@@ -22,6 +22,10 @@ export const pictures: Pictures = {
   'community page at its end': { route: `${pageOf('promptly')}?show=add`, as: 'creator2', act: filled },
   'community page with a widget': { route: pageOf('promptly'), as: 'moderator', act: filled },
   'community page, switching': { route, as: 'member', act: presses(/switch community|कम्युनिटी बदलें/) },
-  'community page, inviting': { route, as: 'member', act: presses(/^(More|और)$/, /^(Invite|लोगों को)/) },
+  'community page, inviting': {
+    route: `${route}/groups/${demoId('group riverside updates')}/about`,
+    as: 'member',
+    act: presses(/^(Invite|बुलाएँ)$/),
+  },
   'community page, pieces': { route: '/gallery?section=CommunityPieces', as: 'member' },
 };
