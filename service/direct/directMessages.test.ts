@@ -355,6 +355,12 @@ describe('whoever waits for the team can write to it', () => {
     await expect(write(member)).rejects.toThrow(/free_used/);
     course.students.get(id)!.endedAt = new Date().toISOString();
     expect(await takesFree(member)).toBe(false);
+    // A course that is still being made for their group has nothing for them yet.
+    const group = riverside().groups.find((each) => groupMember(each, id))!;
+    Object.assign(course, { status: 'draft', plans: [group] });
+    course.students.clear();
+    expect(await takesFree(member)).toBe(false);
+    Object.assign(course, { status: 'published', plans: [] });
   });
 
   test('from outside, who has bought a course with homework, unless they were removed', async () => {

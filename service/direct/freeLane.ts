@@ -43,8 +43,9 @@ const waitsForReport = (community: StoredCommunity, personId: string) =>
       (order.status === 'awaiting_details' || order.status === 'in_progress'),
   );
 
-const takesWork = (course: StoredCourse) =>
-  course.status !== 'archived' &&
+/** What is a draft again stays open to those who had begun it, and to nobody else. */
+const takesWork = (course: StoredCourse, personId: string) =>
+  (course.status === 'published' || (course.status === 'draft' && course.students.has(personId))) &&
   shownLessons(course).some(({ kind, practice }) => kind === 'assignment' || practice);
 
 /** A lesson of theirs has work to hand in, which goes to the direct chat. */
@@ -53,7 +54,7 @@ const hasHomework = (world: World, community: StoredCommunity, personId: string)
     ({ course }) =>
       course.listedIn.includes(community) &&
       learnerAccess(course, personId).level === 'full' &&
-      takesWork(course),
+      takesWork(course, personId),
   );
 
 /** So has a course that they bought: it stays theirs outside the community, too. */
@@ -61,7 +62,7 @@ function hasBoughtHomework(community: StoredCommunity, personId: string) {
   if (wasTakenOut(community, personId)) return false;
   return coursesOf(community).some((course) => {
     const { level, source } = learnerAccess(course, personId);
-    return level === 'full' && source === 'purchase' && takesWork(course);
+    return level === 'full' && source === 'purchase' && takesWork(course, personId);
   });
 }
 
