@@ -6,6 +6,8 @@ import { lazyPart } from '@/core/boot/lazyPart';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { taskQuery } from '@/core/queries/tasks';
+import { readDraft } from '@/features/posts/writing/textDrafts';
+import { useTextDraft } from '@/features/posts/writing/useTextDraft';
 import { Pills } from '@/kit/forms/Pills';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -17,6 +19,7 @@ import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 import { useRouterHere } from '@/shell/useRouterHere';
 
+import { childKey } from './send/useKeptFiles';
 import { nicheTaskPage } from './send/nicheTaskPage';
 import { usePageWords } from './send/pieces';
 import { TaskSendPhone } from './send/TaskSendPhone';
@@ -99,10 +102,14 @@ function TaskToSend({ communityId, whole, placeId, onBack }: TaskToSendProps) {
   const { forWhom, forMe } = useStrings().tasks;
   const { children = [], mine, service } = whole;
   // It stays with this child, whatever news comes of the others.
-  const [picked, pick] = useState(
-    () => placeId ?? children.find((child) => child.mine?.submissionId === mine?.submissionId)?.placeId,
+  const [first] = useState(
+    () => children.find((child) => child.mine?.submissionId === mine?.submissionId)?.placeId,
   );
-  const child = children.find((each) => each.placeId === picked) ?? children[0];
+  // What was taken for a child is kept, and so is for whom.
+  const key = childKey(whole);
+  const [picked, pick] = useState(() => placeId ?? readDraft(key));
+  useTextDraft(key, picked, pick);
+  const child = children.find((each) => each.placeId === (picked || first)) ?? children[0];
   const task: ChildTask = child ? { ...whole, mine: child.mine, placeId: child.placeId } : whole;
   const page = {
     communityId,

@@ -24,6 +24,8 @@ const KINDS = ['pages', 'work', 'take'] as const;
 
 /** Each try has its own. */
 export const tryKey = (task: Task) => `task.${task.id}.${sentCountOf(task)}`;
+/** For which child it is. */
+export const childKey = (task: Task) => `${tryKey(task)}.child`;
 const keyOf = (task: Task, kind: (typeof KINDS)[number]) => `${OWN_WORDS.typed}${tryKey(task)}.${kind}`;
 
 /** The names of the files' copies, by the address at which a file lies now. */

@@ -25,7 +25,7 @@ import { useNewest } from '@/media/uploads/useNewest';
 
 import type { ChildTask } from '@/core/format/taskRules';
 import { normaliseLink } from './links';
-import { forgetFiles, tryKey, useKeptFiles } from './useKeptFiles';
+import { childKey, forgetFiles, tryKey, useKeptFiles } from './useKeptFiles';
 
 export interface PickedWork {
   /** Null while it uploads. */
@@ -83,6 +83,7 @@ export function useSubmit(communityId: string, task: ChildTask) {
     onSuccess(_sent, _body, isSamePerson) {
       if (isSamePerson()) {
         writeDraft(tryKey(task), '');
+        writeDraft(childKey(task), '');
         forgetFiles(task);
       }
       void client.invalidateQueries({ queryKey: tasksKey(communityId) });
