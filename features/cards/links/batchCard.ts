@@ -1,7 +1,7 @@
 import type { BatchDetail } from '@/contract/batches';
 import { hasEnded } from '@/core/format/batchEnd';
 import { dotted } from '@/core/format/dotted';
-import { inIndia } from '@/core/format/inIndia';
+import { hasIndianClock, inIndia } from '@/core/format/inIndia';
 import { shortDate } from '@/core/format/shortDate';
 
 import type { HubCardAction } from '../frame/hubBody';
@@ -65,17 +65,22 @@ export function batchCard(batch: BatchDetail, { item, strings, onOpen }: LinkedC
   if (batch.forMinors) {
     const { kind, ages, underOne, parentStays } = itemCards;
     const level = batch.level.replace('Under 1', underOne);
+    const days = batch.schedule && inIndia(scheduleWords(batch.schedule), strings);
     return {
       ...card,
       kind: 'kidsClass',
       data: {
         ...data,
         kicker: kind.kidsClass,
-        // The days of its classes stand on the band.
+        // The days of its classes stand on the band. Abroad they also say whose clock it is, which is too long for it.
         line: dotted(standing, starts ?? (!batch.schedule && nextClass)),
         band: /^\d/.test(level) ? ages(level) : level,
-        bandChip: batch.schedule && inIndia(scheduleWords(batch.schedule), strings),
-        chips: shown([batch.parentMustStay && parentStays, ...how.map(({ text }) => text)]),
+        bandChip: hasIndianClock() ? days : null,
+        chips: shown([
+          !hasIndianClock() && days,
+          batch.parentMustStay && parentStays,
+          ...how.map(({ text }) => text),
+        ]),
       },
     };
   }

@@ -124,9 +124,14 @@ test('the weeks of a program count in weeks', async () => {
 
 test('a class for children tells their ages and its day', async () => {
   const { thing, given } = await read<BatchDetail>('member', 'chalk', 'batch', 'puzzles', 'batches');
+  const abroad = new Date().getTimezoneOffset() !== -330;
   expect(batchCard(thing, given)).toMatchObject({
     kind: 'kidsClass',
-    data: { band: 'Ages 7-12', bandChip: expect.stringMatching(/^Sat 10 am/), chips: ['A parent stays'] },
+    data: {
+      band: 'Ages 7-12',
+      bandChip: abroad ? null : 'Sat 10 am',
+      chips: [...(abroad ? ['Sat 10 am · India time'] : []), 'A parent stays'],
+    },
   });
 });
 
