@@ -9,7 +9,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { nameOfChild } from './childrenIn';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
-import { isReviewPaid, reviewsWork, tasksHere, taskView } from './taskView';
+import { isReviewPaid, reviewsWork, staffsTask, tasksHere, taskView } from './taskView';
 
 const isBack = ({ status }: StoredSubmission) => status === 'returned' || status === 'resubmit';
 
@@ -45,7 +45,8 @@ export function submissionView(
   submission: StoredSubmission,
   me: Person,
 ): AnswerOf<StoredSubmission, Submission> {
-  const reviews = reviewsWork(community, task, me.id);
+  // Nobody gives back their own work.
+  const reviews = submission.personId !== me.id && reviewsWork(community, task, me.id);
   const { personId, ...sent } = reviews ? submission : asItsSender(submission);
   const { displayName, avatarKey } = personBy(world, personId);
   return {
@@ -72,7 +73,7 @@ const allOf = (community: StoredCommunity) => sentFor(tasksOf(community));
 on('GET /v1/communities/{communityId}/tasks/{taskId}/submissions', ({ world, me, path, query }) => {
   const { community, tasks } = tasksHere(world, me, path.communityId);
   const task = tasks.find(({ id }) => id === path.taskId);
-  const seesAll = !!task && reviewsWork(community, task, me.id);
+  const seesAll = !!task && staffsTask(community, task, me.id);
   const sent = (task?.submissions ?? []).filter(({ personId }) => seesAll || personId === me.id);
   if (!task || (!seesAll && sent.length === 0 && !taskView(community, task, me.id)))
     return refuse(404, 'task.not_found', 'This task does not exist');

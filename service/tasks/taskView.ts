@@ -52,6 +52,10 @@ export const chatOfTask = (community: StoredCommunity, task: ForWhom) =>
 export const reviewsWork = (community: StoredCommunity, task: ForWhom, who: string) =>
   may(community, who, 'submissions.review', chatOfTask(community, task));
 
+/** Whoever has paid for a review sends their work like anybody else, until it is back. */
+export const staffsTask = (community: StoredCommunity, task: Sold & ForWhom, who: string) =>
+  reviewsWork(community, task, who) && !isReviewPaid(community, task, who);
+
 /** Sent work that nobody has given back. */
 export const toReview = ({ submissions }: Pick<StoredTask, 'submissions'>) =>
   submissions.filter(({ status }) => status === 'submitted' || status === 'reviewing');
@@ -89,7 +93,8 @@ export function taskView(
   readerId: string,
 ): AnswerOf<StoredTask, Task> | undefined {
   const batch = batchesOf(community).find(({ id }) => id === task.batchId);
-  const reviews = reviewsWork(community, task, readerId);
+  const sold = { productId, submissions };
+  const reviews = staffsTask(community, { ...task, ...sold }, readerId);
   const group = community.groups.find(({ id }) => id === task.groupId);
   const isBought = hasBoughtReview(community, productId, readerId);
   const isForReader =
@@ -97,7 +102,6 @@ export function taskView(
     ((!task.groupId || (!!group && mayRead(community, group, readerId))) &&
       (!task.batchId || (!!batch && placesOf(batch, readerId).some(hasSeat))));
   if (!reviews && !(task.publishedAt && isForReader)) return undefined;
-  const sold = { productId, submissions };
   return {
     ...task,
     demo: task.demo && {

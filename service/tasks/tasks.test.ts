@@ -144,6 +144,26 @@ test('each payment is for one review, and a removed task tells those who are sti
   expect(await send()).toMatchObject({ attempt: 4 });
 });
 
+test('whoever runs classes and has paid for a review sends their work, and has it given back by somebody else', async () => {
+  const helper = await callerAs(platform.url, 'member');
+  const creator = await callerAs(platform.url, 'creator');
+  const community = communityBy(platform.service.world, demoId('community chalk'));
+  const asked = { kind: 'project', title: 'CVs', accepts: ['link'], reviewPricePaise: 9900, publish: true };
+  const { id, service } = await creator(`POST ${C}/tasks`, asked);
+  const grant = { personId: personId('arjun'), role: 'content_manager' as const, groupIds: [], since: '' };
+  community.team.push({ ...grant, permissions: ['courses.manage'] });
+  const asSender = async () => (await helper(`GET ${C}/tasks/${id}`)).asSender;
+  expect(await asSender()).toBeUndefined();
+  recordSale(community, service.productId, personId('arjun'));
+  expect(await asSender()).toBe(true);
+  const sent = await helper(`POST ${C}/tasks/${id}/submissions`, { linkUrl: 'https://example.com/cv' });
+  expect(sent.asSender).toBe(true);
+  await creator(`POST ${C}/submissions/${sent.id}/score`, { status: 'returned', note: 'Shorter' });
+  expect(await helper(`GET ${C}/submissions/${sent.id}`)).toMatchObject({ asSender: true, note: 'Shorter' });
+  expect(await asSender()).toBeUndefined();
+  community.team = community.team.filter(({ personId: who }) => who !== personId('arjun'));
+});
+
 test('each child of a parent hands in their own work, and the team reads whose it is', async () => {
   const member = await callerAs(platform.url, 'member');
   const creator = await callerAs(platform.url, 'creator');
