@@ -52,10 +52,14 @@ test('in a chat that began empty, the first words and an answer that crosses my 
       useSayNewest(messages, ({ id }) => ({ mine: id === 'mine', who: 'Vikram', words: id }), true),
     { initialProps: { messages: [] as ReturnType<typeof of>[] } },
   );
-  await act(() => rerender({ messages: [of('Hello', 1)] }));
-  await act(() => rerender({ messages: [of('Hello', 1), of('mine', 3)] }));
-  await act(() => rerender({ messages: [of('Hello', 1), of('Buy', 2), of('mine', 3)] }));
-  expect(jest.mocked(announce).mock.calls.flat()).toEqual(['Vikram: Hello', 'Vikram: Buy']);
+  const first = [of('Hello', 1), of('Which fund?', 2)];
+  await act(() => rerender({ messages: first }));
+  await act(() => rerender({ messages: [...first, of('mine', 4)] }));
+  await act(() => rerender({ messages: [...first, of('Buy', 3), of('mine', 4)] }));
+  expect(jest.mocked(announce).mock.calls.flat()).toEqual([
+    'Vikram: Hello. Vikram: Which fund?',
+    'Vikram: Buy',
+  ]);
   await unmount();
   jest.mocked(announce).mockClear();
 });

@@ -14,7 +14,7 @@ interface Said {
   words: string;
 }
 
-/** Where all of these are new, somebody was away for long: that is not read out. */
+/** Where so many are new, somebody was away for long: that is not read out. */
 const MOST = 6;
 
 /**
@@ -41,7 +41,8 @@ export function useSayNewest<Any extends Message>(
     const theirs = others.filter(isNew);
     if (!theirs.length) return;
     heard.current = theirs.at(-1)!.createdAt;
-    const said = (latest.every(isNew) ? theirs.slice(-1) : theirs).map(read);
+    const wasAway = latest.length === MOST && latest.every(isNew);
+    const said = (wasAway ? theirs.slice(-1) : theirs).map(read);
     if (isOpen) announce(said.map(({ who, words }) => `${who}: ${words}`).join('. '));
   });
   // Theirs, not the newest of all: an answer that crosses my own words is read in above them.
