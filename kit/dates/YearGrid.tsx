@@ -34,7 +34,7 @@ export function YearGrid({ value, onChange, earliest }: YearGridProps) {
   const last = Math.max(now + YEARS_AHEAD, value);
   const first = earliest ?? now - YEARS_BACK;
   const years = Array.from({ length: last - first + 1 }, (_, at) => last - at);
-  const [stop, setStop] = useState(value);
+  const [stop, setStop] = useState(Math.max(value, first));
   const keys = {
     onKeyDown: (event: KeyboardEvent) => {
       const by = YEARS_BY_KEY[event.key];

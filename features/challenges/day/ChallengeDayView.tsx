@@ -94,7 +94,7 @@ function ChallengeOutside({ challenge, top }: ViewProps) {
   const { communityId, groupId, groupName, groupJoinMode, title } = challenge;
   const asks = groupJoinMode === 'approval' || groupJoinMode === 'invite';
   // One gets into the chat of a class by joining the class.
-  const { data: batches } = useQuery(batchesQuery(communityId));
+  const { data: batches, isLoading } = useQuery(batchesQuery(communityId));
   const batch = batches?.find((each) => each.groupId === groupId);
   const page = batch ? `batches/${batch.id}` : `groups/${groupId}/about`;
   return (
@@ -104,7 +104,8 @@ function ChallengeOutside({ challenge, top }: ViewProps) {
         kitIcon="lock"
         title={title}
         body={words.challengeOutside(groupName, groupJoinMode === 'payment')}
-        action={asks ? words.askToJoin(groupName) : words.paidGroupShort(groupName)}
+        // Until it is known where the way in is, a press would end at a page that outsiders don't have.
+        action={isLoading ? null : asks ? words.askToJoin(groupName) : words.paidGroupShort(groupName)}
         onAction={() => router.push(toHref(`/community/${communityId}/${page}`))}
       />
       <CertificateButton challenge={challenge} />
