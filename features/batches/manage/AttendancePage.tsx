@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import type { AttendanceMark, AttendanceSheet } from '@/contract/batches';
 import { useErrorText } from '@/core/api/useErrorText';
@@ -180,19 +181,35 @@ function PlaceMarks({ name: child, alias, at, mark, note, onMark }: PlaceMarksPr
       />
     );
   return (
-    <Row
-      wrap
-      leading={<PersonPhoto size={32} name={name} />}
-      title={child ? `${child} · ${alias}` : alias}
-      meta={note}
-      right={
-        <ToolChips
-          variant="radio"
-          options={CHIPS.map((key) => ({ key, label: words[key] }))}
-          isOn={(key) => key === mark}
-          onPick={onMark}
-        />
-      }
-    />
+    <View style={styles.marks}>
+      <Row
+        wrap
+        leading={<PersonPhoto size={32} name={name} />}
+        title={child ? `${child} · ${alias}` : alias}
+        meta={note}
+        style={styles.person}
+      />
+      <ToolChips
+        variant="radio"
+        label={name}
+        options={CHIPS.map((key) => ({ key, label: words[key] }))}
+        isOn={(key) => key === mark}
+        onPick={onMark}
+      />
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  // Beside the tools the marks go below the name rather than break it.
+  marks: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 12,
+    paddingVertical: 12,
+    paddingHorizontal: 14,
+  },
+  person: { flexGrow: 1, flexShrink: 1, flexBasis: 180, paddingVertical: 0, paddingHorizontal: 0 },
+});

@@ -12,6 +12,7 @@ export function EventPeople(ids: EventIds) {
       {(dashboard) => (
         <ManagePage
           title={title}
+          communityId={ids.communityId}
           subtitle={dashboard.event.title}
           purpose={dashboard.counts.confirmed > 0 ? purpose : null}
           scroll={false}

@@ -91,7 +91,7 @@ function Page({ ids, dashboard: { event, attendees } }: { ids: EventIds; dashboa
   const isLeft = late.some(({ ticketId }) => !reminded.includes(ticketId));
   const offersAll = mayChange && late.length > 1 && isLeft && !askedAll;
   return (
-    <ManagePage title={words.title} subtitle={event.title}>
+    <ManagePage title={words.title} subtitle={event.title} communityId={ids.communityId}>
       <Stack>
         <StatTiles
           stats={[

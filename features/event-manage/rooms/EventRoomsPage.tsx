@@ -113,6 +113,7 @@ function Page({ ids, dashboard: { event, attendees } }: { ids: EventIds; dashboa
   return (
     <ManagePage
       title={design.titleRooms}
+      communityId={ids.communityId}
       subtitle={event.title}
       purpose={fmt(design.purposeWhoSleepsWhere, [...new Set(days)].join(' – '))}
       right={mayChange && <TopButton kitIcon="plus" label={design.labelAdd} onPress={add} />}

@@ -26,7 +26,7 @@ export function EventTiers(ids: EventIds) {
   return (
     <WithDashboard {...ids} title={title}>
       {({ event }) => (
-        <ManagePage title={title} subtitle={event.title}>
+        <ManagePage title={title} subtitle={event.title} communityId={ids.communityId}>
           <Card kind="list" divided>
             {event.tiers.map((tier) => (
               <TierRow
