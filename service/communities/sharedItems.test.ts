@@ -113,6 +113,14 @@ test('an event of one group is told to those who may open it', async () => {
   squad.access.listedOnProfile = false;
   expect((await newcomer(path)).code).toBe('item.not_found');
   squad.access.listedOnProfile = true;
+  const event = eventsOf(riverside()).find(({ title }) => title === 'Squad track session')!;
+  Object.assign(event, { status: 'cancelled' });
+  expect(await newcomer(path)).toMatchObject({
+    subtitle: 'This was called off',
+    isOver: true,
+    imageKey: null,
+  });
+  Object.assign(event, { status: 'published' });
 });
 
 test('a link to a cup tells when it is, and leads nobody to pay for one that takes no more squads', async () => {

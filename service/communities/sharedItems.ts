@@ -219,23 +219,28 @@ shareItems('event', (community, id, me) => {
     (each) => each.id === id && !each.archived && each.status !== 'draft',
   );
   if (!event) return undefined;
-  const host = community.groups.find((group) => group.id === event.hostGroupId);
-  const named = {
+  const isOff = event.status === 'cancelled';
+  const about = {
     id,
     title: event.title,
     cardKindLabel: 'Event',
     isClosed: isClosed(community, event),
-    forSome: event.hostGroupId !== null,
+    forSome: !!event.hostGroupId,
+  };
+  const news = {
+    ...((isOff || hasEnded(event)) && OVER),
+    ...(isOff && { subtitle: { en: 'This was called off', hi: 'यह रद्द हो गया है' } }),
   };
   // An event of one group is told to whoever may open it. Others read where to ask, if they may know of that group.
-  if (event.hostGroupId && !(me && isOpenTo(community, event, me.id)))
-    return host?.access.listedOnProfile
-      ? { ...named, subtitle: FOR_GROUP, imageKey: null, path: `/groups/${host.id}/about` }
+  if (event.hostGroupId && !(me && isOpenTo(community, event, me.id))) {
+    const host = community.groups.find(({ id: groupId }) => groupId === event.hostGroupId);
+    return host?.access.listedOnProfile && !host.archivedAt
+      ? { ...about, subtitle: FOR_GROUP, imageKey: null, path: `/groups/${host.id}/about`, ...news }
       : undefined;
-  const isOff = event.status === 'cancelled';
+  }
   const prices = ticketPrices(withoutPasses(event, tiersOf(event)));
   return {
-    ...named,
+    ...about,
     subtitle: event.location,
     imageKey: event.coverAssetId ?? community.coverKey,
     startsAt: event.startsAt,
@@ -243,8 +248,7 @@ shareItems('event', (community, id, me) => {
     pricePaise: Math.min(...prices),
     isLowest: new Set(prices).size > 1,
     path: `/events/${id}`,
-    ...((isOff || hasEnded(event)) && OVER),
-    ...(isOff && { subtitle: { en: 'This was called off', hi: 'यह रद्द हो गया है' } }),
+    ...news,
   };
 });
 

@@ -49,7 +49,8 @@ export function ShareSheet({ req, onClose }: ShareSheetProps) {
   const last = useRef<PictureShareOutcome>(undefined);
   const { slug = '', id = '' } = req.item ?? {};
   const item = useQuery({ ...sharedItemQuery(slug, id), enabled: !!req.item }).data;
-  const text = useShareText(req, item);
+  // The words go to everybody: of what is for one group they tell no time, place or price.
+  const text = useShareText(req, item?.forAll ? item : undefined);
   const sharing = useSharing(req, text, (outcome) => {
     last.current = outcome;
   });
