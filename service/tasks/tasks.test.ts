@@ -156,10 +156,10 @@ test('whoever runs classes and has paid for a review sends their work, and has i
   expect(await asSender()).toBeUndefined();
   recordSale(community, service.productId, personId('arjun'));
   expect(await asSender()).toBe(true);
-  const sent = await helper(`POST ${C}/tasks/${id}/submissions`, { linkUrl: 'https://example.com/cv' });
-  expect(sent.asSender).toBe(true);
-  await creator(`POST ${C}/submissions/${sent.id}/score`, { status: 'returned', note: 'Shorter' });
-  expect(await helper(`GET ${C}/submissions/${sent.id}`)).toMatchObject({ asSender: true, note: 'Shorter' });
+  const work = await helper(`POST ${C}/tasks/${id}/submissions`, { linkUrl: 'https://example.com/cv' });
+  expect(work.asSender).toBe(true);
+  await creator(`POST ${C}/submissions/${work.id}/score`, { status: 'returned', note: 'Shorter' });
+  expect(await helper(`GET ${C}/submissions/${work.id}`)).toMatchObject({ asSender: true, note: 'Shorter' });
   expect(await asSender()).toBeUndefined();
   community.team = community.team.filter(({ personId: who }) => who !== personId('arjun'));
 });
