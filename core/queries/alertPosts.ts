@@ -35,12 +35,15 @@ export async function postAlert(communityId: string, groupId: string, body: NewA
   );
 }
 
-export const deleteAlert = (communityId: string, { groupId, messageId }: AlertPost) =>
-  answerOf(
-    api.DELETE('/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}', {
-      params: { path: { communityId, groupId, messageId } },
-    }),
+/** Deletes one's own alert. A colleague's that says the same stays. */
+export async function takeBackAlert(communityId: string, { groupId, messageId }: AlertPost) {
+  const given = { params: { path: { communityId, groupId, messageId } } };
+  const { author } = await answerOf(
+    api.GET('/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}', given),
   );
+  if (author.isMe)
+    await answerOf(api.DELETE('/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}', given));
+}
 
 /** The combined read serves the first page of the open ones only in exactly this form. */
 export const alertsQuery = (communityId: string, state: AlertState) =>

@@ -1,4 +1,5 @@
 import { ApiError } from '@/core/api/ApiError';
+import { says } from '@/core/writes/says';
 
 import { createOnce } from './createOnce';
 
@@ -14,17 +15,18 @@ type Typed = [role: string, city: string];
 function openForm({ change }: { change: boolean }) {
   const jobs: Job[] = [{ id: 'before', role: 'Tutor', city: 'Pune', isClosed: true }];
   const once = createOnce(async () => [...jobs]);
-  const press = ([role, city]: Typed, isCut = false) => {
+  const press = ([role, city]: Typed, isCut = false, arrives = true) => {
     const answer = async (job: Job) => {
       if (isCut) throw new ApiError('network', 'No answer', 0);
       return job;
     };
     return once({
       create() {
-        jobs.push({ id: `${jobs.length}`, role, city });
-        return answer(jobs.at(-1)!);
+        const job = { id: `${jobs.length}`, role, city };
+        if (arrives) jobs.push(job);
+        return answer(job);
       },
-      isIt: (job) => job.role === role,
+      isIt: (job) => says(job, { role, city }),
       ...(change && { change: (job) => answer(Object.assign(job, { role })) }),
       sent: city,
       takeBack: (job) => answer(Object.assign(job, { isClosed: true })),
@@ -38,6 +40,15 @@ test.each<[string, boolean, Typed[], Typed]>([
   ['what can be changed', true, [['Tutor', 'Pune']], ['Coach', 'Pune']],
   ['what can not', false, [['Tutor', 'Pune']], ['Tutor', 'Goa']],
   ['both', true, [['Tutor', 'Pune']], ['Coach', 'Goa']],
+  [
+    'what was being changed',
+    true,
+    [
+      ['Tutor', 'Pune'],
+      ['Coach', 'Pune'],
+    ],
+    ['Nurse', 'Pune'],
+  ],
   [
     'the first, which was being taken back,',
     false,
@@ -54,3 +65,16 @@ test.each<[string, boolean, Typed[], Typed]>([
   expect(jobs.filter(({ isClosed }) => !isClosed)).toEqual([made]);
   expect([made.role, made.city]).toEqual(last);
 });
+
+test.each([true, false])(
+  'a colleague’s of the same name stays as it is (can be changed: %s)',
+  async (change) => {
+    const { jobs, press } = openForm({ change });
+    await expect(press(['Tutor', 'Pune'], true, false)).rejects.toThrow('No answer');
+    const theirs = { id: 'theirs', role: 'Tutor', city: 'Delhi' };
+    jobs.push(theirs);
+    await press(['Coach', 'Goa']);
+    expect(theirs).toEqual({ id: 'theirs', role: 'Tutor', city: 'Delhi' });
+    expect(jobs.at(-1)).toMatchObject({ role: 'Coach', city: 'Goa' });
+  },
+);

@@ -3,7 +3,10 @@ import { sameValue } from '@/core/writes/sameValue';
 
 interface Creation<Item> {
   create: () => Promise<Item>;
-  /** Tells what this very creation would have made. */
+  /**
+   * Tells what this very creation would have made, by all that was sent (`says`): a colleague may make something of the
+   * same name at the same moment, which is neither changed nor taken back.
+   */
   isIt: (item: Item) => boolean;
   /**
    * Brings a thing that an earlier try has made up to what the form holds now. Without it, what the form says
@@ -25,14 +28,16 @@ const GOING = Symbol('going');
  */
 export function createOnce<Item extends { id: string }>(list: () => Promise<Item[]>) {
   let known: Set<string> | undefined;
-  const unanswered: Pick<Creation<Item>, 'isIt' | 'sent'>[] = [];
+  const unanswered: (Pick<Creation<Item>, 'isIt' | 'sent'> & { id?: string })[] = [];
   return async ({ create, isIt, change, sent, takeBack }: Creation<Item>) => {
     const items = await list();
     const before = (known ??= new Set(items.map(({ id }) => id)));
-    const madeBy = ({ isIt: fits }: (typeof unanswered)[number]) =>
-      items.find((item) => !before.has(item.id) && fits(item));
+    const madeBy = ({ id, isIt: fits }: (typeof unanswered)[number]) =>
+      items.find((item) => !before.has(item.id) && (id ? item.id === id : fits(item)));
     const lost = unanswered.findLast(madeBy);
     const made = lost && madeBy(lost);
+    // Once found, it is known by its id: a change without an answer may have arrived, too.
+    if (made) lost.id = made.id;
     if (made && !sameValue(lost.sent, sent)) {
       lost.sent = GOING;
       await takeBack?.(made);

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { eventsKey, manageEventsQuery } from '@/core/queries/events';
+import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { changeEvent, createEvent, publishEvent } from '@/features/event-manage/eventCalls';
 import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
@@ -83,7 +84,7 @@ export function NewSession({ communityId, communityName }: NewSessionProps) {
             cancellationDays: 0,
             attendeeGroup: false,
           }),
-        isIt: ({ title, startsAt }) => title === body.title && startsAt === body.startsAt,
+        isIt: (made) => says(made, body),
         change: ({ id }) => changeEvent(communityId, id, body),
       });
       // Publishing may still fail: the next press must change this one.

@@ -46,8 +46,8 @@ function useMoveWrites(communityId: string, onStarted: () => void) {
       once({
         create: () => createImport(communityId, wanted),
         isIt: ({ source, groupId }) => source === wanted.source && groupId === (wanted.groupId ?? null),
+        // Only one can run, and it may be a colleague's: the page shows it, and whoever wants another one ends it there.
         sent: wanted,
-        takeBack: ({ id }) => closeImport(communityId, id),
       }),
     onSuccess(made) {
       client.setQueryData(query.queryKey, (all = []) => [made, ...all.filter(({ id }) => id !== made.id)]);

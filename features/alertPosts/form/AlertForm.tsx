@@ -10,9 +10,10 @@ import { useMine } from '@/core/communities/useMine';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { isAlertKind } from '@/core/posts/alertViewOf';
-import { alertQuery, alertsKey, deleteAlert, newestAlerts, postAlert } from '@/core/queries/alertPosts';
+import { alertQuery, alertsKey, newestAlerts, postAlert, takeBackAlert } from '@/core/queries/alertPosts';
 import { myCredentialsQuery } from '@/core/queries/credentials';
 import { groupsQuery } from '@/core/queries/groups';
+import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { guessMerchant } from '@/features/market-manage/offers/picks/pickDraft';
 import { usePickPreview } from '@/features/market-manage/offers/picks/usePickPreview';
@@ -141,13 +142,12 @@ export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
   const post = useMutation({
     mutationFn: async ({ id }: Group) => {
       const body = alertBody(typed, choices);
-      const title = titleOf(kind, typed);
+      const { jobAlert, marketNote, deal } = body;
       return once({
         create: () => postAlert(communityId, id, body),
-        isIt: ({ groupId, jobAlert, marketNote, deal }) =>
-          groupId === id && (jobAlert?.role ?? marketNote?.instrument ?? deal?.product) === title,
+        isIt: (alert) => alert.groupId === id && says(alert, { kind, jobAlert, marketNote, deal }),
         sent: [id, body],
-        takeBack: (alert) => deleteAlert(communityId, alert),
+        takeBack: (alert) => takeBackAlert(communityId, alert),
       });
     },
     onSuccess(alert, { name }) {

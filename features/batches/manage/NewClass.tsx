@@ -7,6 +7,7 @@ import { api } from '@/core/api/api';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { changeTask, fetchTasks, tasksKey } from '@/core/queries/tasks';
+import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -109,7 +110,7 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
             },
           }),
         ),
-      isIt: (made) => made.kind === 'practice' && made.title === title,
+      isIt: (made) => says(made, { kind: 'practice', title, dueAt }),
       change: ({ id }) => change(id),
     });
     done.note({ taskId: task.id });

@@ -35,7 +35,7 @@ import { weekdayOf } from '../batchLabels';
 import { ageBands } from '../dateWords';
 import { batchHref } from '../list/BatchRows';
 import { SHORT_CLASS_MINUTES } from './batchForm';
-import { changeBatch, createBatch } from './manageCalls';
+import { changeBatch, createBatch, isSentAs } from './manageCalls';
 
 export interface KidsClassText {
   name: string;
@@ -121,7 +121,7 @@ export function NewKidsClass({ communityId, communityName }: NewKidsClassProps) 
         const body = kidsClassBody(text, isOpen);
         return once({
           create: () => createBatch(communityId, body),
-          isIt: ({ name, startsOn }) => name === body.name && startsOn === body.startsOn,
+          isIt: (batch) => isSentAs(batch, body),
           change: ({ id }) => changeBatch({ communityId, batchId: id }, body),
         });
       };

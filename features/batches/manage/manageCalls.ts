@@ -1,6 +1,7 @@
-import type { AttendanceMark, BatchChange, ClassChange, NewBatch, NewClass } from '@/contract/batches';
+import type { AttendanceMark, Batch, BatchChange, ClassChange, NewBatch, NewClass } from '@/contract/batches';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { says } from '@/core/writes/says';
 
 import type { BatchIds } from '../page/batchCalls';
 
@@ -8,6 +9,10 @@ const BATCH = '/v1/communities/{communityId}/batches/{batchId}';
 
 export const createBatch = (communityId: string, body: NewBatch) =>
   answerOf(api.POST('/v1/communities/{communityId}/batches', { params: { path: { communityId } }, body }));
+
+/** Whether a batch is what `createBatch` has sent. One day is paid for once, whatever was asked. */
+export const isSentAs = (batch: Batch, { status: _status, feeMode: _mode, ...body }: NewBatch) =>
+  says(batch, body);
 
 export const changeBatch = (path: BatchIds, body: BatchChange) =>
   answerOf(api.PATCH(BATCH, { params: { path }, body }));

@@ -17,7 +17,7 @@ import { isUnverifiedError, useCannotSellYet } from '@/features/selling/sellGate
 
 import { useInvalidateBatches } from '../batchWrites';
 import { batchBody, type BatchText, projectDueAt, projectsByWeek, textOfBatch } from './batchForm';
-import { changeBatch, createBatch } from './manageCalls';
+import { changeBatch, createBatch, isSentAs } from './manageCalls';
 
 export const isProject = ({ kind }: Task) => kind === 'project';
 
@@ -68,7 +68,7 @@ export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: 
     }
     return once({
       create: () => createBatch(communityId, { ...body, createGroup: text.createGroup, generateWeeks: 4 }),
-      isIt: ({ name, startsOn }) => name === body.name && startsOn === body.startsOn,
+      isIt: (batch) => isSentAs(batch, body),
       change: ({ id }) => changeBatch({ communityId, batchId: id }, body),
     });
   }

@@ -2,6 +2,7 @@ import type { BookingType, BookingTypeChange, BookingTypeFields, CallSettings } 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { onTopOf } from '@/core/writes/onTopOf';
+import { says } from '@/core/writes/says';
 import { createOnce } from '@/features/selling/createOnce';
 
 const PATH = '/v1/communities/{communityId}/bookings';
@@ -31,7 +32,7 @@ export function createTypeSaver(communityId: string) {
     if (!id)
       return once({
         create: () => answerOf(api.POST(`${PATH}/types`, { params: { path: { communityId } }, body: typed })),
-        isIt: ({ title, mode, archived }) => title === typed.title && mode === typed.mode && !archived,
+        isIt: (type) => !type.archived && says(type, typed),
         change: (made) => changeType(communityId, made.id, typed),
       });
     const now = (await readSetup(communityId)).types.find((type) => type.id === id);

@@ -8,6 +8,7 @@ import { api } from '@/core/api/api';
 import { reportTypesQuery } from '@/core/queries/consults';
 import { intakeByOwnerQuery, intakeKeys } from '@/core/queries/intake';
 import { changedFields } from '@/core/writes/onTopOf';
+import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
 
@@ -68,7 +69,7 @@ export function useSaveReportType(communityId: string, existing: ReportType | un
         ? await change(made)
         : await once({
             create: () => createReportType(communityId, body),
-            isIt: ({ title, pricePaise }) => title === body.title && pricePaise === body.pricePaise,
+            isIt: (report) => says(report, body),
             change,
           });
       setMade(type);

@@ -2,6 +2,7 @@ import type { Course, Lesson, LessonPractice } from '@/contract/courses';
 import { bothChanged } from '@/core/writes/bothChanged';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { sameValue } from '@/core/writes/sameValue';
+import { says } from '@/core/writes/says';
 import { createOnce } from '@/features/selling/createOnce';
 
 import type { CourseCalls } from '../editor/courseCalls';
@@ -97,7 +98,8 @@ export function createLessonSaver(calls: CourseCalls, start: Found | undefined) 
       } else {
         stored = await once({
           create: () => calls.addLesson(moduleId, { ...body, kind, draft: draft ?? false }),
-          isIt: (lesson) => lesson.title === body.title && lesson.kind === kind,
+          isIt: (lesson) =>
+            says(lesson, { kind, title: body.title, ...(body.content && { content: body.content }) }),
           change: async ({ id }) => {
             const lesson = await calls.changeLesson(id, { ...body, draft: draft ?? false });
             const latest = await calls.read();

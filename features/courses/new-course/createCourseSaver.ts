@@ -1,6 +1,7 @@
 import type { Course } from '@/contract/courses';
 import type { CourseChange } from '@/contract/courseWrites';
 import { fetchCourses } from '@/core/queries/courses';
+import { says } from '@/core/writes/says';
 import { createOnce } from '@/features/selling/createOnce';
 import { draftBodyFor, dropHeldPrice, holdPrice } from '@/features/selling/heldPrices';
 
@@ -43,7 +44,7 @@ export function createCourseSaver(communityId: string) {
       ? await change(courseId, later, communityIds)
       : await once({
           create: () => createCourse(communityId, { ...body, communityIds }),
-          isIt: ({ title, status }) => status === 'draft' && title === body.title,
+          isIt: (made) => made.status === 'draft' && says(made, body),
           change: ({ id }) => change(id, later, communityIds),
         });
     courseId = course.id;

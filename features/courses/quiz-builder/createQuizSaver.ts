@@ -1,6 +1,7 @@
 import type { Lesson } from '@/contract/courses';
 import type { NewLesson } from '@/contract/courseWrites';
 import { sameValue } from '@/core/writes/sameValue';
+import { says } from '@/core/writes/says';
 import { createOnce } from '@/features/selling/createOnce';
 
 import type { CourseCalls } from '../editor/courseCalls';
@@ -64,7 +65,7 @@ export function createQuizSaver(calls: CourseCalls, { lesson, moduleId }: QuizPl
         const module = course.modules.find(({ id }) => id === home) ?? course.modules.at(-1);
         const made = await once({
           create: () => calls.addLesson(module?.id ?? home, { ...fresh, kind: 'quiz', content }),
-          isIt: ({ kind, title }) => kind === 'quiz' && title === fresh.title,
+          isIt: (quiz) => says(quiz, { kind: 'quiz', title: fresh.title, content }),
           change: ({ id }) => change(id),
         });
         storedId = made.id;

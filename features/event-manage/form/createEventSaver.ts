@@ -1,6 +1,7 @@
 import type { Event } from '@/contract/event';
 import type { IncludedGroupPick } from '@/contract/includedGroups';
 import { fetchManageEvents } from '@/core/queries/events';
+import { says } from '@/core/writes/says';
 import { createItemSaver } from '@/features/selling/createItemSaver';
 import { createOnce } from '@/features/selling/createOnce';
 import { dropHeldJson, holdJson } from '@/features/selling/heldPrices';
@@ -68,10 +69,12 @@ export function createEventSaver(communityId: string, opened: Event | null, prog
     }
     if (opened) return { event: await change(opened), held };
 
+    const { title, startsAt, endsAt, location, description } = eventBody(values, null);
+    const told = { title, startsAt, endsAt, location, description };
     const create = () =>
       once({
         create: () => createEvent(communityId, createBody(bodyOf(values, null), values)).then(stored),
-        isIt: ({ title, status }) => status === 'draft' && title === values.title.trim(),
+        isIt: (made) => made.status === 'draft' && says(made, told),
         change,
       });
     const first = await saveNew({ create, change, picks });

@@ -8,6 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { intakeByOwnerQuery, intakeKeys } from '@/core/queries/intake';
 import { onTopOf } from '@/core/writes/onTopOf';
+import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
 import { useOpened } from '@/core/writes/useOpened';
@@ -117,7 +118,7 @@ function BuilderForm(props: BuilderProps & { form: IntakeForm | null }) {
               body: { ownerType, ownerId, ...content },
             }),
           ),
-        isIt: (made) => made.title === typed.title && made.fields.length === typed.fields.length,
+        isIt: (made) => says(made, content),
         change,
       });
     },

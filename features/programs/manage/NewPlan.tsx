@@ -5,6 +5,7 @@ import type { ProgramDetail } from '@/contract/programs';
 import { ApiError } from '@/core/api/ApiError';
 import { useStrings } from '@/core/locale/useStrings';
 import { invalidatePrograms, programListQuery, programQuery } from '@/core/queries/programReads';
+import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -95,7 +96,7 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
           weekPattern: [],
           mondayStart: false,
         }),
-      isIt: (program) => program.title === plan.title && program.kind === kind,
+      isIt: (program) => says(program, { ...plan, kind }),
       change: (program) => changeProgram({ communityId, programId: program.id }, plan),
     });
     setProgramId(id);

@@ -5,6 +5,7 @@ import type { ProgramKind } from '@/contract/programs';
 import { toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { invalidatePrograms, programListQuery } from '@/core/queries/programReads';
+import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
 import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
@@ -85,7 +86,7 @@ export function NewProgram({ communityId, communityName, startKind }: NewProgram
       };
       return once({
         create: () => createProgram(communityId, body),
-        isIt: (program) => program.title === body.title && program.kind === kind,
+        isIt: (program) => says(program, body),
         change: ({ id }) => changeProgram({ communityId, programId: id }, { sellPricePaise: null, ...body }),
       });
     },

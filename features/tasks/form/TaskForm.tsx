@@ -12,6 +12,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { changeTask, deleteTask, tasksKey, tasksQuery, taskSubmissionsQuery } from '@/core/queries/tasks';
 import { changedFields } from '@/core/writes/onTopOf';
+import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { withoutNulls } from '@/core/writes/withoutNulls';
 import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
@@ -145,7 +146,7 @@ export function TaskForm(props: TaskFormProps) {
               body: { ...withoutNulls(body), publish },
             }),
           ),
-        isIt: (made) => made.title === body.title && made.kind === body.kind,
+        isIt: (made) => says(made, body),
         change: (made) => changeTask(communityId, made.id, { ...body, publish }),
         sent: isPaid,
         takeBack: (made) => deleteTask(communityId, made.id),

@@ -6,6 +6,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { tournamentQuery, tournamentsKey, tournamentsQuery } from '@/core/queries/tournaments';
 import { changedFields } from '@/core/writes/onTopOf';
+import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { useOpened } from '@/core/writes/useOpened';
 import { withoutNulls } from '@/core/writes/withoutNulls';
@@ -118,7 +119,7 @@ function NewTournamentPhone({ communityId, before: read, opens }: NewTournamentP
             entryFeePaise: 0,
             status: 'open',
           }),
-        isIt: ({ title, startsAt }) => title === body.title && startsAt === body.startsAt,
+        isIt: (made) => says(made, { ...body, format: text.format, squadSize: Number(text.squadSize) }),
         change: ({ id }) => changeTournament({ communityId, tournamentId: id }, body),
         sent: [text.format, text.squadSize],
         takeBack: ({ id }) => changeTournament({ communityId, tournamentId: id }, { status: 'cancelled' }),

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { NewWorkStyle, WorkStyle } from '@/contract/work';
 import { useStrings } from '@/core/locale/useStrings';
 import { changedFields } from '@/core/writes/onTopOf';
+import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
@@ -31,7 +32,7 @@ export function useStyleSave({ communityId, existing, body, opened, onSaved }: S
     if (existing) return changeStyle(communityId, existing.id, changedFields({ opened, typed }));
     return once({
       create: () => createStyle(communityId, typed),
-      isIt: (style) => style.name === typed.name && style.pricePaise === typed.pricePaise,
+      isIt: (style) => says(style, typed),
       change: ({ id }) => changeStyle(communityId, id, typed),
     });
   }

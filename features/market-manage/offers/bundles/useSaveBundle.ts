@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { manageProductQuery, marketKey } from '@/core/queries/market';
 import { onTopOf } from '@/core/writes/onTopOf';
+import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 
@@ -31,7 +32,7 @@ export function useSaveBundle(communityId: string, saved?: { id: string; status:
     const body = bundleBody(edit.typed);
     return once({
       create: () => createProduct(communityId, { ...body, status, kind: 'digital' }),
-      isIt: ({ name, bundle }) => name === body.name && !!bundle,
+      isIt: (made) => !!made.bundle && says(made, { name: body.name, description: body.description }),
       change,
     });
   }

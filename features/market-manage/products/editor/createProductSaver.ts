@@ -3,6 +3,7 @@ import type { ManagedProduct } from '@/contract/market';
 import { isUnclear } from '@/core/api/isUnclear';
 import { toPaise } from '@/core/format/money';
 import { onTopOf } from '@/core/writes/onTopOf';
+import { says } from '@/core/writes/says';
 import { createItemSaver } from '@/features/selling/createItemSaver';
 import { dropHeldPrice, holdJson } from '@/features/selling/heldPrices';
 import { forgetToPublish, publishLater } from '@/features/selling/publishLater';
@@ -94,7 +95,14 @@ export function createProductSaver(communityId: string, opened: ManagedProduct |
     const create = () =>
       once({
         create: sendNew,
-        isIt: ({ name, kind, bundle }) => name === form.name.trim() && kind === form.kind && !bundle,
+        isIt: (made) =>
+          !made.bundle &&
+          says(made, {
+            name: form.name,
+            kind: form.kind,
+            description: form.description,
+            details: form.details,
+          }),
         change: sendChange,
       }).then(stored);
 
