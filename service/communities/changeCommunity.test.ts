@@ -98,3 +98,15 @@ test('no address hides a page of the app, or stands for two', () => {
     [true, false, false, false, false],
   );
 });
+
+test('after a change of topic, the old answers are kept, but don’t count', async () => {
+  const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  const counted = async () => (await creator(`GET ${RIVERSIDE}/answers/summary`)).values;
+  const answers = [{ key: 'exam', value: 'ssc' }];
+  await member(`PUT ${RIVERSIDE}/answers`, { answers });
+  await creator(`PATCH ${RIVERSIDE}`, { niche: 'exam_prep' });
+  expect(await counted()).toEqual([{ value: 'ssc', count: 1 }]);
+  await creator(`PATCH ${RIVERSIDE}`, { niche: 'languages' });
+  expect(await counted()).toEqual([]);
+  expect(await member(`GET ${RIVERSIDE}/answers`)).toEqual({ answers });
+});

@@ -1,3 +1,4 @@
+import type { NicheKey } from '@/contract/niche';
 import { checkList, checkText } from '../frame/checkField';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
@@ -22,13 +23,26 @@ on('PUT /v1/communities/{communityId}/answers', ({ world, me, path, body }) => {
   return { answers: all.get(me.id)! };
 });
 
+/** What each topic asks its members. */
+const QUESTIONS: Partial<Record<NicheKey, string>> = {
+  exam_prep: 'exam',
+  spiritual_astrology: 'sign',
+  languages: 'level',
+  parenting_kids: 'child_age',
+};
+
 on('GET /v1/communities/{communityId}/answers/summary', ({ world, me, path }) => {
   const community = mustBeStaff(world, me, path.communityId);
   const members = community.members.filter(
     ({ personId }) => personId !== community.creatorId && membershipOf(community, personId),
   );
-  // A niche has one question; after a change of niche the latest answer is the one to it.
-  const given = members.flatMap(({ personId }) => answersOf(community).get(personId)?.at(-1)?.value ?? []);
+  // After a change of topic, the old answers are kept, but don't count.
+  const asked = community.niche && QUESTIONS[community.niche];
+  const answerOf = (personId: string) =>
+    answersOf(community)
+      .get(personId)
+      ?.find(({ key }) => key === asked);
+  const given = members.flatMap(({ personId }) => answerOf(personId)?.value ?? []);
   const values = [...new Set(given)]
     .map((value) => ({ value, count: given.filter((each) => each === value).length }))
     .toSorted((a, b) => b.count - a.count);
