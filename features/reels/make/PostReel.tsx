@@ -8,6 +8,7 @@ import { teamCoursesQuery } from '@/core/queries/courses';
 import { groupsQuery } from '@/core/queries/groups';
 import { manageProductsQuery } from '@/core/queries/market';
 import { creatorReelsQuery } from '@/core/queries/reels';
+import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -94,7 +95,7 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
       const body = reelBody(text, { assetId, coverAssetId: cover.key, cta, isDraft, start });
       return once({
         create: () => postReel(communityId, body),
-        isIt: (reel) => (reel.caption ?? null) === body.caption,
+        isIt: (reel) => says({ caption: null, ...reel }, { caption: body.caption, cta: body.cta }),
         change: (reel) => changeReel(reel, changeTo(body)),
       });
     },

@@ -11,6 +11,7 @@ import { confirmAction } from '@/core/overlays/confirmAction';
 import { groupsQuery } from '@/core/queries/groups';
 import { seriesQuery, testsKey, testsQuery } from '@/core/queries/tests';
 import { changedFields } from '@/core/writes/onTopOf';
+import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { withoutNulls } from '@/core/writes/withoutNulls';
 import { createOnce } from '@/features/selling/createOnce';
@@ -99,7 +100,8 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
               body: { ...withoutNulls(body), details: body.details, kind, publish: false },
             }),
           ),
-        isIt: (made) => made.title === body.title && made.kind === kind,
+        isIt: (made) =>
+          says(made, { kind, title: body.title, groupId: body.groupId, durationS: body.durationS }),
         change: (made) =>
           answerOf(
             api.PATCH('/v1/communities/{communityId}/tests/{testId}', {

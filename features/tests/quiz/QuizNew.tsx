@@ -6,6 +6,7 @@ import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { testsKey, testsQuery } from '@/core/queries/tests';
+import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -75,7 +76,7 @@ export function QuizNew() {
                 body: { ...fields, publish: false },
               }),
             ),
-          isIt: ({ title, kind }) => title === fields.title && kind === 'daily_quiz',
+          isIt: (made) => says(made, { title: fields.title, kind: 'daily_quiz', groupId }),
           change: ({ id: testId }) => change(testId),
         });
       const correct = async (testId: string) => {

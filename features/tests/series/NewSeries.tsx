@@ -81,7 +81,10 @@ export function NewSeries() {
           );
           return { ...made, id: made.productId };
         },
-        isIt: (series) => series.name === fields.name,
+        isIt: (series) =>
+          series.name === fields.name &&
+          (series.pricePaise ?? 0) === fields.pricePaise &&
+          (series.description ?? '') === description,
         // Its price and whether it is on sale stand on its product, which not everybody here may change.
         async change(series) {
           const { pricePaise: madeFor = 0, description: madeWith = '' } = series;
