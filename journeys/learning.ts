@@ -297,8 +297,9 @@ export const journeys: Journeys = {
     batch.places.push({ ...tara, placeId: 'veer', participantName: 'Veer' });
     const member = await stage.openApp({ as: 'member', path: `/community/${chalk}/tasks/${mock}` });
     const child = (name: string) => member.getByRole('radio', { name });
-    await field(member, 'Link').fill('drive.google.com/veer');
     await child('Veer').click();
+    await member.reload();
+    await field(member, 'Link').fill('drive.google.com/veer');
     await press(member, 'Send to Meera');
     await see(member, 'You will hear when it is looked at.');
 
