@@ -84,7 +84,7 @@ function FilmPage({ onSent, onOtherWay, ...page }: SendPageProps & { onOtherWay:
       ) : null}
       {work.problem ? <Note kitIcon="alert" tone="red" text={work.problem} /> : null}
       <UploadAgain work={work} />
-      {task.accepts.length > 1 && !picked && !work.unsent ? (
+      {task.accepts.length > 1 && !picked ? (
         <Button variant="quiet" title={words.otherWay} onPress={onOtherWay} />
       ) : null}
       <Filming work={work} />
