@@ -44,6 +44,8 @@ on('POST /v1/communities/{communityId}/giveaways', ({ world, me, path, body }) =
   const all = giveawaysOf(community);
   const made = all.find(({ id }) => id === body.id);
   const before = made && managedGroup(community, me, made.groupId);
+  // Winners stay winners.
+  if (made && made.status !== 'open') return giveawayView(world, community, made, me);
   if (made && made.groupId === body.groupId) {
     made.entryMethods = waysOf(body.entryMethods);
     return giveawayView(world, community, made, me);

@@ -16,6 +16,7 @@ import {
   JOIN_MODES,
 } from './groupChecks';
 import { groupView } from './groups';
+import { requestsOf } from './joinRequests';
 import { addToGroup, covers, isStaff, keepGroup, mayManage, personBy } from '../world/access';
 import { blankGroup } from '../world/blankGroup';
 import type { Person } from '../world/Person';
@@ -59,9 +60,11 @@ function settingsOf({ type, settings: sent }: NewGroup) {
   };
 }
 
-/** Somebody has come in, or said something: what its form sends again changes nothing any more. */
-const isInUse = (community: StoredCommunity, { messages, members }: StoredGroup) =>
-  messages.length > 0 || members.some(({ personId }) => !isStaff(community, personId));
+/** Somebody has come in, asked to, or said something: what its form sends again changes nothing any more. */
+const isInUse = (community: StoredCommunity, group: StoredGroup) =>
+  group.messages.length > 0 ||
+  requestsOf(group).length > 0 ||
+  group.members.some(({ personId }) => !isStaff(community, personId));
 
 on('POST /v1/communities/{communityId}/groups', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'settings.manage');
