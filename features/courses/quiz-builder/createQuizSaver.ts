@@ -1,7 +1,6 @@
 import type { Lesson } from '@/contract/courses';
 import type { NewLesson } from '@/contract/courseWrites';
 import { sameValue } from '@/core/writes/sameValue';
-import { says } from '@/core/writes/says';
 import { createOnce } from '@/features/selling/createOnce';
 
 import type { CourseCalls } from '../editor/courseCalls';
@@ -65,7 +64,8 @@ export function createQuizSaver(calls: CourseCalls, { lesson, moduleId }: QuizPl
         const module = course.modules.find(({ id }) => id === home) ?? course.modules.at(-1);
         const made = await once({
           create: () => calls.addLesson(module?.id ?? home, { ...fresh, kind: 'quiz', content }),
-          isIt: (quiz) => says(quiz, { kind: 'quiz', title: fresh.title, content }),
+          isIt: (quiz) =>
+            quiz.kind === 'quiz' && quiz.title === fresh.title && sameValue(questionsOf(quiz), questions),
           change: ({ id }) => change(id),
         });
         storedId = made.id;
