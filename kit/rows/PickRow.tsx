@@ -27,7 +27,8 @@ export function PickRow<Key extends string>(props: PickRowProps<Key>) {
         trailing={trailing}
         hint={hint}
         chevron={false}
-        onPress={options.length > 1 ? () => setOpen(true) : undefined}
+        // The only one can still be to choose: a draft may have named another, which is gone.
+        onPress={options.some(({ key }) => key !== value) ? () => setOpen(true) : undefined}
       />
       <Sheet open={isOpen} title={label} onClose={() => setOpen(false)}>
         <View role="radiogroup" style={{ gap: 8, paddingBottom: 16 }}>
