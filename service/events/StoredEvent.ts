@@ -76,6 +76,10 @@ export const isLiveTicket = (ticket: StoredTicket) => holdsSeat(ticket) || ticke
 
 export const hasEnded = ({ endsAt }: StoredEvent) => Date.parse(endsAt) <= Date.now();
 
+/** No part of a price is due after the start. */
+export const notAfterStart = ({ startsAt }: StoredEvent, dueAt: string) =>
+  dueAt < startsAt ? dueAt : startsAt;
+
 /** People travel there, from wherever it says. */
 export const isAway = ({ kind }: StoredEvent) => kind === 'trip' || kind === 'camp';
 

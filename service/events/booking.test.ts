@@ -78,7 +78,17 @@ test('a part whose day has passed is due with the deposit, and owed again when i
   const paidPaise = paidPaiseOf(world, ticket);
   refundOrder(world, checkout.orderId, { reason: 'Paid twice', by: personBy(world, personId('meera')) });
   expect(paidPaiseOf(world, ticket)).toBe(paidPaise - checkout.amountPaise);
-  expect((await book('monsoon-trek')).checkout.amountPaise).toBe(checkout.amountPaise);
+  const again = (await book('monsoon-trek')).checkout;
+  expect(again.amountPaise).toBe(checkout.amountPaise);
+
+  // What goes back after a bad trip stays with its guest.
+  settleOrder(world, again.orderId);
+  const { pricePaise, instalments } = ticket;
+  const owed = instalments.filter(({ paidAt }) => !paidAt);
+  event.startsAt = new Date().toISOString();
+  refundOrder(world, again.orderId, { reason: 'It rained', by: personBy(world, personId('meera')) });
+  expect(ticket.pricePaise).toBe(pricePaise - again.amountPaise);
+  expect(ticket.instalments.filter(({ paidAt }) => !paidAt)).toEqual(owed);
 });
 
 test.each([

@@ -1,12 +1,12 @@
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
-import { DAY_MS, later } from '../frame/indiaDays';
+import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { type Sale, sold } from '../money/sold';
 import { ticketView } from './eventView';
 import { nameAndTime } from '../frame/timeWords';
 import type { World } from '../world/World';
 import { confirmSeat, isLapsed, seatWaiting, ticketOrders } from './seats';
-import { hasEnded, isLiveTicket, type StoredTicket } from './StoredEvent';
+import { hasEnded, isLiveTicket, notAfterStart, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 
 function ticketOf({ community, item }: Sale) {
@@ -18,11 +18,18 @@ function ticketOf({ community, item }: Sale) {
   return undefined;
 }
 
-/** A part whose money went back is owed again, from tomorrow at the earliest. */
-function reopenPart({ instalments }: StoredTicket, paidAt: string) {
-  const part = instalments.find((each) => each.paidAt === paidAt);
+/** A part whose money went back is owed again, from tomorrow at the earliest. Once the event has begun, it is a gift. */
+function reopenPart(event: StoredEvent, ticket: StoredTicket, paidAt: string) {
+  const part = ticket.instalments.find((each) => each.paidAt === paidAt);
+  if (!part) return;
+  if (hasCome(event.startsAt)) {
+    ticket.instalments = ticket.instalments.filter((each) => each !== part);
+    ticket.pricePaise -= part.amountPaise;
+    return;
+  }
   const tomorrow = later(new Date().toISOString(), DAY_MS);
-  if (part) Object.assign(part, { paidAt: null, dueAt: part.dueAt > tomorrow ? part.dueAt : tomorrow });
+  const dueAt = notAfterStart(event, part.dueAt > tomorrow ? part.dueAt : tomorrow);
+  Object.assign(part, { paidAt: null, dueAt });
 }
 
 /** Any of them keeps the seat. */
@@ -78,7 +85,7 @@ sold.ticket = {
     const found = ticketOf(sale);
     if (!found || !sale.order.paidAt || !isLiveTicket(found.ticket)) return;
     if (paidOrders(sale.world, found.ticket).length > 0) {
-      reopenPart(found.ticket, sale.order.paidAt);
+      reopenPart(found.event, found.ticket, sale.order.paidAt);
       return;
     }
     found.ticket.status = 'refunded';
