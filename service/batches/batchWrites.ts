@@ -5,7 +5,7 @@ import { inRupees } from '../frame/inRupees';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { addToGroup, keepGroup, mayManage, personBy } from '../world/access';
+import { keepGroup, mayManage, personBy } from '../world/access';
 import { blankGroup } from '../world/blankGroup';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -123,7 +123,6 @@ function openChat(community: StoredCommunity, batch: StoredBatch, makerId: strin
   });
   const access = { ...blank.access, listedOnProfile: false };
   const group = keepGroup(community, makerId, { ...blank, joinMode: 'invite', access });
-  addToGroup(group, community.creatorId);
   batch.groupId = group.id;
 }
 

@@ -3,7 +3,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../frame/ids';
 import { startService } from '../startService';
-import { communityBy } from '../world/access';
+import { communityBy, groupBy, groupMember } from '../world/access';
 import { personId } from '../world/people';
 import { tasksOf } from '../tasks/storedTasks';
 import { batchesOf, isOpenFee } from './storedBatches';
@@ -72,6 +72,8 @@ test('a helper for some groups runs their classes and those without a chat, and 
     name: 'Level 3 chat',
   });
   expect(chalk.team[0]!.groupIds).toEqual([mine!.id, made.groupId]);
+  // They hear what is written there.
+  expect(groupMember(groupBy(chalk, made.groupId), personId('arjun'))).toMatchObject({ withTeam: true });
   await platform.stop();
 });
 

@@ -13,7 +13,7 @@ import { moveStart, soldProduct } from '../money/bought';
 import { toldOfStart } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { assetBy, isPublic } from '../uploads/storedAssets';
-import { addToGroup, communityBy, keepGroup, mayManage, personBy } from '../world/access';
+import { communityBy, keepGroup, mayManage, personBy } from '../world/access';
 import { blankGroup } from '../world/blankGroup';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -29,6 +29,7 @@ import {
   hasEnded,
   holdsSeat,
   isLiveTicket,
+  notAfterStart,
   type StoredEvent,
   type StoredTicket,
   type StoredTier,
@@ -70,8 +71,6 @@ function newTiers(event: StoredEvent, sent: SentTier[]) {
   }
   return tiers;
 }
-
-const notAfterStart = ({ startsAt }: StoredEvent, dueAt: string) => (dueAt < startsAt ? dueAt : startsAt);
 
 /** Nothing is written until all of it is found good. */
 function write(world: World, community: StoredCommunity, event: StoredEvent, body: EventPatch) {
@@ -191,7 +190,6 @@ function openChat(community: StoredCommunity, event: StoredEvent, makerId: strin
   });
   const access = { ...blank.access, listedOnProfile: false };
   const group = keepGroup(community, makerId, { ...blank, joinMode: 'invite', access });
-  addToGroup(group, community.creatorId);
   event.groupId = group.id;
   soldProduct(community, event.productId ?? event.id).included.push({ groupId: group.id, accessDays: null });
 }

@@ -17,7 +17,7 @@ import {
 } from './groupChecks';
 import { groupView } from './groups';
 import { requestsOf } from './joinRequests';
-import { addToGroup, covers, isStaff, keepGroup, mayManage, personBy } from '../world/access';
+import { addToGroup, covers, groupMember, isStaff, keepGroup, mayManage, personBy } from '../world/access';
 import { blankGroup } from '../world/blankGroup';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -109,8 +109,6 @@ on('POST /v1/communities/{communityId}/groups', ({ world, me, path, body }) => {
   if (earlier) community.groups.splice(community.groups.indexOf(earlier), 1);
   const group = keepGroup(community, me.id, made);
   const payers = plans.flatMap(({ members }) => members.filter(({ status }) => status === 'active'));
-  for (const personId of [community.creatorId, ...payers.map((payer) => payer.personId)])
-    addToGroup(group, personId);
-  for (const { personId } of community.team) addToGroup(group, personId, 'active', { withTeam: true });
+  for (const { personId } of payers) if (!groupMember(group, personId)) addToGroup(group, personId);
   return groupView(world, community, group, me);
 });

@@ -3,7 +3,7 @@ import { everySecond } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { isKeptOut, letIn } from '../groups/joinRequests';
-import { groupMember } from '../world/access';
+import { groupMember, isStaff } from '../world/access';
 import { moment } from '../world/clock';
 import { type CastName, personId } from '../world/people';
 import { waitingDates } from '../world/standStill';
@@ -177,10 +177,10 @@ export function endGrants(community: StoredCommunity, product: SoldProduct, ends
     group.members = group.members.filter((member) => member.personId !== who);
 }
 
-/** A plan or a batch that opened the group has ended. Whoever bought the group, or was let in without it, stays. */
+/** A plan or a batch that opened the group has ended. The team stays, as does whoever bought it or was let in without it. */
 export function endOtherWay(community: StoredCommunity, group: StoredGroup, who: string) {
   const member = groupMember(group, who);
-  if (member?.invited || member?.letInFree || group.joinMode === 'open') return;
+  if (member?.invited || member?.letInFree || group.joinMode === 'open' || isStaff(community, who)) return;
   if (member && allGrantsOf(community).some(isOf(group.id, who))) member.notOnlyBought = false;
   else group.members = group.members.filter(({ personId: id }) => id !== who);
 }

@@ -4,7 +4,7 @@ import { checkOneOf } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
 import { mustNotBeTooDear } from '../money/checkPrice';
-import { addToGroup, mayManage } from '../world/access';
+import { keepGroup, mayManage } from '../world/access';
 import { blankGroup } from '../world/blankGroup';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -44,9 +44,7 @@ on('POST /v1/communities/{communityId}/niche/apply', ({ world, me, path, body })
   for (const starter of allStartersOf(niche, language)) {
     if (skipGroups.includes(starter.key) || stands(community, starter)) continue;
     const group = groupOf(starter, community.groups.length, prices.get(starter.key) ?? null);
-    addToGroup(group, community.creatorId);
-    for (const { personId } of community.team) addToGroup(group, personId, 'active', { withTeam: true });
-    community.groups.push(group);
+    keepGroup(community, me.id, group);
   }
   audit(community, {
     by: me,

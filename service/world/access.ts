@@ -97,10 +97,15 @@ export function covers(community: StoredCommunity, personId: string, groupId: st
   return only.length === 0 || only.includes(groupId);
 }
 
-/** Keeps a new group. A grant that names groups takes it in: whoever makes one for the team goes on running it. */
+/**
+ * Keeps a new group with its creator and the team in it. A grant that names groups takes it in: whoever makes one for the
+ * team goes on running it.
+ */
 export function keepGroup(community: StoredCommunity, makerId: string, group: StoredGroup): StoredGroup {
   const grant = grantOf(community, makerId);
   if (grant && grant.groupIds.length > 0) grant.groupIds = [...new Set([...grant.groupIds, group.id])];
+  addToGroup(group, community.creatorId);
+  for (const { personId } of community.team) addToGroup(group, personId, 'active', { withTeam: true });
   return keep(community.groups, group);
 }
 
