@@ -7,7 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { Card } from '@/kit/cards/Card';
 import { useStatusInset } from '@/kit/layout/statusInset';
-import { leaveUnlessAsked } from '@/kit/layout/leaveAskers';
+import { isUnsaved, leaveUnlessAsked } from '@/kit/layout/leaveAskers';
 import { Count } from '@/kit/marks/Count';
 import { Logo } from '@/kit/marks/Logo';
 import { Row } from '@/kit/rows/Row';
@@ -71,6 +71,15 @@ export function ManageToolsPane({ community, path }: ManageToolsPaneProps) {
       href: stands(key) && opens(wideToolHref(key, id)) ? wideToolHref(key, id) : own[0]!.href(id),
     };
   });
+  function openGroup(href: string) {
+    const isForm = isUnsaved();
+    leaveUnlessAsked(() => {
+      // A form that was left doesn't wait below, to be sent once more.
+      if (isForm && !router.canDismiss()) return router.replace(toHref(href));
+      if (isForm) router.dismiss();
+      router.navigate(toHref(href));
+    });
+  }
   return (
     <ScrollView
       ref={pane}
@@ -90,7 +99,7 @@ export function ManageToolsPane({ community, path }: ManageToolsPaneProps) {
             meta={groups[key].line}
             right={counts[key] ? <Count n={counts[key]} /> : null}
             sel={key === active}
-            onPress={() => leaveUnlessAsked(() => router.navigate(toHref(href)))}
+            onPress={() => openGroup(href)}
             style={styles.row}
           />
           {key === active ? (
