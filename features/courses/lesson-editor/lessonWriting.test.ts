@@ -196,8 +196,12 @@ describe('a quiz', () => {
 
     const corrected = { ...b!, prompt: 'B, corrected?' };
     expect(await meera.save([a!, corrected, c!], fresh)).toBeNull();
-    const both = await sunita.save([a!, b!, d!], fresh);
+    const addTheirs = await sunita.save([a!, b!, d!], fresh);
+    const both = addTheirs?.([a!, b!, d!]);
     expect(both?.map(({ prompt }) => prompt)).toEqual(['A?', 'D?', 'B, corrected?', 'C?']);
+    // She has begun another one while it was being saved.
+    const begun = blank();
+    expect(addTheirs?.([a!, b!, d!, begun])[2]).toBe(begun);
     expect(await prompts()).toEqual(['A? B, corrected? C?']);
     // Her own questions, whose answer was lost, are nobody else's.
     platform.service.rules.push({ method: 'PATCH', path: '*/lessons/*', lose: true, times: 1 });

@@ -6,7 +6,7 @@ import { createOnce } from '@/features/selling/createOnce';
 import type { CourseCalls } from '../editor/courseCalls';
 import { lessonBody, lessonDraftOf } from '../lesson-editor/lessonDraft';
 import { findLesson, lessonsOf } from '../outline';
-import { draftQuestions, type QuizDraftQuestion, savedQuestion, withTheirs } from './quizDraft';
+import { draftQuestions, formWithTheirs, type QuizDraftQuestion, savedQuestion } from './quizDraft';
 
 /** As these editors would save them: equal questions look equal, whoever wrote them. */
 const questionsOf = ({ content }: Pick<Lesson, 'content'>) =>
@@ -27,9 +27,12 @@ export interface QuizPlace {
   moduleId: string;
 }
 
+/** Puts a colleague's questions into the form as it is by then: people type on while it is being saved. */
+export type AddTheirs = (typed: QuizDraftQuestion[]) => QuizDraftQuestion[];
+
 /**
  * Saves the questions of a quiz. Where a colleague has changed them meanwhile, nothing is saved at first: it answers
- * theirs together with one's own, and the next try keeps what the form then holds.
+ * what puts theirs beside one's own, and the next try keeps what the form then holds.
  */
 export function createQuizSaver(calls: CourseCalls, { lesson, moduleId }: QuizPlace) {
   let storedId = lesson?.id;
@@ -40,17 +43,17 @@ export function createQuizSaver(calls: CourseCalls, { lesson, moduleId }: QuizPl
 
   return {
     exists: () => storedId !== undefined,
-    async save(typed: QuizDraftQuestion[], fresh: NewQuiz): Promise<QuizDraftQuestion[] | null> {
+    async save(typed: QuizDraftQuestion[], fresh: NewQuiz): Promise<AddTheirs | null> {
       const questions = typed.map(savedQuestion);
       const course = await calls.read();
       const now = storedId === undefined ? undefined : findLesson(course, storedId);
       if (now) {
         home = now.module.id;
         const stand = questionsOf(now.lesson);
-        const isOwn = [opened, sent].some((known) => sameValue(known, stand));
-        const both = isOwn ? null : withTheirs(stand, { opened, typed: questions });
+        const before = opened;
         opened = stand;
-        if (both) return draftQuestions(both);
+        if (![before, sent].some((known) => sameValue(known, stand)))
+          return (form) => formWithTheirs(stand, { opened: before, typed: form });
       }
       const content = { questions };
       const change = (id: string) => calls.changeLesson(id, { content });

@@ -8,7 +8,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 
 import type { CourseCalls } from '../editor/courseCalls';
 import { type CourseEditorProps, useCourseEditor } from '../editor/useCourseEditor';
-import { createQuizSaver, type NewQuiz, type QuizPlace } from './createQuizSaver';
+import { type AddTheirs, createQuizSaver, type NewQuiz, type QuizPlace } from './createQuizSaver';
 import type { QuizDraftQuestion } from './quizDraft';
 
 interface QuizSave extends Omit<CourseEditorProps, 'onBack'>, QuizPlace {
@@ -32,13 +32,13 @@ export function useQuizSave({ communityId, courseId, questions, rules, ...quiz }
   const guard = useLeaveGuard([questions, rules]);
   const { mutate, isPending } = useMutation({
     mutationFn: async () => {
-      const both = await saver.save(questions, quiz.fresh);
-      if (!both) await quiz.write(calls);
-      return both;
+      const addTheirs = await saver.save(questions, quiz.fresh);
+      if (!addTheirs) await quiz.write(calls);
+      return addTheirs;
     },
-    onSuccess(both) {
-      if (both) {
-        quiz.setQuestions(both);
+    onSuccess(addTheirs) {
+      if (addTheirs) {
+        quiz.setQuestions(addTheirs(questions));
         showToast(forms.changedMeanwhile, { tone: 'care' });
       } else showToast(quizBuilder.saved, { icon: 'check' });
     },
@@ -48,8 +48,8 @@ export function useQuizSave({ communityId, courseId, questions, rules, ...quiz }
       void refresh();
     },
   });
-  const onSuccess = (both: QuizDraftQuestion[] | null) => {
-    if (both) return;
+  const onSuccess = (addTheirs: AddTheirs | null) => {
+    if (addTheirs) return;
     guard.release();
     quiz.onSaved();
   };
