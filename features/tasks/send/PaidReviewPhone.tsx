@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
+import { useState } from 'react';
 
 import type { TaskService } from '@/contract/tasks';
 import { ApiError } from '@/core/api/ApiError';
@@ -8,6 +9,7 @@ import { api } from '@/core/api/api';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { fetchTask, tasksKey } from '@/core/queries/tasks';
+import { useLateRestore } from '@/features/payments/play/useLateRestore';
 import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
 import { Button } from '@/kit/buttons/Button';
@@ -53,13 +55,23 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
     });
   // A payment of an earlier visit may arrive before anything is picked.
   const refresh = () => void client.invalidateQueries({ queryKey: tasksKey(communityId) });
-  const checkout = usePayCheckout(() => (work.canSend ? deliver() : refresh()), productId);
+  const goOn = () => (work.canSend ? deliver() : refresh());
+  const checkout = usePayCheckout(goOn, productId);
+  // Paid in Google Play, where no order of ours remembers it: nothing else may be paid until that has arrived.
+  const [isInPlay, setInPlay] = useState(false);
+  useLateRestore(isInPlay, (restoredId) => {
+    if (restoredId !== productId) return;
+    setInPlay(false);
+    goOn();
+  });
   async function makeOrder() {
     // Whoever closes this question has ordered nothing.
     const route = await routing.start({ productId, kinds: KINDS });
     if (route.go === 'done') {
-      if (route.outcome === 'unconfirmed') work.setProblem(words.payUnconfirmed);
-      else if (route.outcome !== 'cancelled') deliver();
+      if (route.outcome === 'unconfirmed') {
+        setInPlay(true);
+        work.setProblem(words.payUnconfirmed);
+      } else if (route.outcome !== 'cancelled') deliver();
       return null;
     }
     if (route.go !== 'pay') {
@@ -80,15 +92,20 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
   }
   async function send() {
     work.setProblem(null);
-    // It may have been paid since the page was read, also by an order that the bank was slow with.
-    const now = await fetchTask(communityId, task.id).catch(() => task);
+    // It may have been paid since the page was read, also by an order that the bank was slow with. While that
+    // can't be asked, nothing is paid.
+    const now = await fetchTask(communityId, task.id).catch(
+      (error: Error) => void showToast(error, { tone: 'failed' }),
+    );
+    if (!now) return;
     if (now.service?.paid) return deliver();
+    if (isInPlay) return work.setProblem(words.payUnconfirmed);
     const price = now.service?.pricePaise ?? pricePaise;
     if (price !== pricePaise) {
       refresh();
       return work.setProblem(texts.order.newPrice(task.title, rupees(pricePaise), rupees(price)));
     }
-    const outcome = await checkout.pay(makeOrder);
+    const outcome = await checkout.pay(makeOrder, { shownPaise: pricePaise });
     if (outcome === 'failed') work.setProblem(words.payFailed);
     if (outcome === 'unconfirmed') work.setProblem(words.payUnconfirmed);
   }
