@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
+import { callerAs } from '@/scripts/lib/callerAs';
 import { ticketsOf } from '@/service/help/storedTickets';
 import { personId } from '@/service/world/people';
 import { demoId } from '@/service/frame/ids';
@@ -31,6 +32,21 @@ export const journeys: Journeys = {
     const complaint = await stage.openApp({ as: 'member', path: '/help/grievance' });
     await press(complaint, 'File a complaint');
     assert.equal(await field(complaint, 'Subject').inputValue(), 'For the grievance officer: ');
+  },
+
+  'help: whoever has left asks the seller about an order': async (stage) => {
+    const subject = 'The parcel came open';
+    await (
+      await callerAs(stage.platform.url, 'member')
+    )(`POST /v1/communities/${riverside}/leave`);
+    const preset = `target=${riverside}&category=order&subject=${encodeURIComponent(subject)}`;
+    const page = await stage.openApp({ as: 'member', path: `/help/new?${preset}` });
+    await page.getByRole('radio', { name: 'An order', checked: true }).waitFor();
+    await field(page, 'What happened').fill('One sock is missing.');
+    await press(page, 'Send');
+    await page.waitForURL(/\/help\/(?!new)/);
+    const asked = ticketsOf(stage.platform.service.world).find((ticket) => ticket.subject === subject);
+    assert.equal(asked?.communityId, riverside);
   },
 
   'help: a request whose answer was lost is sent once, and a refused reply keeps its words': async (

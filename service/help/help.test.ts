@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import type { Order } from '@/contract/orders';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
@@ -59,4 +60,14 @@ test('a quote is paid once, however often it is accepted, and not after the requ
   settleOrder(platform.service.world, orderId);
   expect(await calls.member(`GET ${path}`)).toMatchObject({ status: 'in_progress', quoteOrderId: orderId });
   expect(await calls.member(`POST ${path}/quote/accept`)).toMatchObject({ code: 'purchase.already_owned' });
+});
+
+test('whoever has left asks the seller about what they paid for, and about nothing else', async () => {
+  const [order] = (await calls.member('GET /v1/me/orders')).orders.filter(
+    ({ communityId, paidAt }: Order) => paidAt && SUPPORT.includes(`/${communityId}/`),
+  );
+  await calls.member(`POST ${SUPPORT.replace('support/tickets', 'leave')}`);
+  expect(await calls.member(`POST ${SUPPORT}`, asked)).toMatchObject({ code: 'membership.required' });
+  const request = { ...asked, category: 'order', orderId: order.id };
+  expect(await calls.member(`POST ${SUPPORT}`, request)).toMatchObject({ orderId: order.id });
 });

@@ -9,7 +9,7 @@ import { checkoutOf, makeOrder } from '../money/makeOrder';
 import { type Sale, sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
 import { assetBy } from '../uploads/storedAssets';
-import { communityBy, membershipOf, mySide, personBy } from '../world/access';
+import { communityBy, isBanned, membershipOf, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import {
@@ -190,9 +190,17 @@ on(`GET ${TICKETS}`, ({ world, me, path, query }) => {
     .map((ticket) => teamView(world, ticket));
 });
 
+const hasPaidIn = (world: World, me: Person, communityId: string) =>
+  !isBanned(communityBy(world, communityId), me.id) &&
+  ordersOf(world).some(
+    (order) => order.buyerId === me.id && order.communityId === communityId && order.paidAt,
+  );
+
 on(`POST ${TICKETS}`, ({ world, me, path, body }) => {
-  const { id: communityId } = mySide(world, me, path.communityId);
   const ticket = checkTicket(world, me, body);
+  const { communityId } = path;
+  // Whoever has left still asks the seller about what they paid for.
+  if (ticket.category !== 'order' || !hasPaidIn(world, me, communityId)) mySide(world, me, communityId);
   const orderId = ticket.category === 'order' && body.orderId ? checkText(body, 'orderId') : null;
   const isTheirs = ordersOf(world).some(
     (order) => order.id === orderId && order.buyerId === me.id && order.communityId === communityId,

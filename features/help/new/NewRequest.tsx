@@ -28,6 +28,7 @@ import { categoriesFor } from './categories';
 import { createTicketSender, listedTicket, type NewRequest as Filled, PLATFORM } from './createTicket';
 import { OrderField } from './OrderField';
 import { TargetField } from './TargetField';
+import { useSellerLeft } from './useSellerLeft';
 
 const HELP = toHref('/(app)/help');
 
@@ -53,7 +54,9 @@ export function NewRequest({
   const { all, query } = useMyCommunities();
   const runsOne = all.some(({ role }) => role === 'creator');
   // Nobody answers their own call for help.
-  const communities = all.filter(({ role }) => role !== 'creator');
+  const mine = all.filter(({ role }) => role !== 'creator');
+  const seller = useSellerLeft(asked);
+  const communities = seller.left ? [...mine, seller.left] : mine;
 
   const [form, setForm] = useState({
     target: asked,
@@ -69,7 +72,10 @@ export function NewRequest({
   const [isMissing, setMissing] = useState(false);
 
   const target = communities.some(({ id }) => id === form.target) ? form.target : PLATFORM;
-  const categories = categoriesFor(target, runsOne, target === asked ? askedAbout : undefined);
+  const categories: readonly TicketCategory[] =
+    target === seller.left?.id
+      ? ['order']
+      : categoriesFor(target, runsOne, target === asked ? askedAbout : undefined);
   const category = categories.find((key) => key === form.category);
   const words = { subject: form.subject.trim(), body: form.body.trim() };
 
@@ -110,7 +116,7 @@ export function NewRequest({
             send
             title={formsEvents.send}
             loading={sending.isPending}
-            disabled={asked !== PLATFORM && query.isPending}
+            disabled={asked !== PLATFORM && (query.isPending || seller.isLoading)}
             whyNot={whyFilesWait(files, newPost)}
             onPress={send}
           />

@@ -1,23 +1,11 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
-import { typedKey } from '@/core/cache/typedKey';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { PickRow } from '@/kit/rows/PickRow';
 
-const LATEST = 30;
-
-const myOrdersFromQuery = (communityId: string) =>
-  queryOptions({
-    queryKey: typedKey('me', 'orders', 'from', communityId),
-    queryFn: async () => {
-      const query = { limit: LATEST, hideAbandoned: true, communityId };
-      return (await answerOf(api.GET('/v1/me/orders', { params: { query } }))).orders;
-    },
-  });
+import { myOrdersFromQuery } from '../helpReads';
 
 interface OrderFieldProps {
   communityId: string;

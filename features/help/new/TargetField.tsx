@@ -15,7 +15,7 @@ const MANY = 7;
 
 interface TargetFieldProps {
   value: string;
-  communities: readonly MyCommunity[];
+  communities: readonly Pick<MyCommunity, 'id' | 'name'>[];
   onPick: (target: string) => void;
 }
 
