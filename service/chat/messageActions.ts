@@ -6,6 +6,7 @@ import { messageView, type Place } from './messageView';
 import { decide, recordHold } from '../desk/decisions';
 import { keepPost } from '../desk/moderation';
 import { keepDeleted, reportedPost } from '../desk/storedReports';
+import { setOfferOver } from '../offerCards/postedOffer';
 import { findPhrases, titleIn } from './phrases';
 import { takeDown } from './takenDown';
 import { mustNotBeMuted } from './mustNotBeMuted';
@@ -20,7 +21,7 @@ import {
 } from './sendMessage';
 import { isStaff, may, membershipOf, myGroup } from '../world/access';
 import { messageBy, waitsForTeam } from '../world/posts';
-import { seenMessage } from '../world/seenMessage';
+import { isArchived, seenMessage } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
 
 const MESSAGE = '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}';
@@ -62,7 +63,10 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
   const now = new Date().toISOString();
   if (body.body !== undefined) Object.assign(message, { body: body.body || null, editedAt: now });
   if (payload !== undefined) Object.assign(message, { payload, editedAt: now });
-  if (body.archiveAt !== undefined) message.archiveAt = body.archiveAt;
+  if (body.archiveAt !== undefined) {
+    message.archiveAt = body.archiveAt;
+    setOfferOver(place.community, message, isArchived(message));
+  }
   // Whoever corrects it stands for it now.
   const isCorrected = body.body !== undefined || payload !== undefined;
   if (isCorrected && waitsForTeam(place.community, message) && (message.scheduledAt ?? '') > now)

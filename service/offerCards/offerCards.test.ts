@@ -98,3 +98,14 @@ test('a challenge is theirs who signed up for it, and over once its creator has 
   await call('creator', `${club}/challenges/${challenge}`, { status: 'ended' }, 'PATCH');
   expect(await statusNow()).toBe('ended');
 });
+
+test('the discount of an offer rests while its post is archived', async () => {
+  const { id, payload } = (await post('creator', 'course', hills, { type: 'percent', value: 50 })).body;
+  const message = `${club}/groups/${demoId('group riverside stall')}/messages/${id}`;
+  const codes = [];
+  for (const archiveAt of [new Date().toISOString(), null]) {
+    await call('creator', message, { archiveAt }, 'PATCH');
+    codes.push((await call('member', `/v1/products/${hills}/coupons/${payload.couponCode}`)).code);
+  }
+  expect(codes).toEqual([422, 200]);
+});
