@@ -233,3 +233,25 @@ test('answers that are held back are not told in a practice either; another try 
   await calls.creator(`PATCH ${path}`, { showAnswers: 'after_submit' });
   expect((await calls.member(`GET ${C}/attempts/${practice.id}`)).review).toHaveLength(1);
 });
+
+test('a test that was bought with its series stays with its buyers when it is put elsewhere', async () => {
+  const mocks = demoId('market product chalk bank-mocks');
+  const buyer = { personId: personId('arjun'), boughtAt: new Date().toISOString() };
+  const { buyers } = soldProduct(communityBy(platform.service.world, chalkId), mocks);
+  buyers.push(buyer);
+  const other = await calls.creator(`POST ${C}/test-series`, {
+    name: 'More',
+    pricePaise: 50_000,
+    publish: true,
+  });
+  for (const place of [
+    { seriesProductId: other.productId },
+    { seriesProductId: null, groupId: demoId('group chalk board') },
+  ]) {
+    await calls.creator(`PATCH ${test1('mock-1')}`, place);
+    expect(await calls.member(`GET ${test1('mock-1')}`)).toMatchObject({ locked: false });
+  }
+  await calls.creator(`PATCH ${test1('mock-1')}`, { seriesProductId: other.productId, groupId: null });
+  buyers.splice(buyers.indexOf(buyer), 1);
+  expect(await calls.member(`GET ${test1('mock-1')}`)).toMatchObject({ locked: true });
+});

@@ -50,6 +50,8 @@ export interface StoredTest extends Omit<TestDetail, WorkedOut | OfReader> {
   questions: StoredQuestion[];
   samples: StoredQuestion[];
   attempts: StoredAttempt[];
+  /** Who had bought it with a series that it was in before, and keeps it. */
+  keptBy?: { personId: string; productId: string; boughtAt: string }[];
   /** When its group got it. */
   postedAt: string | null;
 }

@@ -1,4 +1,3 @@
-import { soldProduct } from '../money/bought';
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten } from '../frame/words';
@@ -11,19 +10,18 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { hasCome } from '../frame/indiaDays';
 import { seriesOf, type StoredTest, testsOf } from './storedTests';
-import { stateOf } from './testView';
+import { buyersOf, stateOf } from './testView';
 
 /** Who was told that it opens, with its start: they hear of it again only once that has moved. */
 const toldOf = keptFor((_test: StoredTest) => new Set<string>());
 const keyOf = (personId: string, { opensAt }: StoredTest) => `${personId} ${opensAt}`;
 
 /** Since when each has it who has bought a test with its series, which may be free by now, and hasn't begun it. */
-function waitingFor(community: StoredCommunity, { kind, seriesProductId, attempts }: StoredTest) {
-  if (kind === 'daily_quiz' || !seriesProductId) return [];
+function waitingFor(community: StoredCommunity, test: StoredTest) {
+  const { kind, attempts } = test;
+  if (kind === 'daily_quiz') return [];
   const has = (personId: string) => attempts.some((each) => each.personId === personId && !each.practice);
-  const since = new Map(
-    soldProduct(community, seriesProductId).buyers.map(({ personId, boughtAt }) => [personId, boughtAt]),
-  );
+  const since = new Map(buyersOf(community, test).map(({ personId, boughtAt }) => [personId, boughtAt]));
   return [...since].filter(([personId]) => !has(personId) && !isStaff(community, personId));
 }
 

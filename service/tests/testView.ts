@@ -1,5 +1,5 @@
 import type { Test } from '@/contract/tests';
-import { hasBought } from '../money/bought';
+import { hasBought, soldProduct } from '../money/bought';
 import { communityBy, isStaff, mayRead, membershipOf, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -20,16 +20,33 @@ export function testsSide(world: World, me: Person, communityId: string) {
   return hasSeries ? community : mySide(world, me, communityId);
 }
 
+/** Whoever bought it with a series keeps it when it is put elsewhere. */
+export const buyersOf = (community: StoredCommunity, { seriesProductId, keptBy = [] }: StoredTest) => [
+  ...keptBy.filter(({ productId, personId }) => hasBought(community, productId, personId)),
+  ...(seriesProductId ? soldProduct(community, seriesProductId).buyers : []).map(
+    ({ personId, boughtAt }) => ({
+      personId,
+      boughtAt,
+      productId: seriesProductId!,
+    }),
+  ),
+];
+
+const isBought = (community: StoredCommunity, test: StoredTest, who: string) =>
+  buyersOf(community, test).some(({ personId }) => personId === who);
+
 /** All that are out, for members; outsiders have only those that they bought. */
 export const testsSeenBy = (community: StoredCommunity, readerId: string) =>
   testsOf(community).filter(
-    ({ publishedAt, groupId, seriesProductId }) =>
+    (test) =>
       isStaff(community, readerId) ||
-      (publishedAt &&
-        (membershipOf(community, readerId) ||
-          (seriesProductId && hasBought(community, seriesProductId, readerId))) &&
-        (!groupId ||
-          community.groups.some((group) => group.id === groupId && mayRead(community, group, readerId)))),
+      (test.publishedAt &&
+        (isBought(community, test, readerId) ||
+          (membershipOf(community, readerId) &&
+            (!test.groupId ||
+              community.groups.some(
+                (group) => group.id === test.groupId && mayRead(community, group, readerId),
+              ))))),
   );
 
 export const isPaid = (community: StoredCommunity, productId: string | null): productId is string =>
@@ -40,6 +57,7 @@ export const isLocked = (community: StoredCommunity, productId: string | null, r
 
 export const isTestLocked = (community: StoredCommunity, test: StoredTest, readerId: string) =>
   isLocked(community, test.seriesProductId, readerId) &&
+  !isBought(community, test, readerId) &&
   !test.attempts.some(({ personId, wasFree }) => personId === readerId && wasFree);
 
 /** Whether somebody who has handed in, or practises, may see the right answers by now. */

@@ -21,6 +21,7 @@ import { LONGEST, readQuestions } from './questionSheet';
 import { seriesIds, seriesOf, type StoredTest, testsOf } from './storedTests';
 import { tellMoved } from './tellOfTests';
 import { seriesView, testBy, testView } from './tests';
+import { buyersOf } from './testView';
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
 
@@ -71,6 +72,8 @@ function write(community: StoredCommunity, test: StoredTest, sent: TestChange) {
     const known = seriesOf(community).some(({ productId }) => productId === sent.seriesProductId);
     next.seriesProductId =
       sent.seriesProductId === null || known ? sent.seriesProductId : wrong('seriesProductId');
+    if (test.publishedAt && next.seriesProductId !== test.seriesProductId)
+      next.keptBy = buyersOf(community, test);
   }
   if (next.opensAt && next.closesAt && next.closesAt <= next.opensAt) wrong('closesAt');
   if (sent.published && next.questions.length === 0)
