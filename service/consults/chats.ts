@@ -17,7 +17,7 @@ import { savedThings } from '../people/saves';
 import { moveCredits, walletOf } from '../people/wallet';
 import { isLeaving } from '../signIn/enter';
 import { assetBy, opensFiles } from '../uploads/storedAssets';
-import { isStaff, membershipOf, mySide, personBy } from '../world/access';
+import { communityBy, isStaff, membershipOf, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -146,10 +146,11 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
   return sessionView(world, community, session, me);
 });
 
-/** A chat is its member's and the team's. */
+/** A chat is its member's, also after leaving, and the team's. */
 function chatBy(world: World, me: Person, path: { communityId: string; sessionId: string }) {
-  const community = mySide(world, me, path.communityId);
+  const community = communityBy(world, path.communityId);
   const session = consultSessionsOf(community).find(({ id }) => id === path.sessionId);
+  if (session?.personId !== me.id) mySide(world, me, path.communityId);
   if (!session || (session.personId !== me.id && !runsConsults(community, me.id)))
     return refuse(404, 'consult.not_found', 'This chat does not exist');
   return { community, session, isTeam: session.personId !== me.id };

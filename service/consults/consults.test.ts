@@ -14,6 +14,7 @@ import { notificationsOf } from '../people/notifications';
 import { moveCredits } from '../people/wallet';
 import { deletionOf } from '../signIn/enter';
 import { communityBy, personBy } from '../world/access';
+import { personId as personOf } from '../world/people';
 import { paidMinutes } from './billing';
 import { inDays, later } from '../frame/indiaDays';
 import { consultOfferOf, consultSessionsOf, reportOrdersOf } from './storedConsults';
@@ -426,4 +427,16 @@ test('a report is ordered once, waits for its answers, and pays back when it is 
   expect(await calls.creator(`POST ${one}/deliver`, { feedback: 'Slower.' })).toMatchObject({
     tags: ['Pace'],
   });
+});
+
+test('a chat that was had can be read and rated after leaving, and no other begins', async () => {
+  const had = consultSessionsOf(communityBy(world(), ledgerId!)).find(
+    ({ personId, status }) => personId === personOf('arjun') && status === 'ended',
+  )!;
+  await calls.member(`POST ${L}/leave`);
+  const one = `${L}/consult/sessions/${had.id}`;
+  expect(await calls.member(`GET ${one}`)).toMatchObject({ isMine: true });
+  expect(await calls.member(`POST ${one}/rate`, { stars: 2 })).toMatchObject({ rating: { stars: 2 } });
+  expect((await calls.member(`GET ${L}/consult/sessions`)).sessions).not.toEqual([]);
+  expect(await calls.member(`POST ${L}/consult/sessions`, {})).toMatchObject({ code: 'membership.required' });
 });

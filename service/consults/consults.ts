@@ -8,7 +8,7 @@ import { everySecond } from '../frame/everySecond';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { offersOf } from '../creators/offers';
-import { mayManage, mySide } from '../world/access';
+import { communityBy, mayManage, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -159,9 +159,10 @@ everySecond(({ communities }) => {
 });
 
 on('GET /v1/communities/{communityId}/consult/sessions', ({ world, me, path, query }) => {
-  const community = mySide(world, me, path.communityId);
+  const community = communityBy(world, path.communityId);
   const isTeam = runsConsults(community, me.id);
   const seen = consultSessionsOf(community).filter(({ personId }) => isTeam || personId === me.id);
+  if (seen.length === 0) mySide(world, me, path.communityId);
   // Who came first is served first.
   const waiting = seen.filter(({ status }) => status === 'requested');
   const running = seen.filter(({ status }) => status === 'active');
