@@ -84,7 +84,9 @@ const isPaying = (world: World, community: StoredCommunity, me: Person) =>
   );
 
 function whyNot(world: World, community: StoredCommunity, me: Person): Said | null {
-  if (canAlwaysWrite(world, community, threadWith(community, me.id))) return null;
+  const thread = threadWith(community, me.id);
+  if (!canRead(community, thread)) return 'Join one of the groups to write here.';
+  if (canAlwaysWrite(world, community, thread)) return null;
   const { whoCanMessage } = dmSettingsOf(community);
   const groups = community.groups.filter((group) => groupMember(group, me.id));
   if (whoCanMessage === 'members' && !groups.length) return 'Join one of the groups to write here.';

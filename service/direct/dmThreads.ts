@@ -86,10 +86,17 @@ export const canRead = (community: StoredCommunity, { memberId }: Pick<StoredThr
   isStaff(community, memberId) ||
   writesFromOutside.some((may) => may(community, memberId));
 
-/** The community, for people who have a chat with its team. */
+/** An answer that was paid for stays with its reader. */
+const hasPaidAnswer = (community: StoredCommunity, who: string) =>
+  threadsOf(community).some(
+    ({ memberId, messages }) =>
+      memberId === who && messages.some(({ kind, repliedAt }) => kind === 'priority' && repliedAt),
+  );
+
+/** The community, for people who have a chat with its team, or had one that they paid for. */
 export function dmSide(world: World, me: Person, communityId: string): StoredCommunity {
   const community = communityBy(world, communityId);
-  return canRead(community, { memberId: me.id })
+  return canRead(community, { memberId: me.id }) || hasPaidAnswer(community, me.id)
     ? community
     : refuse(403, 'membership.required', 'Only members can see this');
 }
