@@ -2,7 +2,7 @@ import type { SubmissionStatus, Task } from '@/contract/tasks';
 import type { AnswerOf } from '../frame/AnswerOf';
 import { hasBought, soldProduct } from '../money/bought';
 import { productsOf, usedUpWith } from '../market/storedProducts';
-import { communityBy, isStaff, may, mayRead, membershipOf, mySide } from '../world/access';
+import { communityBy, isBanned, isStaff, may, mayRead, membershipOf, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -35,13 +35,18 @@ export function owedTo(community: StoredCommunity, task: Sold) {
   return [...new Set(buyers.map(({ personId }) => personId))].filter((who) => isOwed(community, task, who));
 }
 
-/** All tasks, for members; outsiders have only those whose review they bought. */
+/** All tasks, for members; outsiders have only those whose review they bought, and what they sent in. */
 export function tasksHere(world: World, me: Person, communityId: string) {
   const community = communityBy(world, communityId);
-  const bought = tasksOf(community).filter(({ productId }) => hasBoughtReview(community, productId, me.id));
-  const isIn = isStaff(community, me.id) || membershipOf(community, me.id);
-  if (!isIn && bought.length === 0) mySide(world, me, communityId);
-  return { community, tasks: isIn ? tasksOf(community) : bought };
+  if (isStaff(community, me.id) || membershipOf(community, me.id))
+    return { community, tasks: tasksOf(community) };
+  const theirs = tasksOf(community).filter(
+    ({ productId, submissions }) =>
+      hasBoughtReview(community, productId, me.id) ||
+      (!isBanned(community, me.id) && submissions.some(({ personId }) => personId === me.id)),
+  );
+  if (theirs.length === 0) mySide(world, me, communityId);
+  return { community, tasks: theirs };
 }
 
 /** The group for which a task is set, or the chat of its class, if it has one. */
@@ -99,7 +104,8 @@ export function taskView(
   const isBought = hasBoughtReview(community, productId, readerId);
   const isForReader =
     isBought ||
-    ((!task.groupId || (!!group && mayRead(community, group, readerId))) &&
+    ((membershipOf(community, readerId) || isStaff(community, readerId)) &&
+      (!task.groupId || (!!group && mayRead(community, group, readerId))) &&
       (!task.batchId || (!!batch && placesOf(batch, readerId).some(hasSeat))));
   if (!reviews && !(task.publishedAt && isForReader)) return undefined;
   return {

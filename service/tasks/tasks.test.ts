@@ -270,3 +270,16 @@ test('what is due next stands first, what is past last', async () => {
     .filter((id: string) => [old, later, open, next, missed].includes(id));
   expect(order).toEqual([next, later, open, missed, old]);
 });
+
+test('whoever has left still reads what was said about their work, and sends no more', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const title = 'Twenty percentage problems';
+  await member(`POST ${C}/leave`);
+  expect(await member(sent(title, 'arjun'))).toMatchObject({ status: 'returned', score: 16 });
+  expect(await member(sent(title, 'shabnam'))).toHaveProperty('code');
+  const task = `${C}/tasks/${demoId(`task chalk ${title}`)}`;
+  expect(await member(`GET ${task}`)).toMatchObject({ code: 'task.not_found' });
+  expect(await member(`POST ${task}/submissions`, { body: 'More' })).toMatchObject({
+    code: 'task.not_found',
+  });
+});
