@@ -26,6 +26,8 @@ export interface StoredTicket extends Omit<
   payBy?: string;
   /** Until when it could be cancelled for free when it was booked: this holds, whatever becomes of the event. */
   refundUntil?: string;
+  /** For how long its guest may watch the recording at least, whatever becomes of the event. */
+  recordingDays?: number;
   /** Taken off `pricePaise` already; the first order names it. */
   coupon?: { code: string; discountPaise: number };
   /** What they were waiting for when they were given another ticket. Who doesn't take that one waits on. */

@@ -97,6 +97,7 @@ export function ticketView(event: StoredEvent, ticket: StoredTicket) {
     ratedAt: _ratedAt,
     coupon: _coupon,
     refundUntil: _refundUntil,
+    recordingDays: _recordingDays,
     waitsFor: _waitsFor,
     payBy,
     ...own
@@ -187,7 +188,9 @@ export function eventView(
   const isTeam = isStaff(community, reader.id);
   const { seats, seatsLeft } = seatsFor(isTeam, event, tiers, seated.length);
   const isIn = mine?.status === 'confirmed';
-  const { recordingUrl, recordingDays, seatsLeftBelow } = event;
+  const { recordingUrl, seatsLeftBelow } = event;
+  const days = Math.max(event.recordingDays ?? Infinity, (!isTeam && mine?.recordingDays) || 0);
+  const recordingDays = days === Infinity ? null : days;
   const watchableFrom = recordingAddedAt && recordingAddedAt > event.endsAt ? recordingAddedAt : event.endsAt;
   const recordingUntil = recordingUrl && recordingDays ? later(watchableFrom, recordingDays * DAY_MS) : null;
   const recordingExpired = hasCome(recordingUntil);
@@ -210,6 +213,7 @@ export function eventView(
     callSessionId: liveOfEvent(community, event, reader.id)?.id ?? null,
     recordingUrl: isTeam || (isIn && !recordingExpired) ? recordingUrl : null,
     hasRecording: recordingUrl !== null,
+    recordingDays,
     recordingUntil,
     recordingExpired,
     bookedThisWeek: seated.filter(({ createdAt }) => !hasCome(later(createdAt, 7 * DAY_MS))).length,

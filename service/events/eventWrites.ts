@@ -137,6 +137,13 @@ function keepOldTickets({ tiers, tickets }: StoredEvent) {
   for (const ticket of tickets) if (!ticket.kitAddress) ticket.kitNotIncluded = true;
 }
 
+/** Who has booked can watch the recording for as long as it was offered then. */
+function keepRecording({ tickets }: StoredEvent, { recordingDays, recordingUrl }: StoredEvent) {
+  const offered = recordingDays ?? (recordingUrl ? Infinity : 0);
+  for (const ticket of tickets.filter(isLiveTicket))
+    ticket.recordingDays = Math.max(ticket.recordingDays ?? 0, offered);
+}
+
 const isPaid = ({ status, pricePaise }: StoredTicket) => status === 'confirmed' && pricePaise > 0;
 
 /** A kit that was promised, and may not be on its way yet. */
@@ -218,6 +225,7 @@ on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, b
   movePartDays(event, before);
   moveNights(event, before);
   keepOldTickets(event);
+  keepRecording(event, before);
   if (event.status === 'published' && wantChat.delete(event)) openChat(community, event, me.id);
 
   tellOfChange(world, me, event, before);

@@ -152,3 +152,15 @@ test('only who manages events sets a recording, and only to a web address', asyn
   const { recordingUntil } = await ask('creator', line, { recordingUrl: 'https://video.example.com/knees' });
   expect(Math.round((Date.parse(recordingUntil) - Date.now()) / DAY_MS)).toBe(stored('knees').recordingDays);
 });
+
+test('a recording stays open for the days with which it was booked', async () => {
+  const line = `PUT ${pathOf('knees')}/recording`;
+  await ask('creator', line, { recordingUrl: 'https://video.example.com/knees' });
+  const { endsAt, recordingDays: days } = stored('knees');
+  stored('knees').startsAt = new Date(Date.parse(endsAt) - DAY_MS).toISOString();
+  const { recordingUntil } = await ask('member', `GET ${pathOf('knees')}`);
+  await ask('creator', `PATCH ${pathOf('knees')}`, { recordingDays: 1 });
+  const now = await ask('member', `GET ${pathOf('knees')}`);
+  expect(now).toMatchObject({ recordingUntil, recordingDays: days });
+  expect(await ask('creator', `GET ${pathOf('knees')}`)).toMatchObject({ recordingDays: 1 });
+});

@@ -10,8 +10,8 @@ export function nameAndDay({ title, startsAt }: StoredEvent): Both {
   return { en: `${title}, ${en}`, hi: `${title}, ${hi}` };
 }
 
-/** The button to pay stands on the ticket. */
-const TO_PAY = new Set(['event.payment_due', 'event.payment_late']);
+/** The button to pay stands on the ticket, and after a cancellation, nothing else is open to guests who have left. */
+const ON_TICKET = new Set(['event.payment_due', 'event.payment_late', 'event.cancelled']);
 
 export function tellGuests(
   world: World,
@@ -24,7 +24,7 @@ export function tellGuests(
     notify(world, personId, {
       ...news,
       body: withNote(nameAndDay(event), note),
-      link: `/community/${communityId}/events/${TO_PAY.has(news.type) ? `tickets/${ticketId}` : id}`,
+      link: `/community/${communityId}/events/${ON_TICKET.has(news.type) ? `tickets/${ticketId}` : id}`,
       communityId,
     });
 }
