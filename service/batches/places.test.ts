@@ -267,6 +267,15 @@ test('who comes to a first class that is free keeps it when the next ones pay fo
   expect(sessions.map(({ isTryOut }: { isTryOut: boolean }) => isTryOut).slice(0, 2)).toEqual([true, false]);
 });
 
+test('whoever asked for a place while the first class was free has it free', async () => {
+  const batch = batchIn(chalkId);
+  Object.assign(batch, { places: [], trial: { kind: 'free' } });
+  const { placeId } = await member(`POST ${BANK}/join`, { sharePhone: false });
+  await creator(`PATCH ${BANK}`, { trial: { kind: 'none' } });
+  await creator(`POST ${BANK}/places/${placeId}/decision`, { decision: 'approve' });
+  expect(arjunIn(chalkId).triesOut).toBeTruthy();
+});
+
 test('lists tell newcomers the fee that they would pay, members their own', async () => {
   const batch = batchIn(chalkId);
   const next = monthAfter(thisMonth());
