@@ -4,6 +4,7 @@ import type { BatchSession, SessionsWhen } from '@/contract/batches';
 import type { TaskFilter } from '@/contract/tasks';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { shouldRetry } from '@/core/cache/retry';
 import { batchesKey, batchesQuery, batchKey, batchQuery, problemsKey } from '@/core/queries/batches';
 import { fetchTasks, tasksKey } from '@/core/queries/tasks';
 
@@ -78,7 +79,7 @@ export const useMyFees = (communityId: string, enabled = true) =>
     enabled,
   });
 
-/** The batch's tasks, then those of its chat. They only add to a page: what cannot be read is left out. */
+/** The batch's tasks, then those of its chat. What somebody may not read is left out. */
 export const useBatchTasks = (
   communityId: string,
   batchId: string,
@@ -89,9 +90,12 @@ export const useBatchTasks = (
     queryKey: [...tasksKey(communityId), { batchId, groupId: groupId ?? null }],
     queryFn: async () => {
       const filters: TaskFilter[] = groupId ? [{ batchId }, { groupId }] : [{ batchId }];
-      const tasks = (
-        await Promise.all(filters.map((filter) => fetchTasks(communityId, filter).catch(() => [])))
-      ).flat();
+      const readable = (filter: TaskFilter) =>
+        fetchTasks(communityId, filter).catch((error: unknown) => {
+          if (shouldRetry(0, error)) throw error;
+          return [];
+        });
+      const tasks = (await Promise.all(filters.map(readable))).flat();
       return tasks.filter((task, at) => tasks.findIndex(({ id }) => id === task.id) === at);
     },
     enabled,
