@@ -154,8 +154,8 @@ test('questions are read from both kinds of files; bad rows are named and nothin
   const read = (sheet: object, dryRun: boolean) =>
     calls.creator(`POST ${draft}/questions/import`, { ...sheet, hasHeader: true, dryRun });
   const csv = [
-    'Question,A,B,Answer',
-    '"2 - 7?",-5,5,A',
+    'Question,A,B,Answer,Why,Topic,विषय',
+    '"2 - 7?",-5,5,A,Seven is more,Minus,Maths',
     ',1,2,A',
     '"1, 2 or 3?",1,2,C',
     `Long?,1,${'x'.repeat(501)},A`,
@@ -163,6 +163,11 @@ test('questions are read from both kinds of files; bad rows are named and nothin
   const found = { added: 1, errors: [{ row: 3 }, { row: 4 }, { row: 5 }] };
   expect(await read({ csv }, true)).toMatchObject(found);
   expect((await calls.creator(`GET ${draft}/questions`)).questions).toHaveLength(before);
+  expect(await read({ csv }, false)).toMatchObject(found);
+  expect((await calls.creator(`GET ${draft}/questions`)).questions.at(-1)).toMatchObject({
+    explanation: 'Seven is more',
+    subject: 'Maths',
+  });
   const sheet = `<sheetData>${cells(1, ['Question', 'A', 'B', 'Answer'])}${cells(2, ['3 &lt; 4?', 'yes', 'no', 'yes'])}</sheetData>`;
   expect(await read({ xlsxBase64: workbook(sheet) }, false)).toMatchObject({ added: 1, errors: [] });
   expect((await calls.creator(`GET ${draft}/questions`)).questions.at(-1)).toMatchObject({

@@ -87,7 +87,18 @@ const nameOf = (head: string) =>
     .toLowerCase()
     .replace(/^option\s*/, '')
     .replace(/^(body|सवाल)$/, 'question')
-    .replace(/^(correct|right|correct answer|right answer|सही|जवाब)$/, 'answer');
+    .replace(/^(correct|right|correct answer|right answer|सही|सही जवाब|जवाब)$/, 'answer')
+    .replace(/^(why|why it is right|यह सही क्यों है|क्यों|वजह)$/, 'explanation')
+    .replace(/^विषय$/, 'subject')
+    .replace(/^(part of the paper|पेपर का हिस्सा)$/, 'section');
+
+/** Other words for a column, in a file that has none of its name. */
+const ELSE: Record<string, string> = { solution: 'explanation', topic: 'subject' };
+
+function columnsOf(heads: string[]) {
+  const names = heads.map(nameOf);
+  return names.map((name) => (ELSE[name] && !names.includes(ELSE[name]) ? ELSE[name] : name));
+}
 
 /** How many letters each text of a question takes. */
 export const LONGEST = { body: 5000, option: 500, more: 2000 };
@@ -126,7 +137,7 @@ export function readQuestions(
   say: (problem: RowProblem) => string,
 ): { questions: TestQuestion[]; errors: QuestionImportResult['errors'] } {
   const rows = rowsOf(sheet);
-  const columns = hasHeader ? (rows[0] ?? []).map(nameOf) : USUAL;
+  const columns = hasHeader ? columnsOf(rows[0] ?? []) : USUAL;
   const questions: TestQuestion[] = [];
   const errors: QuestionImportResult['errors'] = [];
   for (const [at, row] of rows.entries()) {
