@@ -31,6 +31,7 @@ import { useIntakeAnswer } from '../cards/useIntakeAnswer';
 import { type AnswerInWriting, othersWords, waiting, writtenIn } from './answerInWriting';
 import { buyerName, hoursLeft } from './OrderRow';
 import { deliverReport, saveReportDraft, showReportOrder } from './reportCalls';
+import { useShownOrder } from './useShownOrder';
 
 const LEAST = 20;
 
@@ -74,12 +75,14 @@ export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQu
   // All topics are about children.
   const isAboutChildren = useCommunity(communityId).data?.niche === 'parenting_kids';
   const query = useQuery(allReportOrdersQuery(communityId));
-  const [chosen, setChosen] = useState(orderId);
   // Each order keeps its own words, also while another one is looked at.
   const [typed, setTyped] = useState<Record<string, AnswerInWriting>>({});
   const [tagged, setTagged] = useState<Record<string, string[]>>({});
   const orders = waiting(query.data ?? [], typed);
-  const o = orders.find(({ id }) => id === chosen) ?? orders[0];
+  const [o, choose] = useShownOrder(
+    { all: query.data, waiting: orders, isFetching: query.isFetching },
+    orderId,
+  );
   const wish = o?.changes?.at(-1)?.note;
   const answer = o && (typed[o.id] ?? { text: writtenIn(o), opened: o });
   const text = answer?.text ?? '';
@@ -165,7 +168,7 @@ export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQu
                 o={each}
                 now={now}
                 on={each.id === o.id}
-                onPress={() => setChosen(each.id)}
+                onPress={() => choose(each.id)}
               />
             ))}
           </ChooseOne>

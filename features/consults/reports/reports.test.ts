@@ -8,6 +8,7 @@ import { hoursLeft } from './OrderRow';
 import { reportTemplatesFor, templateFields } from './templates';
 import { pdfNameOf } from './usePdf';
 import { useReadyBy } from './useReadyBy';
+import { useShownOrder } from './useShownOrder';
 
 const years = (range: string) => `${range} years`;
 const age = (value: string | null) => ageLabel([{ key: 'child_age', value }], years);
@@ -94,4 +95,27 @@ test('what is due first is written first, what has no date yet comes last', () =
 
 test('a report that was sent is no longer to be written', () => {
   expect(waiting([{ ...opened, ...sent, feedback: 'Run' }], {})).toEqual([]);
+});
+
+test('an answer goes on with whom it was begun, whatever comes in meanwhile', async () => {
+  const [asked, urgent, other] = ['asked', 'urgent', 'other'].map((id) => ({ ...opened, id }));
+  const list = (...all: ReportOrder[]) => ({
+    all,
+    waiting: all.filter(({ draft }) => draft),
+    isFetching: false,
+  });
+  const { result, rerender } = await renderHook(
+    (orders: ReturnType<typeof list>) => useShownOrder(orders, 'asked'),
+    {
+      initialProps: { ...list(other!), isFetching: true },
+    },
+  );
+  const shown: (string | undefined)[] = [];
+  // The older list lacked the one that was asked for; once that is sent, the next one stays.
+  const done = { ...asked!, draft: null };
+  for (const next of [list(other!, asked!), list(done, other!), list(done, urgent!, other!)]) {
+    await rerender(next);
+    shown.push(result.current[0]?.id);
+  }
+  expect(shown).toEqual(['asked', 'other', 'other']);
 });
