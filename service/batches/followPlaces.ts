@@ -6,7 +6,7 @@ import { refundOrders } from '../money/refundOrder';
 import type { StoredOrder } from '../money/StoredOrder';
 import { takesNoMoney } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
-import { dayWords } from '../frame/timeWords';
+import { lastDayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { isStaff, membershipOf, personBy, whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -43,7 +43,7 @@ function tellOfFee(
 ) {
   if (toldOfFee.has(fee)) return;
   toldOfFee.add(fee);
-  const [day, sum] = [dayWords(until), inRupees(fee.amountPaise)];
+  const [day, sum] = [lastDayWords(until), inRupees(fee.amountPaise)];
   const isMonthly = batch.feeMode === 'monthly';
   const what = fee.forFirstClass
     ? { en: 'First class', hi: 'पहली क्लास' }

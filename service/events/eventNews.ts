@@ -2,7 +2,7 @@ import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { Words } from '../frame/words';
 import { parentNews } from '../batches/planned';
 import { DAY_MS, later } from '../frame/indiaDays';
-import { dayAndClock, dayWords } from '../frame/timeWords';
+import { dayAndClock, dayWords, lastDayWords } from '../frame/timeWords';
 import { isFreeToCancel, refundUntilOf } from './eventView';
 import type { StoredEvent, StoredTicket } from './StoredEvent';
 
@@ -65,7 +65,7 @@ export const isOnOtherDays = (before: StoredEvent, event: StoredEvent) =>
 export function moneyBackNews(event: StoredEvent, ticket: StoredTicket): Words {
   if (!isFreeToCancel(event, ticket)) return 'Can’t come? Ask for a refund on your ticket';
   const until = refundUntilOf(event, ticket);
-  const { en, hi } = dayOf(later(until, 60_000)) === dayOf(until) ? dayAndClock(until) : dayWords(until);
+  const { en, hi } = dayOf(later(until, 60_000)) === dayOf(until) ? dayAndClock(until) : lastDayWords(until);
   return {
     en: `Can’t come? All your money back until ${en}`,
     hi: `नहीं आ पाएँगे? ${hi} तक रद्द करने पर पूरा पैसा वापस`,

@@ -42,6 +42,15 @@ const date = (time: string, locale: LocaleCode) =>
 /** "27 Dec 2027" */
 export const dateWords = (time: string): Both => ({ en: date(time, 'en'), hi: date(time, 'hi') });
 
+/** Follows the last day of something, unseen: by another clock that day ends earlier or later, and `sayTo` names the hour. */
+export const DAY_END = '\u2064';
+
+/** "Wed, 6 Jan", until its end. */
+export const lastDayWords = (time: string): Both => ({
+  en: `${day(time, 'en')}${DAY_END}`,
+  hi: `${day(time, 'hi')}${DAY_END}`,
+});
+
 /** Follows each hour of an alert, unseen: `sayTo` names there whose clock it is. */
 export const CLOCK = '\u2063';
 

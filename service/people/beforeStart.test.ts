@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { begins, dayAndClock, whileOpen } from '../frame/timeWords';
+import { begins, dayAndClock, lastDayWords, whileOpen } from '../frame/timeWords';
 import type { Both } from '../frame/words';
 import { clockOf, isDue, ringsAhead, sayTo } from './beforeStart';
 import { type Hours, quietHoursOf } from './quietHours';
@@ -90,6 +90,11 @@ test('a start says whose clock it goes by to who may have another, and which nig
   expect(read({ en: `Moved from ${was.en} to ${now.en}`, hi: '' }, ABROAD).en).toBe(
     'Moved from Fri, 12 Mar, 12:30 am to Sat, 13 Mar, 7:00 pm (India time)',
   );
+  const until = lastDayWords(inIndia('12 23:59'));
+  expect([read(until, IN_NASHIK).en, read(until, ABROAD).en]).toEqual([
+    'Fri, 12 Mar',
+    'Fri, 12 Mar, 11:59 pm (India time)',
+  ]);
   const inDubai = { ...IN_NASHIK, locale: 'en' } as const;
   quietHoursOf(inDubai).quietHours = { ...hours('22:00', '07:00', 'Asia/Dubai'), off: [] };
   const travels = { ...IN_NASHIK, locale: 'en' } as const;

@@ -1,6 +1,6 @@
 import { DAY_MS } from '../frame/indiaDays';
 import { keptFor } from '../frame/keptFor';
-import { begins, CLOCK } from '../frame/timeWords';
+import { begins, CLOCK, DAY_END } from '../frame/timeWords';
 import { type Both, inOneText, say, type Words } from '../frame/words';
 import type { Person } from '../world/Person';
 import { beforeQuiet, type Hours, quietHoursOf } from './quietHours';
@@ -55,9 +55,13 @@ function hasOtherClock(reader: Pick<Person, 'phone'>) {
   );
 }
 
-/** Our words, as this person reads them: by another clock, hours are named as India's. */
+const LAST_MINUTE: Both = { en: `, 11:59 pm${CLOCK}`, hi: `, रात 11:59 बजे${CLOCK}` };
+
+/** Our words, as this person reads them: by another clock, hours are named as India's, and a last day has one. */
 export function sayTo(reader: Pick<Person, 'phone' | 'locale'>, words: Words) {
-  const text = say(words, reader.locale);
+  const text = say(words, reader.locale).replaceAll(DAY_END, () =>
+    hasOtherClock(reader) ? LAST_MINUTE[reader.locale] : '',
+  );
   const parts = text.split(CLOCK);
   const rest = parts.pop();
   if (parts.length === 0) return text;
