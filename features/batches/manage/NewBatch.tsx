@@ -7,6 +7,7 @@ import type { IncludedGroupPick } from '@/contract/includedGroups';
 import type { Task } from '@/contract/tasks';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { inIndia } from '@/core/format/inIndia';
 import { toPaise } from '@/core/format/money';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -138,7 +139,8 @@ interface FormProps {
 
 function Form({ communityId, existing, tasks, previous }: FormProps) {
   const router = useRouter();
-  const { batches, common, forms, formsLayout } = useStrings();
+  const strings = useStrings();
+  const { batches, common, forms, formsLayout } = strings;
   const askToVerify = useAskToVerify(communityId);
   const words = batches.form;
   const explain = useErrorText();
@@ -301,10 +303,10 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
                   />
                 </FormRow>
               )}
-              <FormRow label={words.time}>
+              <FormRow label={inIndia(words.time, strings)}>
                 <DateBox
                   mode="time"
-                  label={words.time}
+                  label={inIndia(words.time, strings)}
                   value={text.time}
                   onChange={(time) => set({ time })}
                 />

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { NewBatch } from '@/contract/batches';
+import { inIndia } from '@/core/format/inIndia';
 import { toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { batchesQuery } from '@/core/queries/batches';
@@ -93,7 +94,8 @@ interface NewKidsClassProps {
 export function NewKidsClass({ communityId, communityName }: NewKidsClassProps) {
   const router = useRouterHere();
   const client = useQueryClient();
-  const { batches, forms } = useStrings();
+  const strings = useStrings();
+  const { batches, forms } = strings;
   const askToVerify = useAskToVerify(communityId);
   const { kids, form: words } = batches;
   const invalidate = useInvalidateBatches(communityId);
@@ -182,8 +184,13 @@ export function NewKidsClass({ communityId, communityName }: NewKidsClassProps) 
           <FormRow label={kids.date} error={shown('date')}>
             <DateBox label={kids.date} value={text.date} onChange={(date) => set({ date })} />
           </FormRow>
-          <FormRow label={words.time}>
-            <DateBox mode="time" label={words.time} value={text.time} onChange={(time) => set({ time })} />
+          <FormRow label={inIndia(words.time, strings)}>
+            <DateBox
+              mode="time"
+              label={inIndia(words.time, strings)}
+              value={text.time}
+              onChange={(time) => set({ time })}
+            />
           </FormRow>
           <FormRow label={words.length}>
             <ToolChips

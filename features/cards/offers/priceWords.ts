@@ -1,7 +1,8 @@
 import type { OfferCardData } from '@/contract/offers';
 import { dotted } from '@/core/format/dotted';
+import { hasIndianClock } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
-import { shortDate } from '@/core/format/shortDate';
+import { shortDate, shortDateTime } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
 
 import { offerPrice } from '../kit/actions/offerPrice';
@@ -23,7 +24,10 @@ export function couponWords(card: OfferCardData, strings: Strings) {
   if (!savedPaise || !card.coupon?.valid) return null;
   const { off, offTill } = strings.offers;
   const { validTill } = card.coupon;
-  return validTill ? offTill(rupees(savedPaise), shortDate(validTill)) : off(rupees(savedPaise));
+  if (!validTill) return off(rupees(savedPaise));
+  // The last day ends in India: by another clock, that is in the middle of one.
+  const till = hasIndianClock() ? shortDate(validTill) : shortDateTime(validTill);
+  return offTill(rupees(savedPaise), till);
 }
 
 /** "₹399.20 · ₹99.80 off till 12 Jan". */

@@ -6,6 +6,7 @@ import type { Course } from '@/contract/courses';
 import { useDay } from '@/core/clock/useTimely';
 import { ampm } from '@/core/format/callTime';
 import { dotted } from '@/core/format/dotted';
+import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { openInBrowser } from '@/device/links/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
@@ -119,14 +120,15 @@ export function Progress({ course }: { course: Course }) {
 
 function LiveCall({ day, time, url }: NonNullable<Course['liveCall']>) {
   const { c } = useTheme();
-  const { coursePage } = useStrings();
+  const strings = useStrings();
+  const { coursePage } = strings;
   const link = linkToSave(url);
   return (
     <Card kind="list">
       <Row
         leading={<KitIcon name="cal" color={c.primary} />}
         title={coursePage.liveCall}
-        meta={dotted(coursePage.weekdays[Number(day)], ampm(time), callApp(link))}
+        meta={dotted(coursePage.weekdays[Number(day)], inIndia(ampm(time), strings), callApp(link))}
         right={
           link ? (
             <Button variant="mini" title={coursePage.joinCall} onPress={() => void openInBrowser(link)} />

@@ -1,4 +1,5 @@
 import type { DripRule } from '@/contract/courses';
+import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -48,10 +49,10 @@ export function PaceCard({ form, set, savedDrip }: Pace & { savedDrip: DripRule 
               onChange={(callDay) => set({ callDay })}
             />
           </FormRow>
-          <FormRow label={words.callTime}>
+          <FormRow label={inIndia(words.callTime, strings)}>
             <DateBox
               mode="time"
-              label={words.callTime}
+              label={inIndia(words.callTime, strings)}
               value={form.callTime}
               onChange={(callTime) => set({ callTime })}
             />

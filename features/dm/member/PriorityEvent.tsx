@@ -1,4 +1,5 @@
 import type { DmMessage } from '@/contract/directMessage';
+import { inIndia } from '@/core/format/inIndia';
 import { indiaClock } from '@/core/format/indiaClock';
 import { timeOf } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -32,10 +33,10 @@ export function PriorityEvent({ item, first }: { item: DmMessage; first: string 
 }
 
 function Waiting({ endsAt, first }: { endsAt: string; first: string }) {
-  const words = useStrings().communityLines.dm.state;
+  const strings = useStrings();
+  const words = strings.communityLines.dm.state;
   // India's day, and so India's clock.
+  const hour = inIndia(indiaClock(endsAt), strings);
   const day = replyDayLabel(replyDeadline(endsAt, useNow()), words.replyDays);
-  return (
-    <EventPill icon="clock" lead={words.waiting} text={words.repliesBy(first, indiaClock(endsAt), day)} />
-  );
+  return <EventPill icon="clock" lead={words.waiting} text={words.repliesBy(first, hour, day)} />;
 }

@@ -4,6 +4,7 @@ import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { DmMessage } from '@/contract/directMessage';
 import { useDay } from '@/core/clock/useTimely';
 import { firstName } from '@/core/format/firstName';
+import { inIndia } from '@/core/format/inIndia';
 import { indiaClock } from '@/core/format/indiaClock';
 import { shortDate, timeOf } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -86,7 +87,8 @@ function Waiting({
 
 /** What became of a paid question. */
 function Outcome({ item, isNewest, first }: { item: DmMessage; isNewest: boolean; first: string }) {
-  const { communityLines, dm, inbox } = useStrings();
+  const strings = useStrings();
+  const { communityLines, dm, inbox } = strings;
   const { aids } = inbox;
   const words = communityLines.dm.state;
   const now = useNow();
@@ -98,7 +100,10 @@ function Outcome({ item, isNewest, first }: { item: DmMessage; isNewest: boolean
         <EventPill
           icon="zap"
           lead={dm.priority(credits)}
-          text={words.replyByWas(indiaClock(endsAt), indiaDate(Date.parse(endsAt)) === indiaDate(now))}
+          text={words.replyByWas(
+            inIndia(indiaClock(endsAt), strings),
+            indiaDate(Date.parse(endsAt)) === indiaDate(now),
+          )}
         />
         <EventPill warn icon="refresh" lead={words.lapsedLead} text={words.lapsedBack(credits, first)} />
         {isNewest ? (
