@@ -255,6 +255,23 @@ test('a gift that cannot arrive is not sold, and paid back when its friend is ba
   expect(() => give({ toPhone: '9810000006' })).toThrow('gift.plan_unavailable');
 });
 
+test('months for which the group is no longer there are not sold, and paid back before they are handed over', () => {
+  const squad = groupBy(communityBy(world(), communityId), demoId('group riverside squad'));
+  const day = Date.now() + 20 * 86_400_000;
+  const asked = { toPhone: '9810000006', deliverAt: new Date(day).toISOString() };
+  const order = give(asked);
+  settleOrder(world(), order.id);
+  squad.endsAt = new Date(day + 5 * 86_400_000).toISOString();
+  expect(() => give(asked)).toThrow('gift.plan_unavailable');
+  jest.spyOn(Date, 'now').mockReturnValue(day + 1);
+  runTasks(world());
+  expect([inSquad(friend().id), orderBy(world(), order.id).status]).toEqual([false, 'refunded']);
+  // The shortest time may outlast it.
+  const oneMonth = [{ ...items[0]!, months: 1 }];
+  const gift = { toPhone: '9810000006' };
+  expect(orderGift(world(), giver(), communityId, { items: oneMonth, gift }).order.status).toBe('pending');
+});
+
 test('a gift for a number that nobody signs up with is paid back after thirty days', () => {
   const order = settleOrder(world(), give({ toPhone: '9899999999' }).id);
   const after = (days: number) => {

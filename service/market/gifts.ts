@@ -1,3 +1,5 @@
+import { hasTimeFor } from '@/contract/agreed/giftMonths';
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { NewGiftOrder } from '@/contract/gifts';
 import type { PlanInterval } from '@/contract/subscriptions';
 import { checkText, checkWhole } from '../frame/checkField';
@@ -97,10 +99,19 @@ const planGone = () => refuse(409, 'gift.plan_unavailable', 'This plan cannot be
 const isClosedTo = (community: StoredCommunity, giverId: string, friendId: string) =>
   isBanned(community, friendId) || hidingFrom(community, giverId).includes(friendId);
 
-type Asked = Pick<StoredGift, 'giverId' | 'to'>;
+type Asked = Pick<StoredGift, 'giverId' | 'to' | 'months' | 'deliverAt'>;
+
+/** Only the shortest time may outlast its group: the others would be paid for nothing. */
+function endsTooSoon({ price, endsAt }: StoredGroup, { months, deliverAt }: Asked) {
+  if (!endsAt || !price?.interval || months <= MONTHS[price.interval]) return false;
+  const from = Math.max(Date.now(), Date.parse(deliverAt ?? '') || 0);
+  return !hasTimeFor(months, indiaDate(from), indiaDate(Date.parse(endsAt)));
+}
 
 /** Nobody pays for a gift that cannot arrive. */
-function mustReach(world: World, community: StoredCommunity, group: StoredGroup, { giverId, to }: Asked) {
+function mustReach(world: World, community: StoredCommunity, group: StoredGroup, asked: Asked) {
+  const { giverId, to } = asked;
+  if (endsTooSoon(group, asked)) planGone();
   const person = personOf(world, to);
   if (person && (isClosedTo(community, giverId, person.id) || isKeptOut(group, person.id))) planGone();
   // Whoever has the group for nothing, and for good, would get nothing. A plan of their own gets longer.
@@ -120,7 +131,7 @@ export function orderGift(world: World, me: Person, communityId: string, { items
   if (!group?.price || !interval || months % MONTHS[interval] !== 0) return planGone();
   const to = recipientOf(world, community, me, gift);
   if (personOf(world, to)?.id === me.id) refuse(409, 'gift.to_self', 'A gift is for somebody else');
-  mustReach(world, community, group, { giverId: me.id, to });
+  mustReach(world, community, group, { giverId: me.id, to, months, deliverAt: gift.deliverAt ?? null });
   if (gift.deliverAt !== undefined && !(Date.parse(gift.deliverAt) > Date.now()))
     refuse(422, 'gift.day', 'Choose a day from tomorrow on');
 
@@ -195,8 +206,8 @@ function handOver(world: World, gift: StoredGift) {
   const group = community.groups.find(({ id }) => id === gift.groupId);
   const person = personOf(world, gift.to);
   // What has become free meanwhile is no gift any more.
-  if (!group?.price || group.archivedAt || (person && isClosedTo(community, gift.giverId, person.id)))
-    return giveBack(world, gift);
+  if (!group?.price || group.archivedAt || endsTooSoon(group, gift)) return giveBack(world, gift);
+  if (person && isClosedTo(community, gift.giverId, person.id)) return giveBack(world, gift);
   // A gift is no way around the price of a community, or its team.
   const hasToJoin = person && community.entry !== 'open' && !membershipOf(community, person.id);
   // In a suspended community its time would run out unused.

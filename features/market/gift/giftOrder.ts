@@ -1,4 +1,4 @@
-import { addDays } from '@/contract/agreed/indiaDates';
+import { hasTimeFor } from '@/contract/agreed/giftMonths';
 import type { GiftRecipient, NewGiftOrder } from '@/contract/gifts';
 import type { GiftPlanOption } from '@/contract/market';
 import { planMonths } from '@/core/format/plans';
@@ -18,7 +18,7 @@ export interface GiftForm {
 /** A plan is given in whole periods. Only the shortest may outlast its group: the others would be paid for nothing. */
 export const monthChoices = (plan: GiftPlanOption, from?: string, lastDay?: string | null) =>
   MONTH_CHOICES.filter((months) => months % planMonths(plan.interval) === 0).filter(
-    (months, at) => at === 0 || !from || !lastDay || addDays(from, 30 * months) <= lastDay,
+    (months, at) => at === 0 || !from || !lastDay || hasTimeFor(months, from, lastDay),
   );
 
 export const giftPaise = (plan: GiftPlanOption, months: number) =>
