@@ -156,6 +156,10 @@ test('a code for larger orders says from what sum it works, to those alone whom 
   expect((await member('POST', 'orders', withCode('cap'))).message).toBe('This code works from ₹500');
   expect(await quote('cap', 2)).toEqual({ applied: true, code: 'ONCE' });
   expect(await quote('bottle')).toEqual({ applied: false, code: null, problem: 'coupon.not_applicable' });
+  // All of the order counts, and what is not covered costs the same.
+  const items = [item('cap'), item('bottle')];
+  const { coupon, discountPaise } = await member('POST', 'quote', { items, couponCode: 'once' });
+  expect([coupon.applied, discountPaise]).toEqual([true, 3490]);
 });
 
 test('what is for paying members is for all of them where the door is paid', async () => {

@@ -154,12 +154,12 @@ function takenOff(buying: Buying, coupon: StoredCoupon) {
   const { minOrderPaise } = coupon;
   if (isOver(coupon) && !wasCalledOff(buying, coupon)) usedUp();
   mustHaveUses(buying, coupon);
-  const coveredPaise = items
-    .filter((item) => covers(coupon, item))
-    .reduce((sum, { unitPricePaise, quantity = 1 }) => sum + unitPricePaise * quantity, 0);
+  const sumOf = (some: PricedItem[]) =>
+    some.reduce((sum, { unitPricePaise, quantity = 1 }) => sum + unitPricePaise * quantity, 0);
+  const coveredPaise = sumOf(items.filter((item) => covers(coupon, item)));
   if (coveredPaise === 0 || !isFor(world, community, me, coupon))
     refuse(422, 'coupon.not_applicable', 'This code is not for this purchase');
-  if (coveredPaise < minOrderPaise) {
+  if (sumOf(items) < minOrderPaise) {
     const from = rupees(minOrderPaise);
     const words = { en: `This code works from ${from}`, hi: `यह कोड ${from} या उससे ज़्यादा की ख़रीद पर चलता है` };
     refuse(422, 'coupon.min_order', words, { minOrderPaise });
