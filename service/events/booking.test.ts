@@ -7,6 +7,7 @@ import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { rupees } from '../frame/rupees';
 import { inDays } from '../frame/indiaDays';
+import { heldIn } from '../market/stock';
 import { productsOf } from '../market/storedProducts';
 import { closeOrder } from '../money/closeOrder';
 import { couponBy, couponsOf } from '../money/coupons';
@@ -248,6 +249,8 @@ test('there are as many kits as the shop has, and whoever holds the last one can
   withKit.classOnlyPricePaise = 99_900;
   // Nobody can buy it in the shop, until the seat is given up.
   expect(torch.stock).toBe(0);
+  // Their seller still counts it on the shelf.
+  expect(heldIn(world)(torch)).toBe(1);
   event.tickets.pop();
   runTasks(world);
   expect([torch.stock, seen()!.kitClosed]).toEqual([1, null]);

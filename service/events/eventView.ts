@@ -26,6 +26,13 @@ export function takeKits(event: StoredEvent, needed = kitsNeeded(event)) {
   event.kitsTaken = kitsTaken + more;
 }
 
+/** Those kits that are off the shelf for seats which nobody has paid for yet. */
+export function unpaidKits(event: StoredEvent) {
+  const isPaid = ({ status }: StoredTicket) => status === 'confirmed';
+  const paid = event.tickets.filter((ticket) => isPaid(ticket) && comesWithKit(event, ticket)).length;
+  return Math.max(0, Math.min(event.kitsTaken ?? 0, kitsNeeded(event)) - paid);
+}
+
 export function tiersOf(event: StoredEvent): TicketTier[] {
   const seated = event.tickets.filter(holdsSeat);
   const { kit, kitsTaken = 0 } = event;

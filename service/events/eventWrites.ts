@@ -76,6 +76,10 @@ function newTiers(event: StoredEvent, sent: SentTier[]) {
 function write(world: World, community: StoredCommunity, event: StoredEvent, body: EventPatch) {
   const { tiers, ...plain } = checkEvent(body);
   const next = { ...event, ...plain, tiers: tiers ? newTiers(event, tiers) : event.tiers };
+  // An only ticket for all seats goes along when there are more or fewer of them.
+  const [only, ...others] = next.tiers;
+  if (only?.seats && others.length === 0 && [event.seats, next.seats].includes(only.seats))
+    next.tiers = [{ ...only, seats: null }];
   if (next.endsAt <= next.startsAt) badEvent('endsAt');
   next.instalmentDueAts = next.instalmentDueAts.map((dueAt) => notAfterStart(next, dueAt));
   mustNotBeTooDear(next.tiers.flatMap((tier) => [tier.pricePaise, tier.classOnlyPricePaise]));
@@ -86,6 +90,8 @@ function write(world: World, community: StoredCommunity, event: StoredEvent, bod
   if (plain.kitProductId !== undefined) {
     next.kit = productsOf(community).find(({ id }) => id === plain.kitProductId);
     if (plain.kitProductId && !next.kit) badEvent('kitProductId');
+    // Nobody can choose the size of a kit.
+    if (next.kit !== event.kit && next.kit?.variants.length) badEvent('kitProductId');
   }
 
   if (body.status !== undefined) {

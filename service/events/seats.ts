@@ -3,6 +3,7 @@ import type { TicketTier } from '@/contract/event';
 import { everySecond } from '../frame/everySecond';
 import { asWritten, type Words } from '../frame/words';
 import { hasCome } from '../frame/indiaDays';
+import { alsoHeld } from '../market/stock';
 import { closeOrder } from '../money/closeOrder';
 import { takesNoMoney } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
@@ -14,7 +15,7 @@ import { isBanned, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
-import { kitGoesBy, refundUntilOf, takeKits, tiersOf, withoutPasses } from './eventView';
+import { kitGoesBy, refundUntilOf, takeKits, tiersOf, unpaidKits, withoutPasses } from './eventView';
 import { bookableUntil, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { eventsOf, isClosed } from './storedEvents';
 
@@ -206,6 +207,13 @@ function followPrice(world: World, community: StoredCommunity, event: StoredEven
   if (ticket.pricePaise > 0) holdSeat(event, ticket);
   else giveSeat(world, community, event, ticket);
 }
+
+alsoHeld.push((world, shelf) =>
+  world.communities
+    .flatMap((community) => eventsOf(community))
+    .filter(({ kit }) => kit === shelf)
+    .reduce((sum, event) => sum + unpaidKits(event), 0),
+);
 
 everySecond((world) => {
   for (const community of world.communities)

@@ -36,10 +36,15 @@ const taken = new WeakMap<StoredItem, Shelf[]>();
 export const takenFrom = (shelf: Shelf, item: StoredItem) =>
   taken.get(item)?.includes(shelf) ? item.quantity : 0;
 
-/** How many pieces of a shelf unpaid orders hold. */
+/** Areas that take pieces off a shelf without an order of the shop say here how many are not paid for yet. */
+export const alsoHeld: ((world: World, shelf: Shelf) => number)[] = [];
+
+/** How many pieces of a shelf are held for payments to come. */
 export function heldIn(world: World) {
   const unpaid = ordersOf(world).flatMap(({ paidAt, items }) => (paidAt ? [] : items));
-  return (shelf: Shelf) => unpaid.reduce((sum, item) => sum + takenFrom(shelf, item), 0);
+  return (shelf: Shelf) =>
+    unpaid.reduce((sum, item) => sum + takenFrom(shelf, item), 0) +
+    alsoHeld.reduce((sum, heldOn) => sum + heldOn(world, shelf), 0);
 }
 
 export function takeStock({ community, item }: Sale) {
