@@ -13,7 +13,7 @@ jest.mock('@/core/queries/tasks', () => ({
 }));
 
 test('homework stays on the page when the network fails; what is not for somebody is left out', async () => {
-  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false, gcTime: Infinity } } });
   const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={client}>{children}</QueryClientProvider>
   );

@@ -8,6 +8,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { ApiError } from '@/core/api/ApiError';
 import { sameAccount } from '@/core/cache/sessionOwner';
+import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { myWorkQuery, refreshWork, styleDetailQuery, workRequestQuery } from '@/core/queries/work';
 import { useMutation } from '@/core/writes/useMutation';
@@ -60,7 +61,7 @@ export function useSendOrder(communityId: string, style: WorkStyle | null, leave
   const client = useQueryClient();
   const router = useRouter();
   const navigation = useNavigation();
-  const words = useStrings().work.orderForm;
+  const { orderForm: words, memberPage, inbox } = useStrings().work;
   const [once] = useState(() =>
     createOnce<{ id: string } & Partial<Sent> & { brief?: string; styleName?: string | null }>(async () => {
       const { requests } = await client.fetchQuery({ ...myWorkQuery(), staleTime: 0 });
@@ -104,17 +105,22 @@ export function useSendOrder(communityId: string, style: WorkStyle | null, leave
 
   return useMutation({
     mutationFn: send,
-    onSuccess({ requestId, checkout, isEarlier }) {
+    onSuccess({ requestId, checkout, isEarlier }, { fields }) {
       void refreshWork(client, communityId);
       leave();
+      const page = toHref(`/community/${communityId}/work/${requestId}`);
       // Who left during a slow send is told, and pays from the request's page.
       if (!navigation.isFocused()) {
-        showToast(words.sent, { icon: 'check' });
+        if (style?.priceMode === 'fixed') {
+          const price = rupees(priceWithPicks(style, fields.picks));
+          const [title = '', sub] = memberPage.states.order('', price);
+          showToast(title, { sub, action: { label: inbox.open, run: () => router.push(page) } });
+        } else showToast(words.sent, { icon: 'check' });
         return;
       }
       if (isEarlier) showToast(words.arrived, { icon: 'check' });
       else if (!checkout) showToast(words.sent, { icon: 'check' });
-      router.replace(toHref(`/community/${communityId}/work/${requestId}`));
+      router.replace(page);
       if (checkout) void pay(requestId, checkout);
     },
   });
