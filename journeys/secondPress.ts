@@ -1,9 +1,11 @@
 import assert from 'node:assert/strict';
 
 import type { AlertPayload } from '@/contract/alertPosts';
+import { callerAs } from '@/scripts/lib/callerAs';
 import { batchesOf } from '@/service/batches/storedBatches';
 import { challengesOf } from '@/service/challenges/storedChallenges';
 import { demoId } from '@/service/frame/ids';
+import { tasksOf } from '@/service/tasks/storedTasks';
 import { communityBy } from '@/service/world/access';
 
 import { field, press, see } from './frame/acts';
@@ -61,6 +63,22 @@ export const journeys: Journeys = {
       }),
     );
     assert.deepEqual(places, ['Nashik']);
+  },
+
+  'second press: a task is corrected, and a colleague’s of the same name stays as it is': async (stage) => {
+    const creator = await stage.openApp({ as: 'creator', path: page('tasks/new') });
+    await field(creator, 'Task').fill('Week 3');
+    stage.rule({ method: 'POST', path: '*/tasks', lose: true, times: 1 });
+    await press(creator, 'Publish');
+    await see(creator, FAILED);
+    const colleague = await callerAs(stage.platform.url, 'creator');
+    const theirs = { kind: 'practice', title: 'Week 3', accepts: ['audio'], publish: true };
+    await colleague(`POST /v1/communities/${riverside}/tasks`, theirs);
+    await field(creator, 'Task').fill('Week 3, slowly');
+    await press(creator, 'Publish');
+    await creator.waitForURL((url) => !url.pathname.endsWith('/new'));
+    const made = tasksOf(community(stage)).filter(({ title }) => title.startsWith('Week 3'));
+    assert.deepEqual(made.map(({ title }) => title).toSorted(), ['Week 3', 'Week 3, slowly']);
   },
 
   'second press: a challenge that was to be a draft is out': async (stage) => {
