@@ -65,6 +65,8 @@ export interface DmConversation extends DmPage {
   blocked: boolean;
   /** Why the member may not write at all; null for those who may. */
   whyNot: string | null;
+  /** They are no member any more, and read the answers that they paid for. */
+  hasLeft?: boolean;
 }
 
 /** One of a member's chats with creators. */

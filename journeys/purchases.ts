@@ -3,7 +3,11 @@ import { readFile } from 'node:fs/promises';
 
 import type { Page } from 'playwright-core';
 
+import { callerAs } from '@/scripts/lib/callerAs';
+import { consultSessionsOf } from '@/service/consults/storedConsults';
 import { demoId } from '@/service/frame/ids';
+import { communityBy } from '@/service/world/access';
+import { personId } from '@/service/world/people';
 
 import { button, press, pressText, see } from './frame/acts';
 import { leave } from './frame/payActs';
@@ -197,5 +201,30 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
     await press(page, 'Start the trial');
     await see(page, '14 days left');
+  },
+
+  'purchases: whoever has left still reads the chats, answers and corrections that they paid for': async (
+    stage,
+  ) => {
+    const { world } = stage.platform.service;
+    const [chalk, ledger] = ['chalk', 'ledger'].map((handle) => demoId(`community ${handle}`));
+    const member = await callerAs(stage.platform.url, 'member');
+    for (const id of [chalk, ledger]) await member(`POST /v1/communities/${id}/leave`);
+    const chat = consultSessionsOf(communityBy(world, ledger!)).find(
+      ({ personId: who, status }) => who === personId('arjun') && status === 'ended',
+    )!;
+    const page = await stage.openApp({ as: 'member', path: `/community/${ledger}/consult/${chat.id}` });
+    await press(page, 'Read the chat');
+    await see(page, chat.messages.findLast(({ body }) => body)!.body!);
+    assert.equal(await button(page, 'Talk again').count(), 0);
+
+    await page.goto(`${stage.web}/community/${chalk}/dm`);
+    await see(page, 'Write down the two speeds before you read the question. The rest is one line.');
+    await see(page, /^You’re no longer in/);
+
+    const work = demoId('submission Twenty percentage problems arjun');
+    await page.goto(`${stage.web}/community/${chalk}/submissions/${work}`);
+    await see(page, 'Twenty percentage problems');
+    await see(page, /16/);
   },
 };

@@ -482,3 +482,20 @@ describe('whoever waits for the team can write to it', () => {
     expect(await takesFree(member)).toBe(true);
   });
 });
+
+test('an answer that was paid for can be read after leaving, and nothing more is asked', async () => {
+  const { url } = platform;
+  const [member, creator] = [await as('member'), await as('creator')];
+  const ask = () =>
+    callApi(url, 'post', `${C}/dm/messages`, {
+      ...member,
+      body: { kind: 'priority', body: 'Left or right?', attachments: [] },
+    });
+  await ask();
+  await callApi(url, 'post', `${T}/messages`, { ...creator, body: { body: 'Right', attachments: [] } });
+  for (const { students } of publishedCourses(riverside())) students.clear();
+  await callApi(url, 'post', `${C}/leave`, member);
+  const { messages, hasLeft } = await callApi(url, 'get', `${C}/dm`, member);
+  expect([messages[0]!.body, hasLeft]).toEqual(['Right', true]);
+  await expect(ask()).rejects.toThrow(/dm.not_allowed/);
+});

@@ -118,6 +118,7 @@ on('GET /v1/communities/{communityId}/dm', ({ world, me, path, query }): DmConve
     settings: { ...openSettings(world, community), freeEnabled: takesFree(world, community, thread) },
     blocked: thread.blocked,
     whyNot: reason && say(reason, me.locale),
+    hasLeft: !canRead(community, thread),
   };
 });
 

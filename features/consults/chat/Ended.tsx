@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { useIsOutsider } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -48,6 +49,7 @@ function Receipt({ communityId, chat, onBack, onView }: ReceiptProps) {
   const words = useStrings().convConsult.chat;
   const { session, receipt, messages } = chat;
   const first = firstName(session.creator.name);
+  const isOutsider = useIsOutsider(communityId);
   const why = whyEnded(chat, words);
   const again = () => router.replace(toHref(`/community/${communityId}/consult`));
   return (
@@ -55,7 +57,7 @@ function Receipt({ communityId, chat, onBack, onView }: ReceiptProps) {
       top={<SubTop title={words.receipt} subtitle={dayTime(session.createdAt)} onBack={onBack} />}
       bar={
         <ButtonRow>
-          <Button variant="secondary" title={words.chatAgain} onPress={again} />
+          {isOutsider ? null : <Button variant="secondary" title={words.chatAgain} onPress={again} />}
           {messages.length > 0 ? <Button title={words.read} onPress={() => onView('chat')} /> : null}
         </ButtonRow>
       }

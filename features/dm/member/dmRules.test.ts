@@ -44,6 +44,7 @@ test.each([
   [{ mutedUntil: '2026-01-01T00:00:00Z' }, null, undefined],
   [{ whyNot: 'No', settings: { whoCanMessage: 'premium' } }, null, 'paidOnly'],
   [{ whyNot: 'No' }, null, 'groupsFirst'],
+  [{ whyNot: 'No', hasLeft: true }, null, 'left'],
   [{ ...used, settings: { freeEnabled: false, priorityEnabled: false } }, 'priority', 'off'],
   [used, null, 'used'],
   [used, 'priority', undefined],

@@ -25,7 +25,10 @@ export function laneOf(chosen: 'priority' | null, settings: Partial<DmSettings> 
   return priorityOn && (chosen || !freeOn) ? 'priority' : 'free';
 }
 
-type Facts = Pick<DmConversation, 'blocked' | 'mutedUntil' | 'whyNot' | 'freeLeftToday' | 'freeSince'> & {
+type Facts = Pick<
+  DmConversation,
+  'blocked' | 'mutedUntil' | 'whyNot' | 'hasLeft' | 'freeLeftToday' | 'freeSince'
+> & {
   settings?: Partial<DmSettings>;
 };
 
@@ -39,6 +42,7 @@ export function dmStateOf(
   if (error instanceof ApiError && error.code === 'membership.required') return { is: 'left' };
   // A saved chat is still there to read.
   if (!chat) return error ? { is: 'failed' } : null;
+  if (chat.hasLeft) return { is: 'left' };
   if (chat.blocked) return { is: 'blocked' };
   const until = stillMuted(chat.mutedUntil, now);
   if (until) return { is: 'muted', until };
