@@ -1,10 +1,9 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { opensFiles } from '../uploads/storedAssets';
-import { membershipOf } from '../world/access';
 import { hasCome } from '../frame/indiaDays';
 import { type StoredTask, tasksOf } from './storedTasks';
-import { hasBoughtReview, tasksHere, taskView } from './taskView';
+import { tasksHere, taskView } from './taskView';
 
 /*
  * Homework and reviews:
@@ -44,11 +43,6 @@ on('GET /v1/communities/{communityId}/tasks/{taskId}', ({ world, me, path }) => 
 // The film of an example is for those whom the task is set for.
 opensFiles.push((world, personId, { id }) =>
   world.communities.some((community) =>
-    tasksOf(community).some((task) => {
-      const seen = task.demo?.uploadId === id && taskView(community, task, personId);
-      return (
-        seen && (hasBoughtReview(community, task.productId, personId) || membershipOf(community, personId))
-      );
-    }),
+    tasksOf(community).some((task) => task.demo?.uploadId === id && taskView(community, task, personId)),
   ),
 );
