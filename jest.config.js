@@ -1,5 +1,8 @@
 const { readdirSync } = require('node:fs');
 
+// Texts name hours: where they are tried, it is India.
+process.env.TZ ??= 'Asia/Kolkata';
+
 /** Our own folders: looking through all packages takes longer than most tests. */
 const roots = readdirSync(__dirname, { withFileTypes: true })
   .filter((entry) => entry.isDirectory() && !/^\.|^node_modules$|^dist$/.test(entry.name))

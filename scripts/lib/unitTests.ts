@@ -21,7 +21,7 @@ async function runJest(...options: string[]) {
   rmSync(REPORT, { force: true });
   // A test that fails leaves its platform running, and jest would wait for that for ever.
   const always = ['--silent', '--forceExit', '--json', `--outputFile=${REPORT}`];
-  const run = await runQuietly('jest', [...always, ...options], { TZ: 'Asia/Kolkata' });
+  const run = await runQuietly('jest', [...always, ...options]);
   if (!existsSync(REPORT)) throw new Error(run.output);
   const report = JSON.parse(readFileSync(REPORT, 'utf8')) as Report;
   const failed = report.numFailedTests + report.numRuntimeErrorTestSuites;
