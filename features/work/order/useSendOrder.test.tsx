@@ -1,4 +1,4 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 
 import type { WorkStyle } from '@/contract/work';
@@ -7,6 +7,8 @@ import { EMPTY_ADDRESS } from '@/kit/forms/address';
 import { spyOnApi } from '@/scripts/lib/spyOnApi';
 
 import { useSendOrder } from './useSendOrder';
+
+notifyManager.setScheduler(queueMicrotask);
 
 const mockPush = jest.fn();
 jest.mock('expo-router', () => ({
