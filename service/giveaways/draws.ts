@@ -11,7 +11,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import { openCommunities } from '../world/suspension';
 import type { World } from '../world/World';
 import { entriesOf } from './giveaways';
-import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
+import { everyGroupOf, giveawaysOf, type StoredGiveaway } from './storedGiveaways';
 import { tellOfGiveaway } from './tellOfGiveaway';
 
 /** Entries that were sent in time may arrive a little late. */
@@ -70,9 +70,20 @@ function draw(world: World, community: StoredCommunity, giveaway: StoredGiveaway
   tell(creator.id, winnerIds.length ? 'The winners are drawn' : 'Nobody entered, so nobody won');
 }
 
-/** The team may have moved it to another group. */
-const postOf = ({ groups }: StoredCommunity, { messageId }: StoredGiveaway) =>
-  groups.flatMap(({ messages }) => messages.find(({ id }) => id === messageId) ?? []).at(0);
+/** The team may have moved its post to another group: there people enter from then on. */
+function postOf({ groups }: StoredCommunity, giveaway: StoredGiveaway) {
+  for (const group of groups) {
+    const post = group.messages.find(({ id }) => id === giveaway.messageId);
+    if (!post) continue;
+    if (group.id !== giveaway.groupId) {
+      const before = groups.find(({ id }) => id === giveaway.groupId);
+      if (before?.settings.hiddenIdentities) giveaway.keepsAlias = true;
+      Object.assign(giveaway, { groupId: group.id, movedFrom: everyGroupOf(giveaway) });
+    }
+    return post;
+  }
+  return undefined;
+}
 
 /** One whose post comes back after the end is not opened again. */
 function followPost(world: World, community: StoredCommunity, giveaway: StoredGiveaway) {

@@ -5,7 +5,7 @@ import { invitesOf } from '../communities/invites';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
-import { communityBy } from '../world/access';
+import { addToGroup, communityBy, groupBy } from '../world/access';
 import { personId } from '../world/people';
 import { drawWinners } from './draws';
 import { giveawaysOf } from './storedGiveaways';
@@ -142,6 +142,12 @@ test('a giveaway is on while its post is there; after the draw the post may go',
   await call('creator', 'POST', `${groups}/${groupId}/messages/${messageId}/move`, { toGroupId: otherId });
   runTasks(world);
   expect(stored.status).toBe('open');
+  // People enter where it stands now, and who is in stays in.
+  const other = groupBy(communityBy(world, communityId), otherId);
+  other.members = other.members.filter((each) => each.personId !== personId('arjun'));
+  const seen = await giveaways('member', 'GET', '/shoes');
+  expect([seen.groupId, seen.myEntry]).toEqual([otherId, { entries: 1, shared: false }]);
+  addToGroup(other, personId('arjun'));
   await call('creator', 'DELETE', `${groups}/${otherId}/messages/${messageId}`);
   runTasks(world);
   expect((await giveaways('member', 'POST', '/shoes/enter', { shared: true })).http).toBe(409);

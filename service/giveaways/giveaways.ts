@@ -9,13 +9,14 @@ import { aliasOf, playerName } from '../world/names';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
+import { everyGroupOf, giveawaysOf, type StoredGiveaway } from './storedGiveaways';
 
 /*
  * Giveaways:
  *
  * 1. A giveaway is on while its post is there, and whoever is off the team can't take that away.
- * 2. Whoever is not in its group has no entries in it, neither before the draw nor in its result.
+ * 2. Whoever is not in its group has no entries in it, neither before the draw nor in its result. It is where its post is,
+ *    and those who entered before that was moved stay in.
  * 3. Each friend who came in meanwhile is one more entry, and who only opened the link is none.
  * 4. What its form sends again is one and the same, as it was sent last.
  */
@@ -25,9 +26,9 @@ import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
  * the draw, whoever has left the group is out.
  */
 export function entriesOf(world: World, community: StoredCommunity, giveaway: StoredGiveaway) {
-  const { groupId, status, entries, entryMethods, createdAt, endsAt } = giveaway;
-  const group = community.groups.find(({ id }) => id === groupId);
-  const counts = (who: string) => status !== 'open' || (group && groupMember(group, who));
+  const { status, entries, entryMethods, createdAt, endsAt } = giveaway;
+  const groups = community.groups.filter(({ id }) => everyGroupOf(giveaway).includes(id));
+  const counts = (who: string) => status !== 'open' || groups.some((group) => groupMember(group, who));
   const brought = entryMethods.referral
     ? broughtTo(world, community.id).filter(
         ({ personId, at }) => at >= createdAt && at <= endsAt && membershipOf(community, personId),
@@ -47,7 +48,7 @@ export function giveawayView(
   stored: StoredGiveaway,
   me: Person,
 ): AnswerOf<StoredGiveaway, GiveawayInfo> {
-  const { entries: _entries, winnerIds, keepsAlias, ...giveaway } = stored;
+  const { entries: _entries, movedFrom: _movedFrom, winnerIds, keepsAlias, ...giveaway } = stored;
   const entries = entriesOf(world, community, stored);
   const group = community.groups.find(({ id }) => id === stored.groupId);
   const nameOf = (id: string) =>

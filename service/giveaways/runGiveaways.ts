@@ -6,7 +6,7 @@ import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { managedGroup, mayManage } from '../world/access';
 import { giveawayBy, giveawayView } from './giveaways';
-import { giveawaysOf, type StoredGiveaway } from './storedGiveaways';
+import { everyGroupOf, giveawaysOf, type StoredGiveaway } from './storedGiveaways';
 
 const textOrNone = (body: object, field: string, max: number) =>
   (body as Record<string, unknown>)[field] == null ? null : checkText(body, field, { min: 0, max }) || null;
@@ -46,7 +46,7 @@ on('POST /v1/communities/{communityId}/giveaways', ({ world, me, path, body }) =
   const before = made && managedGroup(community, me, made.groupId);
   // Winners stay winners.
   if (made && made.status !== 'open') return giveawayView(world, community, made, me);
-  if (made && made.groupId === body.groupId) {
+  if (made && everyGroupOf(made).includes(body.groupId)) {
     made.entryMethods = waysOf(body.entryMethods);
     return giveawayView(world, community, made, me);
   }

@@ -22,7 +22,11 @@ export interface StoredGiveaway extends Omit<GiveawayInfo, WorkedOut> {
   winnerIds: string[];
   /** Its group hid names when people entered: they stay hidden. */
   keepsAlias?: boolean;
+  /** The groups in which its post stood before: whoever entered there is still in. */
+  movedFrom?: string[];
 }
+
+export const everyGroupOf = ({ groupId, movedFrom = [] }: StoredGiveaway) => [groupId, ...movedFrom];
 
 const entered = (quiet: number, ...cast: CastName[]) =>
   new Map(
