@@ -105,6 +105,16 @@ test.each([
   expect(checkPincode(pincode, state)).toMatchObject({ valid, stateMismatch });
 });
 
+test('the last piece is in the bag once, alone or in a bundle', async () => {
+  const [member, creator] = [await as('member'), await as('creator')];
+  const items = [{ productId: idOf('cap') }, { productId: idOf('bottle') }];
+  const set = { kind: 'physical', name: 'Set', pricePaise: 50_000, status: 'active', bundle: { items } };
+  const { id: productId } = await creator('POST', 'manage/products', set);
+  await creator('PATCH', `manage/products/${idOf('cap')}`, { stock: 1 });
+  const { lines } = await member('POST', 'quote', { items: [item('cap'), { productId, quantity: 1 }] });
+  expect(lines.map(({ stockLeft }: { stockLeft: number | null }) => stockLeft)).toEqual([null, 0]);
+});
+
 async function newCode(limits: object) {
   const terms = { kind: 'coupon', discountType: 'percent', value: 10, productIds: [], audience: 'all' };
   const body = { ...terms, includesCourses: true, minOrderPaise: 0, code: 'ONCE', ...limits };

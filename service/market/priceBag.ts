@@ -42,6 +42,7 @@ function priceLine(
   me: Person,
   item: MarketItem,
   givenUp: StoredItem[],
+  inBag: Map<object, number>,
 ): PricedLine {
   const { productId, variantId = null, quantity } = item;
   const line = { productId, variantId, quantity, inStock: false, stockLeft: 0, owned: false };
@@ -54,11 +55,17 @@ function priceLine(
 
   const { kind } = product;
   const owned = isOwned(community, product, me.id);
-  const pieces = shelvesOf(community, productId, variantId).map((shelf) =>
-    givenUp.reduce((sum, earlier) => sum + takenFrom(shelf, earlier), shelf.stock ?? Infinity),
+  const shelves = shelvesOf(community, productId, variantId);
+  const inBagOf = (shelf: object) => inBag.get(shelf) ?? 0;
+  const pieces = shelves.map((shelf) =>
+    givenUp.reduce(
+      (sum, earlier) => sum + takenFrom(shelf, earlier),
+      (shelf.stock ?? Infinity) - inBagOf(shelf),
+    ),
   );
   const left = kind === 'digital' ? Number(!owned) : Math.min(...pieces);
   const inStock = quantity <= left;
+  if (inStock) for (const shelf of shelves) inBag.set(shelf, inBagOf(shelf) + quantity);
   const unitPricePaise = (variant ?? product).pricePaise;
   return {
     ...line,
@@ -113,7 +120,9 @@ interface Bag {
 /** The one reckoning behind a quote and an order. What cannot be had is not counted. */
 export function priceBag(world: World, community: StoredCommunity, me: Person, bag: Bag) {
   const givenUp = linesGivenUp(world, me, bag.items);
-  const lines = bag.items.map((item) => priceLine(community, me, item, givenUp));
+  // A bundle may have in it what also lies in the bag alone.
+  const inBag = new Map<object, number>();
+  const lines = bag.items.map((item) => priceLine(community, me, item, givenUp, inBag));
   const counted = lines.filter(({ inStock }) => inStock);
   const itemsPaise = counted.reduce((sum, line) => sum + line.unitPricePaise * line.quantity, 0);
 
