@@ -36,7 +36,7 @@ test('whoever marks attendance reads names', async () => {
   expect(rows.map((row: { alias: string }) => row.alias)).toEqual(names);
 });
 
-test('the creator hears when somebody of her team moves a class or calls it off, but not what it is about', async () => {
+test('the creator hears when somebody of her team moves a class, calls it off or makes it free, but not what it is about', async () => {
   chalk().team = [
     {
       personId: personId('arjun'),
@@ -59,6 +59,8 @@ test('the creator hears when somebody of her team moves a class or calls it off,
   expect(await change(helper, one, { cancelled: true, notifyMembers: false })).toBe(1);
   expect(toldCreator()[0]!.body).toEqual(expect.stringMatching(/^There is no class on/));
   expect(await change(helper, '', { schedule: { days: ['MO', 'WE', 'FR'], time: '18:15' } })).toBe(2);
+  expect(await change(helper, '', { feePaise: 200_000 })).toBe(2);
+  expect(await change(helper, '', { feePaise: 0 })).toBe(3);
 });
 
 test('a class that has no link rings three hours before it, once, and marks nobody', async () => {

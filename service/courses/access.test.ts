@@ -128,24 +128,30 @@ test('the days of a course stand still while it is taken down, for those who had
   expect(left(arjun)).toBe(30);
 });
 
-test('a creator hears which course a helper has taken down, unless it was a draft', async () => {
+test('a creator hears which course a helper has made free or taken down, unless it was a draft', async () => {
   const chalk = communityBy(platform.service.world, demoId('community chalk'));
   const { team } = chalk;
   const permissions = ['courses.manage' as const];
   chalk.team = [{ personId: arjun, role: 'moderator', permissions, groupIds: [], since: '' }];
   const helper = await callerAs(platform.url, 'member');
   const path = `/v1/communities/${chalk.id}/courses`;
+  const price = { pricePaise: 49_900, billingRoute: 'psp' };
   for (const [title, status] of [
     ['Roots', 'published'],
     ['Notes', 'draft'],
   ]) {
-    const { id } = await helper(`POST ${path}`, { title });
+    const { id } = await helper(`POST ${path}`, { title, price });
     await helper(`PATCH ${path}/${id}`, { status });
+    await helper(`PATCH ${path}/${id}`, { price: null });
     await helper(`PATCH ${path}/${id}`, { status: 'archived' });
   }
   chalk.team = team;
   const told = notificationsOf(platform.service.world).get(chalk.creatorId)!;
-  expect(told.filter(({ type }) => type === 'course.archived').map(({ body }) => body)).toEqual(['Roots']);
+  const news = told.filter(({ body }) => body === 'Roots' || body === 'Notes');
+  expect(news.map(({ type, body }) => [type, body])).toEqual([
+    ['course.archived', 'Roots'],
+    ['course.free', 'Roots'],
+  ]);
 });
 
 test('whoever has done all lessons that are out has the certificate, whatever is still planned', async () => {

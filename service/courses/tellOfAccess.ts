@@ -33,6 +33,7 @@ function holdDays(course: StoredCourse) {
 }
 
 const DOWN = { en: 'A course of yours was taken down', hi: 'आपका एक कोर्स हटा दिया गया' };
+const FREE = { en: 'A course of yours is free now', hi: 'आपका एक कोर्स अब मुफ़्त है' };
 const CLOSED = { en: 'A course of yours has closed', hi: 'आपका एक कोर्स बंद हो गया' };
 const STAYS = { en: 'A course of yours stays open', hi: 'आपका एक कोर्स खुला रहेगा' };
 const BACK = { en: 'A course of yours is back', hi: 'आपका एक कोर्स वापस आ गया है' };
@@ -79,12 +80,13 @@ function newsOf(
 
 /**
  * People hear what a save has changed for them. Whoever has yet to begin hears only that they have lost the course, and
- * that it is back after it was taken down. Its creator, who sells it, hears when a helper takes it down.
+ * that it is back after it was taken down. Its creator, who sells it, hears when a helper takes it down or makes it
+ * free.
  */
 export function tellOfAccess(
   { world, me, community }: { world: World; me: Person; community: StoredCommunity },
   course: StoredCourse,
-  before: Pick<StoredCourse, 'status' | 'outSince'> & { open: ReturnType<typeof openTo> },
+  before: Pick<StoredCourse, 'status' | 'outSince' | 'price'> & { open: ReturnType<typeof openTo> },
 ) {
   holdDays(course);
   const tell = (personId: string, news: News) =>
@@ -104,7 +106,10 @@ export function tellOfAccess(
     if (student && now?.expiresAt) noteHeard(student, now.expiresAt);
     tell(personId, news);
   }
-  const isTakenDown = isDown(course) && before.status !== 'archived';
-  if (isTakenDown && course.outSince && me.id !== community.creatorId)
-    tell(community.creatorId, { type: 'course.archived', title: DOWN, body: asWritten(course.title) });
+  if (me.id === community.creatorId) return;
+  const body = asWritten(course.title);
+  if (isDown(course) && before.status !== 'archived' && course.outSince)
+    tell(community.creatorId, { type: 'course.archived', title: DOWN, body });
+  else if (isFree && before.price?.pricePaise)
+    tell(community.creatorId, { type: 'course.free', title: FREE, body });
 }
