@@ -4,6 +4,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import type { JobAlert } from '@/contract/alertPosts';
 import { challengesOf, isUnderWay } from '../challenges/storedChallenges';
 import { demoId } from '../frame/ids';
+import { hasCome } from '../frame/indiaDays';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { hasEnded } from '../batches/months';
 import { batchesOf } from '../batches/storedBatches';
@@ -134,6 +135,18 @@ test('a link to a cup tells when it is, and leads nobody to pay for one that tak
   expect(await open('tournament', cup.id)).toMatchObject({ title: cup.title, startsAt: null });
   respawn.entry = 'open';
   expect(await newcomer(path)).toMatchObject({ title: cup.title });
+});
+
+test('whoever has another clock reads that the next class goes by India’s', async () => {
+  const chalk = communityBy(platform.service.world, demoId('community chalk'));
+  const batch = batchesOf(chalk).find(
+    ({ draft, classes }) => !draft && classes.some((each) => !hasCome(each.startsAt)),
+  )!;
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  const told = async () => (await newcomer(`GET /v1/public/items/batch/${batch.id}`)).subtitle;
+  expect(await told()).toMatch(/^Next class [^(]+ [ap]m(\. |$)/);
+  await newcomer('PUT /v1/me/push-device', { platform: 'android', token: 'x', tz: 'America/New_York' });
+  expect(await told()).toMatch(/^Next class [^(]+ [ap]m \(India time\)/);
 });
 
 test.each(['giveaway', 'batch', 'challenge', 'event'])(

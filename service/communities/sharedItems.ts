@@ -22,6 +22,7 @@ import type { StoredCourse } from '../courses/StoredCourse';
 import { hasCome } from '../frame/indiaDays';
 import { allCourses, publishedCourses } from '../courses/storedCourses';
 import { dayWords } from '../frame/timeWords';
+import { sayTo } from '../people/beforeStart';
 import { isBanned, isStaff, mayRead, membershipOf, personBy } from '../world/access';
 import { lastMomentOf } from '../world/lastMomentOf';
 import type { Person } from '../world/Person';
@@ -65,8 +66,13 @@ export const OVER = {
   subtitle: { en: 'This is over', hi: 'यह ख़त्म हो चुका है' },
 };
 
-const told = (words: string | Both, locale: LocaleCode) =>
-  typeof words === 'string' ? words : words[locale];
+type Reader = Pick<Person, 'phone' | 'locale'>;
+
+const told = (words: string | Both, reader: Reader) =>
+  typeof words === 'string' ? words : sayTo(reader, words);
+
+/** Whoever is not signed in. */
+const somebody = (locale: LocaleCode): Reader => ({ phone: null, locale });
 
 /** Lets links of the form /{handle}/{slug}/{id} lead to things of an area. What the first way finds nowhere the next may. */
 export const shareItems = (slug: string, ...ways: Find[]) => void kinds.set(slug, ways);
@@ -256,8 +262,8 @@ shareItems('event', (community, id, me) => {
 export function linkedItem(world: World, community: StoredCommunity, slug: string, id: string, me: Person) {
   const { title, subtitle, path } = itemIn([community], { world, slug, id, me }).item;
   return {
-    title: told(title, me.locale),
-    subtitle: subtitle && told(subtitle, me.locale),
+    title: told(title, me),
+    subtitle: subtitle && told(subtitle, me),
     appPath: `/community/${community.id}${path}`,
   };
 }
@@ -271,8 +277,9 @@ function publicItem(
   world: World,
   slug: string,
   { community, creator, item }: ReturnType<typeof itemBy>,
-  locale: LocaleCode,
+  reader: Reader,
 ) {
+  const { locale } = reader;
   const {
     path: _path,
     action: _action,
@@ -296,8 +303,8 @@ function publicItem(
     listPricePaise: null,
     ...shown,
     priceLabel: item.pricePaise ? (isLowest ? FROM[locale](price) : price) : null,
-    title: told(title, locale),
-    subtitle: subtitle && told(subtitle, locale),
+    title: told(title, reader),
+    subtitle: subtitle && told(subtitle, reader),
     cardKindLabel: kindWord(item.cardKindLabel, locale),
     slug,
     creator: { displayName, avatarKey: photo, verified },
@@ -332,7 +339,7 @@ interface LinkedAt {
 
 /** A thing as anyone sees it behind its link. */
 export const publicItemOf = (world: World, { slug, id, handle }: LinkedAt, locale: LocaleCode) =>
-  publicItem(world, slug, itemBy(world, slug, id, null, handle), locale);
+  publicItem(world, slug, itemBy(world, slug, id, null, handle), somebody(locale));
 
 /** Anyone sees more of it than its name. */
 export const isForEverybody = (world: World, { slug, id, handle }: LinkedAt) => {
@@ -342,7 +349,7 @@ export const isForEverybody = (world: World, { slug, id, handle }: LinkedAt) => 
 
 onOpen('GET /v1/public/items/{slug}/{id}', ({ world, me, path, query, headers }) => {
   const found = itemBy(world, path.slug, path.id, me, query.handle);
-  return publicItem(world, path.slug, found, me?.locale ?? languageOf(headers));
+  return publicItem(world, path.slug, found, me ?? somebody(languageOf(headers)));
 });
 
 on('GET /v1/me/items/{slug}/{id}', ({ world, me, path, query, origin }) => {
@@ -350,7 +357,7 @@ on('GET /v1/me/items/{slug}/{id}', ({ world, me, path, query, origin }) => {
   const { imageKey } = found.item;
   const { coverKey } = found.community;
   const picture = imageKey ?? coverKey;
-  const shown = publicItem(world, path.slug, found, me.locale);
+  const shown = publicItem(world, path.slug, found, me);
   return {
     ...shown,
     description: shown.subtitle,
@@ -364,7 +371,7 @@ on('GET /v1/me/items/{slug}/{id}', ({ world, me, path, query, origin }) => {
 
 onOpen('GET /v1/public/courses/{courseId}', ({ world, me, path, headers }) => {
   const { item, creator } = itemBy(world, 'course', path.courseId, me);
-  const title = told(item.title, me?.locale ?? languageOf(headers));
+  const title = told(item.title, me ?? somebody(languageOf(headers)));
   return { title, creatorName: creator.displayName };
 });
 
