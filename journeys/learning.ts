@@ -297,6 +297,8 @@ export const journeys: Journeys = {
     batch.places.push({ ...tara, placeId: 'veer', participantName: 'Veer' });
     const member = await stage.openApp({ as: 'member', path: `/community/${chalk}/tasks/${mock}` });
     const child = (name: string) => member.getByRole('radio', { name });
+    await child('Veer').waitFor();
+    assert.equal(await field(member, 'Link').count(), 0, 'nothing is sent before it is clear for whom');
     await child('Veer').click();
     await member.reload();
     await field(member, 'Link').fill('drive.google.com/veer');

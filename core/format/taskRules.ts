@@ -9,6 +9,12 @@ export interface ChildTask extends Task {
 export const sentCountOf = ({ children, mine }: Pick<Task, 'children' | 'mine'>) =>
   (children ?? [{ mine }]).reduce((sum, each) => sum + (each.mine?.attempt ?? 0), 0);
 
+/** The child of whom the task tells. While several have sent nothing, only the reader knows whose work this is. */
+export function childToGoOn({ children = [], mine }: Pick<Task, 'children' | 'mine'>) {
+  const [child, another] = children.filter((each) => each.mine?.submissionId === mine?.submissionId);
+  return another ? undefined : child;
+}
+
 export const stageOf = ({ mine }: Pick<Task, 'mine'>): SubmissionStage => mine?.status ?? 'todo';
 
 /** Removed by its creator. A review that was paid for is still given. */

@@ -22,8 +22,9 @@ import { useRouterHere } from '@/shell/useRouterHere';
 import { childKey } from './send/useKeptFiles';
 import { nicheTaskPage } from './send/nicheTaskPage';
 import { usePageWords } from './send/pieces';
+import { TaskFrame } from './send/TaskFrame';
 import { TaskSendPhone } from './send/TaskSendPhone';
-import { type ChildTask, isSpeakingTask, sentCountOf } from '@/core/format/taskRules';
+import { type ChildTask, childToGoOn, isSpeakingTask, sentCountOf } from '@/core/format/taskRules';
 import { useReviewAccess } from './useReviewAccess';
 
 const loadReview = () => import('./review/TaskStaffBody');
@@ -100,33 +101,33 @@ function TaskToSend({ communityId, whole, placeId, onBack }: TaskToSendProps) {
   const router = useRouterHere();
   const { community } = usePageWords(communityId);
   const { forWhom, forMe } = useStrings().tasks;
-  const { children = [], mine, service } = whole;
+  const { children = [], service } = whole;
   // It stays with this child, whatever news comes of the others.
-  const [first] = useState(
-    () => children.find((child) => child.mine?.submissionId === mine?.submissionId)?.placeId,
-  );
+  const [first] = useState(() => childToGoOn(whole)?.placeId);
   // What was taken for a child is kept, and so is for whom.
   const key = childKey(whole);
   const [picked, pick] = useState(() => placeId ?? readDraft(key));
   useTextDraft(key, picked, pick);
-  const child = children.find((each) => each.placeId === (picked || first)) ?? children[0];
+  const child = children.find((each) => each.placeId === (picked || first));
   const task: ChildTask = child ? { ...whole, mine: child.mine, placeId: child.placeId } : whole;
   const page = {
     communityId,
     task,
     onBack,
     onSent: ({ id }: { id: string }) => router.replace(toHref(`/community/${communityId}/submissions/${id}`)),
-    forWhom: child && (
+    forWhom: children.length > 0 && (
       <Stack>
         <SectionLabel text={forWhom} />
         <Pills
           options={children.map((each) => ({ key: each.placeId, label: each.name ?? forMe }))}
-          value={child.placeId}
+          value={child?.placeId ?? null}
           onChange={pick}
         />
       </Stack>
     ),
   };
+  // What is handed in for one child cannot be taken back.
+  if (children.length > 0 && !child) return <TaskFrame {...page} />;
   if (service) return <PaidReviewPhone {...page} service={service} />;
   const nichePage = nicheTaskPage(community?.niche, task);
   if (nichePage === 'dance') return <DanceTaskPhone {...page} />;

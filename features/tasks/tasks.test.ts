@@ -1,4 +1,5 @@
 import type { Submission, Task } from '@/contract/tasks';
+import { childToGoOn } from '@/core/format/taskRules';
 import { en } from '@/strings/en';
 
 import { bodyOfTask, dueOf, emptyTask, pointsOf, problemOfTask } from './form/taskForm';
@@ -76,6 +77,15 @@ test('a chat reminds of three open tasks, what is to do first', () => {
     task('new', {}),
   ];
   expect(openGroupTasks(tasks, 'g').map(({ id }) => id)).toEqual(['again', 'new', 'back']);
+});
+
+test('a task opens for the one child who has sent nothing, and for none of several', () => {
+  const sent = (submissionId: string) => ({ status: 'submitted', submissionId, attempt: 1 }) as const;
+  const [ira, ved] = ['ira', 'ved'].map((placeId) => ({ placeId, name: placeId }));
+  const done = { ...ira!, mine: sent('1') };
+  const all = { children: [done, { ...ved!, mine: sent('2') }], mine: sent('2') };
+  const open = [{ children: [ira!, ved!] }, { children: [done, ved!] }, all, {}];
+  expect(open.map((each) => childToGoOn(each)?.placeId)).toEqual([undefined, 'ved', 'ved', undefined]);
 });
 
 test('points that nobody gave are none', () => {
