@@ -217,7 +217,8 @@ test('a new batch has its classes; a moved one takes its hidden homework along',
   const moved = '2027-03-03T01:00:00.000Z';
   const change = await calls.creator(`PATCH ${path}/${made.id}`, { startsAt: moved, draft: false });
   expect(change).toMatchObject({ draft: false, endsAt: '2027-03-03T01:45:00.000Z' });
-  expect((await calls.creator(`GET ${K}/tasks/${task.id}`)).dueAt).toBe(moved);
+  const sums = await calls.creator(`GET ${K}/tasks/${task.id}`);
+  expect(sums).toMatchObject({ dueAt: moved, publishedAt: expect.any(String) });
   expect(await calls.member(`POST ${path}`, asked)).toMatchObject({ code: 'staff.not_allowed' });
 });
 

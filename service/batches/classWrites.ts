@@ -15,7 +15,16 @@ import { blankClass, followClass } from './classDays';
 import { payBack } from './followPlaces';
 import { hasEnded, isOneDay } from './months';
 import { fillSeats } from './places';
-import { isMoved, moneyNews, moveHomework, newsOf, putInOrder, tellCreator, tellMembers } from './planned';
+import {
+  isMoved,
+  moneyNews,
+  moveHomework,
+  newsOf,
+  publishHomework,
+  putInOrder,
+  tellCreator,
+  tellMembers,
+} from './planned';
 import { batchesOf, comesTo, placesOf } from './storedBatches';
 
 const SESSIONS = '/v1/communities/{communityId}/batches/{batchId}/sessions';
@@ -87,6 +96,7 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
   putInOrder(seen.batch);
   followClass(seen.batch);
   moveHomework(seen.community, seen.batch, before.startsAt, startsAt);
+  if (before.draft && !session.draft) publishHomework(seen.community, seen.batch, startsAt);
   // What is held on one day only opens again with its class, first to those who wait.
   fillSeats(world, seen.community, seen.batch);
   const news = newsOf(before, session);

@@ -131,6 +131,12 @@ export function moveHomework(community: StoredCommunity, batch: StoredBatch, fro
   for (const task of homeworkOf(community, batch, from)) task.dueAt = to;
 }
 
+/** Homework that waits for a class comes out together with it. */
+export function publishHomework(community: StoredCommunity, batch: StoredBatch, startsAt: string) {
+  for (const task of homeworkOf(community, batch, startsAt))
+    if (task.kind === 'practice' && !task.archivedAt) task.publishedAt ??= new Date().toISOString();
+}
+
 /** Keeps them by their start. */
 export const putInOrder = (batch: Pick<StoredBatch, 'classes'>) =>
   void (batch.classes = batch.classes.toSorted((a, b) => a.startsAt.localeCompare(b.startsAt)));
