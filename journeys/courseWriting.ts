@@ -211,9 +211,12 @@ export const journeys: Journeys = {
       const prompts = () => quizzes()[0]?.content?.questions?.map(({ prompt }) => prompt);
 
       const wide = await stage.openApp({ as: 'creator', path, viewport: { width: 1280, height: 900 } });
-      await field(wide, 'Question').fill('First, mended?');
+      await field(wide, 'Question').fill('First?!');
       quiz!.content = { questions: [ask('First?'), ask('Third?')] };
+      stage.rule({ method: 'GET', path: `/v1/courses/${course.id}`, delayMs: 2000, times: 1 });
       await button(wide, 'Save quiz').click();
+      // She types on while it is being saved.
+      await field(wide, 'Question').fill('First, mended?');
       await see(wide, /Somebody else has changed this/);
       await see(wide, 'Question 2 of 2');
       assert.deepEqual(prompts(), ['First?', 'Third?']);
