@@ -168,6 +168,46 @@ test('a friend is found by the name that the giver reads', () => {
   expect(give({ toAlias: neha.alias }).id).not.toBe(byName.id);
 });
 
+test.each(['bundle', 'gift'])(
+  'months of a %s and others after it are all there, and go back alone',
+  async (first) => {
+    const creator = await callerAs(platform.url, 'creator');
+    const C = `/v1/communities/${communityId}/market`;
+    const quarter = { items: [{ productId: items[0]!.productId, months: 3 }] };
+    const told = { kind: 'digital', name: 'Quarter', pricePaise: 90_000, status: 'active', bundle: quarter };
+    const { id } = await creator(`POST ${C}/manage/products`, told);
+    const buyer = await callerAs(platform.url, 'member');
+    const who = personId('arjun');
+    const sunita = personBy(world(), personId('sunita'));
+    const { phone: toPhone } = giver();
+    const paid: Record<string, string> = {};
+    const ways = {
+      async bundle() {
+        paid.bundle = (await buyer(`POST ${C}/orders`, { items: [{ productId: id, quantity: 1 }] })).orderId;
+      },
+      async gift() {
+        const gift = { toPhone: toPhone! };
+        paid.gift = orderGift(world(), sunita, communityId, { items, gift }).order.id;
+      },
+    };
+    const second = first === 'gift' ? 'bundle' : 'gift';
+    for (const way of [first, second] as const) {
+      await ways[way as 'gift']();
+      settleOrder(world(), paid[way]!);
+      runTasks(world());
+    }
+    const plan = subscriptionsOf(world()).find(
+      ({ buyerId, group }) => buyerId === who && group?.name === '10K squad',
+    )!;
+    const months = () => Math.round((Date.parse(plan.currentPeriodEnd) - Date.now()) / 86_400_000 / 30.4);
+    expect(months()).toBe(6);
+    refundOrder(world(), paid[first]!, { reason: '', by: sunita });
+    expect([months(), inSquad(who)]).toEqual([3, true]);
+    refundOrder(world(), paid[second]!, { reason: '', by: sunita });
+    expect([months(), inSquad(who)]).toEqual([0, false]);
+  },
+);
+
 test('a second try pays the order of the first', () => {
   expect(give({ toPhone: '9810000006' }).id).toBe(give({ toPhone: '+91 98100 00006' }).id);
 });

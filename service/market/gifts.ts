@@ -4,6 +4,7 @@ import type { NewGiftOrder } from '@/contract/gifts';
 import type { PlanInterval } from '@/contract/subscriptions';
 import { checkText, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
+import { beginBehindBundle } from './bundleTime';
 import { nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
@@ -234,14 +235,12 @@ function handOver(world: World, gift: StoredGift) {
   }
 
   const { productId, ...product } = plan;
+  const own = subscriptionsOf(world).find(
+    (each) =>
+      each.buyerId === person.id && each.productId === productId && each.status !== 'pending' && isLive(each),
+  );
   const running =
-    subscriptionsOf(world).find(
-      (each) =>
-        each.buyerId === person.id &&
-        each.productId === productId &&
-        each.status !== 'pending' &&
-        isLive(each),
-    ) ??
+    own ??
     keep(subscriptionsOf(world), {
       id: nextId(),
       buyerId: person.id,
@@ -256,6 +255,7 @@ function handOver(world: World, gift: StoredGift) {
       imported: false,
       invoices: [],
     });
+  if (!own) beginBehindBundle(world, community, running);
   // The gift pays what its friend owed. It renews no more than any other gift does.
   if (running.status === 'past_due' || running.status === 'grace')
     Object.assign(running, {

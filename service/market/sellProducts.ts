@@ -14,6 +14,7 @@ import { forgetSale, letBuyerIn, recordSale, soldProduct } from '../money/bought
 import { groupMember, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { giveToOrder } from './answerForGoods';
+import { addBehindPlans, takeFromPlans } from './bundleTime';
 import { goneParts } from './goneParts';
 import { opensByItself, opensWith } from './opensByItself';
 import { maySee } from './shop';
@@ -137,6 +138,7 @@ sold.product = {
     const record = soldProduct(community, product.id);
     const bought = record.buyers.findLast(({ personId }) => personId === sale.buyer.id);
     if (bought) letBuyerIn(community, record, bought, groupsInBundle(sale));
+    addBehindPlans(sale);
     for (const part of salesInBundle(sale)) {
       recordSale(community, part.item.productId, sale.buyer.id, order.paidAt);
       if (part.item.sold === 'course') sold.course?.paid(part);
@@ -156,6 +158,7 @@ sold.product = {
     const wasSent = order.events.some(({ status }) => status === 'shipped' || status === 'delivered');
     if (!wasSent) giveStockBack(sale);
     if (!community || !order.paidAt) return;
+    takeFromPlans(sale);
     // With the money back there is nothing left to decide, and a parcel that came late is no longer missing.
     if (back && back.status !== 'refunded')
       Object.assign(back, {

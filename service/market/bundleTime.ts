@@ -1,0 +1,51 @@
+import { grantsOf, longestGrant } from '../money/bought';
+import { endWithTime } from '../money/planAccess';
+import { addTime, cutTime, timesOf } from '../money/planTime';
+import type { Sale } from '../money/sold';
+import { ordersOf } from '../money/storedOrders';
+import { opensNow, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
+import { bundledIn } from './storedProducts';
+
+/** The months of a bundle stand behind those of a plan that ends by itself: side by side, some would be lost. */
+export function addBehindPlans({ world, community, order, item, buyer }: Sale) {
+  for (const { productId, months } of community ? bundledIn(community, item) : []) {
+    const plan = subscriptionsOf(world).find(
+      (each) =>
+        each.buyerId === buyer.id &&
+        each.productId === productId &&
+        each.status === 'active' &&
+        each.cancelAtPeriodEnd &&
+        !each.isClosed &&
+        opensNow(each),
+    );
+    if (plan && months) addTime(plan, order.id, months);
+  }
+}
+
+/** A new plan begins behind the months that its owner has with a bundle. */
+export function beginBehindBundle(world: World, community: StoredCommunity, plan: StoredSubscription) {
+  const grant = longestGrant(grantsOf(community, plan.buyerId), plan.group?.id ?? '');
+  if (!grant?.until) return;
+  const order = ordersOf(world).findLast(
+    ({ buyerId, paidAt, status, items }) =>
+      buyerId === plan.buyerId &&
+      paidAt &&
+      status !== 'refunded' &&
+      items.some(
+        (item) =>
+          item.productId === grant.productId &&
+          bundledIn(community, item).some(({ productId }) => productId === plan.productId),
+      ),
+  );
+  if (!order) return;
+  timesOf(plan).push({ of: order.id, from: plan.currentPeriodEnd, until: grant.until });
+  plan.currentPeriodEnd = grant.until;
+}
+
+/** The money for a bundle went back: what stands behind its months moves up. */
+export function takeFromPlans({ world, order, buyer }: Sale) {
+  for (const plan of subscriptionsOf(world))
+    if (plan.buyerId === buyer.id && cutTime(plan, order.id)) endWithTime(world, plan);
+}
