@@ -1,4 +1,4 @@
-import type { Lesson } from '@/contract/courses';
+import type { Lesson, QuizQuestion } from '@/contract/courses';
 import type { NewLesson } from '@/contract/courseWrites';
 import { sameValue } from '@/core/writes/sameValue';
 import { createOnce } from '@/features/selling/createOnce';
@@ -6,11 +6,23 @@ import { createOnce } from '@/features/selling/createOnce';
 import type { CourseCalls } from '../editor/courseCalls';
 import { lessonBody, lessonDraftOf } from '../lesson-editor/lessonDraft';
 import { findLesson, lessonsOf } from '../outline';
-import { draftQuestions, formWithTheirs, type QuizDraftQuestion, savedQuestion } from './quizDraft';
+import { draftQuestions, type QuizDraftQuestion, savedQuestion, withTheirs } from './quizDraft';
 
 /** As these editors would save them: equal questions look equal, whoever wrote them. */
 const questionsOf = ({ content }: Pick<Lesson, 'content'>) =>
   content?.questions?.length ? draftQuestions(content.questions).map(savedQuestion) : [];
+
+/** A form with a colleague's questions. One that somebody is still typing stays as it is. */
+function formWithTheirs(
+  now: QuizQuestion[],
+  { opened, typed }: { opened: QuizQuestion[]; typed: QuizDraftQuestion[] },
+) {
+  const saved = typed.map(savedQuestion);
+  const both = withTheirs(now, { opened, typed: saved });
+  return both.length === 0
+    ? draftQuestions()
+    : both.flatMap((one) => typed[saved.indexOf(one)] ?? draftQuestions([one]));
+}
 
 /** What a quiz that is made begins with, beside its questions. */
 export type NewQuiz = Omit<NewLesson, 'kind' | 'content'>;

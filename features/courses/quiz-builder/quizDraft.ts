@@ -77,18 +77,6 @@ export function withTheirs(now: Questions, { opened, typed }: { opened: Question
   ];
 }
 
-/** A form with a colleague's questions. One that somebody is still typing stays as it is. */
-export function formWithTheirs(
-  now: Questions,
-  { opened, typed }: { opened: Questions; typed: QuizDraftQuestion[] },
-) {
-  const saved = typed.map(savedQuestion);
-  const both = withTheirs(now, { opened, typed: saved });
-  return both.length === 0
-    ? draftQuestions()
-    : both.flatMap((one) => typed[saved.indexOf(one)] ?? draftQuestions([one]));
-}
-
 export const isComplete = ({ prompt, options, correct }: QuizDraftQuestion) =>
   !!prompt.trim() && correct !== null && filled(options).length >= 2 && repeatAt(options) < 0;
 
