@@ -36,7 +36,7 @@ function Waiting({ endsAt, first }: { endsAt: string; first: string }) {
   const strings = useStrings();
   const words = strings.communityLines.dm.state;
   // India's day, and so India's clock.
-  const hour = inIndia(indiaClock(endsAt), strings);
   const day = replyDayLabel(replyDeadline(endsAt, useNow()), words.replyDays);
-  return <EventPill icon="clock" lead={words.waiting} text={words.repliesBy(first, hour, day)} />;
+  const text = inIndia(words.repliesBy(first, indiaClock(endsAt), day), strings);
+  return <EventPill icon="clock" lead={words.waiting} text={text} />;
 }

@@ -100,9 +100,9 @@ function Outcome({ item, isNewest, first }: { item: DmMessage; isNewest: boolean
         <EventPill
           icon="zap"
           lead={dm.priority(credits)}
-          text={words.replyByWas(
-            inIndia(indiaClock(endsAt), strings),
-            indiaDate(Date.parse(endsAt)) === indiaDate(now),
+          text={inIndia(
+            words.replyByWas(indiaClock(endsAt), indiaDate(Date.parse(endsAt)) === indiaDate(now)),
+            strings,
           )}
         />
         <EventPill warn icon="refresh" lead={words.lapsedLead} text={words.lapsedBack(credits, first)} />
