@@ -143,11 +143,10 @@ function keepOldTickets({ tiers, tickets }: StoredEvent) {
   for (const ticket of tickets) if (!ticket.kitAddress) ticket.kitNotIncluded = true;
 }
 
-/** Who has booked can watch the recording for as long as it was offered then. */
-function keepRecording({ tickets }: StoredEvent, { recordingDays, recordingUrl }: StoredEvent) {
-  const offered = recordingDays ?? (recordingUrl ? Infinity : 0);
+/** Who has booked can watch the recording for as many days as were named then. */
+function keepRecording({ tickets }: StoredEvent, { recordingDays }: StoredEvent) {
   for (const ticket of tickets.filter(isLiveTicket))
-    ticket.recordingDays = Math.max(ticket.recordingDays ?? 0, offered);
+    ticket.recordingDays = Math.max(ticket.recordingDays ?? 0, recordingDays ?? 0);
 }
 
 const isPaid = ({ status, pricePaise }: StoredTicket) => status === 'confirmed' && pricePaise > 0;
