@@ -214,9 +214,11 @@ export const journeys: Journeys = {
       ({ personId: who, status }) => who === personId('arjun') && status === 'ended',
     )!;
     const page = await stage.openApp({ as: 'member', path: `/community/${ledger}/consult/${chat.id}` });
+    await press(page, 'Not now');
+    await button(page, 'Read the chat').waitFor();
+    await button(page, 'Talk again').waitFor({ state: 'hidden' });
     await press(page, 'Read the chat');
     await see(page, chat.messages.findLast(({ body }) => body)!.body!);
-    assert.equal(await button(page, 'Talk again').count(), 0);
 
     await page.goto(`${stage.web}/community/${chalk}/dm`);
     await see(page, 'Write down the two speeds before you read the question. The rest is one line.');
