@@ -36,7 +36,8 @@ export function SubmissionPage({ communityId, submissionId }: SubmissionPageProp
   const failure = can ? opened.error : d ? null : error;
   const top = <SubTop title={d?.taskTitle ?? ''} subtitle={sub} onBack={back} />;
   if (can && opened.data) return <Review communityId={communityId} d={opened.data} top={top} />;
-  if (!d || !ready || can || task.isLoading)
+  // A task that is closed to its sender by now is asked for again by the page itself.
+  if (!d || !ready || can || (task.isLoading && !task.isFetched))
     return (
       <ProgramActionScreen top={top}>
         {failure ? (
