@@ -272,6 +272,11 @@ test('a gift waits at the door of a community that does not let everybody in', (
     false,
     ['Arjun Patel gave you 3 months. Join the community, and it is yours.'],
   ]);
+  // Who comes a few days late still gets it, although the group ends just after the months that were given.
+  const days = (count: number) => Date.parse(order.paidAt!) + count * 86_400_000;
+  const squad = groupBy(community, demoId('group riverside squad'));
+  squad.endsAt = new Date(days(92)).toISOString();
+  jest.spyOn(Date, 'now').mockReturnValue(days(5));
   admit(world(), community, friend(), 'active');
   runTasks(world());
   expect([inSquad(friend().id), order.status]).toEqual([true, 'paid']);

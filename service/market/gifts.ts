@@ -103,16 +103,15 @@ const isClosedTo = (community: StoredCommunity, giverId: string, friendId: strin
 type Asked = Pick<StoredGift, 'giverId' | 'to' | 'months' | 'deliverAt'>;
 
 /** Only the shortest time may outlast its group: the others would be paid for nothing. */
-function endsTooSoon({ price, endsAt }: StoredGroup, { months, deliverAt }: Asked) {
+function endsTooSoon({ price, endsAt }: StoredGroup, months: number, from: number) {
   if (!endsAt || !price?.interval || months <= MONTHS[price.interval]) return false;
-  const from = Math.max(Date.now(), Date.parse(deliverAt ?? '') || 0);
   return !hasTimeFor(months, indiaDate(from), indiaDate(Date.parse(endsAt)));
 }
 
 /** Nobody pays for a gift that cannot arrive. */
 function mustReach(world: World, community: StoredCommunity, group: StoredGroup, asked: Asked) {
-  const { giverId, to } = asked;
-  if (endsTooSoon(group, asked)) planGone();
+  const { giverId, to, months, deliverAt } = asked;
+  if (endsTooSoon(group, months, Math.max(Date.now(), Date.parse(deliverAt ?? '') || 0))) planGone();
   const person = personOf(world, to);
   if (person && (isClosedTo(community, giverId, person.id) || isKeptOut(group, person.id))) planGone();
   // Whoever has the group for nothing, and for good, would get nothing. A plan of their own gets longer.
@@ -206,8 +205,11 @@ function handOver(world: World, gift: StoredGift) {
   const community = communityBy(world, communityId);
   const group = community.groups.find(({ id }) => id === gift.groupId);
   const person = personOf(world, gift.to);
+  const since = gift.deliverAt ?? paidOrderOf(world, gift)?.paidAt;
   // What has become free meanwhile is no gift any more.
-  if (!group?.price || group.archivedAt || endsTooSoon(group, gift)) return giveBack(world, gift);
+  if (!group?.price || group.archivedAt) return giveBack(world, gift);
+  // Whoever comes late for it still gets it.
+  if (endsTooSoon(group, months, since ? Date.parse(since) : Date.now())) return giveBack(world, gift);
   if (person && isClosedTo(community, gift.giverId, person.id)) return giveBack(world, gift);
   // A gift is no way around the price of a community, or its team.
   const hasToJoin = person && community.entry !== 'open' && !membershipOf(community, person.id);
@@ -229,7 +231,6 @@ function handOver(world: World, gift: StoredGift) {
   }
   // It waits for the account, which may be about to go, for its way in, or until the group may be entered again.
   if (!person || isPaused || isLeaving(person) || hasToJoin || isKeptOut(group, person.id)) {
-    const since = gift.deliverAt ?? paidOrderOf(world, gift)?.paidAt;
     if (since && hasCome(later(since, WAIT_DAYS * DAY_MS))) giveBack(world, gift);
     return;
   }
