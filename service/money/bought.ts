@@ -180,8 +180,11 @@ export function endGrants(community: StoredCommunity, product: SoldProduct, ends
 /** A plan or a batch that opened the group has ended. The team stays, as does whoever bought it or was let in without it. */
 export function endOtherWay(community: StoredCommunity, group: StoredGroup, who: string) {
   const member = groupMember(group, who);
-  if (member?.invited || member?.letInFree || group.joinMode === 'open' || isStaff(community, who)) return;
-  if (member && allGrantsOf(community).some(isOf(group.id, who))) member.notOnlyBought = false;
+  if (member?.invited || member?.letInFree || group.joinMode === 'open') return;
+  if (isStaff(community, who)) {
+    // They are in it with the team by now, and leave with it.
+    if (member) member.withTeam = true;
+  } else if (member && allGrantsOf(community).some(isOf(group.id, who))) member.notOnlyBought = false;
   else group.members = group.members.filter(({ personId: id }) => id !== who);
 }
 

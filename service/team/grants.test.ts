@@ -1,12 +1,12 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
-import { forgetSale, soldProduct } from '../money/bought';
+import { endOtherWay, forgetSale, soldProduct } from '../money/bought';
 import { demoId } from '../frame/ids';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
-import { communityBy, groupMember } from '../world/access';
+import { addToGroup, communityBy, groupBy, groupMember } from '../world/access';
 import { personId } from '../world/people';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
@@ -138,4 +138,17 @@ test('whoever was on the team from the start leaves the closed groups with it', 
   await creator(`DELETE ${C}/team/${personId('farhan')}`);
   expect((await read('injuries')).code).toBe('group.not_member');
   expect((await read('tea')).messages.length).toBeGreaterThan(0);
+});
+
+test('a chat whose class they gave up while they served closes to them with the team', async () => {
+  const creator = await as('creator');
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const chat = groupBy(riverside, demoId('group riverside injuries'));
+  const arjun = personId('arjun');
+  addToGroup(chat, arjun);
+  const { id } = await creator(`POST ${C}/team`, { ...asked, phone: MEMBER });
+  endOtherWay(riverside, chat, arjun);
+  expect(groupMember(chat, arjun)).toBeDefined();
+  await creator(`DELETE ${C}/team/${id}`);
+  expect(groupMember(chat, arjun)).toBeUndefined();
 });
