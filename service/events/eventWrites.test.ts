@@ -203,7 +203,7 @@ test('an only ticket for all seats has as many as there are', async () => {
   const path = `/v1/communities/${communityId}/events`;
   const [startsAt, endsAt] = [5, 6].map((days) => later(new Date().toISOString(), days * DAY_MS));
   const made = await ask('creator', `POST ${path}`, { kind: 'online', title: 'Breathing', startsAt, endsAt });
-  const seatsOf = async (seats: number, ofTicket: number) => {
+  const seatsOf = async (seats: number | null, ofTicket: number) => {
     const tiers = [{ name: 'Seat', pricePaise: 0, seats: ofTicket, kit: false }];
     const saved = await ask('creator', `PATCH ${path}/${made.id}`, { seats, tiers });
     return [saved.seats, saved.tiers[0].seats];
@@ -211,6 +211,8 @@ test('an only ticket for all seats has as many as there are', async () => {
   expect(await seatsOf(2, 2)).toEqual([2, null]);
   expect(await seatsOf(30, 2)).toEqual([30, null]);
   expect(await seatsOf(30, 10)).toEqual([30, 10]);
+  // The one limit that is left holds.
+  expect(await seatsOf(null, 30)).toEqual([null, 30]);
 });
 
 test('who plans the events hears two days before that its guests don’t know the place', () => {

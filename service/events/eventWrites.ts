@@ -78,7 +78,7 @@ function write(world: World, community: StoredCommunity, event: StoredEvent, bod
   const next = { ...event, ...plain, tiers: tiers ? newTiers(event, tiers) : event.tiers };
   // An only ticket for all seats goes along when there are more or fewer of them.
   const [only, ...others] = next.tiers;
-  if (only?.seats && others.length === 0 && [event.seats, next.seats].includes(only.seats))
+  if (only?.seats && next.seats && others.length === 0 && [event.seats, next.seats].includes(only.seats))
     next.tiers = [{ ...only, seats: null }];
   if (next.endsAt <= next.startsAt) badEvent('endsAt');
   next.instalmentDueAts = next.instalmentDueAts.map((dueAt) => notAfterStart(next, dueAt));
