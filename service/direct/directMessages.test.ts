@@ -498,4 +498,6 @@ test('an answer that was paid for can be read after leaving, and nothing more is
   const { messages, hasLeft } = await callApi(url, 'get', `${C}/dm`, member);
   expect([messages[0]!.body, hasLeft]).toEqual(['Right', true]);
   await expect(ask()).rejects.toThrow(/dm.not_allowed/);
+  riverside().members.push({ ...riverside().members[0]!, personId: personOf('arjun'), status: 'banned' });
+  await expect(callApi(url, 'get', `${C}/dm`, member)).rejects.toThrow(/membership.required/);
 });

@@ -7,7 +7,7 @@ import { refuse } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
 import { dayAndClock } from '../frame/timeWords';
 import { notify } from '../people/notifications';
-import { communityBy, isStaff, membershipOf, personBy, whoMay } from '../world/access';
+import { communityBy, isBanned, isStaff, membershipOf, personBy, whoMay } from '../world/access';
 import { demoChats, demoDmSettings } from '../world/demoChats';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -86,8 +86,9 @@ export const canRead = (community: StoredCommunity, { memberId }: Pick<StoredThr
   isStaff(community, memberId) ||
   writesFromOutside.some((may) => may(community, memberId));
 
-/** An answer that was paid for stays with its reader. */
+/** An answer that was paid for stays with its reader. Behind a ban, nobody deletes or changes anything here. */
 const hasPaidAnswer = (community: StoredCommunity, who: string) =>
+  !isBanned(community, who) &&
   threadsOf(community).some(
     ({ memberId, messages }) =>
       memberId === who && messages.some(({ kind, repliedAt }) => kind === 'priority' && repliedAt),
