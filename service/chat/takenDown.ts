@@ -1,6 +1,7 @@
 import type { ModerationDecision } from '@/contract/moderation';
 import { keptFor } from '../frame/keptFor';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { isArchived } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
 import type { Place } from './messageView';
@@ -38,7 +39,7 @@ export function putBack(world: World, community: StoredCommunity, decisionId: st
   group.messages = [...group.messages, ...taken.messages].toSorted((a, b) =>
     a.createdAt.localeCompare(b.createdAt),
   );
-  setOfferOver(community, message, false);
+  setOfferOver(community, message, isArchived(message));
   if (message.publishedAt) announce({ world, community, group }, message);
   return true;
 }

@@ -76,5 +76,6 @@ on('PATCH /v1/communities/{communityId}/market/manage/coupons/{couponId}', ({ wo
       ({ id }) => id === path.couponId,
     ) ?? refuse(404, 'coupon.invalid', 'This coupon does not exist');
   coupon.archivedAt = body.archived ? (coupon.archivedAt ?? new Date().toISOString()) : null;
+  coupon.restsWithPost = false;
   return coupon;
 });

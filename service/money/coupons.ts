@@ -18,6 +18,8 @@ type PricedItem = Omit<AskedItem, 'kind' | 'name'>;
 interface StoredCoupon extends Coupon {
   /** The one course, event, call or product whose offer post made it. An order names it as product or as `ref`. */
   onlyFor?: string;
+  /** It ended with that post, and is there again with it. */
+  restsWithPost?: boolean;
 }
 
 /** For everyone, as often as they like. */

@@ -109,3 +109,16 @@ test('the discount of an offer rests while its post is archived', async () => {
   }
   expect(codes).toEqual([422, 200]);
 });
+
+test('a discount that was ended in the shop stays over, whatever becomes of its post', async () => {
+  const { id, payload } = (await post('creator', 'course', hills, { type: 'percent', value: 50 })).body;
+  const coupons = `${club}/market/manage/coupons`;
+  const { id: couponId } = (await call('creator', coupons)).body.coupons.find(
+    ({ code }: { code: string }) => code === payload.couponCode,
+  );
+  await call('creator', `${coupons}/${couponId}`, { archived: true }, 'PATCH');
+  const message = `${club}/groups/${demoId('group riverside stall')}/messages/${id}`;
+  for (const archiveAt of [new Date().toISOString(), null])
+    await call('creator', message, { archiveAt }, 'PATCH');
+  expect((await call('member', `/v1/products/${hills}/coupons/${payload.couponCode}`)).code).toBe(422);
+});

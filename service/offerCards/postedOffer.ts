@@ -33,11 +33,16 @@ function makeCoupon({ community }: Reader, item: Offerable, discount: NonNullabl
   return code;
 }
 
-/** The discount of an offer ends with its post, and is there again with it. A code of the shop stays as it is. */
+/**
+ * The discount of an offer ends with its post, and is there again with it, unless the creator has ended it in the shop.
+ * A code of the shop stays as it is.
+ */
 export function setOfferOver(community: StoredCommunity, { kind, payload }: StoredMessage, isOver: boolean) {
   const { couponCode }: Partial<OfferPayload> = payload ?? {};
   const coupon = kind === 'offer' && couponsOf(community).find(({ code }) => code && code === couponCode);
-  if (coupon && coupon.onlyFor) coupon.archivedAt = isOver ? new Date().toISOString() : null;
+  if (!coupon || !coupon.onlyFor || isOver === (coupon.archivedAt !== null)) return;
+  if (isOver) Object.assign(coupon, { archivedAt: new Date().toISOString(), restsWithPost: true });
+  else if (coupon.restsWithPost) coupon.archivedAt = null;
 }
 
 /** The payload that an offer post is kept with: its item's title, and the coupon that its discount has become. */
