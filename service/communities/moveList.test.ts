@@ -45,9 +45,11 @@ test.each([
 test('no day is guessed where none is told, and one that nobody can read is named', () => {
   expect(lastDays('Birthday,Amount due', '12/05/90,499')).toEqual(['']);
   expect(lastDays('Paid on', '30/12/2026')).toEqual(['']);
+  // It would open the paid group to everybody until their exam.
+  expect(lastDays('Exam date', '15/3/2027')).toEqual(['']);
   expect(readMoveList('\n')).toEqual([]);
   expect(lastDays('Paid till,Due date', 'soon,30/12/2027')).toEqual(['soon']);
-  expect(lastDays('Next class,Last date', '5/1/2027,30/12/2027')).toEqual(['5/1/2027; 30/12/2027']);
+  expect(lastDays('Next date,Last date', '5/1/2027,30/12/2027')).toEqual(['5/1/2027; 30/12/2027']);
   // Some were born in 1935, not in 2035.
   expect(lastDays('Age', '12/05/35', '12/05/90', '1/2/88', '3/4/91')).toEqual(['', '', '', '']);
 });

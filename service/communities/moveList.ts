@@ -67,8 +67,9 @@ const PHONE = /phone|mobile|whatsapp/i;
 const TILL = /(?<!s)till|until|up ?to|expir|\bends?\b|तक/i;
 /** Other names for that day. "Amount due" holds none. */
 const DUE = /\bdue|valid(?!.*(?:from|start))|renew(?!ed)|next (?:pay|fee)|देय|वैध/i;
-/** These days may lie ahead, too. */
-const BEGINS = /from|start|begin|join|birth|dob|शुरू|जन्म/i;
+/** These days may lie ahead, too, and nobody has paid until then. */
+const OTHER_DAY =
+  /from|start|begin|join|birth|dob|exam|(?<!la)test|class|lesson|event|trip|travel|call|follow|appoint|visit|wedding|deliver|शुरू|जन्म|परीक्षा|क्लास/i;
 const GROUP = /group|ग्रुप/i;
 
 /** The column with a heading for phone numbers that has some, else the one that has most. */
@@ -109,7 +110,7 @@ function lastDaysIn(rows: string[][], head: string[]) {
   if (known !== undefined) return column(known);
   const ahead = (rows[0] ?? []).flatMap((_, at) => {
     const days = column(at);
-    return !BEGINS.test(head[at] ?? '') && liesAhead(days) ? [days] : [];
+    return !OTHER_DAY.test(head[at] ?? '') && liesAhead(days) ? [days] : [];
   });
   return rows.map((_, at) => [...new Set(ahead.map((days) => days[at]!).filter(isDay))].join('; '));
 }
