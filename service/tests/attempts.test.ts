@@ -249,8 +249,9 @@ test('a test that was bought with its series stays with its buyers when it is pu
     pricePaise: 50_000,
     publish: true,
   });
+  await calls.creator(`PATCH ${test1('mock-1')}`, { published: false });
   for (const place of [
-    { seriesProductId: other.productId },
+    { seriesProductId: other.productId, published: true },
     { seriesProductId: null, groupId: demoId('group chalk board') },
   ]) {
     await calls.creator(`PATCH ${test1('mock-1')}`, place);

@@ -72,9 +72,10 @@ function write(community: StoredCommunity, test: StoredTest, sent: TestChange) {
     const known = seriesOf(community).some(({ productId }) => productId === sent.seriesProductId);
     next.seriesProductId =
       sent.seriesProductId === null || known ? sent.seriesProductId : wrong('seriesProductId');
-    if (test.publishedAt && next.seriesProductId !== test.seriesProductId)
-      next.keptBy = buyersOf(community, test);
   }
+  // Some take a test back first, and put it elsewhere then.
+  if (test.publishedAt && (sent.published === false || next.seriesProductId !== test.seriesProductId))
+    next.keptBy = buyersOf(community, test);
   if (next.opensAt && next.closesAt && next.closesAt <= next.opensAt) wrong('closesAt');
   if (sent.published && next.questions.length === 0)
     refuse(409, 'tests.empty', 'Add a question before you publish');
