@@ -53,7 +53,7 @@ export function AnswerForm({
   const { c } = useTheme();
   const texts = useStrings().intake.answer;
   const client = useQueryClient();
-  const { draft, check, whyNot, fieldProps } = useAnswerDraft(form.fields, last);
+  const { draft, check, whyNot, fieldProps } = useAnswerDraft(form, last, orderId);
   const guard = useLeaveGuard(draft);
   const sending = useMutation({
     mutationFn: () => sendAnswers(client, communityId, form, draft, orderId),

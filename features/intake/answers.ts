@@ -2,6 +2,7 @@ import type {
   IntakeAnswer,
   IntakeField,
   IntakeFieldType,
+  IntakeForm,
   IntakeValue,
   IntakeValues,
 } from '@/contract/intake';
@@ -13,6 +14,9 @@ import { isNoneOption, isPickType } from './questions';
 
 /** The answers while a form is open. A key without an entry is unanswered. */
 export type IntakeDraft = Partial<IntakeValues>;
+
+/** Under this they are kept while they are written. */
+export const answersKey = ({ id }: Pick<IntakeForm, 'id'>) => `intake.${id}`;
 
 type Given = IntakeValue | null | undefined;
 

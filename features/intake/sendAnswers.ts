@@ -5,8 +5,9 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { editAnswer } from '@/core/cache/listEdits';
 import { intakeByOwnerQuery, intakeKeys } from '@/core/queries/intake';
+import { writeDraft } from '@/features/posts/writing/textDrafts';
 
-import { answersToSend, type IntakeDraft } from './answers';
+import { answersKey, answersToSend, type IntakeDraft } from './answers';
 
 /** Gives the id of the new answer. Gates know at once that the form is answered. */
 export async function sendAnswers(
@@ -22,6 +23,7 @@ export async function sendAnswers(
   });
   try {
     const { id } = await answerOf(call);
+    writeDraft(answersKey(form), '');
     const { queryKey } = intakeByOwnerQuery(communityId, form.ownerType, form.ownerId, orderId);
     editAnswer(client, queryKey, () => ({ form: { ...form, myAnswerId: id } }));
     return id;

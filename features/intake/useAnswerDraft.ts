@@ -2,14 +2,28 @@ import { useState } from 'react';
 
 import type { IntakeForm } from '@/contract/intake';
 import { useStrings } from '@/core/locale/useStrings';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { showToast } from '@/kit/dialogs/showToast';
 
-import { type IntakeDraft, missingKeys } from './answers';
+import { answerIn, answersKey, draftFrom, type IntakeDraft, missingKeys } from './answers';
 
-/** The answers to a form while they are written, beginning with `last`. `fieldProps` are for `AnswerFields`. */
-export function useAnswerDraft(fields: IntakeForm['fields'], last: IntakeDraft = {}) {
+/**
+ * The answers to a form while they are written, beginning with `last`: those for another order are none of this one.
+ * `fieldProps` are for `AnswerFields`.
+ */
+export function useAnswerDraft(
+  form: IntakeForm | null | undefined,
+  last: IntakeDraft = {},
+  orderId?: string,
+) {
+  const fields = form?.fields ?? [];
   const texts = useStrings().intake.answer;
   const [draft, setDraft] = useState(last);
+  useKeptForm(form ? answersKey(form) : undefined, { orderId, draft }, (kept) => {
+    // The questions may have changed since.
+    const items = fields.map((field) => ({ ...field, value: answerIn(kept.draft, field.key) ?? null }));
+    if (kept.orderId === orderId) setDraft(draftFrom(fields, { items }));
+  });
   const [uploading, setUploading] = useState<string[]>([]);
   const [wasTried, setTried] = useState(false);
   const missing = missingKeys(fields, draft);

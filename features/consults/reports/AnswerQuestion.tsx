@@ -7,6 +7,7 @@ import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { allReportOrdersQuery, reportOrderQuery } from '@/core/queries/consults';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -77,6 +78,7 @@ export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQu
   const query = useQuery(allReportOrdersQuery(communityId));
   // Each order keeps its own words, also while another one is looked at.
   const [typed, setTyped] = useState<Record<string, AnswerInWriting>>({});
+  useKeptForm(`answers.${communityId}`, typed, setTyped);
   const [tagged, setTagged] = useState<Record<string, string[]>>({});
   const orders = waiting(query.data ?? [], typed);
   const [o, choose] = useShownOrder(

@@ -60,9 +60,13 @@ interface DetailsProps extends SendDetailsProps {
   last: ReturnType<typeof draftFrom>;
 }
 
-function useReportDetails(communityId: string, form: IntakeForm, last: DetailsProps['last']) {
+function useReportDetails(
+  communityId: string,
+  orderId: string,
+  { form, last }: Pick<DetailsProps, 'form' | 'last'>,
+) {
   const client = useQueryClient();
-  const { draft, check, ...fields } = useAnswerDraft(form.fields, last);
+  const { draft, check, ...fields } = useAnswerDraft(form, last, orderId);
   const { release } = useLeaveGuard(draft);
   /** Gives the id of the new answer; nothing while something is missing. */
   const submit = async () => (check() ? sendAnswers(client, communityId, form, draft) : undefined);
@@ -73,7 +77,7 @@ function Details({ communityId, o, form, last }: DetailsProps) {
   const client = useQueryClient();
   const words = useStrings().nicheA.consult.report;
   const { short } = useCreatorName(communityId);
-  const { submit, release, whyNot, fieldProps } = useReportDetails(communityId, form, last);
+  const { submit, release, whyNot, fieldProps } = useReportDetails(communityId, o.id, { form, last });
   const send = useMutation({
     async mutationFn() {
       const answerId = await submit();

@@ -13,6 +13,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { invalidatePrograms } from '@/core/queries/programReads';
 import { useMutation } from '@/core/writes/useMutation';
 import { announce } from '@/device/announce';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -74,6 +75,11 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
   const [wasTried, setTried] = useState(false);
   const [sent, setSent] = useState<ProgramCheckin | null>(null);
   const { photos, busy, pick } = usePhotoSlots();
+  useKeptForm(sent ? undefined : `checkin.${program.id}.${week}`, { typed, mood, note }, (kept) => {
+    setTyped(kept.typed);
+    setMood(kept.mood);
+    setNote(kept.note);
+  });
   const guard = useLeaveGuard([typed, mood, note, Object.keys(photos)], {
     disabled: progress.nextCheckin?.submitted,
   });

@@ -34,7 +34,7 @@ export function MastermindForm({ communityId, communityName, group, onDone }: Ma
   const client = useQueryClient();
   const owned = useQuery({ ...intakeByOwnerQuery(communityId, 'group', group.id), refetchOnMount: 'always' });
   const form = owned.data?.form;
-  const { draft, wasTried, check, whyNot, fieldProps } = useAnswerDraft(form?.fields ?? []);
+  const { draft, wasTried, check, whyNot, fieldProps } = useAnswerDraft(form);
   const [answer, setAnswer] = useState('');
   const guard = useLeaveGuard({ draft, answer });
   const unanswered = !!group.joinQuestion && !answer.trim();
