@@ -1,5 +1,5 @@
 import type {
-  IntakeAnswer,
+  IntakeAnswerItem,
   IntakeField,
   IntakeFieldType,
   IntakeForm,
@@ -79,7 +79,7 @@ export function afterPress(selected: readonly string[], option: string) {
 /** What the member answered last time, as far as the questions still ask for it. */
 export function draftFrom(
   fields: readonly IntakeField[],
-  last: Pick<IntakeAnswer, 'items'> | null | undefined,
+  last: { items: readonly Pick<IntakeAnswerItem, 'key' | 'type' | 'value'>[] } | null | undefined,
 ) {
   const draft: IntakeDraft = {};
   for (const { key, type, options = [] } of fields) {
