@@ -66,10 +66,7 @@ function separatorOf(text: string) {
 const PHONE = /phone|mobile|whatsapp/i;
 const TILL = /(?<!s)till|until|up ?to|expir|\bends?\b|तक/i;
 /** Other names for that day. "Amount due" holds none. */
-const DUE = /\bdue|valid(?!.*(?:from|start))|renew(?!ed)|next (?:pay|fee)|देय|वैध/i;
-/** These days may lie ahead, too, and nobody has paid until then. */
-const OTHER_DAY =
-  /from|start|begin|join|birth|dob|exam|(?<!la)test|class|lesson|event|trip|travel|call|follow|appoint|visit|wedding|deliver|शुरू|जन्म|परीक्षा|क्लास/i;
+const DUE = /\bdue|valid(?!.*(?:from|start))|renew(?!ed)|next (?:pay|fee)|last da(?:te|y)|देय|वैध|अंतिम तिथि/i;
 const GROUP = /group|ग्रुप/i;
 
 /** The column with a heading for phone numbers that has some, else the one that has most. */
@@ -83,36 +80,13 @@ function phoneColumn(rows: string[][]) {
   return named.find((at) => counts[at]) ?? (most > 0 ? counts.indexOf(most) : (named[0] ?? 0));
 }
 
-/** All days of a column, written the same way: the day first. */
-const inOneWay = (column: string[]) =>
-  hasMonthFirst(column) ? column.map((day) => (isDay(turned(day)) ? turned(day) : day)) : column;
-
-const DAY_MS = 86_400_000;
-
-/** Nobody has paid, joined or been born after today; who was born in '90 is not paid for until 2090. */
-function liesAhead(column: string[]) {
-  const days = column.flatMap((day) => endOfDayIn(day) ?? []);
-  const ahead = days
-    .map((day) => Date.parse(day) - Date.now())
-    .filter((ms) => ms > DAY_MS && ms < 3650 * DAY_MS);
-  return days.length > 0 && ahead.length * 2 >= days.length;
-}
-
-/**
- * The last paid day of each line: below its heading, else in the column whose days lie ahead. Where several do and
- * differ, all are given: whoever sent the list is asked, and nothing is guessed.
- */
-function lastDaysIn(rows: string[][], head: string[]) {
-  const column = (at: number) => inOneWay(rows.map((cells) => cells[at]?.trim() ?? ''));
-  const named = (heading: RegExp) => head.flatMap((cell, at) => (heading.test(cell) ? at : []));
-  const hasDays = (at: number) => column(at).some(isDay);
-  const known = named(TILL).find(hasDays) ?? named(TILL)[0] ?? named(DUE).find(hasDays);
-  if (known !== undefined) return column(known);
-  const ahead = (rows[0] ?? []).flatMap((_, at) => {
-    const days = column(at);
-    return !OTHER_DAY.test(head[at] ?? '') && liesAhead(days) ? [days] : [];
-  });
-  return rows.map((_, at) => [...new Set(ahead.map((days) => days[at]!).filter(isDay))].join('; '));
+/** The column with a heading for the last paid day that has some days, whichever way they are written. */
+function tillColumn(rows: string[][]) {
+  const [head = []] = rows;
+  const named = (heading: RegExp) =>
+    head.flatMap((cell, at) => (heading.test(cell.replaceAll('_', ' ')) ? at : []));
+  const hasDays = (at: number) => rows.some(({ [at]: cell = '' }) => isDay(cell) || isDay(turned(cell)));
+  return named(TILL).find(hasDays) ?? named(TILL)[0] ?? named(DUE).find(hasDays) ?? -1;
 }
 
 /** How many lines stand above the headings: a title fills one cell. */
@@ -130,11 +104,14 @@ export function readMoveList(text: string) {
   const isNamed = head.some((cell) => [PHONE, TILL, GROUP].some((heading) => heading.test(cell)));
   const hasHead = !head.some(phoneIn) && (isNamed || !/\d/.test(withPlainDigits(head.join(' '))));
   const phoneAt = phoneColumn(rows);
-  const lastDays = lastDaysIn(rows, hasHead ? head : []);
+  const tillAt = hasHead ? tillColumn(rows) : -1;
   const groupAt = hasHead ? head.findIndex((cell) => GROUP.test(cell)) : -1;
+  const isTurned = hasMonthFirst(rows.map((cells) => cells[tillAt] ?? ''));
   return rows.flatMap((cells, at) => {
     const cell = (column: number) => cells[column]?.trim() ?? '';
     if ((hasHead && at === 0) || cells.every((each) => !each.trim())) return [];
-    return [{ line: above + at + 1, phone: cell(phoneAt), till: lastDays[at]!, group: cell(groupAt) }];
+    const written = cell(tillAt);
+    const till = isTurned && isDay(turned(written)) ? turned(written) : written;
+    return [{ line: above + at + 1, phone: cell(phoneAt), till, group: cell(groupAt) }];
   });
 }
