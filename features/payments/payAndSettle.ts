@@ -9,6 +9,8 @@ import { verdictOn } from './waits';
 export interface SettleOptions extends PayOptions {
   /** The ids of what is bought: pages that sell these things look for an open payment by them. */
   soldIds: readonly string[];
+  /** The page that sends something once this is paid. */
+  sendsFrom?: string;
   onWaiting?: () => void;
   /** What the pressed button named. */
   shownPaise?: number;
@@ -20,21 +22,26 @@ export interface SettleOptions extends PayOptions {
  */
 export async function payAndSettle(
   checkout: RazorpayOrderOptions & Exclude<PaidFor, { renewalOf: string }>,
-  { soldIds, onWaiting, shownPaise, ...options }: SettleOptions,
+  { soldIds, sendsFrom, onWaiting, shownPaise, ...options }: SettleOptions,
 ): Promise<CheckoutOutcome> {
   mustNotCostMore(checkout.amountPaise, shownPaise);
   const { orderId, subscriptionId = '' } = checkout;
   const paidFor = orderId ? { orderId } : { subscriptionId };
-  return whileOpen(paidFor, soldIds, async (mayHavePaid) => {
-    const result = await openRazorpay(checkout, options);
-    mayHavePaid();
-    onWaiting?.();
-    // What was read ahead while the payment was open knows nothing of it.
-    screenReads.drop();
-    const wait = verdictOn(paidFor, settleWindow(result, checkout.keyId, options));
-    if (result === 'cancelled') return (await wait) ?? 'cancelled';
-    // Phones often lose the network on the way back from a UPI app. Who has paid must not read an error.
-    const verdict = (await wait.catch(() => null)) ?? 'unconfirmed';
-    return verdict === 'cancelled' ? 'failed' : verdict;
-  });
+  return whileOpen(
+    paidFor,
+    soldIds,
+    async (mayHavePaid) => {
+      const result = await openRazorpay(checkout, options);
+      mayHavePaid();
+      onWaiting?.();
+      // What was read ahead while the payment was open knows nothing of it.
+      screenReads.drop();
+      const wait = verdictOn(paidFor, settleWindow(result, checkout.keyId, options));
+      if (result === 'cancelled') return (await wait) ?? 'cancelled';
+      // Phones often lose the network on the way back from a UPI app. Who has paid must not read an error.
+      const verdict = (await wait.catch(() => null)) ?? 'unconfirmed';
+      return verdict === 'cancelled' ? 'failed' : verdict;
+    },
+    sendsFrom,
+  );
 }

@@ -8,7 +8,10 @@ import type { CheckoutContext } from './route/payRoute';
 import type { useCheckoutRoute } from './route/useCheckoutRoute';
 import { verdictOn } from './waits';
 
-export interface OrderPayment extends Pick<SettleOptions, 'soldIds' | 'method' | 'onWaiting' | 'shownPaise'> {
+export interface OrderPayment extends Pick<
+  SettleOptions,
+  'soldIds' | 'sendsFrom' | 'method' | 'onWaiting' | 'shownPaise'
+> {
   routing: ReturnType<typeof useCheckoutRoute>;
   kinds: readonly string[];
   checkout?: CheckoutContext;
@@ -29,10 +32,15 @@ export async function payOrder(
   const { outcome } = route;
   if (outcome === 'cancelled') return outcome;
   // Paid in Google Play, whose word our server has yet to hear.
-  return whileOpen({ orderId }, settling.soldIds, async (mayHavePaid) => {
-    mayHavePaid();
-    settling.onWaiting?.();
-    const verdict = outcome === 'unconfirmed' ? null : await verdictOn({ orderId }, AFTER_PLAY_MS);
-    return verdict ?? 'unconfirmed';
-  });
+  return whileOpen(
+    { orderId },
+    settling.soldIds,
+    async (mayHavePaid) => {
+      mayHavePaid();
+      settling.onWaiting?.();
+      const verdict = outcome === 'unconfirmed' ? null : await verdictOn({ orderId }, AFTER_PLAY_MS);
+      return verdict ?? 'unconfirmed';
+    },
+    settling.sendsFrom,
+  );
 }

@@ -22,7 +22,8 @@ interface Payable extends OrderCheckout {
 type ToPay = Payable | (() => Promise<Payable | null | undefined>);
 
 /** Ready options, or what it takes to find out how this order may be paid. */
-type How = (PayOptions | Pick<OrderPayment, 'routing' | 'kinds'>) & Pick<OrderPayment, 'shownPaise'>;
+type How = (PayOptions | Pick<OrderPayment, 'routing' | 'kinds'>) &
+  Pick<OrderPayment, 'shownPaise' | 'sendsFrom'>;
 
 /**
  * Pays for one thing, known by its id, and tells of a failure itself. A payment for it that may still arrive, also

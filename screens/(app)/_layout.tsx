@@ -31,6 +31,9 @@ const GroupListsLive = afterLaunch(
   async () => (await import('@/core/communities/GroupListsLive')).GroupListsLive,
 );
 const LostLastTime = afterLaunch(async () => (await import('@/features/dm/LostLastTime')).LostLastTime);
+const UnsentLastTime = afterLaunch(
+  async () => (await import('@/features/payments/open/UnsentLastTime')).UnsentLastTime,
+);
 
 /** Everything that a signed-in person sees, and what lives beside it for as long as they are signed in. */
 export default function AppLayout() {
@@ -64,6 +67,7 @@ export default function AppLayout() {
       <GiveawayHosts />
       <WarmAhead />
       <LostLastTime />
+      <UnsentLastTime />
     </>
   );
 }

@@ -67,7 +67,11 @@ export async function topUpAndSend({
   if (order.free) return sendNow();
   const { name } = order.product;
   const checkout = { ...order, name, description: name };
-  const outcome = await payAndSettle(checkout, { ...route.options, soldIds: [productId] });
+  const outcome = await payAndSettle(checkout, {
+    ...route.options,
+    soldIds: [productId],
+    sendsFrom: `/community/${communityId}/dm`,
+  });
   if (outcome === 'paid') return sendNow();
   return outcome === 'cancelled' ? 'stopped' : 'notConfirmed';
 }

@@ -8,7 +8,7 @@ import { followPayment } from './followPayment';
 import { type OpenPayment, pays, useOpenPayments } from './useOpenPayments';
 
 /** Money that has left an account is here by then, but for rare exceptions. */
-const USUALLY_ARRIVES_MS = 900_000;
+export const USUALLY_ARRIVES_MS = 900_000;
 
 /** An earlier payment that may still arrive. Once it is late, most likely nobody has paid: its page invites to pay again. */
 export type EarlierPayment = 'awaited' | 'late' | null;

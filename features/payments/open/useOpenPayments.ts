@@ -13,6 +13,8 @@ export interface OpenPayment {
   paidFor: PaidFor;
   /** The ids of what it buys: pages that sell these things look for it. */
   soldIds: readonly string[];
+  /** The page that sends something once this is paid. */
+  sendsFrom?: string;
   accountId: string | null;
   at: number;
 }
@@ -35,9 +37,9 @@ const stored = storedList<OpenPayment>(
 );
 void stored.hydrate();
 
-export function rememberPayment(paidFor: PaidFor, soldIds: readonly string[]) {
+export function rememberPayment(paidFor: PaidFor, soldIds: readonly string[], sendsFrom?: string) {
   const id = idOf(paidFor);
-  const entry = { id, paidFor, accountId: accountNow(), at: Date.now() };
+  const entry = { id, paidFor, sendsFrom, accountId: accountNow(), at: Date.now() };
   stored.change((payments) => {
     const known = payments.find((each) => each.id === id);
     return [

@@ -10,12 +10,13 @@ export async function whileOpen<Outcome extends CheckoutOutcome>(
   paidFor: PaidFor,
   soldIds: readonly string[],
   pay: (mayHavePaid: () => void) => Promise<Outcome>,
+  sendsFrom?: string,
 ): Promise<Outcome> {
   const id = idOf(paidFor);
   // A second try that is given up says nothing about the first.
   const wasOpen = openPaymentFor([id]) !== undefined;
   let isUnclear = wasOpen;
-  rememberPayment(paidFor, soldIds);
+  rememberPayment(paidFor, soldIds, sendsFrom);
   const outcome = await pay(() => {
     isUnclear = true;
   }).catch((error: unknown) => {

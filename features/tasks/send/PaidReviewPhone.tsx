@@ -105,7 +105,10 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
       refresh();
       return work.setProblem(texts.order.newPrice(task.title, rupees(pricePaise), rupees(price)));
     }
-    const outcome = await checkout.pay(makeOrder, { shownPaise: pricePaise });
+    const outcome = await checkout.pay(makeOrder, {
+      shownPaise: pricePaise,
+      sendsFrom: `/community/${communityId}/tasks/${task.id}`,
+    });
     if (outcome === 'failed') work.setProblem(words.payFailed);
     if (outcome === 'unconfirmed') work.setProblem(words.payUnconfirmed);
   }
