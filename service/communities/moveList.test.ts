@@ -35,6 +35,8 @@ test.each([
   ['Due date,Paid till', '30/11/2027,30/12/2027'],
   ['Joined on,end_date', '30/11/2020,30/12/2027'],
   ['Starts,अंतिम तिथि', '30/11/2027,30/12/2027'],
+  ['StartDate,EndDate', '30/11/2027,30/12/2027'],
+  ['Next billing date', '30/12/2027'],
 ])('the last paid day is found under "%s"', (heads, row) =>
   expect(lastDays(heads, row)).toEqual(['2027-12-30']),
 );

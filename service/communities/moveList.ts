@@ -66,7 +66,8 @@ function separatorOf(text: string) {
 const PHONE = /phone|mobile|whatsapp/i;
 const TILL = /(?<!s)till|until|up ?to|expir|\bends?\b|तक/i;
 /** Other names for that day. "Amount due" holds none. */
-const DUE = /\bdue|valid(?!.*(?:from|start))|renew(?!ed)|next (?:pay|fee)|last da(?:te|y)|देय|वैध|अंतिम तिथि/i;
+const DUE =
+  /\bdue|valid(?!.*(?:from|start))|renew(?!ed)|next (?:pay|fee|bill)|last da(?:te|y)|देय|वैध|अंतिम तिथि/i;
 const GROUP = /group|ग्रुप/i;
 
 /** The column with a heading for phone numbers that has some, else the one that has most. */
@@ -84,7 +85,7 @@ function phoneColumn(rows: string[][]) {
 function tillColumn(rows: string[][]) {
   const [head = []] = rows;
   const named = (heading: RegExp) =>
-    head.flatMap((cell, at) => (heading.test(cell.replaceAll('_', ' ')) ? at : []));
+    head.flatMap((cell, at) => (heading.test(cell.replaceAll(/_|(?<=[a-z])(?=[A-Z])/g, ' ')) ? at : []));
   const hasDays = (at: number) => rows.some(({ [at]: cell = '' }) => isDay(cell) || isDay(turned(cell)));
   return named(TILL).find(hasDays) ?? named(TILL)[0] ?? named(DUE).find(hasDays) ?? -1;
 }
