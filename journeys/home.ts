@@ -160,7 +160,7 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member', path: '/discover?search=1' });
     const field = page.getByPlaceholder('Search communities, posts and people');
     await field.fill('knee');
-    const post = page.getByRole('button', { name: /^Is it normal that my knees complain/ });
+    const post = page.getByRole('button', { name: /my knees complain/ });
     await post.getByText('knee', { exact: true }).waitFor();
     await post.click();
     await page.waitForURL('**/post/*');
