@@ -117,7 +117,8 @@ export const journeys: Journeys = {
     await page.keyboard.type('four');
     // Until it has arrived, nobody can share, answer or change it.
     const menu = async () => {
-      await page.getByText('three', { exact: true }).click({ button: 'right' });
+      // At its first letter: in the last hour before midnight, the time reaches over its middle.
+      await page.getByText('three', { exact: true }).click({ button: 'right', position: { x: 4, y: 8 } });
       await stage.quiet();
       return button(page, 'Copy').count();
     };

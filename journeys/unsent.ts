@@ -122,9 +122,10 @@ export const journeys: Journeys = {
     await postsAreThere(page);
     await speak(page);
     await button(page, 'Stop recording').click();
-    stage.rule({ method: 'POST', path: '/v1/uploads/files', status: 400, delayMs: 1500 });
+    const fail = stage.hold({ method: 'POST', path: '/v1/uploads/files', status: 400 });
     await button(page, 'Send voice note').click();
     await leave(page);
+    fail();
     const notice = page.getByRole('alert').filter({ hasText: 'Your message didn’t go out' });
     await notice.getByText('Voice note').waitFor();
     await page.getByText('Morning crew').filter({ visible: true }).first().click();
