@@ -1,6 +1,14 @@
-/** A typed link as it is stored: without blanks and with a scheme. */
+/** The link of an invitation. "At 7.pm" looks like one, too: an address that is written out goes first. */
+function linkAmong(words: string[]) {
+  const links = words.map((word) => word.replace(/[),.;]+$/, '')).filter((word) => isWebLink(word));
+  return links.find((link) => link.includes('://')) ?? links[0];
+}
+
+/** A typed link as it is stored: with a scheme, without blanks, and without the words that were pasted around it. */
 export function normalizeLink(text: string | null | undefined): string {
-  const link = (text ?? '').replace(/\s+/g, '');
+  const words = (text ?? '').trim().split(/\s+/);
+  // Two words are a link that a blank has broken.
+  const link = (words.length > 2 && linkAmong(words)) || words.join('');
   if (!link || /^[a-z][a-z\d+.-]*:\/\//i.test(link)) return link;
   return `https://${link.replace(/^\/+/, '')}`;
 }
