@@ -36,12 +36,14 @@ export function cleanUsername(kind: UsernameKind, text: string) {
   return name.replace(/^@+/, '').split(/[/?#]/, 1)[0]!.trim();
 }
 
-/** Ten digits of an Indian number, however it was written; other numbers stay as they are. */
-export const cleanPhone = (text: string) =>
-  text
-    .replace(/\D/g, '')
-    .replace(/^91(?=\d{10}$)/, '')
-    .replace(/^0(?=\d{10}$)/, '');
+const ABROAD = /(?:\+|wa\.me\/)(?!\D*91)/i;
+
+/** Ten digits of an Indian number, however it was written. One from abroad keeps its "+": it may have ten digits, too. */
+export function cleanPhone(text: string) {
+  const digits = text.replace(/\D/g, '');
+  if (ABROAD.test(text)) return `+${digits}`;
+  return digits.replace(/^91(?=\d{10}$)/, '').replace(/^0(?=\d{10}$)/, '');
+}
 
 export const phoneUrl = (phone: string) => `https://${WHATSAPP_HOST}/91${phone}`;
 export const usernameUrl = (kind: UsernameKind, name: string) => `https://${USERNAME_PREFIX[kind]}${name}`;
