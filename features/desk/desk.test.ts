@@ -94,6 +94,14 @@ test('a save keeps phrases with a comma, rules of single groups and what a colle
   expect(saved.filter(({ groupId }) => groupId === 'crew')).toEqual([rules[1]]);
 });
 
+test('words may stand in lines, and websites may be pasted as links', () => {
+  const typed = { phrases: 'lottery\nfree money', allowDomains: 'https://www.YouTube.com/@us?x=1, a.in' };
+  const config = (kind: string) =>
+    ruleConfigOf({ kind, action: 'hold', enabled: true, threshold: 0.8, ...typed });
+  expect(config('custom_phrase')).toEqual({ phrases: ['lottery', 'free money'] });
+  expect(config('link')).toEqual({ allowDomains: ['youtube.com', 'a.in'] });
+});
+
 test('the summary names the first phrase, and what a rule that is off does', () => {
   const lines = ruleLines(draftsOf([rule('custom_phrase', { phrases: ['lottery'] })]), words);
   expect(lines.map(({ title, on, meta }) => [title, on, meta])).toEqual([

@@ -41,13 +41,21 @@ export const draftsOf = (rules: readonly ModerationRule[]): RuleDraft[] =>
 
 const pieces = (text: string) =>
   text
-    .split(',')
+    .split(/[,\n]/)
     .map((piece) => piece.trim())
+    .filter(Boolean);
+
+/** Links are held against bare names of websites; people paste whole addresses. */
+const websites = (text: string) =>
+  text
+    .toLowerCase()
+    .split(/[,\s]+/)
+    .map((address) => address.replace(/^(?:https?:\/\/)?(?:www\.)?/, '').replace(/[/?#].*/, ''))
     .filter(Boolean);
 
 export function ruleConfigOf({ kind, phrases, allowDomains, threshold, whole = [] }: RuleDraft) {
   if (kind === 'custom_phrase') return { phrases: [...pieces(phrases), ...whole] };
-  if (kind === 'link') return { allowDomains: pieces(allowDomains) };
+  if (kind === 'link') return { allowDomains: websites(allowDomains) };
   return kind === 'ai_intent' ? { threshold } : {};
 }
 
@@ -70,10 +78,7 @@ export function draftsOnTopOf(now: readonly ModerationRule[], opened: RuleDraft[
 
 /** The three rules that most people ask about, each in a line. */
 export function ruleLines(drafts: readonly RuleDraft[], words: typeof held): RuleLine[] {
-  const phrase = drafts
-    .find(({ kind }) => kind === 'custom_phrase')
-    ?.phrases.split(',')[0]
-    ?.trim();
+  const [phrase] = pieces(drafts.find(({ kind }) => kind === 'custom_phrase')?.phrases ?? '');
   const lines = [
     { key: 'contact', icon: 'phone', tone: 'red', title: words.ruleContact, kind: 'phone_number' },
     {
