@@ -199,6 +199,7 @@ export const journeys: Journeys = {
     assert.deepEqual(await asked('ab cd', none), []);
     await asked('Come and run! https://zelmora.example/j/RUN6AM see you', 'Riverside Runners');
     assert.deepEqual((await asked('OLD123', 'Ledger'))[0], '/v1/join/old123');
+    await asked('Run with us! https://zelmora.app/riverside?ref=AB12', 'Riverside Runners');
   },
 
   'a picture of a QR code leads to its invite': async (stage) => {

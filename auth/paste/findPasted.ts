@@ -4,7 +4,7 @@ import { toApiError } from '@/core/api/toApiError';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import type { Strings } from '@/strings/Strings';
 
-import { parseJoinInput } from './parseJoinInput';
+import { readPasted } from './readPasted';
 import { resolveHandle } from './resolveHandle';
 
 /** What a pasted text leads to. */
@@ -35,8 +35,9 @@ export async function findPasted(
   text: string,
   creatorMembers: Strings['shell']['onboard']['creatorMembers'],
 ): Promise<PasteMatch | null> {
-  const input = parseJoinInput(text);
+  const input = readPasted(text);
   if (!input) return null;
+  if ('page' in input) return { name: input.address, href: input.page };
   const code = 'code' in input ? input.code : input.orCode;
   const { live, gone = null } = code ? await findInvite(code) : {};
   const found = live ?? ('handle' in input ? await resolveHandle(input.handle) : null);

@@ -5,14 +5,15 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { SubPage } from '@/shell/SubPage';
 
-import { parseJoinInput } from '../paste/parseJoinInput';
+import { readPasted } from '../paste/readPasted';
 import { isLiveCode, resolveHandle } from '../paste/resolveHandle';
 import { QrScanner } from './QrScanner';
 
 /** Where a scanned text leads; null when that is nowhere. */
 async function scannedRoute(text: string): Promise<Href | null> {
-  const input = parseJoinInput(text);
+  const input = readPasted(text);
   if (!input) return null;
+  if ('page' in input) return input.page as Href;
   const joined = (code: string): Href => ({ pathname: '/join/[code]', params: { code } });
   if ('code' in input) return joined(input.code);
   if (input.orCode && (await isLiveCode(input.orCode))) return joined(input.orCode);

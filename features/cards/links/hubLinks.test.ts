@@ -1,6 +1,7 @@
+import { ownPageOf } from '@/auth/links/ownPageOf';
 import { samplePost } from '@/features/gallery/samplePosts';
 
-import { hubLinkOf, ownPageOf } from './hubLinkOf';
+import { hubLinkOf } from './hubLinkOf';
 import { cardLinkOf } from './linkBody';
 import { v7aLinkOf } from './v7aLinkOf';
 

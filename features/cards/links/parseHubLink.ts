@@ -1,6 +1,7 @@
 import { isAppSegment, parseItemPath } from '@/auth/links/itemPath';
+import { ownPathOf } from '@/auth/links/ownPageOf';
 
-import { isWebLink, ownPathOf } from './hubLinkOf';
+import { isWebLink } from './hubLinkOf';
 
 export type ParsedHubLink =
   | { t: 'web'; url: string; youtube: string | null }

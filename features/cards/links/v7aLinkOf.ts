@@ -1,6 +1,5 @@
+import { ownPathOf } from '@/auth/links/ownPageOf';
 import { WEB_URL } from '@/core/api/webUrl';
-
-import { ownPathOf } from './hubLinkOf';
 
 export interface V7aLink {
   slug: 'program' | 'tests' | 'task';

@@ -1,7 +1,8 @@
+import { ownPathOf } from '@/auth/links/ownPageOf';
 import { WEB_URL } from '@/core/api/webUrl';
 import { oneOf } from '@/core/posts/payloadFields';
 
-import { isWebLink, ownPathOf } from './hubLinkOf';
+import { isWebLink } from './hubLinkOf';
 
 const SLUGS = ['batch', 'live', 'tournament', 'giveaway'] as const;
 

@@ -2,12 +2,12 @@ import { router } from 'expo-router';
 import { Fragment, type ReactNode, use } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { ownPageOf } from '@/auth/links/ownPageOf';
 import { pageLink, webLink } from '@/device/links/openInBrowser';
 import { HeldAsOne } from '@/kit/press/heldAsOne';
 import { ScaledText } from '@/kit/text/ScaledText';
 import { toHref } from '@/shell/toHref';
 
-import { ownPageOf } from './hubLinkOf';
 import { splitAddresses } from './postLink';
 
 /** What a text draws, with its web addresses to press. */
