@@ -37,6 +37,8 @@ export const compose = {
   ingredientHelp:
     'One on each line, the amount first: 2 cups water. Members can then cook for more or fewer.',
   steps: (count: number) => `Steps · ${count}`,
+  linesFull: (lines: number, letters: number) =>
+    `Only ${lines} lines of ${letters} letters fit here. Check that the end isn’t missing.`,
   stepHelp: 'One on each line. A time such as 10 minutes becomes a timer.',
   bestMonths: 'Best months',
   days: (count: number) => `Days · ${count}`,

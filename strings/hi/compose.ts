@@ -38,6 +38,8 @@ export const compose: HindiOf<typeof en> = {
   ingredients: (count) => `सामग्री · ${count}`,
   ingredientHelp: 'हर लाइन में एक चीज़, मात्रा पहले: 2 cups पानी। फिर सदस्य कम या ज़्यादा लोगों के लिए बना सकेंगे।',
   steps: (count) => `स्टेप · ${count}`,
+  linesFull: (lines, letters) =>
+    `यहाँ ${letters} अक्षरों की सिर्फ़ ${lines} लाइनें आती हैं। देख लें कि आख़िरी हिस्सा छूट न गया हो।`,
   stepHelp: 'हर लाइन में एक स्टेप। 10 minutes जैसा समय टाइमर बन जाता है।',
   bestMonths: 'सबसे अच्छे महीने',
   days: (count) => `दिन · ${count}`,
