@@ -8,11 +8,10 @@ import type { GroupPage } from '@/features/community/groups/useGroupPage';
 /** In place of a group's page while the community's list does not hold the group. */
 export function NoGroup({ groups }: Pick<GroupPage, 'groups'>) {
   const { common } = useStrings();
-  // A saved list may be older than the group.
-  const isMissing = groups.isSuccess && !groups.isFetching;
   return (
     <ListState
-      query={{ ...groups, data: isMissing ? groups.data : undefined }}
+      // Even a list of a moment ago may be older than the group.
+      query={groups.isFetching ? { ...groups, data: undefined } : groups}
       skeleton={<SkeletonDetail cover={false} rows={4} />}
       empty={<EmptyState kitIcon="search" title={common.notFoundTitle} body={common.notFoundBody} />}
     />

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 
+import { STARTED_AT } from '@/core/boot/firstPaint';
+
 import { ReadFailed } from './ReadFailed';
 import { SkeletonList } from './SkeletonList';
 
@@ -8,11 +10,16 @@ export interface ListQuery {
   data: unknown;
   error: unknown;
   refetch: () => unknown;
+  isFetching?: boolean;
+  dataUpdatedAt?: number;
 }
 
 interface ListStateProps {
   query: ListQuery;
-  /** What could be here. Drawn only after a real answer, never after a failure: "none" may be untrue then. */
+  /**
+   * What could be here. "None" may be untrue after a failure, and while an answer that the phone had stored is read
+   * again: neither counts as an answer then.
+   */
   empty?: ReactNode;
   /** The shape of what comes, where it is not a card of rows. */
   skeleton?: ReactNode;
@@ -23,7 +30,9 @@ interface ListStateProps {
 
 /** What stands in the place of a list without rows: it waits, has failed, or is empty. */
 export function ListState({ query, empty = null, skeleton, bare, tight }: ListStateProps) {
-  if (query.data !== undefined) return empty;
-  if (!query.error) return skeleton ?? <SkeletonList />;
-  return <ReadFailed error={query.error} onRetry={query.refetch} bare={bare} tight={tight} />;
+  const { data, error, refetch, isFetching = false, dataUpdatedAt = STARTED_AT } = query;
+  const isUnsure = Boolean(error) || (isFetching && dataUpdatedAt < STARTED_AT);
+  if (data !== undefined && !(empty && isUnsure)) return empty;
+  if (!error || isFetching) return skeleton ?? <SkeletonList />;
+  return <ReadFailed error={error} onRetry={refetch} bare={bare} tight={tight} />;
 }

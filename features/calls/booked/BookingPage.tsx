@@ -61,7 +61,7 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
     return (
       <CoursePageFrame header={header}>
         <ListState
-          query={isUnsure || query.isFetching || query.error ? { ...query, data: undefined } : query}
+          query={isUnsure || query.isFetching ? { ...query, data: undefined } : query}
           empty={<LoadFailed missing />}
         />
       </CoursePageFrame>

@@ -49,21 +49,27 @@ export function HeldLane({ communityId, onRules, rules }: HeldLaneProps) {
   const review = useReview(communityId);
   const member = useMemberActs(communityId);
 
-  if (!queue.data) return <ListState query={queue} />;
-  const all = queue.data;
+  const all = queue.data ?? [];
   const like = all.filter((item) => kind !== null && hitKindOf(item) === kind);
   // With one post left of its kind there would be no way back to the others.
   const filtered = like.length > 1;
   const shown = filtered ? like : all;
 
   if (shown.length === 0)
-    return summary?.aiCheck ? (
-      <EmptyAiQueue week={summary.week} onRules={onRules} />
-    ) : (
-      <EmptyQueue
-        lastCleared={summary?.clearedAt && shortDate(summary.clearedAt)}
-        onRules={onRules}
-        rules={rules}
+    return (
+      <ListState
+        query={queue}
+        empty={
+          summary?.aiCheck ? (
+            <EmptyAiQueue week={summary.week} onRules={onRules} />
+          ) : (
+            <EmptyQueue
+              lastCleared={summary?.clearedAt && shortDate(summary.clearedAt)}
+              onRules={onRules}
+              rules={rules}
+            />
+          )
+        }
       />
     );
 

@@ -43,7 +43,8 @@ function Orders({ communityId, tab }: OrdersPhoneProps) {
   const texts = useStrings().community.sell.orders;
   const handle = useCommunity(communityId).data?.handle;
   const [segment, setSegment] = useParamState(tab, segmentOfLane);
-  const counts = useManageOrders(communityId, 'new').data?.counts;
+  const newest = useManageOrders(communityId, 'new');
+  const counts = newest.data?.counts;
   const toShip = counts && counts.new + counts.to_ship;
   const { c } = useTheme();
   const client = useQueryClient();
@@ -55,7 +56,7 @@ function Orders({ communityId, tab }: OrdersPhoneProps) {
       refreshControl={<RefreshControl {...pull} tintColor={c.primary} />}
     >
       {counts && Object.values(counts).every((count) => count === 0) ? (
-        <NoOrders communityId={communityId} handle={handle} />
+        <ListState query={newest} empty={<NoOrders communityId={communityId} handle={handle} />} />
       ) : (
         <Stack>
           <Segmented
@@ -89,7 +90,13 @@ function SegmentOrders({ communityId, segment }: { communityId: string; segment:
   }
 
   const orders = sortedOrders(lanes.flatMap(({ data }) => data?.orders ?? []));
-  if (orders.length === 0) return <EmptyState kitIcon="box" title={texts.empty[segment]} />;
+  if (orders.length === 0)
+    return (
+      <ListState
+        query={lanes.find(({ error }) => error) ?? lanes[0]!}
+        empty={<EmptyState kitIcon="box" title={texts.empty[segment]} />}
+      />
+    );
   return (
     <Stack>
       <Card kind="list">

@@ -85,7 +85,7 @@ export function EntryList({ segment }: { segment: EntrySegment }) {
       {missing || entries.length === 0 ? (
         <View style={styles.state}>
           <ListState
-            query={missing ?? { data: entries, error: null, refetch: query.refetch }}
+            query={missing ?? reads.find(({ error }) => error) ?? reads[0]!}
             empty={<EmptyState kitIcon="bag" title={texts.hub.none[segment]} />}
           />
         </View>

@@ -118,7 +118,8 @@ export function PaymentFailedView({ subscriptionId, framed = false, onClose }: P
       {isPaid ? <EmptyState kitIcon="check" tone="success" title={texts.paidTitle} /> : null}
       {owed || isPaid ? null : (
         <ListState
-          query={query}
+          // People come because a payment has failed: only a new list can say that none has.
+          query={query.isFetching ? { ...query, data: undefined } : query}
           empty={<EmptyState kitIcon="check" title={texts.noneTitle} body={texts.noneBody} />}
         />
       )}
