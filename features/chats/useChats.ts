@@ -62,6 +62,8 @@ export function useChats(choice: ChatsChoice) {
     loading: mine.isPending || direct.isPending || archive.isPending || inboxes.loading,
     /** A part of the list was never read. */
     error: mine.error ?? inboxes.error ?? [direct, archive].find(({ data }) => !data)?.error ?? null,
+    /** The newest read of a part has failed: what is listed may stand, but an empty list may be untrue. */
+    outdated: inboxes.outdated ?? direct.error,
     find,
     readAgain,
   };

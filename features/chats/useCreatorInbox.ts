@@ -24,18 +24,19 @@ const combine = (reads: UseQueryResult<InboxThreadItem[]>[]) => ({
   threads: reads.flatMap(({ data }) => data ?? []),
   loading: reads.some(({ isPending }) => isPending),
   error: reads.find(({ data, error }) => !data && error)?.error ?? null,
+  outdated: reads.find(({ error }) => error)?.error ?? null,
   full: reads.map(({ data = [] }) => data.length >= FIRST_PAGE),
 });
 
 /** The newest threads of each inbox that I run. Live events keep them up to date. */
 export function useCreatorInbox(communities: readonly { id: string }[]) {
   const refetchInterval = useFallbackPoll();
-  const { threads, loading, error, full } = useQueries({
+  const { full, ...inbox } = useQueries({
     queries: communities.map(({ id }) => ({ ...firstPageQuery(id), refetchInterval })),
     combine,
   });
   const firstPage = communities.map(({ id }, at) => ({ communityId: id, full: full[at] === true }));
-  return { threads, loading, error, firstPage };
+  return { ...inbox, firstPage };
 }
 
 /** Each thread once, as the first list that has it tells of it. */

@@ -87,3 +87,15 @@ test('a chip that was pressed while the one before still loads gets its own chat
   await waitFor(() => expect(result.current.chosen).toMatchObject({ hasMore: false, loading: false }));
   expect(result.current.chosen.rows).toHaveLength(60);
 });
+
+test('chats that are known stand through a failed read, which is told', async () => {
+  const { result, client } = await longInbox('all');
+  await waitFor(() => expect(result.current.threads).toHaveLength(50));
+  expect(result.current.outdated).toBeNull();
+  const offline = new Error('No network');
+  spyOnApi('GET').mockRejectedValue(offline);
+  client.setDefaultOptions({ queries: { retry: false } });
+  await act(() => client.invalidateQueries({ queryKey: inboxListKey('c') }));
+  await waitFor(() => expect(result.current).toMatchObject({ outdated: offline, error: null }));
+  expect(result.current.threads).toHaveLength(50);
+});

@@ -52,5 +52,6 @@ export function useInboxes(communities: readonly { id: string }[], choice: Chats
     chosen,
     loading: first.loading,
     error: first.error,
+    outdated: first.outdated,
   };
 }

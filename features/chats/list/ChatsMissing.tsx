@@ -8,7 +8,8 @@ import type { Chats } from '../useChats';
 
 /** Stands for the chats that are not read yet, or could not be. */
 export function ChatsMissing({ chats, hasRows }: { chats: Chats; hasRows: boolean }) {
-  const { chosen, error } = chats;
+  const { chosen } = chats;
+  const error = chats.error ?? (hasRows ? null : chats.outdated);
   if (chats.loading || (!error && chosen.hasMore && !chosen.failed))
     return hasRows ? null : (
       <Card kind="list">

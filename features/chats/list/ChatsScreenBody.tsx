@@ -44,7 +44,7 @@ const kindOf = (entry: ChatListEntry) => (entry.t === 'chat' ? entry.item.kind :
 
 export function ChatsScreenBody(props: ChatsScreenBodyProps) {
   const { chats, choice, onChoose, now, paned, opened, onOpen, onAct } = props;
-  const { live, archived, running, totals, older, chosen, loading, error } = chats;
+  const { live, archived, running, totals, older, chosen, loading, error, outdated } = chats;
   const strings = useStrings();
   const words = strings.homeChats;
   const router = useWarmRouter();
@@ -56,7 +56,7 @@ export function ChatsScreenBody(props: ChatsScreenBodyProps) {
   const { bottom } = useSafeAreaInsets();
 
   const hasInbox = running.length > 0;
-  const isWhole = !loading && !error && !chosen.hasMore;
+  const isWhole = !loading && !error && !outdated && !chosen.hasMore;
   const entries = chatEntries(
     { live, archivedCount: archived.length, hasInbox, totals, older, isWhole },
     choice,

@@ -49,4 +49,10 @@ test('what waits is shown all at once, members who need help right behind paid q
   );
   await waitFor(() => expect(result.current.isKnown).toBe(true));
   expect([...drawn]).toEqual(['', expect.stringMatching(/^priority memberHelp held requests orders/)]);
+
+  // The rows stand through a failure, but without any of them nobody is told that all is done.
+  const { needs } = result.current;
+  (await import('@/scripts/lib/spyOnApi')).spyOnApi('GET').mockRejectedValue(new Error('No network'));
+  result.current.readAgain();
+  await waitFor(() => expect(result.current).toMatchObject({ isKnown: false, needs }));
 });

@@ -118,8 +118,9 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     own,
     papers,
   ].filter(({ isEnabled }) => isEnabled);
-  const isKnown = reads.every(({ data }) => data !== undefined);
   const readAgain = () => void Promise.all(reads.map(({ refetch }) => refetch()));
   const hasFailed = reads.some(({ isError, isPaused }) => isError || isPaused);
+  // With an old answer in place of a new one, nobody knows that all is done.
+  const isKnown = !hasFailed && reads.every(({ data }) => data !== undefined);
   return { needs: isKnown || hasFailed ? found : [], insights, isKnown, hasFailed, readAgain };
 }
