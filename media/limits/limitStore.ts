@@ -3,6 +3,8 @@ import { create } from 'zustand';
 export interface UploadLimitOptions {
   title: string;
   body: string;
+  /** The file's. Only shown when it is not the only one. */
+  name?: string;
   pickAnother?: () => void;
 }
 
@@ -29,7 +31,12 @@ interface LimitStore {
 
 export const useLimitStore = create<LimitStore>(() => ({ shown: null, day: null }));
 
-/** Says that a file is too big to go up. */
-export const showUploadLimit = (shown: UploadLimitOptions) => useLimitStore.setState({ shown });
+const named = ({ name, body }: UploadLimitOptions) => (name ? `${name}\n${body}` : body);
+
+/** Says that a file is too big to go up. Of files that are picked together, none takes another one's place. */
+export const showUploadLimit = (refused: UploadLimitOptions) =>
+  useLimitStore.setState(({ shown }) => ({
+    shown: shown ? { ...refused, name: undefined, body: `${named(shown)}\n\n${named(refused)}` } : refused,
+  }));
 /** Says that a file is larger than what is left of today's uploads. */
 export const showDayUsed = (day: DayUsedOptions) => useLimitStore.setState({ day });

@@ -5,7 +5,7 @@ import { activeLocale } from '@/core/locale/activeLocale';
 import { pickDocuments } from '@/device/files/pickDocuments';
 import type { UploadFile } from '@/device/files/UploadFile';
 import { type MediaKind, openCamera, pickFromLibrary } from '@/device/pictures/pickMedia';
-import { showDayUsed, showUploadLimit } from '@/media/limits/limitStore';
+import { showDayUsed, showUploadLimit, useLimitStore } from '@/media/limits/limitStore';
 import { askToShoot, getPerm, showCameraOff } from '@/media/permissions/askPermission';
 import { showPhotoSheet } from '@/media/permissions/permissionStore';
 import { sharedPhotoFile } from '@/media/permissions/sharedPhotos';
@@ -79,8 +79,8 @@ export function addingFiles(adding: Adding) {
 
   /** Tells the person when the file cannot go up. */
   async function isRefused(file: UploadFile, pickAnother: () => void) {
-    const { size } = file;
-    const tooBig = (body: string) => showUploadLimit({ title: words.tooBigTitle, body, pickAnother });
+    const { name, size } = file;
+    const tooBig = (body: string) => showUploadLimit({ title: words.tooBigTitle, name, body, pickAnother });
     const cap = brokenCap(caps, purpose, file);
     if (cap !== undefined) {
       tooBig(words.kindCap(kindWord(file), formatBytes(cap), formatBytes(size!)));
@@ -89,7 +89,8 @@ export function addingFiles(adding: Adding) {
     if (!size || isWorkPhoto(purpose, kindOf(file.mimeType))) return false;
     const daily = await client.fetchQuery({ ...dailyUploadQuery(), retry: false }).catch(() => null);
     if (!daily || size <= daily.leftBytes) return false;
-    if (size > daily.limitBytes) {
+    // Today's rest is told for one file at a time.
+    if (size > daily.limitBytes || useLimitStore.getState().day) {
       const { limit, left } = allowanceWords(daily);
       tooBig(words.dailyBody(limit, left, kindWord(file), formatBytes(size)));
     } else dayUsed(file, daily);
