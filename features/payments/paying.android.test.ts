@@ -35,6 +35,7 @@ const load = async () => ({
 let platform: RunningService;
 let app: Awaited<ReturnType<typeof load>>;
 let inPlay: PlayPurchase[];
+let purchasesMade = 0;
 
 const pack = (credits: number) => demoId(`product credits ${credits}`);
 const balance = async () => (await app.api.GET('/v1/me/credits')).data?.balance;
@@ -47,7 +48,7 @@ function madeUpPlay(): PlayClient {
       sku,
       accountId,
       profileId,
-      token: `token ${inPlay.length}`,
+      token: `token ${++purchasesMade}`,
       state: 'purchased',
       acknowledged: false,
       finish: async () => (purchase.acknowledged = true),
@@ -93,6 +94,13 @@ beforeEach(async () => {
   });
   await app.useAuth.getState().setSession(data!);
 });
+
+async function answerDialog(answer: string) {
+  await waitFor(() => expect(app.useDialogStore.getState().current).not.toBeNull());
+  const { current, close } = app.useDialogStore.getState();
+  close();
+  current?.buttons.find(({ label }) => label === answer)?.onPress?.();
+}
 
 describe('in the payment sheet', () => {
   const world = () => platform.service.world;
@@ -173,16 +181,39 @@ describe('in the payment sheet', () => {
     const makes = jest.fn(makeOrder);
     const outcome = await act(async () => {
       const paying = result.current.pay(makes);
-      await waitFor(() => expect(app.useDialogStore.getState().current).not.toBeNull());
-      const { current, close } = app.useDialogStore.getState();
-      close();
-      current?.buttons.find(({ label }) => label === answer)?.onPress?.();
+      await answerDialog(answer);
       return paying;
     });
     expect(outcome).toBe(expected);
     expect([onPaid.mock.calls.length, makes.mock.calls.length]).toEqual([paid, made]);
     // The same order is taken up, not a second one.
     expect(ordersMade()).toBe(before);
+  });
+
+  test('who closes it after paying is not asked to pay again, however late the bank is', async () => {
+    const order = await makeOrder();
+    const { outcome, onPaid, result } = await pay(() => Promise.reject({ code: 0 }));
+    expect([outcome, result.current.label]).toEqual(['cancelled', null]);
+    settleOrder(world(), order.orderId);
+    await waitFor(() => expect(onPaid).toHaveBeenCalledTimes(1), { timeout: 8000 });
+    expect(result.current.label).toBeNull();
+  }, 20_000);
+
+  test.each([
+    ['whose bank was late pays nothing more', true, 'paid', 0, 240],
+    ['who has not paid is asked nothing', false, 'paid', 1, 240],
+  ])('after closing it and leaving, the next press: %s', async (_, isLate, expected, made, credits) => {
+    const { orderId } = await makeOrder();
+    mockSheet.mockImplementationOnce(() => Promise.reject({ code: 0 }));
+    const { result, unmount } = await renderHook(() => app.usePayCheckout(() => undefined, pack(100)));
+    await act(() => result.current.pay(makeOrder));
+    await unmount();
+    if (isLate) settleOrder(world(), orderId);
+    mockSheet.mockImplementation(async (options) => signed(options));
+    const makes = jest.fn(makeOrder);
+    const later = await openPage(() => undefined);
+    expect(await act(() => later.current.pay(makes))).toBe(expected);
+    expect([makes.mock.calls.length, await balance()]).toEqual([made, credits]);
   });
 
   test('a payment that came meanwhile is not made again', async () => {

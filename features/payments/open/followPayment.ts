@@ -2,7 +2,7 @@ import { ApiError } from '@/core/api/ApiError';
 
 import type { Verdict } from '../Checkout';
 import { readAgainWhenPaid } from '../readAgainWhenPaid';
-import { pause, POLL_MS, verdictOn } from '../waits';
+import { pause, POLL_MS, SETTLE_MS, verdictOn } from '../waits';
 import { forgetPayment, type OpenPayment, useOpenPayments } from './useOpenPayments';
 
 const SLOWEST_MS = 15_000;
@@ -23,10 +23,10 @@ export function endPayment(id: string, verdict: Verdict) {
   if (Date.now() - payment.at < NEWS_MS) for (const tell of tells) tell(verdict);
 }
 
-/** What the server says by now. */
-export async function lookInto({ id, paidFor }: OpenPayment): Promise<Verdict | null> {
+/** What the server says by now: null while it has seen no money, undefined when it gave no answer. */
+export async function lookInto({ id, paidFor, isInPlay }: OpenPayment): Promise<Verdict | null | undefined> {
   const verdict = await verdictOn(paidFor, 0).catch((error: unknown) =>
-    error instanceof ApiError && error.status === 404 ? ('cancelled' as const) : null,
+    error instanceof ApiError && error.status === 404 ? ('cancelled' as const) : undefined,
   );
   if (verdict) endPayment(id, verdict);
   return verdict;
@@ -35,6 +35,8 @@ export async function lookInto({ id, paidFor }: OpenPayment): Promise<Verdict | 
 async function askOn(payment: OpenPayment, tells: Set<Tell>) {
   for (let ms = POLL_MS; tells.size > 0; ms = Math.min(ms * 1.3, SLOWEST_MS)) {
     if (await lookInto(payment)) return;
+    // Most likely nobody has paid it.
+    if (payment.isGivenUp && Date.now() - payment.at > SETTLE_MS) return;
     await pause(ms);
   }
 }

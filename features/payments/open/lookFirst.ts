@@ -4,7 +4,7 @@ import { stringsFor } from '@/strings/stringsFor';
 
 import type { PaidFor } from '../Checkout';
 import { lookInto } from './followPayment';
-import { openPaymentFor } from './useOpenPayments';
+import { type OpenPayment, openPaymentsFor } from './useOpenPayments';
 
 function askWhetherAgain() {
   const { checkout, common } = stringsFor(activeLocale());
@@ -31,16 +31,29 @@ export type EarlierEnd =
   | { outcome: 'paid'; paidFor: PaidFor }
   | { outcome: 'cancelled'; paidFor?: undefined };
 
+async function lookAt(payments: readonly OpenPayment[]): Promise<EarlierEnd | 'unclear' | null> {
+  const looked = await Promise.all(
+    payments.map(async (payment) => ({ ...payment, verdict: await lookInto(payment) })),
+  );
+  const paid = looked.find(({ verdict }) => verdict === 'paid');
+  if (paid) return { outcome: 'paid', paidFor: paid.paidFor };
+  // Who has closed a payment is asked nothing, unless the server gives no answer.
+  const isUnclear = looked.some(
+    ({ verdict, isGivenUp }) => verdict === undefined || (!verdict && !isGivenUp),
+  );
+  return isUnclear ? 'unclear' : null;
+}
+
 /**
- * Before a payment for these things is opened: one that may still arrive is looked up, and then asked about. Null:
+ * Before a payment for these things is opened: those that may still arrive are looked up, and then asked about. Null:
  * nothing stands in the way of this one.
  */
 export async function lookFirst(soldIds: readonly string[]): Promise<EarlierEnd | null> {
-  const payment = openPaymentFor(soldIds);
-  if (!payment) return null;
-  let verdict = await lookInto(payment);
-  if (!verdict && !(await askWhetherAgain())) return { outcome: 'cancelled' };
+  const payments = openPaymentsFor(soldIds);
+  const found = await lookAt(payments);
+  if (found !== 'unclear') return found;
+  if (!(await askWhetherAgain())) return { outcome: 'cancelled' };
   // The question may have stood there for long.
-  verdict ??= await lookInto(payment);
-  return verdict === 'paid' ? { outcome: verdict, paidFor: payment.paidFor } : null;
+  const later = await lookAt(payments);
+  return later === 'unclear' ? null : later;
 }

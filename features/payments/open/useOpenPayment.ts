@@ -27,9 +27,12 @@ export function useOpenPayment(
     payments.findLast((each) => each.accountId === me && pays(each, soldIds)),
   );
   const open = (!isPaying && payment) || null;
-  const tell = useEffectEvent((verdict: Verdict, ended: OpenPayment) => onEnd(verdict, ended));
+  const tell = useEffectEvent((verdict: Verdict, ended: OpenPayment) => {
+    if (verdict === 'paid' || !ended.isGivenUp) onEnd(verdict, ended);
+  });
   useEffect(() => (open ? followPayment(open, (verdict) => tell(verdict, open)) : undefined), [open]);
   const isLate = useTimely((now) => !!open && now >= open.at + USUALLY_ARRIVES_MS);
-  const earlier: EarlierPayment = open && (isLate ? 'late' : 'awaited');
-  return { earlier, earlierId: open?.id };
+  const awaited = open?.isGivenUp ? null : open;
+  const earlier: EarlierPayment = awaited && (isLate ? 'late' : 'awaited');
+  return { earlier, earlierId: awaited?.id };
 }

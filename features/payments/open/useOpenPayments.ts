@@ -17,6 +17,8 @@ export interface OpenPayment {
   sendsFrom?: string;
   accountId: string | null;
   at: number;
+  /** It was closed before any money came. The money may be late, but nobody is told to wait for it. */
+  isGivenUp?: true;
 }
 
 export const idOf = (paidFor: PaidFor) => Object.values(paidFor)[0]!;
@@ -52,8 +54,16 @@ export function rememberPayment(paidFor: PaidFor, soldIds: readonly string[], se
 export const forgetPayment = (id: string) =>
   stored.change((payments) => payments.filter((payment) => payment.id !== id));
 
-/** My latest open payment for one of these things, or for an order or plan of that id. */
-export const openPaymentFor = (ids: readonly string[]) =>
+/** It goes to the front: the latest payment is one that is waited for, where there is any. */
+export const giveUpPayment = (id: string) =>
+  stored.change((payments) => {
+    const payment = payments.find((each) => each.id === id);
+    if (!payment) return payments;
+    return [{ ...payment, at: Date.now(), isGivenUp: true }, ...payments.filter((each) => each !== payment)];
+  });
+
+/** My open payments for one of these things, or for an order or plan of that id. */
+export const openPaymentsFor = (ids: readonly string[]) =>
   useOpenPayments
     .getState()
-    .payments.findLast((payment) => payment.accountId === accountNow() && pays(payment, ids));
+    .payments.filter((payment) => payment.accountId === accountNow() && pays(payment, ids));

@@ -1,6 +1,6 @@
 import type { CheckoutOutcome, PaidFor } from '../Checkout';
 import { endPayment } from './followPayment';
-import { forgetPayment, idOf, openPaymentFor, rememberPayment } from './useOpenPayments';
+import { giveUpPayment, idOf, openPaymentsFor, type PaymentTraits, rememberPayment } from './useOpenPayments';
 
 /**
  * Runs one payment, and remembers it from before it opens until its end is known. `pay` calls `mayHavePaid` once
@@ -14,16 +14,16 @@ export async function whileOpen<Outcome extends CheckoutOutcome>(
 ): Promise<Outcome> {
   const id = idOf(paidFor);
   // A second try that is given up says nothing about the first.
-  const wasOpen = openPaymentFor([id]) !== undefined;
+  const wasOpen = openPaymentsFor([id]).some(({ isGivenUp }) => !isGivenUp);
   let isUnclear = wasOpen;
   rememberPayment(paidFor, soldIds, sendsFrom);
   const outcome = await pay(() => {
     isUnclear = true;
   }).catch((error: unknown) => {
-    if (!isUnclear) forgetPayment(id);
+    if (!isUnclear) giveUpPayment(id);
     throw error;
   });
-  if (outcome === 'paid' || outcome === 'failed' || (outcome === 'cancelled' && !wasOpen))
-    endPayment(id, outcome);
+  if (outcome === 'paid' || outcome === 'failed') endPayment(id, outcome);
+  if (outcome === 'cancelled' && !wasOpen) giveUpPayment(id);
   return outcome;
 }
