@@ -42,6 +42,6 @@ export async function payAndSettle(
       const verdict = (await wait.catch(() => null)) ?? 'unconfirmed';
       return verdict === 'cancelled' ? 'failed' : verdict;
     },
-    sendsFrom,
+    { sendsFrom },
   );
 }

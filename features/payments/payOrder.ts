@@ -41,6 +41,6 @@ export async function payOrder(
       const verdict = outcome === 'unconfirmed' ? null : await verdictOn({ orderId }, AFTER_PLAY_MS);
       return verdict ?? 'unconfirmed';
     },
-    settling.sendsFrom,
+    { sendsFrom: settling.sendsFrom, isInPlay: true },
   );
 }

@@ -1,6 +1,8 @@
 import { runInThisContext } from 'node:vm';
 
+import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { createElement, type PropsWithChildren } from 'react';
 
 import type { OrderCheckout } from '@/contract/orders';
 import type { PlayClient, PlayListeners, PlayPurchase, PlayRequest } from '@/device/pay/PlayClient';
@@ -22,9 +24,11 @@ jest.mock('@/device/pay/playBilling', () => ({ loadIap: async () => mockPlay }))
 
 const load = async () => ({
   ...(await import('@/core/api/api')),
+  ...(await import('@/core/cache/queryClient')),
   ...(await import('@/core/overlays/dialogs')),
   ...(await import('@/core/session/useAuth')),
   ...(await import('./usePayCheckout')),
+  ...(await import('./buy/usePurchase')),
   ...(await import('./open/useOpenPayments')),
   ...(await import('./route/useCheckoutRoute')),
   ...(await import('./route/usePayPrompt')),
@@ -277,5 +281,45 @@ describe('with Google Play', () => {
     inPlay.push({ ...inPlay[0]!, token: 'of another', accountId: personId('pooja') });
     expect([await app.restorePlayPurchases(), await app.restorePlayPurchases()]).toEqual([1, 0]);
     expect(await balance()).toBe(1140);
+  });
+
+  const loseTheAnswer = async () => {
+    platform.service.rules.push({ path: '/v1/store/purchases', status: 502, times: 1 });
+    const route = (await start())(input);
+    await asked('choice');
+    app.answerChoice('play');
+    expect(await route).toEqual({ go: 'done', outcome: 'unconfirmed' });
+  };
+
+  test('what Play has the money for is not paid again', async () => {
+    await loseTheAnswer();
+    expect(await (await start())(input)).toEqual({ go: 'done', outcome: 'paid' });
+    expect([await balance(), inPlay.length]).toEqual([640, 1]);
+
+    inPlay.push({ ...inPlay[0]!, token: 'slow', state: 'pending', acknowledged: false });
+    const route = (await start())(input);
+    await answerDialog('Cancel');
+    expect(await route).toEqual({ go: 'done', outcome: 'unconfirmed' });
+  });
+
+  test('who comes to the buy page after a lost answer finds the pack paid', async () => {
+    await loseTheAnswer();
+    const params = { path: { productId: pack(500) } };
+    const { data: product } = await app.api.GET('/v1/products/{productId}', { params });
+    const wrapper = ({ children }: PropsWithChildren) =>
+      createElement(QueryClientProvider, { client: app.queryClient }, children);
+    const { result } = await renderHook(() => app.usePurchase(product!, 'credits'), { wrapper });
+    await waitFor(() => expect(result.current.isBought).toBe(true));
+    expect(await balance()).toBe(640);
+  });
+
+  test('an order that was paid in Play is handed in by the page that waits for it', async () => {
+    const { data: order } = await app.api.POST('/v1/orders', { body: { productId: pack(100) } });
+    const { orderId } = order!;
+    await madeUpPlay().launch({ sku: 'zm_item_100', type: 'in-app', profileId: orderId });
+    app.rememberPayment({ orderId }, [pack(100)], { isInPlay: true });
+    const onPaid = jest.fn();
+    await renderHook(() => app.usePayCheckout(onPaid, pack(100)));
+    await waitFor(() => expect(onPaid).toHaveBeenCalledTimes(1));
   });
 });

@@ -10,6 +10,7 @@ import { showDialog } from '@/core/overlays/dialogs';
 import { planQuery } from '@/core/queries/me';
 import { useMutation } from '@/core/writes/useMutation';
 import { useOpenPayment } from '@/features/payments/open/useOpenPayment';
+import { useLateRestore } from '@/features/payments/play/useLateRestore';
 import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 import { showToast } from '@/kit/dialogs/showToast';
 
@@ -56,6 +57,7 @@ export function usePlanActions(plan: CreatorPlan) {
   });
   // Google Play has no order that could be asked after.
   const waitsForPlay = upgrade.data === 'unconfirmed' && !earlier;
+  useLateRestore(waitsForPlay, () => upgrade.reset());
 
   const renewal = useOptimisticMutation({
     mutationFn: (on: boolean) => changeRenewal(on, start, texts),

@@ -72,7 +72,7 @@ export function usePurchase(product: ProductForSale, kind: PurchaseKind) {
   const { earlier } = useOpenPayment(soldIds, isBusy, (verdict, payment) =>
     setOwn({ step: 'ended', outcome: verdict, paidFor: payment.paidFor }),
   );
-  useLateRestore(outcome === 'unconfirmed', (productId) => {
+  const hasLooked = useLateRestore(outcome === 'unconfirmed', (productId) => {
     if (productId !== product.id) return;
     store.reset();
     setOwn({ step: 'ended', outcome: 'paid', paidFor });
@@ -110,7 +110,7 @@ export function usePurchase(product: ProductForSale, kind: PurchaseKind) {
     isBought: outcome === 'paid' || outcome === 'owned',
     isBusy,
     earlier,
-    isRouteKnown: isKnown,
+    isRouteKnown: isKnown && hasLooked,
     pay,
     buyInStore: storeSku ? store.buy : null,
   };

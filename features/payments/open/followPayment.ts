@@ -25,6 +25,7 @@ export function endPayment(id: string, verdict: Verdict) {
 
 /** What the server says by now: null while it has seen no money, undefined when it gave no answer. */
 export async function lookInto({ id, paidFor, isInPlay }: OpenPayment): Promise<Verdict | null | undefined> {
+  if (isInPlay) await (await import('../play/restorePlayPurchases')).restorePlayPurchases();
   const verdict = await verdictOn(paidFor, 0).catch((error: unknown) =>
     error instanceof ApiError && error.status === 404 ? ('cancelled' as const) : undefined,
   );

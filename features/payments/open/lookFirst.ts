@@ -6,7 +6,7 @@ import type { PaidFor } from '../Checkout';
 import { lookInto } from './followPayment';
 import { type OpenPayment, openPaymentsFor } from './useOpenPayments';
 
-function askWhetherAgain() {
+export function askWhetherAgain() {
   const { checkout, common } = stringsFor(activeLocale());
   const { title, body, yes } = checkout.again;
   return new Promise<boolean>((answer) => {

@@ -15,6 +15,8 @@ export interface OpenPayment {
   soldIds: readonly string[];
   /** The page that sends something once this is paid. */
   sendsFrom?: string;
+  /** Google Play has the money, or waits for it: our server hears of that from this phone. */
+  isInPlay?: boolean;
   accountId: string | null;
   at: number;
   /** It was closed before any money came. The money may be late, but nobody is told to wait for it. */
@@ -39,9 +41,11 @@ const stored = storedList<OpenPayment>(
 );
 void stored.hydrate();
 
-export function rememberPayment(paidFor: PaidFor, soldIds: readonly string[], sendsFrom?: string) {
+export type PaymentTraits = Pick<OpenPayment, 'sendsFrom' | 'isInPlay'>;
+
+export function rememberPayment(paidFor: PaidFor, soldIds: readonly string[], traits?: PaymentTraits) {
   const id = idOf(paidFor);
-  const entry = { id, paidFor, sendsFrom, accountId: accountNow(), at: Date.now() };
+  const entry = { id, paidFor, ...traits, accountId: accountNow(), at: Date.now() };
   stored.change((payments) => {
     const known = payments.find((each) => each.id === id);
     return [

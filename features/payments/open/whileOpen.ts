@@ -10,13 +10,13 @@ export async function whileOpen<Outcome extends CheckoutOutcome>(
   paidFor: PaidFor,
   soldIds: readonly string[],
   pay: (mayHavePaid: () => void) => Promise<Outcome>,
-  sendsFrom?: string,
+  traits?: PaymentTraits,
 ): Promise<Outcome> {
   const id = idOf(paidFor);
   // A second try that is given up says nothing about the first.
   const wasOpen = openPaymentsFor([id]).some(({ isGivenUp }) => !isGivenUp);
   let isUnclear = wasOpen;
-  rememberPayment(paidFor, soldIds, sendsFrom);
+  rememberPayment(paidFor, soldIds, traits);
   const outcome = await pay(() => {
     isUnclear = true;
   }).catch((error: unknown) => {

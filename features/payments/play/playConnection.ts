@@ -24,6 +24,10 @@ export async function connect(client: PlayClient, mode: PlayConnectionMode) {
   return connected;
 }
 
+/** For what any connection can answer: somebody may be buying through the one that there is. */
+export const join = (client: PlayClient, otherwise: PlayConnectionMode) =>
+  connect(client, active?.mode ?? otherwise);
+
 export function hold() {
   holders += 1;
 }
@@ -49,7 +53,7 @@ export async function playStorefront() {
   const client = await loadIap();
   if (!client) return null;
   hold();
-  const read = connect(client, active?.mode ?? 'user-choice').then(async (connected) =>
+  const read = join(client, 'user-choice').then(async (connected) =>
     connected ? (await client.storefront()).trim() : '',
   );
   const told = await within(STOREFRONT_LIMIT_MS, read, '');

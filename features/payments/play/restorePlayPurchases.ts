@@ -1,31 +1,52 @@
 import { accountNow } from '@/core/cache/sessionOwner';
 import { loadIap } from '@/device/pay/playBilling';
 
-import { connect, hold, release } from './playConnection';
-import { redeemStorePurchase } from './storePurchases';
+import { hold, join, release, within } from './playConnection';
+import { isTaken, redeemStorePurchase } from './storePurchases';
 
+const ANSWERS_MS = 5000;
 const PLAN_SKU = /_(monthly|quarterly|yearly)(_[b-e])?$/;
 
-/** Hands the server what was paid in Play and never confirmed. Gives how many it took. */
-export async function restorePlayPurchases(onRestored?: (productId: string) => void) {
+/** Bought in Play, also by whoever has left the page since. `isPaid`: the server knows it now. */
+interface LatePurchase {
+  productId: string;
+  isPaid: boolean;
+}
+
+async function handIn(): Promise<LatePurchase[]> {
   const client = await loadIap();
-  if (!client) return 0;
+  if (!client) return [];
   hold();
   try {
-    let count = 0;
-    const owned = (await connect(client, 'store')) ? await client.owned().catch(() => []) : [];
+    const found: LatePurchase[] = [];
+    // A connection that ends meanwhile may leave a question without an answer.
+    const isConnected = await within(ANSWERS_MS, join(client, 'store'), false);
+    const owned = isConnected ? await within(ANSWERS_MS, client.owned(), []) : [];
     for (const purchase of owned) {
       const { sku, state, acknowledged, accountId, profileId: productId } = purchase;
-      if (state !== 'purchased' || acknowledged !== false || !productId || !sku.startsWith('zm_')) continue;
+      if (acknowledged !== false || !productId || !sku.startsWith('zm_')) continue;
       // People share phones, and with them one Play account.
       if (accountId && accountId !== accountNow()) continue;
+      const isNews = !isTaken(purchase);
       const target = { productId, consumable: !PLAN_SKU.test(sku), order: sku.startsWith('zm_item_') };
-      if (!(await redeemStorePurchase(purchase, target).catch(() => null))) continue;
-      count += 1;
-      onRestored?.(productId);
+      const answer =
+        state === 'purchased' ? await redeemStorePurchase(purchase, target).catch(() => null) : null;
+      if (isNews) found.push({ productId, isPaid: answer !== null });
     }
-    return count;
+    return found;
   } finally {
     release(client);
   }
+}
+
+let running: Promise<LatePurchase[]> | null = null;
+
+/** Hands the server what was paid in Play and never confirmed, and tells what else Play still waits for. */
+export const latePurchases = () => (running ??= handIn().finally(() => (running = null)));
+
+/** Gives how many the server took. */
+export async function restorePlayPurchases(onRestored?: (productId: string) => void) {
+  const restored = (await latePurchases()).filter(({ isPaid }) => isPaid);
+  for (const { productId } of restored) onRestored?.(productId);
+  return restored.length;
 }

@@ -24,6 +24,10 @@ export async function purchaseRequest(
   return offerToken ? { ...request, offerToken } : request;
 }
 
+/** Receipts that the server has. Play may go on listing them when it could not be told so. */
+const taken = new Set<string | null>();
+export const isTaken = ({ token }: PlayPurchase) => taken.has(token);
+
 /** Hands a purchase to the server. One that the server has not taken stays open in Play, for the next restore. */
 export async function redeemStorePurchase(
   purchase: PlayPurchase,
@@ -41,6 +45,7 @@ export async function redeemStorePurchase(
           body: { store: 'google', productId, receipt: token, ...(sku && { sku }) },
         }),
   );
+  taken.add(token);
   await purchase.finish(consumable).catch(() => undefined);
   readAgainWhenPaid();
   return { alreadyApplied };

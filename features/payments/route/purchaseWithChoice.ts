@@ -4,6 +4,7 @@ import { rupees } from '@/core/format/rupees';
 import { loadIap } from '@/device/pay/playBilling';
 import type { Strings } from '@/strings/Strings';
 
+import { askWhetherAgain } from '../open/lookFirst';
 import { PlayBillingUnavailableError } from '../payErrors';
 import {
   developerChoiceAvailable,
@@ -11,6 +12,7 @@ import {
   playDisplayPrice,
   prepareChoiceToken,
 } from '../play/billingChoice';
+import { latePurchases } from '../play/restorePlayPurchases';
 import { type PlayChoiceResult, userChoicePurchase } from '../play/userChoicePurchase';
 import { askChoiceOnHost, type PayChoiceOption } from './usePayPrompt';
 
@@ -44,7 +46,10 @@ export async function runPlayChoice(options: PayChoiceOption[], steps: Steps): P
   return picked === 'play' ? steps.buyOnPlay() : { kind: 'ours', externalTransactionToken };
 }
 
-/** Lets the buyer choose between Google Play and our own payment, on our sheet where Play allows that. */
+/**
+ * Lets the buyer choose between Google Play and our own payment, on our sheet where Play allows that. What Play has the
+ * money for already is not paid again.
+ */
 export async function purchaseWithChoice(
   billing: CheckoutBilling,
   texts: Texts,
@@ -53,6 +58,10 @@ export async function purchaseWithChoice(
   const { productId, androidSku: sku } = billing;
   const client = await loadIap();
   if (!client || !sku) throw new PlayBillingUnavailableError();
+  const late = (await latePurchases()).filter((purchase) => purchase.productId === productId);
+  if (late.some(({ isPaid }) => isPaid)) return { kind: 'play', alreadyApplied: false };
+  if (late.length > 0 && !(await askWhetherAgain())) return { kind: 'play-pending' };
+
   const kind = billing.kind === 'subs' ? 'subs' : 'in-app';
   const weDraw = await developerChoiceAvailable(client);
   const onPlay = () =>
