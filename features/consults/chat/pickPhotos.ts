@@ -1,6 +1,9 @@
+import { activeLocale } from '@/core/locale/activeLocale';
 import { pickFromLibrary } from '@/device/pictures/pickMedia';
+import { showToast } from '@/kit/dialogs/showToast';
 import { askPermission } from '@/media/permissions/askPermission';
 import { startUpload } from '@/media/uploads/startUpload';
+import { stringsFor } from '@/strings/stringsFor';
 
 const MOST = 6;
 
@@ -9,6 +12,9 @@ export async function pickPhotos() {
   if ((await askPermission('photos')) !== 'granted') return null;
   const picked = await pickFromLibrary({ kinds: ['photo'], most: MOST, quality: 0.8, namedAfter: 'photo' });
   const files = picked.slice(0, MOST);
+  // A browser lets one pick any number.
+  if (picked.length > MOST)
+    showToast(stringsFor(activeLocale()).forms.photos.tooMany(MOST, picked.length - MOST));
   const upload = () => Promise.all(files.map((file) => startUpload(file, 'private_photo').done));
   return files.length > 0 ? { count: files.length, upload } : null;
 }

@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { useStrings } from '@/core/locale/useStrings';
 import { pickFromLibrary } from '@/device/pictures/pickMedia';
+import { showToast } from '@/kit/dialogs/showToast';
 import { askPermission } from '@/media/permissions/askPermission';
 import { startUpload } from '@/media/uploads/startUpload';
 
@@ -25,6 +27,7 @@ export function usePhotoTiles(
   onChange: (ids: string[]) => void,
   onBusy: (busy: boolean) => void,
 ) {
+  const { forms } = useStrings();
   const [first] = useState((): PhotoTile[] => heldIds.map((assetId) => ({ key: assetId, assetId })));
   const [tiles, setTiles] = useState(first);
   const free = PHOTOS_MAX - tiles.filter(({ failed }) => !failed).length;
@@ -45,6 +48,8 @@ export function usePhotoTiles(
     if ((await askPermission('photos')) !== 'granted') return;
     const files = await pickFromLibrary({ kinds: ['photo'], most: free, quality: 0.8, namedAfter: 'photo' });
     if (files.length === 0) return;
+    // A browser lets one pick any number.
+    if (files.length > free) showToast(forms.photos.tooMany(PHOTOS_MAX, files.length - free));
     const added = files.slice(0, free).map((file) => {
       const { storeId: key, done, abort } = startUpload(file, 'private_photo');
       done.then(

@@ -1,0 +1,22 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { pickFromLibrary } from '@/device/pictures/pickMedia';
+import { useToasts } from '@/kit/dialogs/showToast';
+
+import { PHOTOS_MAX } from '../questions';
+import { usePhotoTiles } from './usePhotoTiles';
+
+jest.mock('@/device/pictures/pickMedia', () => ({ pickFromLibrary: jest.fn() }));
+jest.mock('@/media/permissions/askPermission', () => ({ askPermission: async () => 'granted' }));
+jest.mock('@/media/uploads/startUpload', () => ({
+  startUpload: ({ uri }: { uri: string }) => ({ storeId: uri, done: Promise.resolve(uri), abort: jest.fn() }),
+}));
+
+test('photos beyond those that an answer holds are not left out without a word', async () => {
+  const picked = Array.from({ length: PHOTOS_MAX }, (_, at) => ({ uri: `file:${at}` }));
+  jest.mocked(pickFromLibrary).mockResolvedValue(picked as never);
+  const { result } = await renderHook(() => usePhotoTiles(['held'], jest.fn(), jest.fn()));
+  await act(() => result.current.add());
+  expect(result.current.held).toBe(PHOTOS_MAX);
+  expect(useToasts.getState().shown?.text).toMatch(/1 extra/);
+});
