@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 
 import { useInFieldBox, useInFormRow } from '../contexts';
+import { countChange } from './digits';
 import { FieldBox } from './FieldBox';
 import { FormRow } from './FormRow';
 import { ScaledTextInput } from '../text/ScaledTextInput';
@@ -20,13 +21,14 @@ export interface RowInputProps extends TextInputProps {
 }
 
 /** A text field of a form. Long texts make it taller. */
-export function RowInput({ label, style, ...rest }: RowInputProps) {
+export function RowInput({ label, onChangeText, style, ...rest }: RowInputProps) {
   const boxed = useInFieldBox();
   const inRow = useInFormRow();
   const input = (
     <ScaledTextInput
       aria-label={label}
       {...rest}
+      onChangeText={countChange(rest.keyboardType, onChangeText)}
       style={[styles.input, rest.multiline && styles.tall, style]}
     />
   );
