@@ -117,6 +117,19 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'consults: who pays for a chat while the phone ends the app hears that it has not begun': async (stage) => {
+    const member = await stage.openApp({ as: 'member', path: consult('ledger') });
+    await answerQuestion(member);
+    await member.getByRole('radio', { name: /^20 minutes/ }).click();
+    const payment = await openPayment(member, 'Add ₹335 and start');
+    await member.goto(stage.web);
+    await button(payment, 'Pay').click({ noWaitAfter: true });
+    await see(member, 'This wasn’t sent');
+    await press(member, 'Open it');
+    await see(member, 'How long should your credits last?');
+    assert.equal(stage.calls('POST', /\/consult\/sessions$/).length, 0);
+  },
+
   'consults: credits run low in the middle of a chat, and are added without leaving it': async (stage) => {
     const { id, messages } = mine(stage);
     Object.assign(mine(stage), {

@@ -109,7 +109,7 @@ export function useStartChat(
               return null;
             },
           ),
-        { routing, kinds: ['credits'], shownPaise },
+        { routing, kinds: ['credits'], shownPaise, sendsFrom: `/community/${communityId}/consult/start` },
       );
       if (refused) throw refused;
       // Null: somebody has filled the wallet meanwhile.
