@@ -67,6 +67,7 @@ export const journeys: Journeys = {
     await button(post, /^Warn, /).click();
     await see(page, /Not now|Something went wrong/);
     stage.troubles.splice(0);
+    for (const lane of [/^Appeals/, /^Reports/]) await page.getByRole('tab', { name: lane }).click();
     await button(post, /^Warn, /).click();
     await see(page, 'Its writer was warned. The post is still up.');
     await post.waitFor({ state: 'detached' });

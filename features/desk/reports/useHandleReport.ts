@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import type { ReportGroup, ReportOutcome } from '@/contract/moderation';
 import { SaidError } from '@/core/api/SaidError';
@@ -43,6 +42,9 @@ const isUp = (communityId: string, { groupId, id }: NonNullable<ReportGroup['mes
     () => false,
   );
 
+/** What was done about a post whose report is still open: whoever comes back to the desk goes on from there. */
+const stepsOf = new Map<string, Set<string>>();
+
 /** Carries out what was decided about a reported post, step by step. A second try goes on where the first broke off. */
 export function useHandleReport(communityId: string) {
   const client = useQueryClient();
@@ -51,7 +53,6 @@ export function useHandleReport(communityId: string) {
     manageTab: { held: words },
     modq,
   } = useStrings();
-  const [stepsOf] = useState(() => new Map<string, Set<string>>());
   const { queryKey, ...read } = communityReportsQuery(communityId);
   const fresh = async (id: string) =>
     (await client.fetchQuery({ queryKey, ...read, staleTime: 0 })).find(({ targetId }) => targetId === id);
