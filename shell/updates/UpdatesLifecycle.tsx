@@ -4,6 +4,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useIsLocked } from '@/core/session/useLock';
 import { onAppState } from '@/device/appState';
 import { appUpdates } from '@/device/appUpdates';
+import { isUnsaved } from '@/kit/layout/leaveAskers';
 
 import { UpdateDialog } from './UpdateDialog';
 
@@ -14,7 +15,9 @@ function watchUpdates(onFetched: () => void) {
     try {
       if (!(await appUpdates.isAvailable())) return;
       await appUpdates.fetch();
-      if (!isTold) onFetched();
+      // The restart would take unsaved words with it: the next return to the app asks again.
+      if (isTold || isUnsaved()) return;
+      onFetched();
       isTold = true;
     } catch {
       // The next return to the app tries again.
