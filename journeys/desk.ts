@@ -7,7 +7,7 @@ import { demoId } from '@/service/frame/ids';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { button, field, hear, press, see } from './frame/acts';
+import { button, field, hear, press, pressText, see } from './frame/acts';
 import { chatOf, listens, message, messageField } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
@@ -133,5 +133,28 @@ export const journeys: Journeys = {
     await button(held, /^Remove, /).click();
     await press(slow, 'Only this one');
     await see(slow, 'It was approved meanwhile. The post is up.');
+  },
+
+  'the desk: a reply about an order is there again after a look elsewhere': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: `${queue}?tab=requests` });
+    await pressText(page, 'Help with orders');
+    const reply = field(page, /^Reply to /).first();
+    await reply.fill('The next size is on its way.');
+    await press(page, 'Back');
+    await pressText(page, 'Help with orders');
+    assert.equal(await reply.inputValue(), 'The next size is on its way.');
+
+    await press(page, 'Back');
+    await button(page, 'Open the rules').waitFor();
+    await press(page, 'Back');
+    await see(page, 'Leave without saving?');
+    await press(page, 'Keep editing');
+    await pressText(page, 'Help with orders');
+    await button(page, 'Send').first().click();
+    await see(page, 'Your reply is sent');
+    await press(page, 'Back');
+    await button(page, 'Open the rules').waitFor();
+    await press(page, 'Back');
+    await page.waitForURL((url) => !url.pathname.includes('moderation-queue'));
   },
 };

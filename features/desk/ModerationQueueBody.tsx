@@ -26,6 +26,7 @@ import { HeldLane } from './held/HeldLane';
 import { type DeskLane, moderationLanes, tabFromParam } from './lanes';
 import { ReportsLane } from './reports/ReportsLane';
 import { OrdersLane } from './requests/OrdersLane';
+import { begunIn, type ReplyDrafts } from './requests/replyDrafts';
 import { RequestsLane } from './requests/RequestsLane';
 import { Reviewed } from './Reviewed';
 import { PhrasesLane } from './rules/PhrasesLane';
@@ -72,7 +73,8 @@ export function ModerationQueueBody({ communityId, tab, frame }: ModerationQueue
   const [chosen, setLane] = useState(tabFromParam(tab) ?? first);
   const lane = opens[chosen] ? chosen : first;
   const rules = useRuleDrafts(communityId, mayRule);
-  useLeaveGuard(rules.isChanged && rules.drafts);
+  const [drafts, setDrafts] = useState<ReplyDrafts>({});
+  useLeaveGuard(rules.isChanged && rules.drafts, { unsaved: begunIn(drafts).length > 0 });
   const refetchInterval = useScreenPoll(POLL_MS);
   const queue = useQuery({ ...moderationQueueQuery(communityId), enabled: reviews, refetchInterval });
   const appeals = useQuery({ ...moderationAppealsQuery(communityId), enabled: reviews, refetchInterval });
@@ -82,7 +84,7 @@ export function ModerationQueueBody({ communityId, tab, frame }: ModerationQueue
   const over: Partial<Record<DeskLane, () => ReactNode>> = {
     rules: () => <RulesLane {...{ communityId, rules }} onPhrases={() => setLane('phrases')} />,
     phrases: () => <PhrasesLane communityId={communityId} />,
-    help: () => <OrdersLane communityId={communityId} />,
+    help: () => <OrdersLane {...{ communityId, drafts, setDrafts }} />,
   };
   const back: Partial<Record<DeskLane, DeskLane>> = { phrases: 'rules', help: 'requests' };
   const behind = back[lane] ?? first;
@@ -105,7 +107,7 @@ export function ModerationQueueBody({ communityId, tab, frame }: ModerationQueue
     queue: reviews && <HeldLane {...{ communityId, onRules }} rules={lines} />,
     appeals: reviews && <AppealsLane communityId={communityId} />,
     reports: reviews && <ReportsLane communityId={communityId} />,
-    requests: letsIn && <RequestsLane communityId={communityId} onOrders={() => setLane('help')} />,
+    requests: letsIn && <RequestsLane {...{ communityId, drafts }} onOrders={() => setLane('help')} />,
   };
   const chips = moderationLanes(
     {

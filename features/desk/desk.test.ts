@@ -1,3 +1,4 @@
+import type { SupportTicket } from '@/contract/help';
 import type { EvidenceHit, HeldItem, ModerationRule } from '@/contract/moderation';
 import { decisionReasonText } from '@/features/moderation/decisionReasonText';
 import { withRules } from '@/features/moderation/rules/ruleSet';
@@ -7,6 +8,7 @@ import { modq } from '@/strings/en/modq';
 import { timeLeft } from './appeals/timeLeft';
 import { alikeOf, hitKindOf, maskedPhone } from './held/alike';
 import { moderationLanes, tabFromParam } from './lanes';
+import { withBegun } from './requests/replyDrafts';
 import { draftsOf, draftsOnTopOf, ruleConfigOf, ruleLines, rulesFrom } from './rules/ruleDrafts';
 
 test('the address names a lane, letter by letter', () =>
@@ -109,4 +111,10 @@ test('the summary names the first phrase, and what a rule that is off does', () 
     ['"lottery"', true, words.ruleMeans.hold],
     ['Links', false, words.ruleMeans.off],
   ]);
+});
+
+test('a colleague’s answer takes a request off the list, and nobody’s words with it', () => {
+  const [waits, begun, untouched] = ['3', '2', '1'].map((id) => ({ id, createdAt: id }) as SupportTicket);
+  const drafts = { 2: { ticket: begun!, text: 'On its way' }, 1: { ticket: untouched!, text: ' ' } };
+  expect(withBegun([waits!], drafts)).toEqual([waits, begun]);
 });

@@ -13,18 +13,21 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 
 import { RequestRow } from '../RequestRow';
+import { type ReplyDrafts, withBegun } from './replyDrafts';
 
 interface RequestsLaneProps {
   communityId: string;
+  drafts: ReplyDrafts;
   onOrders: () => void;
 }
 
 /** Who asks to be let into a group; orders with a problem lie behind the last row. */
-export function RequestsLane({ communityId, onOrders }: RequestsLaneProps) {
+export function RequestsLane({ communityId, drafts, onOrders }: RequestsLaneProps) {
   const words = useStrings().modq;
   const mayAnswer = useMay(communityId)('orders.manage');
   const query = useQuery({ ...accessRequestsQuery(communityId), refetchOnMount: 'always' });
-  const orders = useQuery({ ...orderTicketsQuery(communityId), enabled: mayAnswer }).data?.length ?? 0;
+  const tickets = useQuery({ ...orderTicketsQuery(communityId), enabled: mayAnswer }).data ?? [];
+  const orders = withBegun(tickets, drafts).length;
   return (
     <Stack>
       {query.data?.length ? (
