@@ -7,7 +7,7 @@ import { invitesOf } from '@/service/communities/invites';
 import { ruleSetOf } from '@/service/chat/phrases';
 import { communityBy } from '@/service/world/access';
 
-import { button, press, see } from './frame/acts';
+import { button, field, press, see } from './frame/acts';
 import { chatOf } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
@@ -121,11 +121,18 @@ export const journeys: Journeys = {
     await see(member, 'You have not hidden anyone');
   },
 
-  'group team: a nudge that breaks off reaches everyone once': async (stage) => {
+  'group team: a nudge keeps its own words, and one that breaks off reaches everyone once': async (stage) => {
     const page = await stage.openApp({
       as: 'creator',
       path: `/community/${communityId}/automations/at-risk`,
     });
+    await press(page, 'Edit message');
+    await field(page, 'Everyone gets this in their own chat with you').fill('The river path is dry again.');
+    await press(page, 'Done');
+    await see(page, 'The river path is dry again.');
+    await page.reload();
+    await see(page, 'The river path is dry again.');
+
     const SEND = /inbox\/threads\/[^/]+\/messages$/;
     let sent = 0;
     await page.route(SEND, (route) =>

@@ -12,6 +12,8 @@ import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { inboxListKey } from '@/core/queries/keys';
 import { atRiskQuery } from '@/core/queries/studio';
+import { readDraft } from '@/features/posts/writing/textDrafts';
+import { useTextDraft } from '@/features/posts/writing/useTextDraft';
 import { Button } from '@/kit/buttons/Button';
 import type { RowItem } from '@/kit/design/RowItem';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -43,11 +45,13 @@ export function QuietMembers({ communityId }: { communityId: string }) {
   const community = useCommunity(communityId).data;
   const query = useQuery({ ...atRiskQuery(communityId), refetchOnMount: 'always' });
   const members = query.data ?? [];
-  const [ownText, setOwnText] = useState<string | null>(null);
+  const draftKey = `nudge.${communityId}`;
+  const [ownText, setOwnText] = useState(() => readDraft(draftKey));
+  useTextDraft(draftKey, ownText, setOwnText);
   const [editing, setEditing] = useState(false);
   const [chosen, setChosen] = useState<string[]>([]);
   const presets = words.presets.map(({ body }) => body);
-  const text = ownText ?? presets[0]!;
+  const text = ownText || presets[0]!;
   const unchoose = (id: string) => setChosen((ids) => ids.filter((each) => each !== id));
 
   const messageMember = useMessageMember(communityId);
@@ -134,7 +138,7 @@ export function QuietMembers({ communityId }: { communityId: string }) {
         <NudgeTextSheet
           text={text}
           onClose={(written) => {
-            setOwnText(written);
+            if (written !== text) setOwnText(written);
             setEditing(false);
           }}
         />
