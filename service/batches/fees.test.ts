@@ -134,6 +134,12 @@ test('what was paid while no class is planned is for the month of the next one',
   expect(await live(`01-11 join, ${off}, 01-13 pay, 03-05 wait`)).toBe('03 paid');
 });
 
+test('a month is due once a class of it was planned and begins, not while nobody plans any', async () => {
+  batch.classes = classesOf(batch, 3);
+  expect(await live(`${PAID}, 02-20 wait`)).toBe('01 paid');
+  expect(await live('02-21 plan 02-22, 02-22 wait')).toBe('01 paid, 02 due');
+});
+
 test('of four planned weeks, the last class alone lets nobody off its month', async () => {
   batch.classes = classesOf(batch, 4);
   expect(await live(`${PAID}, 02-01 off 02-01, 02-02 wait`)).toBe('01 paid, 02 due');
@@ -199,7 +205,7 @@ test.each([
   await live(`${day} wait`);
   const creator = await callerAs(platform.url, 'creator');
   await creator(`PATCH ${CLASS}`, { endsOn: null, feeMode: 'monthly', feePaise: 120000 });
-  expect(await live('01-31 wait')).toBe('01 paid');
+  expect(await live('01-31 plan 02-01')).toBe('01 paid');
   expect(await live('02-01 wait')).toBe('01 paid, 02 due');
   expect(mine().fees[1]!.amountPaise).toBe(120000);
   // Nobody has to go on.

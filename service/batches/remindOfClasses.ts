@@ -1,6 +1,6 @@
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
-import { asWritten, type Words } from '../frame/words';
+import { asWritten, inOneText, type Words } from '../frame/words';
 import { beginsFor, isDue, knownSince, ringsAhead } from '../people/beforeStart';
 import { dayAndClock, dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
@@ -49,7 +49,9 @@ function remindToPlan(world: World, community: StoredCommunity, batch: StoredBat
   if (told.has('last') || !hasCome(later(last.startsAt, -2 * DAY_MS)) || hasCome(last.endsAt)) return;
   told.add('last');
   const day = dayWords(last.startsAt);
-  const news = { en: `No class is planned after ${day.en}`, hi: `${day.hi} के बाद कोई क्लास तय नहीं है` };
+  const plan = { en: `No class is planned after ${day.en}`, hi: `${day.hi} के बाद कोई क्लास तय नहीं है` };
+  const fees = { en: 'The next monthly fee comes with the next class', hi: 'अगली फ़ीस अगली क्लास के साथ लगेगी' };
+  const news = batch.feeMode === 'monthly' && batch.feePaise > 0 ? inOneText([plan, fees]) : plan;
   for (const who of whoMay(community, 'courses.manage', batch.groupId))
     tellTeam(world, community, batch, who, news);
 }
