@@ -38,3 +38,20 @@ test('nobody gets a size or colour that they did not choose', async () => {
   await act(async () => result.current.choose('Colour', 'Blue'));
   expect(seen()).toEqual([undefined, undefined, false]);
 });
+
+test('the last big red one hides no small blue one', async () => {
+  const cups = [
+    variant('S', 'Blue', 1),
+    variant('S', 'Red', 0),
+    variant('L', 'Blue', 0),
+    variant('L', 'Red', 2),
+  ];
+  const { result } = await renderHook(() => useChoice({ ...shirt, variants: cups }));
+  const seen = () => [result.current.toChoose, result.current.variant?.id, result.current.canBeHad];
+  await act(async () => result.current.choose('Size', 'L'));
+  await act(async () => result.current.choose('Colour', 'Red'));
+  await act(async () => result.current.choose('Size', 'S'));
+  expect(seen()).toEqual(['Colour', 'S-Blue', true]);
+  await act(async () => result.current.choose('Colour', 'Blue'));
+  expect(seen()).toEqual([undefined, 'S-Blue', true]);
+});

@@ -20,6 +20,23 @@ export function variantWith({ variants }: Pick<MarketProduct, 'variants'>, picke
   return fitting.find(({ stock }) => stock > 0) ?? fitting[0];
 }
 
+/**
+ * What is chosen together with this value. A size limits its colours, never a colour the sizes: what has sold out in it
+ * is asked again.
+ */
+export function choosing(
+  product: Pick<MarketProduct, 'kind' | 'options' | 'variants'>,
+  chosen: Values,
+  option: string,
+  value: string,
+): Values {
+  const all = { ...chosen, [option]: value };
+  if (product.kind !== 'physical' || (variantWith(product, all)?.stock ?? 0) > 0) return all;
+  const names = product.options.map(({ name }) => name);
+  const below = names.slice(names.indexOf(option) + 1);
+  return Object.fromEntries(Object.entries(all).filter(([name]) => !below.includes(name)));
+}
+
 /** Where there is one value only, nobody has to choose it. */
 const onlyValues = ({ options }: Pick<MarketProduct, 'options'>): Values =>
   Object.fromEntries(
@@ -40,7 +57,7 @@ export function useChoice(product: ForChoice) {
   const [only, ...others] = product.options;
   return {
     values,
-    choose: (option: string, value: string) => setChosen({ ...chosen, [option]: value }),
+    choose: (option: string, value: string) => setChosen(choosing(product, chosen, option, value)),
     /** Nobody gets a size that they did not choose. */
     toChoose: product.options.find(({ name }) => values[name] === undefined)?.name,
     variant,
