@@ -36,10 +36,15 @@ const NOTHING_TO_END: readonly ProductKind[] = ['physical', 'tip', 'credits'];
 /** Whether a full refund may take away a place, a course or a file. */
 const mayEndThings = ({ items }: CommunityOrder) => items.some(({ kind }) => !NOTHING_TO_END.includes(kind));
 
+/** A parcel that has not left: what was in it is for others to buy as soon as its money is back. */
+const goesOnSale = ({ items, status }: CommunityOrder) =>
+  (status === 'paid' || status === 'packed') && items.some(({ kind }) => kind === 'physical');
+
 /** What a full refund does to the thing that was paid for. */
 export function endNote(order: CommunityOrder, words: Strings['orders']['team']) {
   if (order.seatLeftPaise) return words.seatStays(rupees(order.seatLeftPaise));
-  return mayEndThings(order) ? words.alsoEnds : null;
+  const notes = [goesOnSale(order) && words.backInStock, mayEndThings(order) && words.alsoEnds];
+  return notes.filter(Boolean).join(' ') || null;
 }
 
 /** The order as it stands now, however old it is. */

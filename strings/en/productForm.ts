@@ -13,6 +13,7 @@ export const productForm = {
   stockAndDelivery: 'Stock and delivery',
   stock: 'In stock',
   saveDraftFirst: 'Save it as a draft first',
+  stockUnsold: 'Leave out what is sold and still to be packed.',
   stockHint: 'Leave it empty if you don’t count.',
   restockOn: 'Back in stock on',
   clear: 'Clear',

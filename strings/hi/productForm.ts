@@ -16,6 +16,7 @@ export const productForm: HindiOf<typeof en> = {
   stockAndDelivery: 'स्टॉक और डिलीवरी',
   stock: 'स्टॉक में',
   saveDraftFirst: 'पहले ड्राफ़्ट सेव करें',
+  stockUnsold: 'जो बिक चुका है और पैक होना बाकी है, उसे न गिनें।',
   stockHint: 'गिनती नहीं रखते तो ख़ाली छोड़ दें।',
   restockOn: 'स्टॉक लौटने की तारीख़',
   clear: 'हटाएँ',

@@ -1,6 +1,8 @@
 import type { Account } from '@/contract/account';
 import type { CommunityOrder } from '@/contract/teamOrders';
 import { useAuth } from '@/core/session/useAuth';
+import { endNote } from '@/features/selling/refundOrder';
+import { team as words } from '@/strings/en/orders/team';
 
 import { canRefund, itemsLabel, plainDraft, refundBody, refundPaise } from './refund';
 
@@ -73,4 +75,14 @@ test('several of a thing are counted', () => {
     { ...item, ...rest, name: 'Pen', quantity: 1 },
   ];
   expect(itemsLabel(order({ items }))).toBe('3× Notebook, Pen');
+});
+
+test.each([
+  ['packed', 'physical', words.backInStock],
+  ['shipped', 'physical', null],
+  ['paid', 'digital', words.alsoEnds],
+] as const)('what a refund of something %s and %s does is said before', (status, kind, note) => {
+  const cup = { id: 'i', productId: 'p', kind, name: 'Cup', variantLabel: null, quantity: 1 };
+  const items = [{ ...cup, unitPricePaise: 100, kindWord: null, file: null, downloadable: false }];
+  expect(endNote(order({ status, items }), words)).toBe(note);
 });
