@@ -29,15 +29,10 @@ export function useAddWeeks(ids: BatchIds, { schedule }: BatchDetail, { shown, l
       const query = { when: 'upcoming', limit: 100 } as const;
       const path = '/v1/communities/{communityId}/batches/{batchId}/sessions';
       const fresh = await answerOf(api.GET(path, { params: { path: ids, query } })).catch(() => null);
-      let added = 0;
-      let failure: Error | null = null;
-      for (const next of until(lastDay, nextFourWeeks(fresh?.sessions ?? shown, schedule)))
-        await createClass(ids, next).then(
-          () => (added += 1),
-          (error: Error) => void (failure = failure ?? error),
-        );
-      if (failure && added === 0) throw failure as Error;
-      return added;
+      const classes = until(lastDay, nextFourWeeks(fresh?.sessions ?? shown, schedule));
+      // It ends at the first that fails, and the next press goes on from there: no week is left out between others.
+      for (const next of classes) await createClass(ids, next);
+      return classes.length;
     },
     onSuccess: (added) => added > 0 && showToast(formsLayout.addedClasses(added), { icon: 'check' }),
     onError: (error) => showAlert(formsLayout.addNextWeeks, explain(error), [{ text: words.ok }]),
