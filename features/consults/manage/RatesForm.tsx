@@ -103,7 +103,8 @@ export function RatesForm({ s, saving, saved, error, onSave, freeIn = 'minutes' 
             onPress={() =>
               onSave(
                 changedFields({ opened: ratesChange(stored, freeIn), typed: ratesChange(text, freeIn) }),
-                () => setTouched({}),
+                // What was typed meanwhile is still to be saved.
+                () => setTouched((now) => changedFields({ opened: touched, typed: now })),
               )
             }
           />

@@ -43,7 +43,9 @@ export function OrderSteps(props: OrderProps) {
   const tracking = { courier: shown.courier.trim(), number: shown.number.trim() };
   const isWhole = tracking.courier !== '' && tracking.number !== '';
   const isMending = order.status === 'shipped' && typed !== null;
-  const sendTracking = () => call.mutate({ kind: 'tracking', tracking }, { onSuccess: () => setTyped(null) });
+  // What is typed during a call is still to be sent.
+  const dropSent = () => setTyped((now) => (now === typed ? null : now));
+  const sendTracking = () => call.mutate({ kind: 'tracking', tracking }, { onSuccess: dropSent });
 
   function move() {
     if (!next) return;
@@ -51,8 +53,8 @@ export function OrderSteps(props: OrderProps) {
     // The tracking call ships, too, but cannot carry the pane's note.
     if (isTracked && !props.pane) return sendTracking();
     const onSuccess = () => {
-      setTyped(null);
-      setNote('');
+      dropSent();
+      setNote((now) => (now === note ? '' : now));
     };
     call.mutate(
       {

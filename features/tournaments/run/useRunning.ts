@@ -59,11 +59,17 @@ export function useRunning(communityId: string, t: Tournament) {
         },
       );
     },
-    onSuccess(saved) {
+    onMutate: () => ({ text, touched, typed }),
+    onSuccess(saved, _, sent) {
       take(saved);
-      const unset = unsetParts(text);
-      setTouched(unset ? { roomId: text.roomId, password: text.password } : {});
-      setTyped(null);
+      const { roomId, password } = sent.text;
+      const unset = unsetParts(sent.text);
+      // What was changed meanwhile is still to be saved.
+      setTouched((now) => ({
+        ...(unset && { roomId, password }),
+        ...changedFields({ opened: sent.touched, typed: now }),
+      }));
+      setTyped((now) => (now === sent.typed ? null : now));
       showToast(unset ? run.notSet[unset] : run.saved, { icon: unset ? 'info' : 'check' });
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
