@@ -91,10 +91,11 @@ export function NewSession({ communityId, communityName }: NewSessionProps) {
       setMadeId(event.id);
       return publish ? publishEvent(communityId, event.id) : event;
     },
-    async onSuccess({ id, hostGroupId }, publish) {
+    onMutate: () => ({ sent: text }),
+    async onSuccess({ id, hostGroupId }, publish, { sent }) {
       await client.invalidateQueries({ queryKey: eventsKey(communityId) });
       if (!publish) {
-        guard.rebase();
+        guard.rebase(sent);
         return showDraftSaved(forms);
       }
       guard.release();

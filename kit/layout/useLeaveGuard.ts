@@ -25,7 +25,8 @@ function snapshot(value: unknown) {
 
 /**
  * Asks before a form with unsaved changes is left. `release` stops asking, just before the form closes itself;
- * `rebase` takes the values as they are now for the saved ones. A sheet closes through `leave`.
+ * `rebase` takes the values that were sent for the saved ones, or those that stand there now. A sheet closes through
+ * `leave`.
  */
 export function useLeaveGuard(
   current: unknown,
@@ -47,9 +48,9 @@ export function useLeaveGuard(
     ]);
   });
 
-  function rebase() {
+  function rebase(sent?: unknown) {
     hold();
-    setBaseline(null);
+    setBaseline(sent === undefined ? null : snapshot(sent));
   }
 
   return { dirty, release, rebase, leave };

@@ -53,7 +53,7 @@ export function NewCourseView({ communityId }: { communityId: string }) {
   function goOn({ course, toList, held }: NewCourseSaveResult) {
     const openList = () => router.replace(toHref(`/community/${communityId}/courses/manage`));
     showDraftSaved(forms, toList ? undefined : openList, held);
-    if (!toList) return guard.rebase();
+    if (!toList) return guard.rebase(form);
     guard.release();
     router.replace(courseHref(communityId, course.id, '/edit'));
   }

@@ -111,7 +111,8 @@ export function useEventForm({ communityId, event, initial }: OpenedForm) {
       else if (!event && status === 'published') showPublished({ slug: 'event', id, groupId: hostGroupId });
       return;
     }
-    guard.rebase();
+    // The groups that were picked are part of the event by now.
+    guard.rebase([values, []]);
     if (mode === 'draft')
       showDraftSaved(forms, () => router.replace(toHref(manageEventsHref(communityId))), held);
     else askToVerify({ saved: true, priceKept: true });

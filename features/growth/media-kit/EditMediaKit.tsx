@@ -58,9 +58,9 @@ function KitForm({ kit, communityId }: { kit: MediaKit; communityId?: string }) 
   const [rate, setRate] = useState<number | null>(null);
   const guard = useLeaveGuard(text);
   const set = (change: Partial<KitText>) => setText((now) => ({ ...now, ...change }));
-  const save = useSaveKit(() => {
-    setOpened(text);
-    guard.rebase();
+  const save = useSaveKit(text, (sent) => {
+    setOpened(sent);
+    guard.rebase(sent);
     showToast(words.saved, { icon: 'check', tone: 'done' });
   });
   const input = (name: 'pitchLine' | 'replyTimeLabel' | 'city' | 'languages', label: string, ph?: string) => (

@@ -67,9 +67,9 @@ function WorkForm({ kit, ...place }: WorkWithMeProps & { kit: MediaKit }) {
   const [text, setText] = useState(opened);
   const [view, setView] = useState<'edit' | 'preview'>('edit');
   const guard = useLeaveGuard(text);
-  const save = useSaveKit(() => {
-    setOpened(text);
-    guard.rebase();
+  const save = useSaveKit(text, (sent) => {
+    setOpened(sent);
+    guard.rebase(sent);
     showToast(workEdit.saved, { icon: 'check', tone: 'done' });
   });
   // The rates are edited on a further page, too: what was saved there stays when this page is saved.

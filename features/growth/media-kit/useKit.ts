@@ -10,15 +10,17 @@ import { openShare } from '@/features/share/openShare';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { handleOfPageUrl } from '@/media/sharing/cards/shareCardUrl';
 
-export function useSaveKit(onSaved: () => void) {
+/** `onSaved` hears what stood in the form when it was sent: what is typed meanwhile is still to be saved. */
+export function useSaveKit<Text>(text: Text, onSaved: (sent: Text) => void) {
   const client = useQueryClient();
   const { forms } = useStrings();
   return useMutation({
     mutationFn: (body: MediaKitChange) => answerOf(api.PATCH('/v1/me/media-kit', { body })),
-    onSuccess(kit) {
+    onMutate: () => ({ sent: text }),
+    onSuccess(kit, _, { sent }) {
       client.setQueryData(mediaKitQuery().queryKey, kit);
       void client.invalidateQueries({ predicate: ({ queryKey }) => queryKey[2] === 'work-with-me' });
-      onSaved();
+      onSaved(sent);
     },
     onError: (error) => reportSaveFailure(error, forms),
   });

@@ -122,7 +122,7 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
         return router.push(toHref(`${page}/questions${after === 'import' ? '?mode=import' : ''}`));
       }
       // What was typed meanwhile is still to be saved.
-      if (sent === text) guard.rebase();
+      guard.rebase(sent);
       const opens = test.state === 'upcoming' ? test.opensAt : null;
       const isOutNow = test.state === 'closed' ? words.isOutClosed : words.isOut;
       const out = opens ? tests.opensOn(soonLabel(opens, locale)) : isOutNow;
