@@ -156,6 +156,19 @@ test('who has paid gets three days to take the money back when the event moves t
   await moveBy(0);
 });
 
+test('whoever was let in before an event is put off to another day has not come yet', async () => {
+  const event = stored('river-10k');
+  const { startsAt, endsAt } = event;
+  const [guest] = event.tickets;
+  guest!.checkedInAt = new Date().toISOString();
+  const isInAfter = async (ms: number) => {
+    await change('river-10k', { startsAt: later(startsAt, ms), endsAt: later(endsAt, ms) });
+    return guest!.checkedInAt !== null;
+  };
+  expect([await isInAfter(3_600_000), await isInAfter(DAY_MS)]).toEqual([true, false]);
+  await isInAfter(0);
+});
+
 test('a kit is for those who were asked where to send it', async () => {
   const { tiers, tickets } = stored('foot-care');
   const without = (key: string) =>

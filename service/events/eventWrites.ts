@@ -137,6 +137,12 @@ function moveNights(event: StoredEvent, before: StoredEvent) {
   }
 }
 
+/** Nobody has come to a day that is still to come: who was let in before it was put off may cancel like all others. */
+function emptyDoor({ startsAt, tickets }: StoredEvent, before: StoredEvent) {
+  if (dayGap(startsAt, Date.parse(before.startsAt)) === 0 || hasCome(startsAt)) return;
+  for (const ticket of tickets) ticket.checkedInAt = null;
+}
+
 /** Kits are booked with an address: who gave none booked before there was one. */
 function keepOldTickets({ tiers, tickets }: StoredEvent) {
   if (!tiers.some(({ kit }) => kit)) return;
@@ -229,6 +235,7 @@ on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, b
   if (typeof body?.remindMembers === 'boolean') event.remindMembers = body.remindMembers;
   movePartDays(event, before);
   moveNights(event, before);
+  emptyDoor(event, before);
   keepOldTickets(event);
   keepRecording(event, before);
   if (event.status === 'published' && wantChat.delete(event)) openChat(community, event, me.id);
