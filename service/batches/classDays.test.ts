@@ -79,6 +79,19 @@ test('a batch that is a draft again still holds its live classes for those who a
   expect(notifications).toContainEqual(expect.objectContaining({ type: 'batch.reminder' }));
 });
 
+test('whoever came to a class that is then put off to another day has not been there', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const batch = batchCalled('bank');
+  const path = `${K}/batches/${batch.id}/sessions`;
+  const next = batch.classes.find(({ startsAt }) => startsAt > soon(60))!;
+  Object.assign(next, { delivery: 'live', startsAt: soon(-4), endsAt: soon(56) });
+  await member(`POST ${path}/${next.id}/open`);
+  next.marks.set('another place', { mark: null, source: 'member' });
+  expect([...next.marks.values()]).toContainEqual({ mark: 'present', source: 'live_join' });
+  await creator(`PATCH ${path}/${next.id}`, { startsAt: soon(2 * 1440) });
+  expect([...next.marks.keys()]).toEqual(['another place']);
+});
+
 test('who may plan hears before classes run out in the middle of a batch, not at its end', async () => {
   const batch = batchCalled('bank');
   const told = async () => {

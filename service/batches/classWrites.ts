@@ -1,3 +1,4 @@
+import { dayGap } from '@/contract/agreed/indiaDates';
 import type { AttendanceMark, ClassFile } from '@/contract/batches';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
@@ -93,6 +94,9 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
       isPastEnd: false,
     }),
   });
+  // Nobody has come to another day; what members have said ahead stays.
+  if (dayGap(startsAt, Date.parse(before.startsAt)) !== 0 && !hasCome(startsAt) && !hasCome(before.endsAt))
+    for (const [placeId, { source }] of session.marks) if (source !== 'member') session.marks.delete(placeId);
   putInOrder(seen.batch);
   followClass(seen.batch);
   moveHomework(seen.community, seen.batch, before.startsAt, startsAt);

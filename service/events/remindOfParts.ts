@@ -38,11 +38,14 @@ everySecond((world) => {
         const { status, instalments } = ticket;
         if (status !== 'confirmed' || event.status === 'cancelled') continue;
         for (const part of instalments) {
-          const { paidAt, dueAt, amountPaise } = part;
+          const { paidAt, dueAt } = part;
           if (paidAt || !isNear(dueAt) || toldOf.get(part) === dueAt) continue;
           if (!hearsOfParts(world, community, event, ticket)) continue;
-          toldOf.set(part, dueAt);
-          const [sum, day] = [inRupees(amountPaise), dayWords(dueAt)];
+          // Who books late may owe several at once.
+          const together = instalments.filter((each) => !each.paidAt && each.dueAt === dueAt);
+          for (const each of together) toldOf.set(each, dueAt);
+          const paise = together.reduce((all, { amountPaise }) => all + amountPaise, 0);
+          const [sum, day] = [inRupees(paise), dayWords(dueAt)];
           tellGuests(world, event, [ticket], {
             type: 'event.payment_due',
             title: {
