@@ -16,10 +16,13 @@ export function useHubConsultRow(
   const reviews = niche === 'arts_crafts';
   const { data: settings, isPending } = useQuery(consultSettingsQuery(communityId));
   const { data: types } = useQuery(reportTypesQuery(communityId));
-  const { data: due } = useQuery({ ...reportOrdersDueQuery(communityId), enabled: reviews && creator });
+  const due = useQuery({ ...reportOrdersDueQuery(communityId), enabled: reviews && creator });
   const sellsReports = Boolean(types?.some(({ archivedAt }) => !archivedAt));
   if (reviews) {
-    const own = sellsReports ? consult.reviews.tileCreator(due?.length ?? 0) : consult.reviews.tileSetUp;
+    const toWrite = due.data?.length ?? 0;
+    // Before anybody has looked, and after that has failed, nobody knows that there is nothing.
+    const waiting = toWrite || due.isSuccess ? consult.reviews.tileCreator(toWrite) : '';
+    const own = sellsReports ? waiting : consult.reviews.tileSetUp;
     return {
       reviews,
       offered: sellsReports,
