@@ -9,7 +9,6 @@ export function useWriteToOfficer() {
   const { noMail } = useStrings().officer;
   return async () => {
     if (await openMail(`mailto:${GRIEVANCE_OFFICER}`)) return;
-    await copyText(GRIEVANCE_OFFICER);
-    showToast(noMail);
+    if (await copyText(GRIEVANCE_OFFICER)) showToast(noMail);
   };
 }

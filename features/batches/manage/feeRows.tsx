@@ -24,8 +24,7 @@ export const isOpenFee = ({ status }: Pick<BatchFee, 'status'>) => status === 'd
 export function PhoneButton({ phone }: { phone: string }) {
   const { copied } = useStrings().batches.run;
   async function copy() {
-    await copyText(phone);
-    showToast(copied, { icon: 'check' });
+    if (await copyText(phone)) showToast(copied, { icon: 'check' });
   }
   return <Button variant="mini" kitIcon="copy" title={phone} onPress={() => void copy()} />;
 }

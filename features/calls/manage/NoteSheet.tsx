@@ -133,8 +133,7 @@ function SharedNumber({ booking: { communityId, id } }: { booking: CallBooking }
   });
   useEffect(() => lookUp(id), [lookUp, id]);
   async function copyNumber(phone: string) {
-    await copyText(phone);
-    showToast(copied, { icon: 'check' });
+    if (await copyText(phone)) showToast(copied, { icon: 'check' });
   }
   return (
     <FormCard style={{ marginBottom: 12 }}>

@@ -87,8 +87,7 @@ function PhoneCallCard({ call }: { call: CallBooking }) {
     if (isOwner) lookUp(call.id);
   }, [isOwner, lookUp, call.id]);
   async function copy(number: string) {
-    await copyText(number);
-    showToast(words.copied, { icon: 'check' });
+    if (await copyText(number)) showToast(words.copied, { icon: 'check' });
   }
   const line = phone ?? (isError ? words.phoneFailed : isSuccess ? words.phoneHidden : '…');
   return (
