@@ -45,6 +45,44 @@ const UPRIGHT = { width: 412, height: 920 };
 const ON_ITS_SIDE = { width: 920, height: 412 };
 
 export const journeys: Journeys = {
+  'unsent: a form that was begun is there again after the phone has ended the app': async (stage) => {
+    const photo = 'service/assets/scenes/jalebi.webp';
+    /** Writes, and opens the page anew: then only what is stored is left. */
+    async function isThereAgain(page: Page, name: string, words: string, open?: () => Promise<void>) {
+      await open?.();
+      await field(page, name).fill(words);
+      await page.reload();
+      await open?.();
+      await page.waitForFunction(
+        (text) => [...document.querySelectorAll('input, textarea')].some((each) => each.value === text),
+        words,
+      );
+    }
+    const member = await stage.openApp({ as: 'member', path: '/help/new?target=platform&category=payment' });
+    await pickFiles(button(member, 'Add a screenshot'), photo);
+    await button(member, 'Remove jalebi.webp').waitFor();
+    await isThereAgain(member, 'What happened', 'I was charged twice.');
+    await button(member, 'Remove jalebi.webp').waitFor();
+
+    const request = demoId('work request riverside arjun delivered');
+    await member.goto(`${stage.web}/community/${community}/work/${request}`);
+    await isThereAgain(member, 'What happened?', 'Week seven is not there.', async () => {
+      await press(member, 'More');
+      await press(member, 'Report a problem');
+    });
+
+    const creator = await stage.openApp({
+      as: 'creator',
+      path: `/community/${community}/growth/compose/recipe`,
+    });
+    await isThereAgain(creator, 'Recipe name', 'Jalebi for forty');
+    await creator.goto(`${stage.web}/community/${community}/market/manage/new-product`);
+    await pickFiles(button(creator, 'Add'), photo);
+    await button(creator, 'Photo 1 of 1').waitFor();
+    await isThereAgain(creator, 'Name', 'Rain cap');
+    await button(creator, 'Photo 1 of 1').waitFor();
+  },
+
   'unsent: turning a phone keeps what is typed on a page and in a sheet': async (stage) => {
     async function staysTyped(page: Page, name: string, words: string) {
       await field(page, name).fill(words);

@@ -12,6 +12,7 @@ import { useMutation } from '@/core/writes/useMutation';
 import { AttachmentStrip } from '@/features/chat/attach/AttachmentStrip';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
 import { whyFilesWait } from '@/features/niche/compose/whyFilesWait';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { PurchasePage } from '@/features/purchases/PurchasePage';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -68,6 +69,11 @@ export function NewRequest({
   const set = (changes: Partial<typeof form>) => setForm((now) => ({ ...now, ...changes }));
   const files = useAttachments('support');
   const guard = useLeaveGuard([form, files.done, files.pending.length]);
+  const about = [asked, askedAbout, subject].join('.');
+  useKeptForm(`help.${about}`, { form, files: files.done }, (kept) => {
+    setForm(kept.form);
+    files.restore(kept.files);
+  });
   const [createTicket] = useState(() => createTicketSender(client));
   const [isMissing, setMissing] = useState(false);
 

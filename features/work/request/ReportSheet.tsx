@@ -6,6 +6,7 @@ import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { AttachmentStrip } from '@/features/chat/attach/AttachmentStrip';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
 import { Option } from '@/kit/choices/Option';
@@ -43,6 +44,12 @@ export function ReportSheet({ open, onClose, r, busy, error, onSend }: ReportShe
   const amount = rupees(r.paidPaise - r.refundedPaise);
   const words = text.trim();
   useLeaveGuard([text, photos.done, photos.pending.length]);
+  const typed = { reason, text, photos: photos.done };
+  useKeptForm(r.disputeTicketId ? undefined : `report.${r.id}`, typed, (kept) => {
+    setReason(kept.reason);
+    setText(kept.text);
+    photos.restore(kept.photos);
+  });
   const send = async () => {
     setConfirming(false);
     const photoIds = photos.done.map(({ assetId }) => assetId);

@@ -7,6 +7,7 @@ import type { ManagedProduct } from '@/contract/market';
 import { useStrings } from '@/core/locale/useStrings';
 import { myCredentialsQuery } from '@/core/queries/credentials';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { useAskToVerify, useHoldsPrice } from '@/features/selling/sellGate';
 import { showPublished } from '@/features/share/published/showPublished';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
@@ -35,6 +36,13 @@ export function useProductForm(communityId: string, product: ManagedProduct | nu
   const [asked, setAsked] = useState<ProductStatus | null>(null);
   const photos = usePhotos(communityId, product?.imageKeys ?? []);
   const file = useAttachments('product_file', communityId);
+  const typed = { fields, picks, photos: photos.keys, file: file.done };
+  useKeptForm(product || exists ? undefined : `product.${communityId}`, typed, (kept) => {
+    setFields({ ...fields, ...kept.fields });
+    setPicks(kept.picks);
+    photos.restore(kept.photos);
+    file.restore(kept.file);
+  });
   const holdsPrice = useHoldsPrice(communityId, product?.status);
   const community = useMine(communityId);
   const licence = useQuery({ ...myCredentialsQuery(), enabled: fields.foodOn }).data?.credentials.find(

@@ -23,6 +23,8 @@ export function usePhotos(communityId: string, saved: readonly string[]) {
       setPlaced(keys.filter((each) => each !== key));
       files.remove(key);
     },
+    /** Goes on with photos that were uploaded earlier. */
+    restore: setPlaced,
     makeCover: (key: string) => setPlaced([key, ...keys.filter((each) => each !== key)]),
     retry: (upload: string) => void files.retry(upload),
     dismiss: files.dismiss,

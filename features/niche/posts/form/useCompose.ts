@@ -7,6 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { fieldsOf, listOf, textOf } from '@/core/posts/payloadFields';
 import { useMutation } from '@/core/writes/useMutation';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { type ComposeDraft, useComposeDrafts } from '@/features/studio/formDrafts';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -54,6 +55,13 @@ export function useCompose({ communityId, kind, groupId, forMessageId }: Compose
         reportSaveFailure(error, forms);
         throw error;
       });
+  const typed = { form, attachments, draftId: drafts.draftId, wanted: choice.wanted ?? null };
+  useKeptForm(`${kind}.${forMessageId ?? groupId ?? communityId}`, typed, (kept) => {
+    setForm({ ...form, ...kept.form });
+    files.restore(kept.attachments);
+    drafts.setDraftId(kept.draftId);
+    choice.pick(kept.wanted);
+  });
   const guard = useLeaveGuard({ form, attachments }, { onSaveDraft: kind === 'photo' ? undefined : keep });
 
   const post = payloadOf(kind, form, forMessageId);
