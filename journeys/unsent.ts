@@ -54,7 +54,10 @@ export const journeys: Journeys = {
       await page.reload();
       await open?.();
       await page.waitForFunction(
-        (text) => [...document.querySelectorAll('input, textarea')].some((each) => each.value === text),
+        (text) =>
+          [...document.querySelectorAll<HTMLInputElement>('input, textarea')].some(
+            ({ value }) => value === text,
+          ),
         words,
       );
     }
