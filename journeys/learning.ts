@@ -532,6 +532,8 @@ export const journeys: Journeys = {
     await press(creator, 'Add a note for a day');
     await field(creator, 'Day').fill('12');
     await field(creator, 'Note').fill('Walk, and leave out the run.');
+    // The phone ends the app, which knows all of it again.
+    await creator.reload();
     await press(creator, 'Send reply');
     await see(creator, 'To reply · 1');
     await see(member, 'Half a kilo a week is plenty.');

@@ -9,6 +9,7 @@ import { indiaClock } from '@/core/format/indiaClock';
 import { useStrings } from '@/core/locale/useStrings';
 import { invalidatePrograms } from '@/core/queries/programReads';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
@@ -215,6 +216,10 @@ function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramC
   const words = programs.inbox;
   const [reply, setReply] = useState('');
   const [rows, setRows] = useState<NoteRow[]>([]);
+  useKeptForm(x.state === 'replied' ? undefined : `checkin-reply.${x.id}`, { reply, rows }, (kept) => {
+    setReply(kept.reply);
+    setRows(kept.rows);
+  });
   const guard = useLeaveGuard([reply, rows], { disabled: x.state === 'replied' });
   const context = useProgramContext();
   const replied = useCheckinInbox(communityId, 'replied', x.programId).data?.checkins ?? [];
