@@ -199,7 +199,7 @@ describe('in the payment sheet', () => {
     const { outcome, onPaid, result } = await pay(() => Promise.reject({ code: 0 }));
     expect([outcome, result.current.label]).toEqual(['cancelled', null]);
     settleOrder(world(), order.orderId);
-    await waitFor(() => expect(onPaid).toHaveBeenCalledTimes(1), { timeout: 8000 });
+    await waitFor(() => expect(onPaid).toHaveBeenCalledWith(order.orderId), { timeout: 8000 });
     expect(result.current.label).toBeNull();
   }, 20_000);
 

@@ -8,6 +8,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import type { CheckoutOutcome, PayOptions } from './Checkout';
 import { lookFirst } from './open/lookFirst';
 import { useOpenPayment } from './open/useOpenPayment';
+import { idOf } from './open/useOpenPayments';
 import { payAndSettle } from './payAndSettle';
 import { type OrderPayment, payOrder } from './payOrder';
 
@@ -28,19 +29,19 @@ type How = (PayOptions | Pick<OrderPayment, 'routing' | 'kinds'>) &
 /**
  * Pays for one thing, known by its id, and tells of a failure itself. A payment for it that may still arrive, also
  * one of an earlier visit, shows in `label` until it is late and is asked after, and the person is asked before another one.
- * `onPaid` may come long after `pay` has answered.
+ * `onPaid` may come long after `pay` has answered, also for an order before the last one.
  */
-export function usePayCheckout(onPaid: () => void, soldId: string) {
+export function usePayCheckout(onPaid: (orderId: string) => void, soldId: string) {
   const { checkout: texts } = useStrings();
   const [phase, setPhase] = useState<Phase>('idle');
   const running = useRef<Promise<CheckoutOutcome | null> | null>(null);
   const busy = phase !== 'idle';
-  const { earlier } = useOpenPayment([soldId], busy, end);
+  const { earlier } = useOpenPayment([soldId], busy, (verdict, { id }) => end(verdict, id));
 
-  function end(outcome: CheckoutOutcome) {
+  function end(outcome: CheckoutOutcome, orderId = '') {
     if (outcome === 'unconfirmed') showToast(texts.notConfirmed, { icon: 'clock' });
     if (outcome === 'failed') showToast(texts.failed, { tone: 'failed' });
-    if (outcome === 'paid') onPaid();
+    if (outcome === 'paid') onPaid(orderId);
   }
 
   async function run(toPay: ToPay, how?: How): Promise<CheckoutOutcome | null> {
@@ -48,7 +49,7 @@ export function usePayCheckout(onPaid: () => void, soldId: string) {
     setPhase('looking');
     const before = await lookFirst([soldId]);
     if (before) {
-      if (isSame()) end(before.outcome);
+      if (isSame()) end(before.outcome, before.paidFor && idOf(before.paidFor));
       return before.outcome;
     }
     setPhase('ordering');
@@ -59,7 +60,7 @@ export function usePayCheckout(onPaid: () => void, soldId: string) {
     const outcome = await (how && 'routing' in how
       ? payOrder(order, { ...how, ...settling })
       : payAndSettle({ ...order, name: order.product.name }, { ...order.options, ...how, ...settling }));
-    if (isSame()) end(outcome);
+    if (isSame()) end(outcome, order.orderId);
     return outcome;
   }
 

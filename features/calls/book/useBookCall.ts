@@ -30,9 +30,11 @@ export function useBookCall(communityId: string, typeId: string, { onMade, onBoo
     onBooked?.(booking);
   }
 
-  const payment = usePayCheckout(() => {
-    const booking = unpaid.current?.booking;
-    if (booking) finish({ ...booking, status: 'confirmed', paidAt: new Date().toISOString() });
+  const payment = usePayCheckout((orderId) => {
+    const { booking, checkout } = unpaid.current ?? {};
+    // It may be the payment of another time, which was picked before.
+    if (booking && checkout?.orderId === orderId)
+      finish({ ...booking, status: 'confirmed', paidAt: new Date().toISOString() });
   }, typeId);
 
   async function makeOrder(asked: CallWish) {
