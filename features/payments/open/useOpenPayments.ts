@@ -58,6 +58,12 @@ export function rememberPayment(paidFor: PaidFor, soldIds: readonly string[], tr
 export const forgetPayment = (id: string) =>
   stored.change((payments) => payments.filter((payment) => payment.id !== id));
 
+/** What waited there for its money has gone out, whichever payment has brought it. */
+export const sentFrom = (page: string) =>
+  stored.change((payments) =>
+    payments.map((payment) => (payment.sendsFrom === page ? { ...payment, sendsFrom: undefined } : payment)),
+  );
+
 /** It goes to the front: the latest payment is one that is waited for, where there is any. */
 export const giveUpPayment = (id: string) =>
   stored.change((payments) => {
