@@ -36,13 +36,13 @@ export function usePayCheckout(onPaid: (orderId: string) => void, soldId: string
   const [phase, setPhase] = useState<Phase>('idle');
   const running = useRef<Promise<CheckoutOutcome | null> | null>(null);
   const busy = phase !== 'idle';
-  const { earlier } = useOpenPayment([soldId], busy, (verdict, { id }) => end(verdict, id));
-
   function end(outcome: CheckoutOutcome, orderId = '') {
     if (outcome === 'unconfirmed') showToast(texts.notConfirmed, { icon: 'clock' });
     if (outcome === 'failed') showToast(texts.failed, { tone: 'failed' });
     if (outcome === 'paid') onPaid(orderId);
   }
+
+  const { earlier } = useOpenPayment([soldId], busy, (verdict, { id }) => end(verdict, id));
 
   async function run(toPay: ToPay, how?: How): Promise<CheckoutOutcome | null> {
     const isSame = sameAccount();
