@@ -141,9 +141,13 @@ test('who has paid gets three days to take the money back when the event moves t
     expect.stringMatching(new RegExp(`^Moved to .+\\. Can’t come\\? All your money back until ${day}$`)),
     thirdDay,
   ]);
+  // So has who is paying meanwhile, and saw the old day.
+  Object.assign(mine, { refundUntil: undefined, status: 'pending' });
+  expect(await moveBy(2 * DAY_MS)).toEqual([expect.not.stringContaining('money'), thirdDay]);
+  mine.status = 'confirmed';
   // What was promised for longer stays, and a kit may be on its way.
   mine.refundUntil = later(thirdDay, DAY_MS);
-  expect((await moveBy(2 * DAY_MS))[1]).toBe(mine.refundUntil);
+  expect((await moveBy(3 * DAY_MS))[1]).toBe(mine.refundUntil);
   const [tier] = event.tiers.filter(({ id }) => id === mine.tierId);
   Object.assign(mine, { refundUntil: undefined, kitAddress: {} });
   Object.assign(tier!, { kit: true });

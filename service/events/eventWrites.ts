@@ -155,8 +155,6 @@ function keepRecording({ tickets }: StoredEvent, { recordingDays }: StoredEvent)
     ticket.recordingDays = Math.max(ticket.recordingDays ?? 0, recordingDays ?? 0);
 }
 
-const isPaid = ({ status, pricePaise }: StoredTicket) => status === 'confirmed' && pricePaise > 0;
-
 /** A kit that was promised, and may not be on its way yet. */
 const losesKit = (before: StoredEvent, event: StoredEvent, ticket: StoredTicket) =>
   comesWithKit(before, ticket) && !comesWithKit(event, ticket) && !hasCome(kitGoesBy(before, ticket));
@@ -165,7 +163,10 @@ const losesKit = (before: StoredEvent, event: StoredEvent, ticket: StoredTicket)
 const lastEnd = (before: StoredEvent, event: StoredEvent) =>
   before.endsAt > event.endsAt ? before.endsAt : event.endsAt;
 
-/** Each guest hears of a save once; who has paid for other days, or for a kit, also hears until when they get it back. */
+/**
+ * Each guest hears of a save once; who has paid for other days, or for a kit, also hears until when they get it back.
+ * Whoever is paying at this moment has seen the old days, too.
+ */
 function tellOfChange(world: World, by: Person, event: StoredEvent, before: StoredEvent) {
   if (hasEnded(event)) return;
   const news = newsOf(before, event);
@@ -175,8 +176,9 @@ function tellOfChange(world: World, by: Person, event: StoredEvent, before: Stor
     const isWithout = losesKit(before, event, ticket);
     const theirs = isWithout ? [...news, 'Your ticket comes without the kit now' as const] : news;
     if (theirs.length === 0) continue;
-    const opens = (isMoved || isWithout) && isPaid(ticket);
-    if (opens) giveDaysToCancel(event, ticket);
+    const hasBought = (isMoved || isWithout) && holdsSeat(ticket) && ticket.pricePaise > 0;
+    if (hasBought) giveDaysToCancel(event, ticket);
+    const opens = hasBought && ticket.status === 'confirmed';
     const all = opens ? [...theirs, moneyBackNews(event, ticket)] : theirs;
     // They know it by its old day.
     const until = opens ? null : lastEnd(before, event);
