@@ -29,7 +29,7 @@ export const journeys: Journeys = {
     await pickFiles(button(page, 'Add'), { name: 'cap.webp', mimeType: 'image/webp', buffer });
     await button(page, 'Photo 1 of 1').waitFor();
     await field(page, 'Price').fill('349');
-    await field(page, 'In stock').fill('20');
+    await field(page, 'Left to sell').fill('20');
     await page.getByText('10K squad').last().click();
     const body = { code: 'internal', message: 'The groups were not saved' };
     stage.rule({ method: 'PUT', path: '*/included-groups', status: 500, body, times: 1 });

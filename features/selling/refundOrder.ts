@@ -43,7 +43,7 @@ const goesOnSale = ({ items, status }: CommunityOrder) =>
 /** What a full refund does to the thing that was paid for. */
 export function endNote(order: CommunityOrder, words: Strings['orders']['team']) {
   if (order.seatLeftPaise) return words.seatStays(rupees(order.seatLeftPaise));
-  const notes = [goesOnSale(order) && words.backInStock, mayEndThings(order) && words.alsoEnds];
+  const notes = [goesOnSale(order) && words.onSaleAgain, mayEndThings(order) && words.alsoEnds];
   return notes.filter(Boolean).join(' ') || null;
 }
 

@@ -22,8 +22,8 @@ import { isSoldOut, productsOf, productView, sellerView } from './storedProducts
  * 7. Nobody pays for a gift that can't arrive: a number without its country, a friend who has the group anyway, or who
  *    has hidden the giver.
  * 8. A gift waits until its friend has joined, and while the community is paused.
- * 9. A seller reads and types what lies on the shelf, without what is paid and still to be packed. What an unpaid order
- *    holds is still there, but nobody else can buy it.
+ * 9. A seller reads and types what is left to sell. What an unpaid order holds is not sold yet, but nobody else can buy
+ *    it.
  */
 
 const noProduct = () => refuse(404, 'product.not_found', 'This is not for sale');

@@ -116,7 +116,7 @@ export const waitingFor = keptFor((_shelf: ManagedProduct | ProductVariant) => n
 export const isSoldOut = ({ stock, variants }: MarketProduct) =>
   variants.length > 0 ? variants.every((variant) => variant.stock <= 0) : stock !== null && stock <= 0;
 
-/** `heldOn` tells what unpaid orders hold of a stored record: it lies on its seller's shelf. */
+/** `heldOn` tells what unpaid orders hold of a stored record: it is not sold yet. */
 export function sellerView(
   product: ManagedProduct,
   heldOn: (shelf: ManagedProduct | ProductVariant) => number = () => 0,

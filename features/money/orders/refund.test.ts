@@ -78,7 +78,7 @@ test('several of a thing are counted', () => {
 });
 
 test.each([
-  ['packed', 'physical', words.backInStock],
+  ['packed', 'physical', words.onSaleAgain],
   ['shipped', 'physical', null],
   ['paid', 'digital', words.alsoEnds],
 ] as const)('what a refund of something %s and %s does is said before', (status, kind, note) => {

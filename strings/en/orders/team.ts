@@ -29,8 +29,8 @@ export const team = {
   give: (amount: string) => `Refund ${amount}`,
   staleRefund: 'Money has gone back for this order meanwhile. Look at what is left.',
   sentMeanwhile: 'This parcel has been sent meanwhile.',
-  backInStock:
-    'What you have not sent counts as in stock again. Is it broken or gone? Then lower your stock.',
+  onSaleAgain:
+    'What you have not sent can be bought again. Is it broken or gone? Change its stock afterwards.',
   alsoEnds: 'This can also end what the buyer paid for, and cannot be undone.',
   seatStays: (amount: string) =>
     `Another ${amount} was paid for this seat. The seat stays, and this part is owed again. To cancel it all, refund the ticket in the guest list.`,

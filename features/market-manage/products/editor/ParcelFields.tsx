@@ -31,7 +31,7 @@ export function ParcelFields({ form }: { form: ProductEditing }) {
             form={form}
             field="stock"
             label={words.stock}
-            hint={product ? `${words.stockUnsold} ${words.stockHint}` : words.stockHint}
+            hint={words.stockHint}
             keyboardType="number-pad"
             maxLength={7}
           />

@@ -38,7 +38,7 @@ export function RowSheet({ product, productPrice, row: opened, onDone, ...sheet 
   };
   return (
     <EditSheet {...sheet} title={rowTitle(row)} onDone={done}>
-      <FormRow label={productForm.stock} hint={productForm.stockUnsold}>
+      <FormRow label={productForm.stock}>
         <FieldInput
           keyboardType="number-pad"
           maxLength={7}
