@@ -20,7 +20,7 @@ export interface SizePick {
 export const variantWith = ({ variants }: Pick<MarketProduct, 'variants'>, picks: Picks) =>
   variants.find(
     ({ stock, options }) =>
-      stock > 0 && Object.entries(picks).every(([name, value]) => options[name] === value),
+      stock > 0 && Object.entries(picks).every(([name, value]) => !value || options[name] === value),
   );
 
 interface LookSizesSheetProps {
@@ -67,16 +67,19 @@ export function LookSizesSheet({ products, count, onAdd, onClose }: LookSizesShe
           {product.options.map(({ name, values }) => (
             <ChipRow key={name} wrap>
               {values.map((value) => {
-                const withIt = { ...picked[product.id], [name]: value };
-                const available = Boolean(variantWith(product, withIt));
+                const mine = picked[product.id];
+                const selected = mine?.[name] === value;
+                const available = Boolean(variantWith(product, { ...mine, [name]: value }));
+                // A second press takes it back: a chosen colour may hide the sizes that have others.
+                const pick = { ...mine, [name]: selected ? undefined : value };
                 return (
                   <Chip
                     key={value}
                     variant="radio"
                     label={available ? value : `${value} · ${words.soldOut}`}
-                    selected={picked[product.id]?.[name] === value}
+                    selected={selected}
                     disabled={!available}
-                    onPress={() => setPicked({ ...picked, [product.id]: withIt })}
+                    onPress={() => setPicked({ ...picked, [product.id]: pick })}
                   />
                 );
               })}

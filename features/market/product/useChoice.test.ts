@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { useChoice } from './useChoice';
+import { choosing, useChoice } from './useChoice';
 
 const variant = (Size: string, Colour: string, stock: number) => ({
   id: `${Size}-${Colour}`,
@@ -54,4 +54,10 @@ test('the last big red one hides no small blue one', async () => {
   expect(seen()).toEqual(['Colour', 'S-Blue', true]);
   await act(async () => result.current.choose('Colour', 'Blue'));
   expect(seen()).toEqual([undefined, 'S-Blue', true]);
+});
+
+test('whoever wants a red one in a size that has sold out is told of the red one', () => {
+  const chosen = { Size: 'L', Colour: 'Red' };
+  const variants = [variant('S', 'Blue', 0), variant('S', 'Red', 0), variant('L', 'Red', 1)];
+  expect(choosing({ ...shirt, variants }, chosen, 'Size', 'S')).toEqual({ Size: 'S', Colour: 'Red' });
 });

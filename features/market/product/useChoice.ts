@@ -31,10 +31,13 @@ export function choosing(
   value: string,
 ): Values {
   const all = { ...chosen, [option]: value };
-  if (product.kind !== 'physical' || (variantWith(product, all)?.stock ?? 0) > 0) return all;
+  const canBeHad = (values: Values) => (variantWith(product, values)?.stock ?? 0) > 0;
+  if (product.kind !== 'physical' || canBeHad(all)) return all;
   const names = product.options.map(({ name }) => name);
   const below = names.slice(names.indexOf(option) + 1);
-  return Object.fromEntries(Object.entries(all).filter(([name]) => !below.includes(name)));
+  const rest = Object.fromEntries(Object.entries(all).filter(([name]) => !below.includes(name)));
+  // With no colour left of a size, people still ask to be told of the one that they chose.
+  return canBeHad(rest) ? rest : all;
 }
 
 /** Where there is one value only, nobody has to choose it. */
