@@ -23,5 +23,5 @@ export function ownPathOf(url: string, base: string) {
 export function ownPageOf(url: string, base: string = WEB_URL) {
   const path = ownPathOf(url, base) && pathOfLink(url);
   if (!path) return null;
-  return appPathFor(url) ?? communityRoute(path) ?? (path.startsWith('/community/') ? path : null);
+  return appPathFor(url) ?? communityRoute(path) ?? (/^\/(?:community|discover)\/./.test(path) ? path : null);
 }

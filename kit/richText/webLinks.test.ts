@@ -6,6 +6,8 @@ test.each([
   ['shop. example .com', 'https://shop.example.com'],
   ['https://zoom.us/j/81?pwd=aBc Meeting ID: 81 Passcode: 43', 'https://zoom.us/j/81?pwd=aBc'],
   ['Monday 7.pm at https://zoom.us/j/81, be there', 'https://zoom.us/j/81'],
+  ['Monday 7.pm at zoom.us/j/81', 'https://zoom.us/j/81'],
+  ['लिंक यह है: <https://zoom.us/j/81>।', 'https://zoom.us/j/81'],
   ['//Example.in', 'https://Example.in'],
   ['HTTP://a.co:8080?q=1', 'HTTP://a.co:8080?q=1'],
   ['localhost:3000', 'https://localhost:3000'],

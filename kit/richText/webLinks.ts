@@ -1,7 +1,9 @@
-/** The link of an invitation. "At 7.pm" looks like one, too: an address that is written out goes first. */
+/** The link of an invitation. "At 7.pm" looks like one, too: an address with a page goes first. */
 function linkAmong(words: string[]) {
-  const links = words.map((word) => word.replace(/[),.;]+$/, '')).filter((word) => isWebLink(word));
-  return links.find((link) => link.includes('://')) ?? links[0];
+  const links = words
+    .map((word) => word.replace(/^[(<*]+|[)>*,.;।]+$/g, ''))
+    .filter((word) => isWebLink(word));
+  return links.find((link) => link.includes('/')) ?? links[0];
 }
 
 /** A typed link as it is stored: with a scheme, without blanks, and without the words that were pasted around it. */

@@ -29,6 +29,7 @@ test.each([
 test.each([
   ['https://zelmora.app/j/ab12?group=g7', '/join/ab12?group=g7'],
   ['https://web.test/riverside', '/discover/riverside'],
+  ['https://web.test/discover/riverside', '/discover/riverside'],
   [
     'https://zelmora.app/community/c1/groups/g1/post/p1?comment=x',
     '/community/c1/groups/g1/post/p1?comment=x',
