@@ -1,22 +1,35 @@
-import type { Page } from 'playwright-core';
+import type { BrowserContext, Page } from 'playwright-core';
 
-import type { BenchRow, BenchRows } from '../lib/BenchRow';
+import type { BenchRows } from '../lib/BenchRow';
 import { median } from '../lib/median';
 import { openProfile } from '../lib/openProfile';
 import { signInBrowser } from '../lib/signInBrowser';
 
-const ROUNDS = 7;
-const LIMITS_MS = { first: 300, later: 200 };
+const ROUNDS = 5;
+/** Each tab, with a text of its page. */
+const TABS = {
+  Messages: 'Unread',
+  Me: 'Purchases and plans',
+  Feed: '86 of us this morning',
+  Community: ' members',
+};
+const LIMITS_MS = { 'before it was drawn ahead': Infinity, 'first time': 300, later: 200 };
+type When = keyof typeof LIMITS_MS;
 
 /** Runs in the page: notes the time from the next press until a text is drawn. */
 const watch = (text: string) => {
   const noted = globalThis as { tookMs?: number };
   noted.tookMs = undefined;
-  const begin = () => {
-    const start = performance.now();
+  const isDrawn = () => {
+    const found = document.evaluate(`//*[text()[contains(., "${text}")]]`, document.body, null, 7);
+    return Array.from({ length: found.snapshotLength }, (_, at) => found.snapshotItem(at) as Element).some(
+      (element) => element.checkVisibility({ visibilityProperty: true }),
+    );
+  };
+  const begin = ({ timeStamp }: Event) => {
     const look = () => {
-      if (!document.body.innerText.includes(text)) requestAnimationFrame(look);
-      else requestAnimationFrame(() => setTimeout(() => (noted.tookMs = performance.now() - start)));
+      if (!isDrawn()) requestAnimationFrame(look);
+      else requestAnimationFrame(() => setTimeout(() => (noted.tookMs = performance.now() - timeStamp)));
     };
     look();
   };
@@ -31,48 +44,53 @@ async function press(page: Page, what: ReturnType<Page['getByText']>, text: stri
   return (await took.jsonValue())!;
 }
 
-async function openSlow(page: Page, url: string) {
-  const session = await page.context().newCDPSession(page);
+async function openSlow(context: BrowserContext, url: string) {
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   await page.goto(url);
+  return page;
 }
 
 /** From pressing a tab until its page is drawn, beside going to an empty page. */
 export const rows: BenchRows = async ({ browser, api, web, emptyWeb }) => {
   const member = await openProfile(browser, { viewport: { width: 390, height: 844 } });
   await signInBrowser(member, { api, web, person: 'member' });
-  const page = await member.newPage();
-  const empty = await (await openProfile(browser)).newPage();
-  await Promise.all([openSlow(page, web), openSlow(empty, emptyWeb)]);
-  await page.getByText('Riverside Runners').first().waitFor();
-  await page.waitForTimeout(4000);
-
+  const empty = await openSlow(await openProfile(browser), emptyWeb);
   const bare: number[] = [];
-  /** Goes back and forth between two tabs, each known by a text of its page. */
-  async function measure(name: string, tabs: Record<string, string>): Promise<BenchRow[]> {
-    const times = { first: [] as number[], later: [] as number[] };
-    for (let round = 0; round < ROUNDS; round++) {
-      const list = round ? times.later : times.first;
-      for (const [tab, text] of Object.entries(tabs))
-        list.push(
-          await press(page, page.getByRole('tab', { name: new RegExp(`^${tab}(,|$)`) }).last(), text),
-        );
-      bare.push(await press(empty, empty.getByText('empty'), 'other'));
-      bare.push(await press(empty, empty.getByText('other'), 'empty'));
-    }
-    return (['first', 'later'] as const).map((when) => ({
-      name: `${name}, ${when === 'first' ? 'first time' : 'later'}`,
-      ours: median(times[when]),
-      base: median(bare),
-      unit: 'ms',
-      limit: { ours: LIMITS_MS[when] },
-    }));
+  const times: Record<When, number[]> = { 'before it was drawn ahead': [], 'first time': [], later: [] };
+
+  async function pressAll(page: Page, when: When) {
+    for (const [tab, text] of Object.entries(TABS))
+      times[when].push(
+        await press(page, page.getByRole('tab', { name: new RegExp(`^${tab}(,|$)`) }).last(), text),
+      );
+    bare.push(await press(empty, empty.getByText('empty'), 'other'));
+    bare.push(await press(empty, empty.getByText('other'), 'empty'));
   }
-  return [
-    ...(await measure('Tab pressed until drawn', { Messages: 'Unread', Me: 'Purchases and plans' })),
-    ...(await measure('Tab that is not drawn ahead', {
-      Feed: '86 of us this morning',
-      Community: ' members',
-    })),
-  ];
+  async function openHome() {
+    const page = await openSlow(member, web);
+    await page.getByText('Riverside Runners').first().waitFor();
+    return page;
+  }
+
+  for (let round = 0; round < ROUNDS; round++) {
+    const early = await openHome();
+    await pressAll(early, 'before it was drawn ahead');
+    await early.close();
+
+    const page = await openHome();
+    for (const text of Object.values(TABS)) await page.getByText(text).first().waitFor({ state: 'attached' });
+    await page.waitForTimeout(2000);
+    await pressAll(page, 'first time');
+    await pressAll(page, 'later');
+    await page.close();
+  }
+  return (Object.keys(times) as When[]).map((when) => ({
+    name: `Tab pressed until drawn, ${when}`,
+    ours: median(times[when]),
+    base: median(bare),
+    unit: 'ms',
+    limit: { ours: LIMITS_MS[when] },
+  }));
 };

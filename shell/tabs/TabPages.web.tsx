@@ -1,7 +1,6 @@
 import {
   createStandardRouterNavigator,
   type NavigatorContentProps,
-  TabRouter,
   unstable_useReconcileTabHistory as useReconcileTabHistory,
 } from 'expo-router';
 import { memo, type ReactNode, useState } from 'react';
@@ -9,6 +8,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ShellTabBar } from './ShellTabBar';
 import { ShownScene } from './ShownScene.web';
+import { SteadyTabRouter } from './steadyTabRouter';
 import { TAB_ROUTES } from './tabRoutes';
 import { TabScene } from './TabScene';
 
@@ -50,7 +50,7 @@ function Pages({ state, descriptors, actions, emitter }: NavigatorContentProps<o
   );
 }
 
-const Tabs = createStandardRouterNavigator(Pages, TabRouter);
+const Tabs = createStandardRouterNavigator(Pages, SteadyTabRouter);
 
 export const TabPages = () => (
   <Tabs backBehavior="history">
