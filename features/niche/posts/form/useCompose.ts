@@ -55,11 +55,12 @@ export function useCompose({ communityId, kind, groupId, forMessageId }: Compose
         reportSaveFailure(error, forms);
         throw error;
       });
-  const typed = { form, attachments, draftId: drafts.draftId, wanted: choice.wanted ?? null };
-  useKeptForm(`${kind}.${forMessageId ?? groupId ?? communityId}`, typed, (kept) => {
+  const typed = { form, attachments, wanted: choice.wanted ?? null };
+  const place = forMessageId ?? groupId ?? communityId;
+  // What was saved as a draft is opened from there.
+  useKeptForm(drafts.draftId ? undefined : `${kind}.${place}`, typed, (kept) => {
     setForm({ ...form, ...kept.form });
     files.restore(kept.attachments);
-    drafts.setDraftId(kept.draftId);
     choice.pick(kept.wanted);
   });
   const guard = useLeaveGuard({ form, attachments }, { onSaveDraft: kind === 'photo' ? undefined : keep });
