@@ -61,7 +61,8 @@ export const journeys: Journeys = {
     await press(page, 'Start test');
     await see(page, 'Question 1 of 35');
     stage.rule({ method: 'PUT', path: '*/answers/*', status: 500 });
-    await page.getByRole('radio', { name: 'A. 2', exact: true }).click();
+    // Who taps twice, or goes through the answers again, does not lose them.
+    await page.getByRole('radio', { name: 'A. 2', exact: true }).dblclick();
     await see(page, /^Not saved yet/);
     await page.reload();
     await page.getByRole('radio', { name: 'A. 2', exact: true, checked: true }).waitFor();
@@ -143,6 +144,29 @@ export const journeys: Journeys = {
     await page.goto(stage.web + about);
     await stage.until(() => saved()[0] === 2);
     stage.troubles.length = 0;
+  },
+
+  'a test goes on without a network, also after its page was left or the app ended': async (stage) => {
+    const about = `/community/${chalk}/tests/${demoId('test chalk speed')}`;
+    const page = await stage.openApp({ as: 'member', path: about });
+    const isAnswered = (name: RegExp) => page.getByRole('radio', { name, checked: true }).waitFor();
+    await press(page, 'Start test');
+    await page.getByRole('radio', { name: /^A\. / }).click();
+    await stage.until(() => stage.calls('PUT', /\/answers\//).length > 0);
+    stage.rule({ path: '*', drop: true });
+    await press(page, 'Next');
+    await page.getByRole('radio', { name: /^B\. / }).click();
+    await see(page, /^Not saved yet/);
+    await page.goBack();
+    await press(page, 'Go on');
+    await isAnswered(/^A\. /);
+    await page.reload();
+    await isAnswered(/^A\. /);
+    await press(page, 'Next');
+    await isAnswered(/^B\. /);
+    stage.clearRules();
+    await page.getByText(/^Not saved yet/).waitFor({ state: 'detached' });
+    stage.calm();
   },
 
   'a test: without a network at its end it is handed in by itself as soon as there is one': async (stage) => {

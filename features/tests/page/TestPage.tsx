@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { TestDetail } from '@/contract/tests';
+import { isUnreached } from '@/core/api/isUnreached';
 import { useDay, useTimely } from '@/core/clock/useTimely';
 import { dotted } from '@/core/format/dotted';
 import { useLocale } from '@/core/locale/useLocale';
@@ -11,6 +12,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { samplesQuery, testDetailQuery, testsQuery } from '@/core/queries/tests';
 import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
 import { useMutation } from '@/core/writes/useMutation';
+import { useConnectivity } from '@/device/connectivity';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
@@ -37,6 +39,7 @@ import { TestsFailed } from '../frame/TestsFailed';
 import { useTestsCtx } from '../frame/useTestsCtx';
 import { nextRankedTest } from './nextRankedTest';
 import { sendKept } from '../take/answerSaver';
+import { keptRun } from '../take/keptAnswers';
 import { subjectNames } from './subjectNames';
 import { untilTurn } from './untilTurn';
 import { useGo } from './useGo';
@@ -156,15 +159,24 @@ function Resume({ d }: ViewProps) {
       if (last && !inProgressAttemptId) go.result(last.id);
       else go.take();
     },
-    onError: (error) => showToast(refusal(strings, error, words.startFailed), { tone: 'failed' }),
+    async onError(error) {
+      if (isUnreached(error) && (await keptRun(d.id))) go.take();
+      else showToast(refusal(strings, error, words.startFailed), { tone: 'failed' });
+    },
   });
+  const isOffline = useConnectivity(({ offline }) => offline);
   return (
     <CoursePageFrame
       tabBar="community"
       header={<Bar d={d} />}
       bar={<Button send title={words.resume} loading={resume.isPending} onPress={() => resume.mutate()} />}
     >
-      <Note kitIcon="timer" tone="gold" title={words.running} text={words.runningBody} />
+      <Note
+        kitIcon="timer"
+        tone="gold"
+        title={words.running}
+        text={isOffline ? words.countsInTime : words.runningBody}
+      />
       <Facts d={d} />
     </CoursePageFrame>
   );

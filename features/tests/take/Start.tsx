@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { PracticeWish, TestAttempt } from '@/contract/tests';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { isUnreached } from '@/core/api/isUnreached';
 import { useStrings } from '@/core/locale/useStrings';
 import { testsKey } from '@/core/queries/tests';
 import { Screen } from '@/kit/page/Screen';
@@ -14,7 +15,7 @@ import { isMissing } from '@/shell/LoadFailed';
 import { knownRefusal, refusal } from '../frame/refusal';
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
-import { type KeptAnswers, keptAnswers } from './keptAnswers';
+import { type KeptAnswers, keptAnswers, keptRun } from './keptAnswers';
 import { Taking } from './Taking';
 
 interface StartProps {
@@ -34,7 +35,7 @@ interface Started {
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
 
 /** Begins a test, or goes on with the one that runs. */
-async function begin(
+async function ask(
   path: { communityId: string; testId: string },
   wish: StartProps['practice'],
 ): Promise<Started> {
@@ -45,6 +46,17 @@ async function begin(
   );
   const offset = Date.parse(run.serverNow) - Date.now();
   return { run, offset, askedAt, kept: wish ? null : await keptAnswers(run.id) };
+}
+
+/** Without a network a running test goes on with what the phone has of it. */
+async function begin(path: { communityId: string; testId: string }, wish: StartProps['practice']) {
+  try {
+    return await ask(path, wish);
+  } catch (error) {
+    const here = !wish && isUnreached(error) ? await keptRun(path.testId) : null;
+    if (!here) throw error;
+    return { ...here, askedAt: 0, kept: await keptAnswers(here.run.id) };
+  }
 }
 
 /** Starts the attempt or the practice once, and hands over. */
@@ -72,7 +84,7 @@ export function Start({ communityId, testId, practice }: StartProps) {
     void start();
   });
 
-  if (started) return <Taking {...started} communityId={communityId} />;
+  if (started) return <Taking {...started} communityId={communityId} testId={wish ? null : testId} />;
   return (
     <Screen bar={<TestsBar title={strings.tests.title} />}>
       {!problem ? (

@@ -37,7 +37,7 @@ import { TestsBar } from '../frame/TestsBar';
 import { TimeLeft } from '../frame/TimeLeft';
 import { AnsweredOptions } from '../result/AnsweredQuestion';
 import { endSaver, saverOf } from './answerSaver';
-import type { KeptAnswers } from './keptAnswers';
+import { forgetRun, keepRun, type KeptAnswers } from './keptAnswers';
 import { PalettePager } from './PalettePager';
 
 const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
@@ -53,10 +53,12 @@ interface TakingProps {
   /** The server's clock before the phone's, in milliseconds. */
   offset: number;
   communityId: string;
+  /** Null in practice, which is not kept. */
+  testId: string | null;
 }
 
 /** The questions of a running attempt, each saved as it is answered. */
-export function Taking({ run, kept, askedAt, offset, communityId }: TakingProps) {
+export function Taking({ run, kept, askedAt, offset, communityId, testId }: TakingProps) {
   const router = useRouterHere();
   const client = useQueryClient();
   const { c } = useTheme();
@@ -74,6 +76,9 @@ export function Taking({ run, kept, askedAt, offset, communityId }: TakingProps)
     return one;
   });
   const { answers, reveals, isUnsent, isOver: isClosed } = useStore(saver.store);
+  useEffect(() => {
+    if (testId) keepRun({ testId, run, offset }, answers);
+  }, [testId, run, offset, answers]);
   const [isNotHandedIn, setNotHandedIn] = useState(false);
   const [isHandingIn, setHandingIn] = useState(false);
   const [isTimeUp, setTimeUp] = useState(false);
@@ -97,6 +102,7 @@ export function Taking({ run, kept, askedAt, offset, communityId }: TakingProps)
   }
   function leave() {
     endSaver(run.id);
+    if (testId) forgetRun();
     void client.invalidateQueries({ queryKey: testsKey(communityId) });
     router.replace(toHref(`/community/${communityId}/tests/result/${run.id}`));
   }
@@ -204,11 +210,7 @@ export function Taking({ run, kept, askedAt, offset, communityId }: TakingProps)
               key={place}
               title={`${String.fromCharCode(65 + place)}. ${option}`}
               on={place === choice}
-              onPress={
-                isOver
-                  ? undefined
-                  : () => saver.save(question.id, (now) => ({ choice: now.choice === place ? null : place }))
-              }
+              onPress={isOver ? undefined : () => saver.save(question.id, () => ({ choice: place }))}
             />
           ))}
         </ChooseOne>
