@@ -69,7 +69,10 @@ export function TestsHome({ title }: { title?: string }) {
   // What is due today comes first.
   const quiz = quizOfToday(tests, now);
   if (!staff && quiz?.state === 'open' && !quiz.attempted) sections.unshift(...sections.splice(1, 1));
-  const [first, ...rest] = sections.filter(([, list]) => list.length > 0);
+  const filled = sections.filter(([, list]) => list.length > 0);
+  // What is done stands below the series, which may have a new test.
+  const first = series.length > 0 && filled[0]?.[0] === words.done ? undefined : filled[0];
+  const rest = filled.filter((each) => each !== first);
   const section = ([name, list]: [string, Test[]]) => [
     <SectionLabel key={name} first={name === first?.[0]} text={name} />,
     <Card key={`${name} list`} kind="list" divided>

@@ -43,9 +43,9 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
   const [at, setAt] = useState(0);
   const [isTimeUp, setTimeUp] = useState(false);
   const readAgain = () => client.invalidateQueries({ queryKey: testsKey(communityId) });
-  const fail = (error: unknown) => {
+  const fail = (unreached: string) => (error: unknown) => {
     if (error instanceof ApiError && error.code === 'attempt.time_up') setTimeUp(true);
-    else showToast(refusal(strings, error, words.startFailed), { tone: 'failed' });
+    else showToast(refusal(strings, error, unreached), { tone: 'failed' });
     void readAgain();
   };
   const start = useMutation({
@@ -64,7 +64,7 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
         ),
       );
     },
-    onError: fail,
+    onError: fail(words.startFailed),
   });
   const handIn = useMutation({
     mutationFn: (attemptId: string) =>
@@ -88,7 +88,7 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
       if (at < questions.length - 1) return setAt(at + 1);
       return handIn.mutateAsync(attemptId);
     },
-    onError: fail,
+    onError: fail(words.notHandedIn),
   });
   function endTime(attemptId: string) {
     setTimeUp(true);
