@@ -106,6 +106,13 @@ test('who may plan hears before classes run out in the middle of a batch, not at
   expect(await told()).toBe(0);
   batch.weeks = 8;
   expect(await told()).toBe(1);
+  // Also when the last ones are called off only after all others were held.
+  Object.assign(batch.classes[0]!, { startsAt: soon(-3 * 1440), endsAt: soon(-3 * 1440 + 60) });
+  batch.classes.push({ ...last!, id: 'off', startsAt: soon(4 * 1440), endsAt: soon(4 * 1440 + 60) });
+  expect(await told()).toBe(1);
+  batch.classes[1]!.cancelledAt = soon(0);
+  batch.classes[0] = { ...batch.classes[0]! };
+  expect(await told()).toBe(2);
 });
 
 test('a last day calls off the classes after it; a later one brings them back, but none that was called off by hand', async () => {

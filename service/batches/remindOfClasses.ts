@@ -46,7 +46,7 @@ function remindToPlan(world: World, community: StoredCommunity, batch: StoredBat
   const last = classes.findLast(({ cancelledAt }) => !cancelledAt);
   if (!last || !places.some(hasSeat) || !hasRoom(batch, classes.at(-1)!)) return;
   const told = toldOf(last);
-  if (told.has('last') || !hasCome(later(last.startsAt, -2 * DAY_MS)) || hasCome(last.endsAt)) return;
+  if (told.has('last') || !hasCome(later(last.startsAt, -2 * DAY_MS))) return;
   told.add('last');
   const day = dayWords(last.startsAt);
   const plan = { en: `No class is planned after ${day.en}`, hi: `${day.hi} के बाद कोई क्लास तय नहीं है` };
