@@ -91,11 +91,12 @@ function triesOf(
   return { ...(mine && { mine }), children };
 }
 
-/** Nothing for someone whom the task is not set for. */
+/** Nothing for someone whom the task is not set for. Lists lead them on to their work that was given back. */
 export function taskView(
   community: StoredCommunity,
   { submissions, productId, demoWatchers, ...task }: StoredTask,
   readerId: string,
+  isListed = false,
 ): AnswerOf<StoredTask, Task> | undefined {
   const batch = batchesOf(community).find(({ id }) => id === task.batchId);
   const sold = { productId, submissions };
@@ -107,7 +108,9 @@ export function taskView(
     ((membershipOf(community, readerId) || isStaff(community, readerId)) &&
       (!task.groupId || (!!group && mayRead(community, group, readerId))) &&
       (!task.batchId || (!!batch && placesOf(batch, readerId).some(hasSeat))));
-  if (!reviews && !(task.publishedAt && isForReader)) return undefined;
+  const tries = triesOf(community, { ...task, ...sold }, readerId);
+  const hasWorkBack = isListed && tries.mine?.status === 'returned';
+  if (!reviews && !(task.publishedAt && (isForReader || hasWorkBack))) return undefined;
   return {
     ...task,
     demo: task.demo && {
@@ -125,7 +128,7 @@ export function taskView(
           ...(reviews && { isOwed: owedTo(community, sold).length > 0 }),
         }
       : null,
-    ...triesOf(community, { ...task, ...sold }, readerId),
+    ...tries,
     ...(reviews ? { toReviewCount: toReview({ submissions }).length } : { asSender: true as const }),
   };
 }

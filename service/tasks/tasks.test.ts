@@ -212,6 +212,28 @@ test('each child of a parent hands in their own work, and the team reads whose i
   mine.status = 'active';
 });
 
+test('whoever is out of a class finds the homework that they got back, and can send no more', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const creator = await callerAs(platform.url, 'creator');
+  const batch = batchesOf(communityBy(platform.service.world, demoId('community chalk')))[0]!;
+  const asked = { kind: 'practice', accepts: ['link'], batchId: batch.id, publish: true };
+  const made = ['Got back', 'Still waits', 'Never sent'].map((title) =>
+    creator(`POST ${C}/tasks`, { ...asked, title }),
+  );
+  const [back, waiting] = await Promise.all(made);
+  const send = ({ id }: { id: string }) =>
+    member(`POST ${C}/tasks/${id}/submissions`, { linkUrl: 'https://example.com/sum' });
+  const work = await send(back);
+  await send(waiting);
+  await creator(`POST ${C}/submissions/${work.id}/score`, { status: 'returned' });
+  const mine = batch.places.find(({ personId: who }) => who === personId('arjun'))!;
+  mine.status = 'left';
+  const { tasks } = await member(`GET ${C}/tasks?batchId=${batch.id}&kind=practice`);
+  expect(tasks).toMatchObject([{ title: 'Got back', asSender: true, mine: { submissionId: work.id } }]);
+  expect(await send(back)).toMatchObject({ code: 'task.not_found' });
+  mine.status = 'active';
+});
+
 test('who gives work back twice, as the first answer was lost, tells its sender once; a new note is news', async () => {
   const member = await callerAs(platform.url, 'member');
   const creator = await callerAs(platform.url, 'creator');

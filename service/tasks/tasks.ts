@@ -29,7 +29,7 @@ on('GET /v1/communities/{communityId}/tasks', ({ world, me, path, query }) => {
       (['groupId', 'batchId', 'kind'] as const).every((by) => !query[by] || task[by] === query[by]),
     )
     .filter(({ archivedAt }) => !!archivedAt === (query.archived === 'true'));
-  return { tasks: inOrder(tasks).flatMap((task) => taskView(community, task, me.id) ?? []) };
+  return { tasks: inOrder(tasks).flatMap((task) => taskView(community, task, me.id, true) ?? []) };
 });
 
 on('GET /v1/communities/{communityId}/tasks/{taskId}', ({ world, me, path }) => {
