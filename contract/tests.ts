@@ -36,6 +36,8 @@ export interface Test {
   locked: boolean;
   attempted: boolean;
   mine: MyScore | null;
+  /** The reader's last try that is in. */
+  lastAttemptId: string | null;
   questionCount: number;
   durationS: number;
   marking: TestMarking;

@@ -125,6 +125,27 @@ test('who can read the answers has a score and no rank, and takes nobody’s', a
   expect([rows.length, me]).toEqual([3, null]);
 });
 
+test('whoever is out of the group of a test finds their result, and nobody else’s', async () => {
+  const run = await calls.member(`POST ${test1('speed')}/attempts`);
+  await calls.member(`POST ${C}/attempts/${run.id}/submit`);
+  const community = communityBy(platform.service.world, chalkId);
+  const group = community.groups.find(({ members }) =>
+    members.every(({ personId: id }) => id !== personId('arjun')),
+  )!;
+  Object.assign(group, { type: 'private' });
+  const stored = testsOf(community).filter(({ publishedAt, kind }) => publishedAt && kind === 'series');
+  for (const test of stored) test.groupId = group.id;
+  const { tests } = await calls.member(`GET ${C}/tests`);
+  const found: Test[] = tests.filter(({ kind }: Test) => kind === 'series');
+  expect(found.map(({ title, attempted }) => [title, attempted])).toEqual([
+    ['Speed maths in twenty minutes', true],
+    ['Fractions and decimals', true],
+  ]);
+  expect(found[0]!.lastAttemptId).toBe(run.id);
+  expect(await calls.member(`GET ${C}/attempts/${run.id}`)).toMatchObject({ state: 'submitted' });
+  expect(await calls.member(`GET ${test1('speed')}/ranks`)).toMatchObject({ code: 'test.not_found' });
+});
+
 test('a series stays open to its buyer after a ban, and nothing else does', async () => {
   const community = communityBy(platform.service.world, chalkId);
   const mocks = demoId('market product chalk bank-mocks');

@@ -42,6 +42,7 @@ type OfReader =
   | 'locked'
   | 'attempted'
   | 'mine'
+  | 'lastAttemptId'
   | 'myAttempts'
   | 'inProgressAttemptId'
   | 'myBest';

@@ -84,12 +84,24 @@ export function scoreOf(community: StoredCommunity, test: StoredTest, attempt: S
   return { score, rank: rankedScores(community, test).filter((other) => other > score).length + 1 };
 }
 
+/** What somebody has handed in, other than to practise. */
+const triesOf = ({ attempts }: StoredTest, who: string) =>
+  attempts.filter(({ personId, submittedAt, practice }) => personId === who && submittedAt && !practice);
+
+/** Members who have taken a test find their result also once they are out of its group. */
+export function testsListed(community: StoredCommunity, readerId: string) {
+  const seen = testsSeenBy(community, readerId);
+  const hasResult = (test: StoredTest) =>
+    test.kind === 'series' && test.publishedAt && triesOf(test, readerId).length > 0;
+  const isIn = membershipOf(community, readerId) !== undefined;
+  return testsOf(community).filter((test) => seen.includes(test) || (isIn && hasResult(test)));
+}
+
 export function testRow(community: StoredCommunity, test: StoredTest, readerId: string): Test {
   const { id, title, kind, durationS, marking, opensAt, closesAt, publishedAt, createdAt, groupId } = test;
   const { seriesProductId, platformUnlisted, rankAfterClose } = test;
-  const first = test.attempts.find(
-    ({ personId, submittedAt, practice }) => personId === readerId && submittedAt && !practice,
-  );
+  const tries = triesOf(test, readerId);
+  const [first] = tries;
   const questionCount = test.questions.length;
   const inSeries = testsOf(community).filter((each) => each.seriesProductId === seriesProductId);
   return {
@@ -111,6 +123,7 @@ export function testRow(community: StoredCommunity, test: StoredTest, readerId: 
     locked: isTestLocked(community, test, readerId),
     attempted: !!first,
     mine: first ? scoreOf(community, test, first) : null,
+    lastAttemptId: tries.at(-1)?.id ?? null,
     maxScore: questionCount * marking.correct,
     seriesPlace: seriesProductId ? { position: inSeries.indexOf(test) + 1 } : null,
   };

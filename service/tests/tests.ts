@@ -8,7 +8,16 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { seriesOf, type StoredSeries, type StoredTest } from './storedTests';
 import { countSubjects } from './testRules';
-import { isLocked, mayHaveAnswers, rankedScores, scoreOf, testRow, testsSeenBy, testsSide } from './testView';
+import {
+  isLocked,
+  mayHaveAnswers,
+  rankedScores,
+  scoreOf,
+  testRow,
+  testsListed,
+  testsSeenBy,
+  testsSide,
+} from './testView';
 
 /*
  * Tests:
@@ -21,7 +30,7 @@ import { isLocked, mayHaveAnswers, rankedScores, scoreOf, testRow, testsSeenBy, 
 
 on('GET /v1/communities/{communityId}/tests', ({ world, me, path }) => {
   const community = testsSide(world, me, path.communityId);
-  return { tests: testsSeenBy(community, me.id).map((test) => testRow(community, test, me.id)) };
+  return { tests: testsListed(community, me.id).map((test) => testRow(community, test, me.id)) };
 });
 
 export function testBy(world: World, me: Person, path: { communityId: string; testId: string }) {

@@ -27,7 +27,7 @@ export function TestRow({ test, series, onOpen }: TestRowProps) {
   const now = useDay();
   const isDone = test.attempted && !staff;
   const isOpen = !staff && !test.locked && !test.attempted && test.state === 'open';
-  const onPress = () => void (onOpen ?? openTest)(test);
+  const onPress = () => (onOpen ?? openTest)(test);
   const tile = isDone
     ? ({ icon: 'check', tone: 'green' } as const)
     : test.locked

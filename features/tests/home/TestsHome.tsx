@@ -154,7 +154,7 @@ function MockRow({ test, series }: { test: Test; series: TestSeries }) {
   const { attempted, locked, mine } = test;
   const now = useDay();
   const isOpen = !locked && !attempted && test.state === 'open';
-  const onPress = () => void openTest(test);
+  const onPress = () => openTest(test);
   const meta = attempted
     ? typeof mine?.score === 'number'
       ? tests.mocks.done(scoreText(mine.score, test.marking), num(test.maxScore))

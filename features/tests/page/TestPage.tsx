@@ -57,12 +57,16 @@ export function TestPage({ testId }: { testId: string }) {
     enabled: ready && !staff,
     refetchInterval: ({ state }) => untilTurn(state.data),
   });
+  const list = useQuery({ ...testsQuery(communityId), enabled: isMissing(query.error) });
   if (staff) return <Redirect href={toHref(`/community/${communityId}/tests/${testId}/manage`)} />;
   const d = query.data;
+  // Whoever is out of its group by now still has their result.
+  const result = list.data?.find(({ id }) => id === testId)?.lastAttemptId;
+  if (!d && result) return <Redirect href={toHref(`/community/${communityId}/tests/result/${result}`)} />;
   if (!d)
     return (
       <CoursePageFrame header={<TestsBar title={words.title} />}>
-        {query.error ? (
+        {query.error && !list.isLoading ? (
           <TestsFailed error={query.error} onRetry={query.refetch} />
         ) : (
           <SkeletonList variant="row" count={3} />
