@@ -143,6 +143,8 @@ export const journeys: Journeys = {
     await see(page, /Please don’t pay again/);
     await page.goto(`${stage.web}/orders`);
     await see(page, 'Packing');
+    // The phone needs a moment to keep it that this one is over.
+    await page.waitForTimeout(500);
     stage.clearRules();
     await page.goto(stage.web + pageOf('cap'));
     await buy();
