@@ -370,6 +370,7 @@ export const journeys: Journeys = {
     const order = ordersOf(world).find(({ items }) => items.some((item) => item.productId === productId))!;
     await page.goto(`${stage.web}/community/${chalk}/market/orders/${order.id}`);
     await button(page, 'Get help').waitFor();
+    await see(page, /^Sent$/);
     stage.troubles.length = 0;
   },
 

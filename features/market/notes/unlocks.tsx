@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 
 import type { Task } from '@/contract/tasks';
 import type { Test } from '@/contract/tests';
+import { takesWork } from '@/core/format/taskRules';
 import { useStrings } from '@/core/locale/useStrings';
 import { removedTasksQuery, tasksQuery } from '@/core/queries/tasks';
 import { useProgramList } from '@/features/programs/usePrograms';
@@ -87,12 +88,15 @@ export function UnlocksReview({ communityId, productId, owned = false }: Unlocks
   const task = listed ?? taskOf(removed, productId);
   if (!task) return null;
   const open = () => router.push(toHref(`/community/${communityId}/tasks/${task.id}`));
-  const unpaid = owned && task.mine ? words.status[task.mine.status] : words.reviewSub;
+  const { mine, service } = task;
+  const toSend = service?.paid ? words.reviewPaid : words.reviewSub;
+  // Its payment lasts until the work is given back.
+  const isSent = !takesWork(task) || (owned && !service?.paid);
   return (
     <Note
       icon="clipboard"
       title={words.reviewOf(task.title)}
-      text={task.service?.paid ? words.reviewPaid : unpaid}
+      text={mine && isSent ? words.status[mine.status] : toSend}
       action={<Button variant="mini" title={words.open} onPress={open} />}
     />
   );
