@@ -284,6 +284,9 @@ export const journeys: Journeys = {
     for (let points = 0; points < 7; points++) await press(creator, 'Accuracy +');
     for (let points = 0; points < 3; points++) await press(creator, 'Explanations +');
     await see(creator, '10 of 15 points');
+    // The phone ends the app, which knows all of it again.
+    await creator.reload();
+    await see(creator, '10 of 15 points');
     await press(creator, 'Ask for it again');
 
     await see(member, '10 of 15 points');

@@ -79,6 +79,8 @@ export const journeys: Journeys = {
       path: `/community/${community}/growth/compose/recipe`,
     });
     await isThereAgain(creator, 'Recipe name', 'Jalebi for forty');
+    await creator.goto(`${stage.web}/community/${community}/events/manage/new`);
+    await isThereAgain(creator, 'Name', 'Track night');
     await creator.goto(`${stage.web}/community/${community}/market/manage/new-product`);
     await pickFiles(button(creator, 'Add'), photo);
     await button(creator, 'Photo 1 of 1').waitFor();

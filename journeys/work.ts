@@ -30,6 +30,13 @@ export const journeys: Journeys = {
     await field(member, 'What should it be like?').fill('Six weeks, three runs each. I live on a slope.');
     await field(member, 'Your budget: From').fill('1000');
     await field(member, 'Up to').fill('5000');
+    const picture = 'service/assets/scenes/jalebi.webp';
+    await pickFiles(button(member, 'Add a photo'), picture);
+    await button(member, 'Remove jalebi.webp').waitFor();
+    await member.getByRole('progressbar').waitFor({ state: 'detached' });
+    // The phone ends the app, which knows all of it again.
+    await member.reload();
+    await member.getByRole('img', { name: 'jalebi.webp' }).locator('img').waitFor();
     await press(member, 'Send request');
     await see(member, 'Waiting for a price');
 
@@ -55,7 +62,6 @@ export const journeys: Journeys = {
       mimeType: 'application/pdf',
       buffer: Buffer.from('%PDF-1.4 hills'),
     });
-    const picture = 'service/assets/scenes/jalebi.webp';
     await pickFiles(button(creator, 'Add a photo').last(), picture);
     await press(creator, 'Deliver 2 files');
     await see(creator, 'The files are delivered');

@@ -42,7 +42,8 @@ export function EventForm({ communityId, eventId, kind, title = '', at = '' }: E
       at,
       freeName,
     });
-  return <EventFields key="new" communityId={communityId} event={null} initial={initial} />;
+  const keptAs = ['event', communityId, kind, title, at].join('.');
+  return <EventFields key="new" {...{ communityId, initial, keptAs }} event={null} />;
 }
 
 function ExistingEvent({ communityId, eventId }: { communityId: string; eventId: string }) {

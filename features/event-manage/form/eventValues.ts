@@ -6,7 +6,7 @@ import { tripExtras } from '@/features/events/trip';
 import { dateToField } from '@/kit/dates/fieldDate';
 import { localField } from '@/kit/dates/localField';
 
-import { blankTier, draftsOf, newTierKey, type TierDraft } from '../tiers/tierDrafts';
+import { blankTier, draftsOf, type TierDraft, withNewKeys } from '../tiers/tierDrafts';
 
 /** A kit class is entered its own way, and stored as a workshop. */
 export type FormKind = EventKind | 'kit_class';
@@ -187,7 +187,5 @@ export function valuesOf(event: Event, held: HeldPrices | null): EventValues {
     shipBy: event.kitShipBy ?? '',
   };
   if (!held?.tiers.length) return saved;
-  // The keys of new tiers count from 1 in each run of the app: the old ones would come again.
-  const tiers = held.tiers.map((tier) => (tier.id ? tier : { ...tier, key: newTierKey() }));
-  return { ...saved, ...held, tiers, free: false };
+  return { ...saved, ...held, tiers: withNewKeys(held.tiers), free: false };
 }

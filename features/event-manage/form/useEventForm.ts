@@ -8,6 +8,7 @@ import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { showPublished } from '@/features/share/published/showPublished';
 import { showDraftSaved } from '@/features/studio/saveNotes';
 import { useAskToVerify } from '@/features/selling/sellGate';
@@ -20,6 +21,7 @@ import { type FieldKey, shownFields } from '../fields/showsField';
 import { asWorkshop } from '../kit-class/asWorkshop';
 import { useKitProducts } from '../kit-class/useKitProducts';
 import { manageEventHref, manageEventsHref } from '../manageHrefs';
+import { withNewKeys } from '../tiers/tierDrafts';
 import type { EventSave, SavedEvent } from './createEventSaver';
 import { type Checked, eventProblems, SECTION_OF, type SectionName, soldOf } from './eventProblems';
 import { type EventValues, storedKind } from './eventValues';
@@ -41,9 +43,11 @@ export interface OpenedForm {
   /** The event that is edited. */
   event: Event | null;
   initial: () => EventValues;
+  /** Under which a new one outlasts an app that the phone ends. */
+  keptAs?: string;
 }
 
-export function useEventForm({ communityId, event, initial }: OpenedForm) {
+export function useEventForm({ communityId, event, initial, keptAs }: OpenedForm) {
   const router = useRouter();
   const strings = useStrings();
   const askToVerify = useAskToVerify(communityId);
@@ -59,6 +63,10 @@ export function useEventForm({ communityId, event, initial }: OpenedForm) {
   const [sought, setSought] = useState<SectionName[]>([]);
   const [timesMoreOpened, setTimesMoreOpened] = useState(0);
   const { save, ...saved } = useEventSave(communityId, event);
+  useKeptForm(saved.stored ? undefined : keptAs, { values, picks: saved.picks }, (kept) => {
+    setValues({ ...values, ...kept.values, tiers: withNewKeys(kept.values.tiers) });
+    saved.setPicks(kept.picks);
+  });
   const isOpen = useRef(true);
   useEffect(() => {
     isOpen.current = true;

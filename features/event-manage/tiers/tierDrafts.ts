@@ -25,7 +25,11 @@ export const MAX_TIERS = 10;
 
 let made = 0;
 
-export const newTierKey = () => `new-${++made}`;
+const newTierKey = () => `new-${++made}`;
+
+/** Of tiers that were stored: the keys of new ones count from 1 in each run of the app, and would come again. */
+export const withNewKeys = (tiers: readonly TierDraft[]) =>
+  tiers.map((tier) => (tier.id ? tier : { ...tier, key: newTierKey() }));
 
 const UNSET = { sold: 0, seats: '', start: '', end: '', description: '', kit: false, classOnly: '' };
 

@@ -11,6 +11,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { submissionQuery, submissionsKey, tasksKey } from '@/core/queries/tasks';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
@@ -66,7 +67,7 @@ export function Review({ communityId, d, top }: ReviewProps) {
   const words = strings.tasks;
   const player = useRef<TimelineHandle>(null);
   // What stood here when the page opened: a colleague may review the same work.
-  const [opened] = useState(() => reviewOf(d));
+  const [opened, setOpened] = useState(() => reviewOf(d));
   const age = useTimely((at) => agoWords(d.createdAt, strings, at));
   const [draft, setDraft] = useState('');
   const [now, setNow] = useState(0);
@@ -142,6 +143,16 @@ export function Review({ communityId, d, top }: ReviewProps) {
       else back();
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+  // A note that is not added yet keeps its moment.
+  const unsent = { opened, draft, at: draft ? anchor : null, given, closing, marked };
+  useKeptForm(score.isSuccess ? undefined : `feedback.${d.id}`, unsent, (kept) => {
+    setOpened(kept.opened);
+    setDraft(kept.draft);
+    setPicked(kept.at);
+    setGiven(kept.given);
+    setClosing(kept.closing);
+    setMarked(kept.marked);
   });
   const points = totalOf(d, given);
   // One tap too early would tell somebody who waits for points, or has paid, that they got none.

@@ -10,8 +10,22 @@ import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
 import { space } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
+import { useAsset } from '@/media/assets/useAsset';
 
 import { FileLine } from '../pieces/FileLine';
+
+interface PhotoProps {
+  assetId: string;
+  /** Where it lies on this device. Not known of one that was added before the app ended. */
+  uri?: string;
+  name: string;
+  onClose: () => void;
+}
+
+function Photo({ assetId, uri, ...rest }: PhotoProps) {
+  const asset = useAsset(uri ? '' : assetId).data;
+  return <MediaTile {...rest} uri={uri ?? asset?.downloadUrl ?? ''} isVideo={false} />;
+}
 
 /** What shows the creator what is meant: photos to look at, and other files under them. */
 export function BriefFiles({ files }: { files: Attachments }) {
@@ -37,11 +51,11 @@ export function BriefFiles({ files }: { files: Attachments }) {
     >
       <View style={styles.photos}>
         {photos.map(({ assetId, name = '' }) => (
-          <MediaTile
+          <Photo
             key={assetId}
-            uri={locals[assetId]?.uri ?? ''}
+            assetId={assetId}
+            uri={locals[assetId]?.uri}
             name={name}
-            isVideo={false}
             onClose={() => remove(assetId)}
           />
         ))}

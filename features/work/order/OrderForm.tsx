@@ -12,6 +12,7 @@ import { useSavedAddress } from '@/features/market/checkout/savedAddress';
 import { FlowPage } from '@/features/market/kit/FlowPage';
 import { ShopHead } from '@/features/market/kit/ShopHead';
 import { whyFilesWait } from '@/features/niche/compose/whyFilesWait';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
@@ -26,6 +27,7 @@ import { EMPTY_ADDRESS } from '@/kit/forms/address';
 import { AddressForm } from '@/kit/forms/AddressForm';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { PageGlow } from '@/kit/page/PageGlow';
+import { hashOf } from '@/kit/people/personTone';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { usePaneBack } from '@/shell/usePaneBack';
@@ -57,6 +59,9 @@ interface OrderFormProps {
   full?: boolean;
 }
 
+/** Until an address is typed, the saved one counts. */
+type TypedOrder = Omit<OrderFields, 'address'> & { address: OrderFields['address'] | null };
+
 /** Orders something, or asks for a price. */
 export function OrderForm({
   communityId,
@@ -73,12 +78,12 @@ export function OrderForm({
   const examples = useWorkExamples(communityId);
   const files = useAttachments('message');
   const saved = useSavedAddress();
-  const [typed, setFields] = useState<OrderFields>(() => ({
+  const [typed, setFields] = useState<TypedOrder>(() => ({
     title: '',
     brief: copy,
     neededBy: '',
     picks: picksNamed(style?.options ?? [], chosen),
-    address: EMPTY_ADDRESS,
+    address: null,
     budgetMin: '',
     budgetMax: '',
   }));
@@ -86,11 +91,17 @@ export function OrderForm({
   const fields = {
     ...typed,
     picks: style ? standingPicks(style, typed.picks) : {},
-    address: typed.address === EMPTY_ADDRESS && saved ? saved : typed.address,
+    address: typed.address ?? saved ?? EMPTY_ADDRESS,
   };
   const set = (change: Partial<OrderFields>) => setFields((now) => ({ ...now, ...change }));
   const guard = useLeaveGuard([typed, files.done, files.pending.length]);
   const sending = useSendOrder(communityId, style, guard.release);
+  // What was ordered before begins a brief of its own.
+  const about = ['order', communityId, style?.id, hashOf(copy + chosen)].join('.');
+  useKeptForm(sending.isSuccess ? undefined : about, { typed, files: files.done }, (kept) => {
+    setFields({ ...typed, ...kept.typed });
+    files.restore(kept.files);
+  });
 
   const [today] = useState(() => new Date());
   const isFixed = style?.priceMode === 'fixed';
