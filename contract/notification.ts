@@ -52,7 +52,8 @@ export interface NotificationList {
 }
 
 export interface NotificationEndpoints {
-  '/v1/me/notifications': { get: { query: { limit?: number }; answer: NotificationList } };
+  /** `tz` is the zone of the reader's clock. */
+  '/v1/me/notifications': { get: { query: { limit?: number; tz?: string }; answer: NotificationList } };
   '/v1/me/notifications/read': {
     /** Those named, or all that are no newer than one. */
     post: { body: { ids: string[] } | { upTo: string }; answer: { unreadCount: number } };

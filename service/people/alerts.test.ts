@@ -2,6 +2,7 @@
 import type { Notification } from '@/contract/notification';
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { dayAndClock } from '../frame/timeWords';
 import { type RunningService, startService } from '../startService';
 import { personId } from '../world/people';
 import { personBy } from '../world/access';
@@ -49,6 +50,18 @@ test('alerts are read in the language that was chosen since', async () => {
   expect([await read('hi'), await read('en')]).toEqual([
     [title.hi, title.hi],
     [title.en, title.en],
+  ]);
+});
+
+test('alerts name India’s hours as such in a browser abroad, though the number is Indian', async () => {
+  const member = await as('member');
+  const body = dayAndClock('2027-03-12T08:30:00.000Z');
+  notify(platform.service.world, personId('arjun'), { type: 'account.news', title: body, body });
+  const read = async (tz: string) =>
+    (await member(`GET /v1/me/notifications?limit=1&tz=${tz}`)).notifications[0].body;
+  expect([await read('America/New_York'), await read('Asia/Kolkata')]).toEqual([
+    'Fri, 12 Mar, 2:00 pm (India time)',
+    'Fri, 12 Mar, 2:00 pm',
   ]);
 });
 

@@ -42,7 +42,7 @@ export function isDue(time: string, askedAt: string, quiet: Hours[], ahead = HOU
   return Date.now() >= due;
 }
 
-/** The clock of the phone that was started last. */
+/** The clock of the phone or browser that told it last. */
 export const clockOf = keptFor((_reader: Pick<Person, 'phone'>): { tz?: string } => ({}));
 
 /** Whoever has a phone, a number or quiet hours from elsewhere is likely to read an hour by another clock than India's. */

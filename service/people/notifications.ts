@@ -1,5 +1,5 @@
 import type { Notification } from '@/contract/notification';
-import { checkList } from '../frame/checkField';
+import { checkList, checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
@@ -10,7 +10,7 @@ import { demoNotifications } from '../world/demoNotifications';
 import type { Person } from '../world/Person';
 import { inOneLine } from '../world/previewOf';
 import type { World } from '../world/World';
-import { sayTo } from './beforeStart';
+import { clockOf, sayTo } from './beforeStart';
 
 /*
  * What rings:
@@ -128,6 +128,8 @@ function alertNow(notification: Notification, me: Person): Notification {
 }
 
 on('GET /v1/me/notifications', ({ world, me, query }) => {
+  // A browser takes no notifications, and tells its zone only here.
+  if (query.tz) clockOf(me).tz = checkText(query, 'tz', { max: 64 });
   const list = listOf(world, me.id);
   const shown = list.slice(0, Number(query.limit) || NEWEST);
   return { notifications: shown.map((each) => alertNow(each, me)), unreadCount: unreadCount(list) };
