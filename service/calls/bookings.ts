@@ -35,6 +35,7 @@ import {
  * 8. The discount of an offer is for one call of each member. If that call is cancelled, it is for the next one, also once
  *    the offer is over.
  * 9. Whoever lost the line can come back for half an hour, or until the next call with the same link begins.
+ * 10. A helper who books a call is a member there: it stands among their own, and they never meet the note on it.
  */
 
 export const takesCalls = (community: StoredCommunity, personId: string) =>
@@ -116,7 +117,7 @@ on('GET /v1/communities/{communityId}/bookings/list', ({ world, me, path }) => {
   const community = mustBeStaff(world, me, path.communityId);
   if (!takesCalls(community, me.id)) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
   const all = bookingsOf(community)
-    .filter((each) => each.status !== 'pending' || isHeld(each))
+    .filter((each) => each.personId !== me.id && (each.status !== 'pending' || isHeld(each)))
     .toSorted(byStart);
   return { bookings: all.map((booking) => bookingView(world, community, booking, me)) };
 });

@@ -394,6 +394,21 @@ test('a cancelled call is told of once: to its member with the money, to the cre
   expect(await newsOf('moderator', '19:00')).toEqual([[said], [said]]);
 });
 
+test('a helper who books a call does not find it among those of the team, and leaves the note on it alone', async () => {
+  const { booking } = await book('moderator', '18:00');
+  for (const helper of riverside().team) helper.permissions = ['products.manage'];
+  const note = (who: PersonName, text: string) =>
+    call(who, 'PUT', `/bookings/${booking.id}/note`, { note: text });
+  await note('creator', 'Came late');
+  expect((await note('moderator', 'Mine')).http).toBe(403);
+  const seenBy = async (who: PersonName) =>
+    (await call(who, 'GET', '/bookings/list')).bookings.find(({ id }: { id: string }) => id === booking.id);
+  expect([await seenBy('creator'), await seenBy('moderator')]).toEqual([
+    expect.objectContaining({ creatorNote: 'Came late' }),
+    undefined,
+  ]);
+});
+
 test('who takes a call reads what the member told before it, and can write to them', async () => {
   const { form } = await call('member', 'GET', `/intake-owners/booking_type/${typeId}`);
   const answers = Object.fromEntries(
