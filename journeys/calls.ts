@@ -159,6 +159,22 @@ export const journeys: Journeys = {
     await see(page, 'Call booked');
   },
 
+  'calls: a note outlasts the app, and replaces no colleague’s unseen': async (stage) => {
+    const calls = bookingsOf(communityBy(stage.platform.service.world, idOf('riverside')));
+    const neha = calls.find(({ personId: who }) => who === personId('neha'))!;
+    const page = await stage.openApp({ as: 'creator', path: `${events('riverside')}/manage/bookings` });
+    await button(page, /Neha/).click();
+    await page.getByLabel('Your note').fill('Her left shoe is worn.');
+    neha.creatorNote = 'Speaks Marathi.';
+    await page.reload();
+    await button(page, /Neha/).click();
+    await see(page, 'Her left shoe is worn.');
+    await button(page, 'Save').click();
+    await see(page, 'Speaks Marathi.');
+    await button(page, 'Save').click();
+    await stage.until(() => neha.creatorNote === 'Her left shoe is worn.');
+  },
+
   'calls: the first one on sale leads to its hours': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: `${events('chalk')}/manage/bookings` });
     await button(page, 'Add a call').click();

@@ -10,6 +10,7 @@ import { bothChanged } from '@/core/writes/bothChanged';
 import { useMutation } from '@/core/writes/useMutation';
 import { lookUpPhone } from '@/features/consults/phoneConsent';
 import { spacedPhone, whenWords } from '@/features/events/calls/callWords';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { copyText } from '@/device/links/clipboard';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -48,12 +49,17 @@ export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
   const { booking: words, form } = strings.callsManage;
   const client = useQueryClient();
   const { isCreator } = useCallRights(booking.communityId);
-  const [opened] = useState(booking);
+  const [opened, setOpened] = useState(booking);
   const [text, setText] = useState(booking.creatorNote ?? '');
   const [url, setUrl] = useState(booking.meetingUrl ?? '');
   /** What somebody else of the team has written meanwhile. */
   const [seen, setSeen] = useState<Partial<ReturnType<typeof textsOf>>>({});
   const guard = useLeaveGuard([text, url]);
+  // Written during the call, while the phone shows another app.
+  useKeptForm(`call-note.${booking.id}`, { text, over: opened.creatorNote }, (kept) => {
+    setText(kept.text);
+    setOpened({ ...booking, creatorNote: kept.over });
+  });
   const showsNumber = useTimely((now) => isCreator && isPhoneCall(booking) && mayStillBeHeld(booking, now));
   const save = useMutation({
     async mutationFn(typed: ReturnType<typeof textsOf>) {
