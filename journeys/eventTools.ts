@@ -90,6 +90,8 @@ export const journeys: Journeys = {
     await see(page, 'Room 6');
     await button(page, /^Farm stay, garden room/).click();
     await button(page, 'Move').first().click();
+    // Who sleeps where is chosen by company.
+    await see(page, /^Full · Dormitory · \w+, \w+/);
     await dialog.getByRole('button', { name: /^Room 6/ }).click();
     await see(page, 'Neha Kulkarni: Room 6');
     await button(page, /^Room 6/).click();

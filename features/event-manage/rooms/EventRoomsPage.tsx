@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import type { EventDashboardData } from '@/contract/event';
 import type { EventRoom, RoomBody, RoomGuest } from '@/contract/eventTools';
-import { firstName } from '@/core/format/firstName';
 import { fmt } from '@/core/format/fmt';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -24,7 +23,7 @@ import type { EventIds } from '../EventIds';
 import { guestName } from '../guests/attendeeLine';
 import { useEventRights } from '../useEventRights';
 import { WithDashboard } from '../WithDashboard';
-import { guestRow } from './guestRow';
+import { guestRow, namesIn } from './guestRow';
 import { PlaceSheet } from './PlaceSheet';
 import { RoomSheet } from './RoomSheet';
 import { useRooms } from './useRooms';
@@ -60,16 +59,14 @@ function Page({ ids, dashboard: { event, attendees } }: { ids: EventIds; dashboa
     ? [firstNight, lastNight ?? firstNight].map(dayLabel)
     : [event.startsAt, event.endsAt ?? event.startsAt].map(shortDate);
 
-  const roomRow = ({ id, name, kind, beds, guests }: EventRoom): RowItem => ({
-    key: id,
-    text: name,
-    meta: [kind, guests.map((guest) => firstName(guest.displayName) || guest.alias).join(', ')]
-      .filter(Boolean)
-      .join(' · '),
+  const roomRow = (room: EventRoom): RowItem => ({
+    key: room.id,
+    text: room.name,
+    meta: [room.kind, namesIn(room)].filter(Boolean).join(' · '),
     lead: { k: 'tile', icon: 'home', tone: 'teal' },
     ends: [
-      guests.length < beds
-        ? { k: 'tag-gold', text: words.free(beds - guests.length) }
+      room.guests.length < room.beds
+        ? { k: 'tag-gold', text: words.free(room.beds - room.guests.length) }
         : { k: 'tag-green', text: words.full },
     ],
   });

@@ -10,6 +10,7 @@ import { Sheet } from '@/kit/sheet/Sheet';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { guestName } from '../guests/attendeeLine';
+import { namesIn } from './guestRow';
 
 interface PlaceSheetProps {
   guest: RoomGuest;
@@ -31,10 +32,14 @@ export function PlaceSheet({ guest, rooms, onPick, onClose }: PlaceSheetProps) {
             const free = room.beds - room.guests.length;
             return (
               <Row
+                wrap
                 key={room.id}
                 leading={<Glyph name="home" muted={free <= 0} />}
                 title={room.name}
-                meta={[free > 0 ? words.free(free) : words.full, room.kind].filter(Boolean).join(' · ')}
+                // Whoever chooses a bed chooses company: "Women only" stands in the note.
+                meta={[free > 0 ? words.free(free) : words.full, room.kind, namesIn(room), room.note]
+                  .filter(Boolean)
+                  .join(' · ')}
                 chevron={free > 0}
                 onPress={free > 0 ? () => onPick(room) : undefined}
               />
