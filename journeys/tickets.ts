@@ -18,9 +18,14 @@ const code = (page: Page) => page.getByRole('img', { name: 'Show this at the doo
 
 export const journeys: Journeys = {
   'tickets: the next part is paid on the ticket, and cancelling gives both back': async (stage) => {
+    const trip = stage.platform.service.world.communities
+      .flatMap(eventsOf)
+      .find(({ id }) => id === idOf('coast'))!;
+    trip.details = 'Pickup: Bus stand, 5 am';
     const page = await stage.openApp({ as: 'member', path: events });
     await button(page, /Konkan beach runs.*Booked/).click();
     await code(page).waitFor();
+    await see(page, 'Bus stand, 5 am');
     await leave(await openPayment(page, 'Pay ₹2,500'), 'Pay');
     await page.getByText('Paid', { exact: true }).nth(1).waitFor();
 

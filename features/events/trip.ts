@@ -1,4 +1,5 @@
 import { indiaDay } from '@/contract/agreed/indiaDates';
+import type { Event } from '@/contract/event';
 
 export interface TripPayment {
   amountPaise: number;
@@ -63,6 +64,10 @@ export function tripExtras(details: string | null | undefined): TripExtras {
   }
   return { ...extras, rest: rest.join('\n').trim() };
 }
+
+/** Older trips may have them in their description. */
+export const extrasOf = ({ description, details }: Pick<Event, 'description' | 'details'>) =>
+  tripExtras([description, details].filter(Boolean).join('\n\n'));
 
 /** The details to store; null when there is nothing to say. */
 export function withTripExtras(text: string, extras: Omit<TripExtras, 'rest'>) {

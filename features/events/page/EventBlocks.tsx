@@ -17,14 +17,12 @@ import { toHref } from '@/shell/toHref';
 import { EventFactsMore } from '../facts/EventFactsMore';
 import { FactCard, FactRow } from '../facts/FactRow';
 import { NotIncluded } from '../facts/NotIncluded';
-import { tripExtras, tripToday } from '../trip';
+import { extrasOf, tripExtras, tripToday } from '../trip';
 import { itineraryDay } from '../trip-look/itinerary';
 import { TripDays } from '../trip-look/TripDays';
 import { TripIncluded } from '../trip-look/TripIncluded';
 import { agendaStep } from './agendaStep';
 import type { ShownEvent } from './ShownEvent';
-
-const allWords = ({ description, details }: Event) => [description, details].filter(Boolean).join('\n\n');
 
 const Groups = ({ event: { communityId, productId, myTicket, fromPricePaise, status } }: { event: Event }) =>
   productId && !myTicket && status !== 'cancelled' ? (
@@ -39,7 +37,7 @@ const EXTRAS = [
 
 export function TripBlock({ event }: { event: Event }) {
   const { trip } = useStrings().lightKinds;
-  const extras = tripExtras(allWords(event));
+  const extras = extrasOf(event);
   const rows = EXTRAS.filter(([name]) => extras[name]).map(([name, icon]) => (
     <FactRow key={name} icon={icon} title={trip[name]} meta={extras[name]} />
   ));

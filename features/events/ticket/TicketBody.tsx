@@ -115,7 +115,10 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
         title={event.title}
         startsAt={event.startsAt}
         tag={
-          <Tag label={ticket.checkedInAt ? words.checkedIn : words.status[status]} tone={TAG_TONES[status]} />
+          <Tag
+            label={status === 'confirmed' && ticket.checkedInAt ? words.checkedIn : words.status[status]}
+            tone={TAG_TONES[status]}
+          />
         }
         code={admits && !detail ? ticket.code : null}
       >

@@ -15,6 +15,7 @@ import { saveEventToCalendar } from '@/media/calendar/saveEventToCalendar';
 import { toHref } from '@/shell/toHref';
 
 import { kitLine } from '../facts/factWords';
+import { extrasOf } from '../trip';
 import { PlaceRow } from './PlaceRow';
 import { runsOver } from './ticketQuery';
 
@@ -33,6 +34,8 @@ export function TicketRows({ ticket }: { ticket: EventTicket }) {
   const subject = { subjectType: 'ticket', subjectId: ticket.id } as const;
   const consent = useQuery({ ...phoneConsentQuery(communityId, subject), enabled: byPhone }).data;
   const kit = isAhead && !ticket.kitNotIncluded ? kitLine({ ...event, myTicket: ticket }, strings) : null;
+  // People open their ticket on the morning of the trip: it may start elsewhere than the place says, and earlier.
+  const pickup = isAhead && event.kind === 'trip' ? extrasOf(event).pickup : null;
   const addToCalendar = () =>
     void saveEventToCalendar({
       source: 'event',
@@ -66,6 +69,14 @@ export function TicketRows({ ticket }: { ticket: EventTicket }) {
               <Button variant="mini" accent title={words.join} onPress={() => void openOutside(meetingUrl)} />
             ) : null
           }
+        />
+      ) : null}
+      {pickup ? (
+        <Row
+          wrap
+          leading={<KitTile icon="mappin" tone="orange" />}
+          title={strings.lightKinds.trip.pickup}
+          meta={pickup}
         />
       ) : null}
       {isAhead && location ? <PlaceRow place={location} /> : null}
