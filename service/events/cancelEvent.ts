@@ -1,7 +1,7 @@
 import { on } from '../frame/on';
 import { text } from '../frame/checks';
 import { notify } from '../people/notifications';
-import { groupMember, mayManage } from '../world/access';
+import { mayManage } from '../world/access';
 import { badEvent } from './checkEvent';
 import { endTicket } from './endTicket';
 import { eventBy } from './events';
@@ -19,12 +19,6 @@ on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, p
   if (event.status !== 'draft' && hasEnded(event)) mayManage(world, me, community.id, 'orders.manage');
   const tickets = event.tickets.filter(isLiveTicket);
   event.status = 'cancelled';
-  // There they hear how they get home.
-  const chat = community.groups.find(({ id }) => id === event.groupId);
-  for (const { personId } of tickets) {
-    const member = chat && groupMember(chat, personId);
-    if (member) member.notOnlyBought = true;
-  }
   const refund = { reason: body.reason, by: me, bothKnow: true };
   for (const ticket of tickets) endTicket(world, community, event, ticket, refund);
   if (community.creatorId !== me.id)

@@ -3,12 +3,21 @@ import { hasCome } from '../frame/indiaDays';
 import { closeOrder } from '../money/closeOrder';
 import { refundOrders } from '../money/refundOrder';
 import { forgetSale } from '../money/bought';
+import { groupMember } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { seatWaiting, ticketOrders } from './seats';
-import type { StoredEvent, StoredTicket } from './StoredEvent';
+import { hasEnded, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
+
+/** There whoever is on the way hears how they get home. */
+function keepInChat(community: StoredCommunity, event: StoredEvent, who: string) {
+  const isOnTheWay = hasCome(event.startsAt) && !hasEnded(event);
+  const chat = community.groups.find(({ id }) => id === event.groupId);
+  const member = chat && groupMember(chat, who);
+  if (member && (isOnTheWay || event.status === 'cancelled')) member.notOnlyBought = true;
+}
 
 /** Sends back what was paid for a ticket, and gives its seat to the next who waits. */
 export function endTicket(
@@ -25,6 +34,7 @@ export function endTicket(
   for (const order of orders) if (!order.paidAt) closeOrder(world, order, 'cancelled');
   const paid = orders.filter(({ paidAt, status }) => paidAt && status !== 'refunded');
   refundOrders(world, paid, refund);
+  keepInChat(community, event, ticket.personId);
   if (hadSeat) forgetSale(community, event.productId ?? event.id, ticket.personId);
   seatWaiting(world, community, event);
 }

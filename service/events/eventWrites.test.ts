@@ -40,6 +40,8 @@ async function ask(who: PersonName, line: string, body?: object) {
 const change = (key: string, body: object) =>
   ask('creator', `PATCH /v1/communities/${communityId}/events/${stored(key).id}`, body);
 
+const inHours = (hours: number) => later(new Date().toISOString(), hours * 3_600_000);
+
 beforeAll(async () => {
   platform = await startService();
   for (const who of ['member', 'creator'] as const)
@@ -385,4 +387,27 @@ test('guests of a cancelled trip still read its chat, and nothing else that came
   expect(reads()).toEqual([true, true]);
   await ask('creator', `POST /v1/communities/${communityId}/events/${event.id}/cancel`, { reason: 'Storm' });
   expect(reads()).toEqual([true, false]);
+});
+
+test('on the way, nobody is sent to a button that has gone, and whoever gets their money back still reads the chat', async () => {
+  const event = stored('monsoon-trek');
+  Object.assign(event, { startsAt: inHours(-20), endsAt: inHours(80) });
+  const [ticket] = event.tickets.filter(({ status }) => status === 'confirmed');
+  Object.assign(ticket!, { personId: personId('arjun') });
+  const options = { name: 'Trek', description: null, type: 'private', position: 95, createdAt: '' } as const;
+  const chat = keepGroup(community(), personId('meera'), { ...blankGroup(options), joinMode: 'invite' });
+  soldProduct(community(), event.productId ?? event.id).included = [{ groupId: chat.id, accessDays: null }];
+  recordSale(community(), event.productId ?? event.id, personId('arjun'));
+  event.groupId = chat.id;
+
+  await change('monsoon-trek', { endsAt: inHours(5) });
+  expect(titles('arjun')[0]).toMatch(/^Now ends on [^.]+$/);
+  await ask(
+    'creator',
+    `POST /v1/communities/${communityId}/events/${event.id}/tickets/${ticket!.id}/refund`,
+    {
+      reason: 'Ill',
+    },
+  );
+  expect([ticket!.status, groupMember(chat, personId('arjun')) !== undefined]).toEqual(['refunded', true]);
 });

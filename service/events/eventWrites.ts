@@ -178,7 +178,8 @@ function tellOfChange(world: World, by: Person, event: StoredEvent, before: Stor
     if (theirs.length === 0) continue;
     const hasBought = (isMoved || isWithout) && holdsSeat(ticket) && ticket.pricePaise > 0;
     if (hasBought) giveDaysToCancel(event, ticket);
-    const opens = hasBought && ticket.status === 'confirmed';
+    // On the way nobody can cancel: the hosts see to those who are there.
+    const opens = hasBought && ticket.status === 'confirmed' && !hasCome(event.startsAt);
     const all = opens ? [...theirs, moneyBackNews(event, ticket)] : theirs;
     // They know it by its old day.
     const until = opens ? null : lastEnd(before, event);

@@ -24,7 +24,7 @@ import { byStart, eventsOf, isOpenTo, listedEvents } from './storedEvents';
  *    end at night lasts until 8 am.
  * 8. A seat that is free again goes to the first who waits, unless the hall has become too small for those who have one.
  * 9. A ticket stays good after its guest has left the community.
- * 10. The chat of a cancelled event stays open for its guests.
+ * 10. The chat of an event stays open for whoever loses their ticket on the way, or because it is cancelled.
  */
 
 const noEvent = () => refuse(404, 'event.not_found', 'This event does not exist');
