@@ -78,7 +78,7 @@ export const eventForm = {
   cancelRowMeta: 'Everyone gets their money back.',
   cancelMini: (word: string) => `Cancel ${word}`,
   cancelAsk: (word: string) => `Cancel this ${word}?`,
-  cancelAskBody: 'All guests are told and get their money back. This cannot be undone.',
+  cancelAskBody: 'All guests are told and get all their money back. This cannot be undone.',
   keepIt: 'Keep it',
   seatsSold: (sold: number) => `${sold} are booked, and stay so. Nobody else gets a seat.`,
   problems: {
