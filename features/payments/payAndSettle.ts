@@ -32,7 +32,7 @@ export async function payAndSettle(
     soldIds,
     async (mayHavePaid) => {
       const result = await openRazorpay(checkout, options);
-      mayHavePaid();
+      if (result === 'returned') mayHavePaid();
       onWaiting?.();
       // What was read ahead while the payment was open knows nothing of it.
       screenReads.drop();

@@ -195,6 +195,9 @@ describe('in the payment sheet', () => {
   });
 
   test('who closes it after paying is not asked to pay again, however late the bank is', async () => {
+    const { data: other } = await app.api.POST('/v1/orders', { body: { productId: pack(500) } });
+    app.rememberPayment({ orderId: other!.orderId }, [pack(100)]);
+    app.giveUpPayment(other!.orderId);
     const order = await makeOrder();
     const { outcome, onPaid, result } = await pay(() => Promise.reject({ code: 0 }));
     expect([outcome, result.current.label]).toEqual(['cancelled', null]);
@@ -218,6 +221,12 @@ describe('in the payment sheet', () => {
     const later = await openPage(() => undefined);
     expect(await act(() => later.current.pay(makes))).toBe(expected);
     expect([makes.mock.calls.length, await balance()]).toEqual([made, credits]);
+  });
+
+  test('who closes it where there is no network is not told to wait', async () => {
+    loseTheLook();
+    const { outcome, result } = await pay(() => Promise.reject({ code: 0 }));
+    expect([outcome, result.current.label]).toEqual(['failed', null]);
   });
 
   test('a payment that came meanwhile is not made again', async () => {

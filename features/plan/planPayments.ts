@@ -43,7 +43,7 @@ export async function upgradePlan(start: Start, texts: Texts, onWaiting: () => v
       { ...order, name: NAME, description: texts.upgradeAt(rupees(order.amountPaise)) },
       options,
     );
-    mayHavePaid();
+    if (result === 'returned') mayHavePaid();
     onWaiting();
     screenReads.drop();
     const wait = waitForOrder(orderId, settleWindow(result, order.keyId, options));

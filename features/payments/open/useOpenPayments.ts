@@ -64,12 +64,17 @@ export const sentFrom = (page: string) =>
     payments.map((payment) => (payment.sendsFrom === page ? { ...payment, sendsFrom: undefined } : payment)),
   );
 
-/** It goes to the front: the latest payment is one that is waited for, where there is any. */
+/** It goes before those that are waited for: pages follow the last one. */
 export const giveUpPayment = (id: string) =>
   stored.change((payments) => {
     const payment = payments.find((each) => each.id === id);
     if (!payment) return payments;
-    return [{ ...payment, at: Date.now(), isGivenUp: true }, ...payments.filter((each) => each !== payment)];
+    const others = payments.filter((each) => each !== payment);
+    return [
+      ...others.filter(({ isGivenUp }) => isGivenUp),
+      { ...payment, at: Date.now(), isGivenUp: true },
+      ...others.filter(({ isGivenUp }) => !isGivenUp),
+    ];
   });
 
 /** My open payments for one of these things, or for an order or plan of that id. */

@@ -52,7 +52,7 @@ export async function payPlanAgain(subscriptionId: string, description: string):
   if (earlier) return earlier.outcome;
   return whileOpen({ renewalOf: subscriptionId }, [], async (mayHavePaid) => {
     const { result, windowMs } = await openMandate(subscriptionId, description);
-    mayHavePaid();
+    if (result === 'returned') mayHavePaid();
     const wait = waitForSubscription(subscriptionId, windowMs);
     const plan = await (result === 'returned' ? wait.catch(() => null) : wait);
     if (plan?.status === 'active' || plan?.status === 'trialing') return 'paid';
