@@ -49,3 +49,15 @@ test.each<[string, number[], CheckoutRoute | null, string, object?]>([
   // Otherwise the next start of the app would say that it was not sent.
   expect(useOpenPayments.getState().payments.some(({ sendsFrom }) => sendsFrom)).toBe(end !== 'sent');
 });
+
+test('a pack whose credits came late, and are spent since, is bought anew', async () => {
+  const read = spyOnApi('GET');
+  const chat = { messages: [], credits: 5, settings: { priorityCredits: 20 } };
+  for (const data of [chat, { status: 'paid' }, chat])
+    read.mockResolvedValueOnce({ data, response: { ok: true, status: 200 } });
+  rememberPayment({ orderId: 'spent' }, ['pack']);
+  const start = jest.fn(async (): Promise<CheckoutRoute> => ({ go: 'done', outcome: 'cancelled' }));
+  const client = new QueryClient();
+  await topUpAndSend({ client, communityId: 'c', cost: 20, productId: 'pack', start, send: jest.fn() });
+  expect(start).toHaveBeenCalledTimes(1);
+});
