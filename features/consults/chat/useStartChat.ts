@@ -13,6 +13,7 @@ import { creditsQuery } from '@/core/queries/me';
 import { useMutation } from '@/core/writes/useMutation';
 import { announce } from '@/device/announce';
 import { answerHref } from '@/features/intake/answerHref';
+import { sentFrom } from '@/features/payments/open/useOpenPayments';
 import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
 
@@ -65,6 +66,7 @@ export function useStartChat(
   const [note, setNote] = useState<StartNote | null>(null);
   // A payment that is confirmed on a later visit leaves its credits in the wallet; nobody is put into a chat by it.
   const checkout = usePayCheckout(() => undefined, `consult ${communityId}`);
+  const page = `/community/${communityId}/consult/start`;
 
   /** Whoever has left meanwhile is not taken away from where they are. */
   const open = (sessionId: string) => {
@@ -109,7 +111,7 @@ export function useStartChat(
               return null;
             },
           ),
-        { routing, kinds: ['credits'], shownPaise, sendsFrom: `/community/${communityId}/consult/start` },
+        { routing, kinds: ['credits'], shownPaise, sendsFrom: page },
       );
       if (refused) throw refused;
       // Null: somebody has filled the wallet meanwhile.
@@ -117,6 +119,7 @@ export function useStartChat(
       if (!navigation.isFocused()) return null;
     }
     const { id } = await startConsult(communityId, { ...rest, minutes, orderId });
+    sentFrom(page);
     onSent();
     return id;
   }

@@ -9,6 +9,7 @@ import { api } from '@/core/api/api';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { fetchTask, tasksKey } from '@/core/queries/tasks';
+import { sentFrom } from '@/features/payments/open/useOpenPayments';
 import { useLateRestore } from '@/features/payments/play/useLateRestore';
 import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
@@ -41,9 +42,11 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
   const { creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
   const guard = useLeaveGuard(work.link);
+  const here = `/community/${communityId}/tasks/${task.id}`;
   const deliver = () =>
     work.submit.mutate(work.body(), {
       onSuccess(sent) {
+        sentFrom(here);
         guard.release();
         onSent(sent);
       },
@@ -107,7 +110,7 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
     }
     const outcome = await checkout.pay(makeOrder, {
       shownPaise: pricePaise,
-      sendsFrom: `/community/${communityId}/tasks/${task.id}`,
+      sendsFrom: here,
     });
     if (outcome === 'failed') work.setProblem(words.payFailed);
     if (outcome === 'unconfirmed') work.setProblem(words.payUnconfirmed);
