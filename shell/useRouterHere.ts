@@ -1,14 +1,9 @@
 import { type ImperativeRouter, useNavigation, useRouter } from 'expo-router';
 
-/**
- * The router of a page that saves something. On a slow network the answer may come when the page was left: it then
- * takes nobody anywhere. Whoever comes back to a page that lay under another one goes on then, and saves nothing twice.
- */
-export function useRouterHere(): ImperativeRouter {
-  const router = useRouter();
+/** Lets a page move on only while it is in front. Whoever comes back to one that lay under another goes on then. */
+export function useIfHere() {
   const navigation = useNavigation();
-  const ifHere =
-    <Given extends unknown[]>(go: (...given: Given) => void) =>
+  return <Given extends unknown[]>(go: (...given: Given) => void) =>
     (...given: Given) => {
       if (navigation.isFocused()) return go(...given);
       const stop = navigation.addListener('focus', () => {
@@ -16,6 +11,16 @@ export function useRouterHere(): ImperativeRouter {
         go(...given);
       });
     };
+}
+
+/**
+ * The router of a page that saves something. On a slow network the answer may come when the page was left: it then
+ * takes nobody anywhere, and whoever comes back to it saves nothing twice.
+ */
+export function useRouterHere(): ImperativeRouter {
+  const router = useRouter();
+  const navigation = useNavigation();
+  const ifHere = useIfHere();
   return {
     ...router,
     push: ifHere(router.push),

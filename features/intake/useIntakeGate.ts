@@ -6,6 +6,7 @@ import type { IntakeForm, IntakeOwner } from '@/contract/intake';
 import { intakeByOwnerQuery, intakeFormQuery } from '@/core/queries/intake';
 import { showToast } from '@/kit/dialogs/showToast';
 import { toHref } from '@/shell/toHref';
+import { useIfHere } from '@/shell/useRouterHere';
 
 import { answerHref } from './answerHref';
 import { holdIntakeResume, type IntakeAnswerDisplay } from './intakeResume';
@@ -74,12 +75,13 @@ export function useIntakeGate(
       .finally(() => setAsking(false));
   }
 
-  function afterPay(path: string) {
+  // A payment may be confirmed long after its page was left.
+  const afterPay = useIfHere()((path: string) => {
     const arrive = () => router.replace(toHref(path));
     // The form lies over the page that follows it, so that every way out of it leads there.
     if (afterForm) afterMove(arrive, () => ask([afterForm], { skip: true }));
     else arrive();
-  }
+  });
 
   return {
     run,

@@ -22,6 +22,7 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { PageLoad } from '@/kit/states/PageLoad';
 import { SubTop } from '@/kit/top/SubTop';
 import { toHref } from '@/shell/toHref';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { reportTile } from '../consultWords';
 import { BillLine, BillTotal } from '../pieces/bill';
@@ -57,7 +58,7 @@ export function OrderReport({ communityId, reportTypeId }: { communityId: string
 }
 
 function Order({ communityId, type, top }: { communityId: string; type: ReportType; top: React.ReactNode }) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const words = useStrings().nicheA.consult;
   const { short } = useCreatorName(communityId);
