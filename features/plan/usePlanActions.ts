@@ -57,7 +57,7 @@ export function usePlanActions(plan: CreatorPlan) {
   });
   // Google Play has no order that could be asked after.
   const waitsForPlay = upgrade.data === 'unconfirmed' && !earlier;
-  useLateRestore(waitsForPlay, () => upgrade.reset());
+  useLateRestore(waitsForPlay, () => waitsForPlay && upgrade.reset());
 
   const renewal = useOptimisticMutation({
     mutationFn: (on: boolean) => changeRenewal(on, start, texts),

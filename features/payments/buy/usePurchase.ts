@@ -72,8 +72,10 @@ export function usePurchase(product: ProductForSale, kind: PurchaseKind) {
   const { earlier } = useOpenPayment(soldIds, isBusy, (verdict, payment) =>
     setOwn({ step: 'ended', outcome: verdict, paidFor: payment.paidFor }),
   );
-  const hasLooked = useLateRestore(outcome === 'unconfirmed', (productId) => {
-    if (productId !== product.id) return;
+  const orderId = paidFor && 'orderId' in paidFor ? paidFor.orderId : undefined;
+  // With a coupon, Play sold an order.
+  const hasLooked = useLateRestore(outcome === 'unconfirmed', (restoredId) => {
+    if (restoredId !== product.id && restoredId !== orderId) return;
     store.reset();
     setOwn({ step: 'ended', outcome: 'paid', paidFor });
   });
@@ -102,7 +104,6 @@ export function usePurchase(product: ProductForSale, kind: PurchaseKind) {
     isRunning.current = false;
   }
 
-  const orderId = paidFor && 'orderId' in paidFor ? paidFor.orderId : undefined;
   return {
     state,
     outcome,

@@ -39,10 +39,16 @@ async function handIn(): Promise<LatePurchase[]> {
   }
 }
 
-let running: Promise<LatePurchase[]> | null = null;
+/** By account: who signs in meanwhile has others. */
+const running = new Map<string | null, Promise<LatePurchase[]>>();
 
 /** Hands the server what was paid in Play and never confirmed, and tells what else Play still waits for. */
-export const latePurchases = () => (running ??= handIn().finally(() => (running = null)));
+export function latePurchases() {
+  const me = accountNow();
+  const found = running.get(me) ?? handIn().finally(() => running.delete(me));
+  running.set(me, found);
+  return found;
+}
 
 /** Gives how many the server took. */
 export async function restorePlayPurchases(onRestored?: (productId: string) => void) {
