@@ -144,7 +144,7 @@ export const journeys: Journeys = {
     await page.goto(`${stage.web}/orders`);
     await see(page, 'Packing');
     // The phone needs a moment to keep it that this one is over.
-    await page.waitForTimeout(500);
+    await stage.quiet();
     stage.clearRules();
     await page.goto(stage.web + pageOf('cap'));
     await buy();
