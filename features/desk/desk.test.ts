@@ -8,7 +8,7 @@ import { modq } from '@/strings/en/modq';
 import { timeLeft } from './appeals/timeLeft';
 import { alikeOf, hitKindOf, maskedPhone } from './held/alike';
 import { moderationLanes, tabFromParam } from './lanes';
-import { withBegun } from './requests/replyDrafts';
+import { withBegun, withoutSent } from './requests/replyDrafts';
 import { draftsOf, draftsOnTopOf, ruleConfigOf, ruleLines, rulesFrom } from './rules/ruleDrafts';
 
 test('the address names a lane, letter by letter', () =>
@@ -117,4 +117,11 @@ test('a colleague’s answer takes a request off the list, and nobody’s words 
   const [waits, begun, untouched] = ['3', '2', '1'].map((id) => ({ id, createdAt: id }) as SupportTicket);
   const drafts = { 2: { ticket: begun!, text: 'On its way' }, 1: { ticket: untouched!, text: ' ' } };
   expect(withBegun([waits!], drafts)).toEqual([waits, begun]);
+});
+
+test('a reply that has arrived leaves its field, what was typed meanwhile stays there', () => {
+  const sent = { ticket: { id: '2' } as SupportTicket, text: 'On its way' };
+  const typed = { 2: { ...sent, text: 'On its way. It comes on Friday.' } };
+  expect(withoutSent({ 2: sent }, sent)).toEqual({});
+  expect(withoutSent(typed, sent)).toBe(typed);
 });

@@ -21,7 +21,7 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 
 import { RequestRow } from '../RequestRow';
-import { type ReplyDraft, type ReplyDrafts, withBegun } from './replyDrafts';
+import { type ReplyDraft, type ReplyDrafts, withBegun, withoutSent } from './replyDrafts';
 
 const TICKET = '/v1/communities/{communityId}/support/tickets/{ticketId}';
 
@@ -30,7 +30,7 @@ interface Sending {
   resolves: boolean;
 }
 
-function useTicketActs(communityId: string, onSent: (ticket: SupportTicket) => void) {
+function useTicketActs(communityId: string, onSent: (draft: ReplyDraft) => void) {
   const client = useQueryClient();
   const { common, modq: words, orders } = useStrings();
   const shared = {
@@ -72,7 +72,7 @@ function useTicketActs(communityId: string, onSent: (ticket: SupportTicket) => v
       return isRepeat;
     },
     onSuccess(isRepeat, { draft, resolves }) {
-      onSent(draft.ticket);
+      onSent(draft);
       // The first try may have arrived, and that one resolved nothing.
       if (resolves && isRepeat) resolve.mutate(draft.ticket);
       else showToast(resolves ? words.resolved : words.replied, { icon: 'check' });
@@ -131,8 +131,8 @@ export function OrdersLane({ communityId, drafts, setDrafts }: OrdersLaneProps) 
       const draft = all[ticket.id];
       return { ...all, [ticket.id]: { ticket: draft?.text ? draft.ticket : ticket, text } };
     });
-  const { reply, resolve, askRefund } = useTicketActs(communityId, ({ id }) =>
-    setDrafts((all) => ({ ...all, [id]: undefined })),
+  const { reply, resolve, askRefund } = useTicketActs(communityId, (draft) =>
+    setDrafts((all) => withoutSent(all, draft)),
   );
   const shown = withBegun(query.data ?? [], drafts);
   if (shown.length === 0)

@@ -19,3 +19,7 @@ export function withBegun(listed: SupportTicket[], drafts: ReplyDrafts) {
   if (begun.length === 0) return listed;
   return [...listed, ...begun].toSorted((a, b) => byText(b.createdAt, a.createdAt));
 }
+
+/** What was typed while a reply was on its way stays. */
+export const withoutSent = (drafts: ReplyDrafts, { ticket, text }: ReplyDraft): ReplyDrafts =>
+  drafts[ticket.id]?.text === text ? { ...drafts, [ticket.id]: undefined } : drafts;
