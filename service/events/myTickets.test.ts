@@ -122,6 +122,8 @@ test('after the window it stays valid while the hosts decide; after the start it
     status: 'confirmed',
     refundAskedAt: expect.any(String),
   });
+  const { notifications } = await ask('creator', 'GET /v1/me/notifications');
+  expect(notifications[0].title).toBe('Arjun Patel asks for a refund');
   expect(await ask('member', cancel('knees'))).toMatchObject({ code: 'ticket.too_late' });
 });
 

@@ -95,7 +95,7 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
     tellHosts(
       whoMay(community, 'orders.manage'),
       'event.refund_asked',
-      'A guest asks for a refund',
+      { en: `${me.displayName} asks for a refund`, hi: `${me.displayName} ने रिफ़ंड माँगा है` },
       'refunds',
     );
     return viewOf(held);
@@ -110,6 +110,11 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
   endTicket(world, community, event, ticket, { reason: 'Ticket cancelled', by: me });
   // The refund tells of one that was paid.
   if (hadSeat && !isPaid)
-    tellHosts([community.creatorId], 'event.ticket_cancelled', 'A ticket was cancelled', 'people');
+    tellHosts(
+      [community.creatorId],
+      'event.ticket_cancelled',
+      { en: `${me.displayName} cancelled their ticket`, hi: `${me.displayName} ने टिकट रद्द किया` },
+      'people',
+    );
   return viewOf(held);
 });

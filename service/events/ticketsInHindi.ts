@@ -3,8 +3,6 @@ export const ticketsInHindi = {
   'This ticket can no longer be cancelled': 'यह टिकट अब रद्द नहीं हो सकता',
   'This is not a link to a video': 'यह वीडियो का लिंक नहीं है',
   'Guests can rate an event once it is over': 'इवेंट ख़त्म होने के बाद मेहमान उसे रेटिंग दे सकते हैं',
-  'A guest asks for a refund': 'एक मेहमान ने रिफ़ंड माँगा है',
-  'A ticket was cancelled': 'एक टिकट रद्द हुआ',
   'The recording is ready': 'रिकॉर्डिंग तैयार है',
   'A seat is free for you': 'आपके लिए एक सीट ख़ाली है',
   'Your seat is still held for you': 'आपकी सीट अब भी आपके लिए रखी है',
