@@ -1,11 +1,12 @@
 import { dropSteps } from '@/core/cache/dropAccount';
 import { storage } from '@/device/storage/storage';
 
-/** How the names of stored marks begin that say what one person has seen or put off. They go with the account. */
+/** How the names of stored marks begin that say what somebody has seen, put off or has open. They go with the account. */
 export const PERSONAL_MARKS = {
   putOffQuestion: 'zelmora.niche-question.',
   sign: 'zm.sign.',
   routineTicks: 'zelmora.routine.',
+  runningTest: 'zelmora.running-test',
   dailyWarm: 'zelmora.warm.daily',
 };
 

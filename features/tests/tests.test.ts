@@ -1,5 +1,6 @@
 import type { AttemptReviewItem, Test } from '@/contract/tests';
 import { ApiError } from '@/core/api/ApiError';
+import { dropSteps } from '@/core/cache/dropAccount';
 import { en as strings } from '@/strings/en';
 
 import { refusal } from './frame/refusal';
@@ -10,6 +11,7 @@ import { leaderList } from './result/leaderList';
 import { pickReview } from './result/pickReview';
 import { createAnswerSaver } from './take/answerSaver';
 import type { AnswerState, KeptAnswers } from './take/keptAnswers';
+import { askOrGoOn, keepRun } from './take/keptRun';
 import { practiceCount } from './take/practiceCount';
 import { choosesPractice, practiceWish } from './take/takeParams';
 
@@ -90,6 +92,30 @@ test('an older answer never lies over a newer one when the test is opened again'
     ['since', 1],
     ['unsent', 9],
   ]);
+});
+
+test('a running test goes on as its page showed it, until it is refused or its account leaves', async () => {
+  const endsAt = new Date(Date.now() + 60_000).toISOString();
+  const question = { id: 'q', body: '1 + 1?', options: ['1', '2'] };
+  const run = { id: 'run', serverNow: '', endsAt, questions: [{ ...question, answer: 1 }] };
+  const keep = () => keepRun({ testId: 't', run, offset: 0 }, new Map([['q', { choice: 0, marked: true }]]));
+  const open = (ask: () => Promise<string>) =>
+    askOrGoOn('t', ask, (kept) => JSON.stringify(kept.run.questions));
+  const refused = () => Promise.reject(new ApiError('attempt.not_found', '', 404));
+  const shown = JSON.stringify([{ ...question, choice: 0, markedForReview: true }]);
+  keep();
+  expect(await open(lost)).toBe(shown);
+  expect(await open(async () => 'newer')).toBe('newer');
+  jest.useFakeTimers();
+  const silent = open(() => new Promise(() => undefined));
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(await silent).toBe(shown);
+  jest.useRealTimers();
+  await expect(open(refused)).rejects.toMatchObject({ status: 404 });
+  await expect(open(lost)).rejects.toMatchObject({ status: 0 });
+  keep();
+  await dropSteps.marks();
+  await expect(open(lost)).rejects.toMatchObject({ status: 0 });
 });
 
 test('practice follows its address', () => {

@@ -4,7 +4,6 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { TestDetail } from '@/contract/tests';
-import { isUnreached } from '@/core/api/isUnreached';
 import { useDay, useTimely } from '@/core/clock/useTimely';
 import { dotted } from '@/core/format/dotted';
 import { useLocale } from '@/core/locale/useLocale';
@@ -39,7 +38,7 @@ import { TestsFailed } from '../frame/TestsFailed';
 import { useTestsCtx } from '../frame/useTestsCtx';
 import { nextRankedTest } from './nextRankedTest';
 import { sendKept } from '../take/answerSaver';
-import { keptRun } from '../take/keptAnswers';
+import { askOrGoOn } from '../take/keptRun';
 import { subjectNames } from './subjectNames';
 import { untilTurn } from './untilTurn';
 import { useGo } from './useGo';
@@ -156,17 +155,15 @@ function Resume({ d }: ViewProps) {
     if (attemptId) void sendKept({ communityId, attemptId });
   }, [communityId, attemptId]);
   // It may be over by now: taking it would begin another try.
+  async function whereTo() {
+    const now = await client.fetchQuery({ ...testDetailQuery(communityId, d.id), staleTime: 0 });
+    const last = now.myAttempts.findLast(({ submittedAt }) => submittedAt);
+    return last && !now.inProgressAttemptId ? () => go.result(last.id) : () => go.take();
+  }
   const resume = useMutation({
-    mutationFn: () => client.fetchQuery({ ...testDetailQuery(communityId, d.id), staleTime: 0 }),
-    onSuccess({ inProgressAttemptId, myAttempts }) {
-      const last = myAttempts.findLast(({ submittedAt }) => submittedAt);
-      if (last && !inProgressAttemptId) go.result(last.id);
-      else go.take();
-    },
-    async onError(error) {
-      if (isUnreached(error) && (await keptRun(d.id))) go.take();
-      else showToast(refusal(strings, error, words.startFailed), { tone: 'failed' });
-    },
+    mutationFn: () => askOrGoOn(d.id, whereTo, () => () => go.take()),
+    onSuccess: (open) => open(),
+    onError: (error) => showToast(refusal(strings, error, words.startFailed), { tone: 'failed' }),
   });
   const isOffline = useConnectivity(({ offline }) => offline);
   return (

@@ -4,7 +4,6 @@ import { useEffect, useRef, useState } from 'react';
 import type { PracticeWish, TestAttempt } from '@/contract/tests';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { isUnreached } from '@/core/api/isUnreached';
 import { useStrings } from '@/core/locale/useStrings';
 import { testsKey } from '@/core/queries/tests';
 import { Screen } from '@/kit/page/Screen';
@@ -15,7 +14,8 @@ import { isMissing } from '@/shell/LoadFailed';
 import { knownRefusal, refusal } from '../frame/refusal';
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
-import { type KeptAnswers, keptAnswers, keptRun } from './keptAnswers';
+import { type KeptAnswers, keptAnswers } from './keptAnswers';
+import { askOrGoOn } from './keptRun';
 import { Taking } from './Taking';
 
 interface StartProps {
@@ -48,16 +48,14 @@ async function ask(
   return { run, offset, askedAt, kept: wish ? null : await keptAnswers(run.id) };
 }
 
-/** Without a network a running test goes on with what the phone has of it. */
-async function begin(path: { communityId: string; testId: string }, wish: StartProps['practice']) {
-  try {
-    return await ask(path, wish);
-  } catch (error) {
-    const here = !wish && isUnreached(error) ? await keptRun(path.testId) : null;
-    if (!here) throw error;
-    return { ...here, askedAt: 0, kept: await keptAnswers(here.run.id) };
-  }
-}
+const begin: typeof ask = (path, wish) =>
+  wish
+    ? ask(path, wish)
+    : askOrGoOn(
+        path.testId,
+        () => ask(path, null),
+        async ({ run, offset }) => ({ run, offset, askedAt: 0, kept: await keptAnswers(run.id) }),
+      );
 
 /** Starts the attempt or the practice once, and hands over. */
 export function Start({ communityId, testId, practice }: StartProps) {

@@ -37,7 +37,8 @@ import { TestsBar } from '../frame/TestsBar';
 import { TimeLeft } from '../frame/TimeLeft';
 import { AnsweredOptions } from '../result/AnsweredQuestion';
 import { endSaver, saverOf } from './answerSaver';
-import { forgetRun, keepRun, type KeptAnswers } from './keptAnswers';
+import type { KeptAnswers } from './keptAnswers';
+import { forgetRun, keepRun } from './keptRun';
 import { PalettePager } from './PalettePager';
 
 const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
