@@ -33,8 +33,8 @@ export function endTicket(
   const orders = ticketOrders(world, ticket.id);
   for (const order of orders) if (!order.paidAt) closeOrder(world, order, 'cancelled');
   const paid = orders.filter(({ paidAt, status }) => paidAt && status !== 'refunded');
-  refundOrders(world, paid, refund);
   keepInChat(community, event, ticket.personId);
+  refundOrders(world, paid, refund);
   if (hadSeat) forgetSale(community, event.productId ?? event.id, ticket.personId);
   seatWaiting(world, community, event);
 }

@@ -4,6 +4,7 @@ import type { Notification } from '@/contract/notification';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { recordSale, soldProduct } from '../money/bought';
+import { settleOrder } from '../money/settleOrder';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { DAY_MS, inDays, later } from '../frame/indiaDays';
@@ -391,23 +392,19 @@ test('guests of a cancelled trip still read its chat, and nothing else that came
 
 test('on the way, nobody is sent to a button that has gone, and whoever gets their money back still reads the chat', async () => {
   const event = stored('monsoon-trek');
-  Object.assign(event, { startsAt: inHours(-20), endsAt: inHours(80) });
-  const [ticket] = event.tickets.filter(({ status }) => status === 'confirmed');
-  Object.assign(ticket!, { personId: personId('arjun') });
   const options = { name: 'Trek', description: null, type: 'private', position: 95, createdAt: '' } as const;
   const chat = keepGroup(community(), personId('meera'), { ...blankGroup(options), joinMode: 'invite' });
   soldProduct(community(), event.productId ?? event.id).included = [{ groupId: chat.id, accessDays: null }];
-  recordSale(community(), event.productId ?? event.id, personId('arjun'));
   event.groupId = chat.id;
+  const tickets = `/v1/communities/${communityId}/events/${event.id}/tickets`;
+  const tier = demoId('tier event riverside monsoon-trek Own room');
+  const { ticket, checkout } = await ask('member', `POST ${tickets}?tierId=${tier}`);
+  settleOrder(platform.service.world, checkout.orderId);
+  Object.assign(event, { startsAt: inHours(-20), endsAt: inHours(80) });
 
   await change('monsoon-trek', { endsAt: inHours(5) });
   expect(titles('arjun')[0]).toMatch(/^Now ends on [^.]+$/);
-  await ask(
-    'creator',
-    `POST /v1/communities/${communityId}/events/${event.id}/tickets/${ticket!.id}/refund`,
-    {
-      reason: 'Ill',
-    },
-  );
-  expect([ticket!.status, groupMember(chat, personId('arjun')) !== undefined]).toEqual(['refunded', true]);
+  await ask('creator', `POST ${tickets}/${ticket.id}/refund`, { reason: 'Ill' });
+  const { status } = event.tickets.find(({ id }) => id === ticket.id)!;
+  expect([status, groupMember(chat, personId('arjun')) !== undefined]).toEqual(['refunded', true]);
 });
