@@ -100,7 +100,7 @@ test('a running test goes on as its page showed it, until it is refused or its a
   const run = { id: 'run', serverNow: '', endsAt, questions: [{ ...question, answer: 1 }] };
   const keep = () => keepRun({ testId: 't', run, offset: 0 }, new Map([['q', { choice: 0, marked: true }]]));
   const open = (ask: () => Promise<string>) =>
-    askOrGoOn('t', ask, (kept) => JSON.stringify(kept.run.questions));
+    askOrGoOn('t', ask, (here) => JSON.stringify(here.run.questions));
   const refused = () => Promise.reject(new ApiError('attempt.not_found', '', 404));
   const shown = JSON.stringify([{ ...question, choice: 0, markedForReview: true }]);
   keep();
