@@ -269,6 +269,26 @@ test('a year of a group in a bundle lasts until the same day of the next year', 
   expect(grant!.until!.slice(0, 10)).toBe(monthsLater(paidAt!, 12).slice(0, 10));
 });
 
+test('who has months of a group that ends before them is told its last day', async () => {
+  const { id } = await as('creator', `POST ${C}/market/manage/products`, {
+    kind: 'digital',
+    name: 'Three months',
+    pricePaise: 50_000,
+    status: 'active',
+    bundle: { items: [{ productId: squadPlan, months: 3 }, { productId: hills }] },
+  });
+  const items = [{ productId: id, quantity: 1 }];
+  settleOrder(world(), (await as('member', `POST ${C}/market/orders`, { items })).orderId);
+  const end = async () => (await as('member', `GET /v1/me/groups/${squadId}/included-access`)).endsAt;
+  const { until } = soldProduct(riverside(), id).grants[0]!;
+  const soon = new Date(Date.now() + 40 * 86_400_000).toISOString();
+  expect(await end()).toBe(until);
+  theSquad().endsAt = soon;
+  expect(await end()).toBe(soon);
+  theSquad().archivedAt = soon;
+  expect(await end()).toBe(until);
+});
+
 test('a parcel in a bundle needs an address and takes its stock', async () => {
   const { id, kind } = await newBundle(hills, idOf('cap'));
   expect([kind, (await order(id)).code]).toEqual(['physical', 'validation.failed']);
