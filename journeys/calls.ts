@@ -134,8 +134,10 @@ export const journeys: Journeys = {
     await page.reload();
     await button(page, 'Cancel call').click();
     await see(page, 'Cancel this call?');
+    stage.rule({ method: 'POST', path: '*/cancel', lose: true, times: 1 });
     await button(page, 'Cancel call').last().click();
     await see(page, 'This call was cancelled');
+    assert.equal(await page.getByText(/Couldn’t reach/).count(), 0);
     assert.equal(wallet.credits, 140);
     membership.status = 'active';
     stage.troubles.length = 0;

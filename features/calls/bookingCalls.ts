@@ -3,6 +3,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { CallBooking } from '@/contract/bookings';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { orFind } from '@/core/api/orFind';
 import { screenReads } from '@/core/api/screenReads';
 import { keysWithNews } from '@/core/cache/keyRules';
 import { myBookingsKey } from '@/core/queries/bookings';
@@ -13,9 +14,12 @@ const PATH = '/v1/communities/{communityId}/bookings/{bookingId}';
 
 const at = ({ communityId, id }: CallBooking) => ({ params: { path: { communityId, bookingId: id } } });
 
-/** By either side; what was paid goes back. */
-export const cancelBooking = ({ booking, reason }: { booking: CallBooking; reason?: string }) =>
-  answerOf(api.POST(`${PATH}/cancel`, { ...at(booking), body: reason ? { reason } : {} }));
+/** By either side; what was paid goes back. After a lost answer it is asked again, which cancels nothing twice. */
+export function cancelBooking({ booking, reason }: { booking: CallBooking; reason?: string }) {
+  const cancel = () =>
+    answerOf(api.POST(`${PATH}/cancel`, { ...at(booking), body: reason ? { reason } : {} }));
+  return orFind(cancel, cancel);
+}
 
 export async function saveNoteAndLink({
   booking,
