@@ -196,9 +196,14 @@ export const journeys: Journeys = {
     Object.assign(speed, { rankAfterClose: true, showAnswers: 'after_close' });
     missed.attempts = missed.attempts.filter(({ personId: who }) => who !== personId('arjun'));
     const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tests/${speed.id}/take` });
+    stage.rule({ method: 'POST', path: '*/submit', lose: true, times: 1 });
     await press(page, 'Hand in');
     await page.getByRole('alertdialog').getByRole('button', { name: 'Hand in' }).click();
+    await see(page, /^That didn’t reach us/);
+    // It did, and to open it again begins no other try.
+    await page.reload();
     await see(page, /^Ranks and answers come when the test closes: /);
+    stage.calm();
 
     await page.goto(`${stage.web}/community/${chalk}/tests/${missed.id}`);
     await see(page, 'Practise');

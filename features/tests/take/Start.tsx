@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { Redirect } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
 import type { PracticeWish, TestAttempt } from '@/contract/tests';
@@ -10,12 +11,13 @@ import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { isMissing } from '@/shell/LoadFailed';
+import { toHref } from '@/shell/toHref';
 
 import { knownRefusal, refusal } from '../frame/refusal';
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
 import { type KeptAnswers, keptAnswers } from './keptAnswers';
-import { askOrGoOn } from './keptRun';
+import { askOrGoOn, type KeptRun } from './keptRun';
 import { Taking } from './Taking';
 
 interface StartProps {
@@ -30,6 +32,8 @@ interface Started {
   offset: number;
   kept: KeptAnswers | null;
   askedAt: number;
+  /** It was handed in, and this phone has not heard of it. */
+  isIn?: boolean;
 }
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
@@ -48,12 +52,19 @@ async function ask(
   return { run, offset, askedAt, kept: wish ? null : await keptAnswers(run.id) };
 }
 
+/** Whoever asks for a test that was handed in begins another try. */
+async function askAgain(path: { communityId: string; testId: string }, here: KeptRun): Promise<Started> {
+  const params = { path: { communityId: path.communityId, attemptId: here.run.id } };
+  const { state } = await answerOf(api.GET('/v1/communities/{communityId}/attempts/{attemptId}', { params }));
+  return state === 'submitted' ? { ...here, askedAt: 0, kept: null, isIn: true } : ask(path, null);
+}
+
 const begin: typeof ask = (path, wish) =>
   wish
     ? ask(path, wish)
     : askOrGoOn(
         path.testId,
-        () => ask(path, null),
+        (here) => (here ? askAgain(path, here) : ask(path, null)),
         async ({ run, offset }) => ({ run, offset, askedAt: 0, kept: await keptAnswers(run.id) }),
       );
 
@@ -82,6 +93,8 @@ export function Start({ communityId, testId, practice }: StartProps) {
     void start();
   });
 
+  if (started?.isIn)
+    return <Redirect href={toHref(`/community/${communityId}/tests/result/${started.run.id}`)} />;
   if (started) return <Taking {...started} communityId={communityId} testId={wish ? null : testId} />;
   return (
     <Screen bar={<TestsBar title={strings.tests.title} />}>

@@ -5,7 +5,7 @@ import { storage } from '@/device/storage/storage';
 
 import type { AnswerState } from './keptAnswers';
 
-interface KeptRun {
+export interface KeptRun {
   testId: string;
   run: TestAttempt;
   /** The server's clock before the phone's, in milliseconds. */
@@ -41,16 +41,16 @@ async function keptRun(testId: string) {
 /** What the platform says of a test. While it says nothing, a running one goes on as this phone has it. */
 export async function askOrGoOn<Answer>(
   testId: string,
-  ask: () => Promise<Answer>,
+  ask: (kept: KeptRun | null) => Promise<Answer>,
   goOn: (kept: KeptRun) => Answer | Promise<Answer>,
 ): Promise<Answer> {
   const kept = await keptRun(testId);
-  if (!kept) return ask();
+  if (!kept) return ask(null);
   let timer: ReturnType<typeof setTimeout>;
   const late = new Promise<null>((resolve) => {
     timer = setTimeout(() => resolve(null), PATIENCE_MS);
   });
-  const asked = ask().catch((error: unknown) => {
+  const asked = ask(kept).catch((error: unknown) => {
     if (shouldRetry(0, error)) return null;
     forgetRun();
     throw error;
