@@ -12,7 +12,7 @@ import { hasEnded, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 
 /** There whoever is on the way hears how they get home. */
-function keepInChat(community: StoredCommunity, event: StoredEvent, who: string) {
+export function keepInChat(community: StoredCommunity, event: StoredEvent, who: string) {
   const isOnTheWay = hasCome(event.startsAt) && !hasEnded(event);
   const chat = community.groups.find(({ id }) => id === event.groupId);
   const member = chat && groupMember(chat, who);

@@ -404,7 +404,10 @@ test('on the way, nobody is sent to a button that has gone, and whoever gets the
 
   await change('monsoon-trek', { endsAt: inHours(5) });
   expect(titles('arjun')[0]).toMatch(/^Now ends on [^.]+$/);
-  await ask('creator', `POST ${tickets}/${ticket.id}/refund`, { reason: 'Ill' });
+  // Asked for with the help for orders.
+  await ask('creator', `POST /v1/communities/${communityId}/orders/${checkout.orderId}/refund`, {
+    reason: 'Ill',
+  });
   const { status } = event.tickets.find(({ id }) => id === ticket.id)!;
   expect([status, groupMember(chat, personId('arjun')) !== undefined]).toEqual(['refunded', true]);
 });

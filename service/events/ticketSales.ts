@@ -5,6 +5,7 @@ import { type Sale, sold } from '../money/sold';
 import { ticketView } from './eventView';
 import { nameAndTime } from '../frame/timeWords';
 import type { World } from '../world/World';
+import { keepInChat } from './endTicket';
 import { confirmSeat, isLapsed, seatWaiting, ticketOrders } from './seats';
 import { hasEnded, isLiveTicket, notAfterStart, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
@@ -80,6 +81,10 @@ sold.ticket = {
     if (!found || hasEnded(found.event)) return null;
     if (paidOrders(sale.world, found.ticket).some((order) => order !== sale.order)) return null;
     return { en: 'Your ticket is no longer valid', hi: 'आपका टिकट अब नहीं चलेगा' };
+  },
+  ends(sale) {
+    const found = ticketOf(sale);
+    if (found) keepInChat(found.community, found.event, sale.buyer.id);
   },
   undone(sale) {
     const found = ticketOf(sale);

@@ -59,8 +59,11 @@ function sendBack(
     setStatus(order, 'refunded');
     const coupon = order.communityId && couponOfOrder(communityBy(world, order.communityId), order);
     if (coupon) coupon.usedCount = Math.max(0, coupon.usedCount - 1);
-    for (const { community, item, buyer } of salesOf(world, order))
+    for (const sale of salesOf(world, order)) {
+      const { community, item, buyer } = sale;
+      sold[item.sold]?.ends?.(sale);
       if (community) forgetSale(community, item.productId, buyer.id, order.paidAt);
+    }
     undoAll(world, order);
   }
   return { order, backPaise };

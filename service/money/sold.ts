@@ -49,6 +49,8 @@ interface Selling {
   whole?: (sale: Sale) => string | undefined;
   /** Where buyer and seller see the thing itself; unless given, the invoice and the earnings. */
   pages?: (sale: Sale) => { buyer: string; seller: string } | undefined;
+  /** All its money goes back, and with it the groups that came with it. */
+  ends?: (sale: Sale) => void;
   /** Gives back what was held; after a refund (`order.paidAt` is set) also takes back what was given. */
   undone?: (sale: Sale) => void;
   /** What its buyer still has, or no longer, once all the money is back. */
