@@ -35,6 +35,18 @@ export const programListQuery = (communityId: string) =>
       ).programs,
   });
 
+/** What members told their coach; of one program, or of all. */
+export const checkinInboxQuery = (communityId: string, state: CheckinInboxState, programId?: string | null) =>
+  queryOptions({
+    queryKey: [...programKeys.inbox(communityId, state), programId || 'all'],
+    queryFn: () =>
+      answerOf(
+        api.GET('/v1/communities/{communityId}/checkins', {
+          params: { path: { communityId }, query: { state, ...(programId && { programId }) } },
+        }),
+      ),
+  });
+
 export const programQuery = (communityId: string, programId: string) =>
   queryOptions({
     queryKey: programKeys.detail(communityId, programId),

@@ -4,7 +4,7 @@ import type { CheckinInboxState, ProgramRun } from '@/contract/programs';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { ApiError } from '@/core/api/ApiError';
-import { programKeys, programListQuery, programQuery } from '@/core/queries/programReads';
+import { checkinInboxQuery, programKeys, programListQuery, programQuery } from '@/core/queries/programReads';
 
 /** Nothing is read while an id is missing. */
 type Id = string | null | undefined;
@@ -62,17 +62,8 @@ export const isOfRun =
 export const useRunCheckins = (communityId: Id, programId: Id, run: OfRun) =>
   (useMyCheckins(communityId, programId).data?.checkins ?? []).filter(isOfRun(run));
 
-export function useCheckinInbox(communityId: Id, state: CheckinInboxState, programId?: Id) {
-  const params = {
-    path: { communityId: communityId ?? '' },
-    query: { state, ...(programId && { programId }) },
-  };
-  return useQuery({
-    queryKey: [...programKeys.inbox(params.path.communityId, state), programId || 'all'],
-    queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/checkins', { params })),
-    enabled: !!communityId,
-  });
-}
+export const useCheckinInbox = (communityId: Id, state: CheckinInboxState, programId?: Id) =>
+  useQuery({ ...checkinInboxQuery(communityId ?? '', state, programId), enabled: !!communityId });
 
 export function useCheckin(communityId: Id, checkinId: Id) {
   const path = { communityId: communityId ?? '', checkinId: checkinId ?? '' };

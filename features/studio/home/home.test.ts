@@ -48,15 +48,17 @@ test('the line of sales runs from its lowest to its highest value', () => {
 test.each([
   ['parcels that are packed', [0, 2, 0], { lane: 'to_ship', title: '2 parcels to send', verb: 'Send' }],
   ['a return alone', [0, 0, 1], { lane: 'returns', title: '1 return', verb: 'Answer' }],
-  ['all of them', [2, 0, 1], { lane: 'new', title: '3 orders wait', meta: '2 to pack · 1 return' }],
+  ['all of them', [2, 0, 1], { lane: 'new', title: '3 wait for you', meta: '2 to pack · 1 return' }],
   ['nothing', [0, 0, 0], { count: 0 }],
   ['work that is made to order', [0, 0, 0, 2], { count: 2, lane: 'work', verb: 'See' }],
   ['a parcel and such work', [0, 1, 0, 2], { lane: 'to_ship', meta: '2 made to order · 1 to send' }],
   ['a paid report', [0, 0, 0, 0, 1], { lane: 'reports', title: '1 report to write', verb: 'Write' }],
   ['a paid report and parcels', [2, 0, 0, 0, 1], { lane: 'reports', meta: '1 to write · 2 to pack' }],
+  ['check-ins alone', [0, 0, 0, 0, 0, 46], { lane: 'checkins', title: '46 check-ins', verb: 'Answer' }],
+  ['check-ins and a parcel', [1, 0, 0, 0, 0, 2], { lane: 'checkins', meta: '2 check-ins · 1 to pack' }],
 ] as const)(
   'orders wait for their seller: %s',
-  (_, [packing, sending, returnsToAnswer, made = 0, reports = 0], wanted) => {
+  (_, [packing, sending, returnsToAnswer, made = 0, reports = 0, checkins = 0], wanted) => {
     // Settled returns wait for nobody.
     const counts = { new: packing, to_ship: sending, shipped: 4, delivered: 9, returns: 7 };
     const work = [
@@ -67,6 +69,6 @@ test.each([
       { status: 'proof_sent', balanceDuePaise: 500 },
     ] as WorkLaneRow[];
     const parcels = { counts, returnsToAnswer };
-    expect(ordersNeed({ parcels, work, reports }, need.orders)).toMatchObject(wanted);
+    expect(ordersNeed({ parcels, work, reports, checkins }, need.orders)).toMatchObject(wanted);
   },
 );

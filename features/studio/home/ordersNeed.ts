@@ -8,10 +8,10 @@ interface OrdersAnswer {
 }
 
 /**
- * Reports come first, as their money goes back first. Then work, as a long line is cut at its end, and the shop's own
- * page names the others again.
+ * Reports come first, as their money goes back first. Then work and check-ins, as a long line is cut at its end, and the
+ * shop's own page names the others again.
  */
-const LANES = ['reports', 'work', 'new', 'to_ship', 'returns'] as const;
+const LANES = ['reports', 'work', 'checkins', 'new', 'to_ship', 'returns'] as const;
 
 /** A finished piece waits for its buyer until it is paid whole. */
 const waitsForMaker = ({ status, balanceDuePaise }: WorkLaneRow) =>
@@ -24,15 +24,18 @@ interface Waiting {
   work: readonly WorkLaneRow[];
   /** How many are to be written. */
   reports: number;
+  /** How many members of a program wait for their coach. */
+  checkins: number;
 }
 
 /** What people have paid for and wait for, and the lane to begin with. */
 export function ordersNeed(
-  { parcels, work, reports }: Waiting,
+  { parcels, work, reports, checkins }: Waiting,
   words: Strings['manageTab']['need']['orders'],
 ) {
   const waiting = {
     reports,
+    checkins,
     new: parcels?.counts.new ?? 0,
     to_ship: parcels?.counts.to_ship ?? 0,
     returns: parcels?.returnsToAnswer ?? 0,

@@ -8,6 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { reportOrdersDueQuery } from '@/core/queries/consults';
 import { manageOrdersQuery } from '@/core/queries/market';
 import { ticketsQuery, verificationQuery } from '@/core/queries/me';
+import { checkinInboxQuery } from '@/core/queries/programReads';
 import {
   atRiskQuery,
   communityReportsQuery,
@@ -59,7 +60,9 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   // The others wait for their buyer's details, and nobody writes their own.
   const toWrite =
     written.data?.filter(({ status, isMine }) => status === 'in_progress' && !isMine).length ?? 0;
-  const paidFor = ordersNeed({ parcels: orders.data, work, reports: toWrite }, need.orders);
+  const told = useQuery({ ...checkinInboxQuery(communityId, 'awaiting'), enabled: may('programs.manage') });
+  const checkins = told.data?.counts.awaiting ?? 0;
+  const paidFor = ordersNeed({ parcels: orders.data, work, reports: toWrite, checkins }, need.orders);
   const tickets = useQuery({ ...supportQuery(communityId), enabled: may('orders.manage') });
   const unanswered = tickets.data
     ?.filter(({ status }) => status === 'open')
@@ -94,6 +97,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     if (kind === 'held' && !held) return page('moderation-queue?tab=reports');
     if (kind === 'orders' && paidFor.lane === 'reports') return page('consult/reviews');
     if (kind === 'orders' && paidFor.lane === 'work') return page('work/inbox');
+    if (kind === 'orders' && paidFor.lane === 'checkins') return page('programs/checkins');
     // The page begins with what is due first.
     if (kind === 'memberHelp') return page(`support?lane=${unanswered?.[0]?.category}`);
     return todoHref(kind, communityId, paidFor.lane);
@@ -111,6 +115,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     asked,
     making,
     written,
+    told,
     tickets,
     reports,
     appeals,

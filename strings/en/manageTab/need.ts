@@ -43,6 +43,11 @@ export const need = {
       meta: 'Paid, and not sent yet',
       verb: 'Write',
     },
+    checkins: {
+      title: (count: number) => (count === 1 ? '1 check-in' : `${count} check-ins`),
+      meta: 'Waiting for your answer',
+      verb: 'Answer',
+    },
     new: {
       title: (count: number) => (count === 1 ? '1 order to pack' : `${count} orders to pack`),
       meta: 'Paid, but not sent yet',
@@ -63,9 +68,10 @@ export const need = {
       meta: 'Asked for or paid, and not done yet',
       verb: 'See',
     },
-    several: { title: (count: number) => `${count} orders wait`, meta: null, verb: 'See' },
+    several: { title: (count: number) => `${count} wait for you`, meta: null, verb: 'See' },
     parts: {
       reports: (count: number) => `${count} to write`,
+      checkins: (count: number) => (count === 1 ? '1 check-in' : `${count} check-ins`),
       new: (count: number) => `${count} to pack`,
       to_ship: (count: number) => `${count} to send`,
       returns: (count: number) => (count === 1 ? '1 return' : `${count} returns`),
