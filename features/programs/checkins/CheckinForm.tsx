@@ -41,7 +41,15 @@ import type { ProgramContext } from '../frame/useProgramContext';
 import { elapsedDay } from '../programDays';
 import { useRunCheckins } from '../usePrograms';
 import { CheckinCard } from './CheckinCard';
-import { badMetrics, checkinBody, checkinWeek, isEarly, PHOTO_SLOTS, type PhotoSlot } from './checkinForm';
+import {
+  askedFor,
+  badMetrics,
+  checkinBody,
+  checkinWeek,
+  isEarly,
+  PHOTO_SLOTS,
+  type PhotoSlot,
+} from './checkinForm';
 import { CoachReply } from './MemberCheckin';
 import { isScore, metricMeta, metricValue } from './metrics';
 import { MoodRow } from './MoodRow';
@@ -69,6 +77,7 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
   const week = checkinWeek(progress);
   const daysSoFar = useTimely((now) => elapsedDay(progress.startedOn, indiaDate(now)));
   const [typed, setTyped] = useState<Record<string, string>>({});
+  const asked = askedFor(typed, program.checkinMetrics);
   const [focused, setFocused] = useState<string | null>(null);
   const [mood, setMood] = useState<number>();
   const [note, setNote] = useState('');
@@ -83,13 +92,13 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
   const guard = useLeaveGuard([typed, mood, note, Object.keys(photos)], {
     disabled: progress.nextCheckin?.submitted,
   });
-  const bad = wasTried ? badMetrics(typed) : [];
+  const bad = wasTried ? badMetrics(asked) : [];
   const send = useMutation({
     mutationFn: () =>
       answerOf(
         api.POST('/v1/communities/{communityId}/programs/{programId}/checkins', {
           params: { path: { communityId, programId: program.id } },
-          body: checkinBody(week, { typed, photos, mood, note }),
+          body: checkinBody(week, { typed: asked, photos, mood, note }),
         }),
       ),
     onSuccess(checkin) {
@@ -106,7 +115,7 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
   });
   const submit = () => {
     setTried(true);
-    if (badMetrics(typed).length === 0) send.mutate();
+    if (badMetrics(asked).length === 0) send.mutate();
   };
   const top = (
     <SubTop

@@ -27,6 +27,10 @@ export const checkinWeek = ({ startedOn, nextCheckin }: Pick<ProgramProgress, 's
 export const isEarly = ({ dueOn, submitted }: NonNullable<ProgramProgress['nextCheckin']>) =>
   !submitted && daysBetween(indiaDate(), dueOn) > 3;
 
+/** What was typed for a measure that the coach has dropped since would keep the check-in from being sent. */
+export const askedFor = (typed: CheckinText['typed'], metrics: readonly string[]) =>
+  Object.fromEntries(metrics.map((key) => [key, typed[key] ?? '']));
+
 const given = (typed: CheckinText['typed']) => Object.entries(typed).filter(([, text]) => text.trim() !== '');
 
 /** The fields whose text is no number: they are shown, never left out in silence. */

@@ -1,4 +1,4 @@
-import { badMetrics, checkinBody, checkinWeek, isEarly } from '../checkins/checkinForm';
+import { askedFor, badMetrics, checkinBody, checkinWeek, isEarly } from '../checkins/checkinForm';
 import { metricChange, metricKey, metricMeta, orderedMetrics } from '../checkins/metrics';
 import { chartPoints } from '../progress/chartPoints';
 import { cellsAround } from '../progress/DayStrip';
@@ -51,6 +51,8 @@ test('numbers are read as people type them, and what is none is told', () => {
   const typed = { weight_kg: '72,5', steps: '12,000', waist_cm: ' ', hips_cm: '9.9.9' };
   const photos = { front: { uri: 'a', failed: true }, side: { uri: 'b', id: 'asset' }, back: { uri: 'c' } };
   expect(badMetrics(typed)).toEqual(['hips_cm']);
+  // The coach has dropped it since, and no field shows it any more.
+  expect(badMetrics(askedFor(typed, ['weight_kg', 'energy_score']))).toEqual([]);
   expect(checkinBody(2, { typed, photos, note: '  ' })).toEqual({
     week: 2,
     metrics: { weight_kg: 72.5, steps: 12_000 },
