@@ -1,5 +1,6 @@
 import type { ProgramDay, ProgramDetail, ProgramRun } from '@/contract/programs';
 import { useStrings } from '@/core/locale/useStrings';
+import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { useShareItem } from '@/features/share/useShareItem';
 import { Button } from '@/kit/buttons/Button';
@@ -9,8 +10,10 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { SubTop } from '@/kit/top/SubTop';
 import { usePaneBack } from '@/shell/usePaneBack';
 
+import { istDate } from '../programDays';
 import { isOfRun, useMyCheckins } from '../usePrograms';
 import { useProgramRun } from '../useProgramRun';
+import { firstMondayOffset } from './startDates';
 import type { ViewProps } from './ViewProps';
 
 export function Top({ communityId, program, context }: ViewProps) {
@@ -75,10 +78,15 @@ export function useStop({ communityId, program }: ViewProps) {
   const { programs, common } = useStrings();
   const words = programs.page;
   const run = useProgramRun(communityId, program.id);
+  /** Today's day closes with the old run; what begins on Mondays has no other until then. */
+  const restartBody = () => {
+    const wait = program.mondayStart ? firstMondayOffset() : 0;
+    return wait ? words.restartLater(weekdayDay(istDate(wait), INDIA)) : words.restartBody;
+  };
   const ask = (kind: 'stop' | 'restart') =>
     confirmAction({
       title: kind === 'stop' ? words.stopTitle : words.restartTitle,
-      message: kind === 'stop' ? words.stopBody : words.restartBody,
+      message: kind === 'stop' ? words.stopBody : restartBody(),
       confirmLabel: words[kind],
       cancelLabel: common.cancel,
       onConfirm: () => run.mutate({ kind }),

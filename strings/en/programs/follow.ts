@@ -69,6 +69,7 @@ export const follow = {
     restart: 'Start over',
     restartTitle: 'Start over from day 1?',
     restartBody: 'Your ticks begin anew.',
+    restartLater: (day: string) => `Day 1 opens on ${day}. Until then all days are closed to you.`,
     dayOf: (day: number, of: number) => `Day ${day} of ${of}`,
     restDay: 'Rest day',
     restDayBody: 'Nothing to do. Come back tomorrow.',

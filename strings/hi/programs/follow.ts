@@ -71,6 +71,7 @@ export const follow: HindiOf<typeof en> = {
     restart: 'शुरू से करें',
     restartTitle: 'पहले दिन से फिर शुरू करें?',
     restartBody: 'गिनती पहले दिन से शुरू होगी।',
+    restartLater: (day) => `पहला दिन ${day} को खुलेगा। तब तक आपका प्लान बंद रहेगा।`,
     dayOf: (day, of) => `दिन ${day} / ${of}`,
     restDay: 'आराम का दिन',
     restDayBody: 'आज कुछ नहीं करना। कल आएँ।',
