@@ -96,7 +96,7 @@ export function ProgramBuilder({ communityId, program, context, isNew }: Program
         <Note
           kitIcon={isOut ? 'check' : 'eye'}
           tone={isOut ? 'mint' : 'meta'}
-          title={isOut ? words.live : words.draft}
+          title={!isOut ? words.draft : program.productId ? words.live : words.liveFree}
           text={isNew && built === 0 ? words.new : words.fillLine(built, program.days)}
         />
         {program.sellPricePaise ? (

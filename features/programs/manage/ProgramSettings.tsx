@@ -227,7 +227,7 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
               label={words.product}
               value={text.productId ?? ''}
               options={[
-                { key: '', label: words.productNone },
+                { key: '', label: words.soldNowhere },
                 ...products.map(({ id, name }) => ({ key: id, label: name })),
               ]}
               onPick={(key) => set({ productId: key || null })}
