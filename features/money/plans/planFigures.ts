@@ -5,8 +5,9 @@ import { monthlyPaise } from '@/features/purchases/plans/planRules';
 
 export type PlanGroup = Group & { productId: string };
 
-/** A paid group that is sold; one without a product is no plan. */
-export const isPlan = (group: Group): group is PlanGroup => group.type === 'premium' && !!group.productId;
+/** A paid group that is sold; one without a product is no plan. What is archived brings in nothing any more. */
+export const isPlan = (group: Group): group is PlanGroup =>
+  group.type === 'premium' && !!group.productId && !group.archivedAt;
 
 /** A paid group whose price its creator has still to switch on. */
 export const waitsForSale = ({ type, joinMode, productId, archivedAt }: Group) =>

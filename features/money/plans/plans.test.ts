@@ -2,7 +2,7 @@ import type { CommunitySubscription } from '@/contract/teamSubscriptions';
 import { stringsFor } from '@/strings/stringsFor';
 
 import { invoiceFileName } from './Invoices';
-import { figuresOf, overdueOf, type PlanGroup, renewalTabOf } from './planFigures';
+import { figuresOf, isPlan, overdueOf, type PlanGroup, renewalTabOf } from './planFigures';
 import { hasTooMany, planBody } from './planForm';
 import { draftOf, type OfferDraft, saveOfferBody } from './saveOffer';
 import { subscriberLines, subscriberTone } from './SubscriberCard';
@@ -63,6 +63,16 @@ test('a plan’s month counts what is paid here or should be, and not who tries 
     overdue: 1,
   });
 });
+
+test.each([
+  [{}, true],
+  [{ productId: null }, false],
+  [{ archivedAt: `${year}-05-03T10:00:00Z` }, false],
+])('a paid group with %j brings in money: %s', (change, expected) =>
+  expect(isPlan({ type: 'premium', productId: 'p1', archivedAt: null, ...change } as PlanGroup)).toBe(
+    expected,
+  ),
+);
 
 test('the latest failure comes first', () => {
   const late = ['2026-05-01', '2026-05-09'].map((currentPeriodEnd) =>

@@ -5,6 +5,7 @@ import { mayIn } from '@/core/communities/mayIn';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useToday } from '@/core/communities/useToday';
 import { useStrings } from '@/core/locale/useStrings';
+import { groupsQuery } from '@/core/queries/groups';
 import { membersQuery } from '@/core/queries/members';
 import { renewalsQuery } from '@/core/queries/sales';
 import { moderationQueueQuery } from '@/core/queries/studio';
@@ -17,7 +18,7 @@ import type { ToolKey } from './toolTable';
 
 const FACES = 3;
 
-/** Who is late still counts, as on the page of the plans. */
+/** Who is late still counts, and who has paid for an archived group does not, as on the page of the plans. */
 const PAYING = new Set<string>(['active', 'past_due', 'grace']);
 
 interface ToolLine {
@@ -40,8 +41,14 @@ export function useToolLines(community: MyCommunity, tools: readonly ManageTool[
     ?.members;
   const reviews = lists('requests') && mayIn(community, 'moderation.review');
   const held = useQuery({ ...moderationQueueQuery(id), enabled: reviews }).data?.length;
-  const plans = useQuery({ ...renewalsQuery(id), enabled: lists('membership-plans') }).data;
-  const paying = plans?.filter(({ status }) => PAYING.has(status));
+  const enabled = lists('membership-plans');
+  const plans = useQuery({ ...renewalsQuery(id), enabled }).data;
+  const archived = useQuery({ ...groupsQuery(id), enabled }).data?.filter(({ archivedAt }) => archivedAt);
+  const paying =
+    archived &&
+    plans?.filter(
+      ({ status, group }) => PAYING.has(status) && !archived.some((each) => each.id === group?.id),
+    );
   const plan = paying?.[0]?.product.name;
 
   const lines: Partial<Record<ToolKey, ToolLine>> = {};
