@@ -3,6 +3,7 @@ import type { AnswerOf } from '../frame/AnswerOf';
 import { openOutsidePlans } from '../creators/outsidePlans';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
+import { hasCome } from '../frame/indiaDays';
 import { demoId, nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
@@ -223,11 +224,10 @@ on('POST /v1/communities/{communityId}/imports/{importId}/rows', ({ world, me, p
       (group
         ? person && openPaidTime(world, community, person, { groupId: group.id, until, isNews: true })
         : !community.groups.some(isPaid) && 'no_paid_group');
-    if (reason) {
-      result.invalid.push({ line, reason, value: written });
-      continue;
-    }
-    result[counted]++;
+    if (reason) result.invalid.push({ line, reason, value: written });
+    // The day holds. But an old file, picked by mistake, closes the group to everybody in it.
+    else if (until && hasCome(until)) result.invalid.push({ line, reason: 'over', value: till });
+    else result[counted]++;
   }
   audit(community, {
     by: me,

@@ -60,11 +60,12 @@ test('whoever has paid in the old place has the group until that day, without pa
     '98765 43211,31-Mar-2020',
   ]);
   expect(answer).toEqual({
-    added: 2,
+    added: 1,
     updated: 0,
     matched: 1,
     invalid: [
       { line: 3, reason: 'has_plan', value: '+919876500000' },
+      { line: 6, reason: 'over', value: '31-Mar-2020' },
       { line: 5, reason: 'bad_day', value: '31-Feb-2027' },
     ],
   });

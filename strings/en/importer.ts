@@ -11,11 +11,11 @@ export const importer = {
   },
   copied: 'Copied. Now post it there.',
   copyFailed: 'That could not be copied.',
-  remindersOn: (days: string) => `Reminders on days ${days}`,
+  remindersOn: (days: string) => `Post it again on days ${days}`,
   reminder: (number: number) => `Reminder ${number}`,
   planned: 'Planned',
-  sentOn: (date: string) => `Sent on ${date}`,
-  dueOn: (date: string) => `Comes on ${date}`,
+  sentOn: (date: string) => `We reminded you on ${date}`,
+  dueOn: (date: string) => `We remind you on ${date}`,
   joinedSoFar: (count: number) => (count === 1 ? '1 has joined' : `${count} have joined`),
   paidHere: (count: number, of: number) => {
     const people = of ? `${count} of ${of}` : String(count);
@@ -40,6 +40,7 @@ export const importer = {
     no_phone: 'no phone number',
     bad_phone: 'not a phone number',
     bad_day: 'not a day like 31-Mar-2027',
+    over: 'this day is over, so the paid group asks them to pay',
     no_group: 'name the paid group in a column “Group”',
     no_paid_group: 'make the paid group first, then send this line again',
     has_plan: 'has a plan here. Send this line again once that has ended',

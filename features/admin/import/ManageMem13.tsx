@@ -118,7 +118,7 @@ export function ManageMem13Row({
       sel={sel}
       title={
         text ? (
-          <Text numberOfLines={1} weight="bold" style={{ color: sel ? c.primaryStrong : c.ink }}>
+          <Text weight="bold" style={{ color: sel ? c.primaryStrong : c.ink }}>
             {text}
           </Text>
         ) : (

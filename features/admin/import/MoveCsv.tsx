@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import type { ImportRowIssue } from '@/contract/administration';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -41,13 +42,22 @@ interface MoveCsvProps {
 
 const SHOWN = 4;
 
+/** Why a line may stand as it is. What has to be mended comes first: a list of payments names everybody many times. */
+const MAY_STAND = ['twice', 'over'];
+
+export const inOrder = (invalid: readonly ImportRowIssue[]) =>
+  invalid.toSorted(
+    (a, b) =>
+      Number(MAY_STAND.includes(a.reason)) - Number(MAY_STAND.includes(b.reason)) || a.line - b.line,
+  );
+
 /** The list of those who paid in the old place. */
 export function MoveCsv({ needsApproval, isCreator, result, uploading, onPick }: MoveCsvProps) {
   const {
     importer: { invalidReasons },
     manageTab: { moveRun: words },
   } = useStrings();
-  const skipped = (result?.invalid ?? []).toSorted((a, b) => a.line - b.line);
+  const skipped = inOrder(result?.invalid ?? []);
   const rows = skipped.slice(0, SHOWN).map(({ line, reason, value }): MoveItem => ({
     key: String(line),
     text: words.line(line, Object.hasOwn(invalidReasons, reason) ? invalidReasons[reason]! : reason),
