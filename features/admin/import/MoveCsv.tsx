@@ -47,8 +47,7 @@ const MAY_STAND = ['twice', 'over'];
 
 export const inOrder = (invalid: readonly ImportRowIssue[]) =>
   invalid.toSorted(
-    (a, b) =>
-      Number(MAY_STAND.includes(a.reason)) - Number(MAY_STAND.includes(b.reason)) || a.line - b.line,
+    (a, b) => Number(MAY_STAND.includes(a.reason)) - Number(MAY_STAND.includes(b.reason)) || a.line - b.line,
   );
 
 /** The list of those who paid in the old place. */
