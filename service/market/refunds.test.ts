@@ -279,7 +279,12 @@ test('who has months of a group that ends before them is told its last day', asy
   });
   const items = [{ productId: id, quantity: 1 }];
   settleOrder(world(), (await as('member', `POST ${C}/market/orders`, { items })).orderId);
-  const end = async () => (await as('member', `GET /v1/me/groups/${squadId}/included-access`)).endsAt;
+  const end = async () => {
+    const { endsAt } = await as('member', `GET /v1/me/groups/${squadId}/included-access`);
+    const { entitlements } = await as('member', 'GET /v1/me/entitlements');
+    expect(entitlements.find(({ groupId }: { groupId: string }) => groupId === squadId).endsAt).toBe(endsAt);
+    return endsAt;
+  };
   const { until } = soldProduct(riverside(), id).grants[0]!;
   const soon = new Date(Date.now() + 40 * 86_400_000).toISOString();
   expect(await end()).toBe(until);

@@ -1,21 +1,14 @@
 import { on } from '../frame/on';
-import { type Grant, grantsOf, longestGrant, tellsEnd } from './bought';
+import { grantsOf, lastDayIn, longestGrant, tellsEnd } from './bought';
 import type { Person } from '../world/Person';
-import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { orderBy, ordersOf } from './storedOrders';
-
-/** Who has months of a group that ends before them has it until that day. What is archived they read on to their last. */
-function lastDay({ groups }: StoredCommunity, { groupId, until }: Grant) {
-  const { archivedAt, endsAt } = groups.find(({ id }) => id === groupId) ?? {};
-  return until && endsAt && !archivedAt && endsAt < until ? endsAt : until;
-}
 
 const myGrants = (world: World, me: Person) =>
   world.communities.flatMap((community) =>
     grantsOf(community, me.id)
       .filter((grant) => tellsEnd(community, grant))
-      .map((grant) => ({ ...grant, until: lastDay(community, grant), community })),
+      .map((grant) => ({ ...grant, until: lastDayIn(community, grant), community })),
   );
 
 on('GET /v1/me/included-groups', ({ world, me, query }) => {
