@@ -1,6 +1,10 @@
 import assert from 'node:assert/strict';
 
+import { callApi } from '@/scripts/lib/callApi';
+import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
+import { productsOf } from '@/service/market/storedProducts';
+import { communityBy } from '@/service/world/access';
 
 import { button, field, press, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
@@ -43,6 +47,30 @@ export const journeys: Journeys = {
       await host.goto(page.url());
       await see(host, 'Thank you, Meera');
     },
+
+  'a live session: what it shows is sold out, and back for whoever is watching': async (stage) => {
+    const { url: api, service } = stage.platform;
+    const communityId = demoId('community riverside');
+    const torch = productsOf(communityBy(service.world, communityId)).find(
+      ({ name }) => name === 'Head torch',
+    )!;
+    torch.stock = 0;
+    const { accessToken: token } = await callApi(api, 'post', '/v1/auth/login', {
+      body: signInOf('creator'),
+    });
+    const shows = { groupId: null, pinnedProductId: torch.id, saveToModuleId: null };
+    const body = { title: 'Torches on', tipsEnabled: false, notifyMembers: false, ...shows };
+    const at = { communityId };
+    const { id } = await callApi(api, 'post', '/v1/communities/{communityId}/live', { token, at, body });
+
+    const page = await stage.openApp({ as: 'member', path: `${riverside}/live/${id}` });
+    await page.clock.install();
+    await page.reload();
+    await see(page, 'Sold out');
+    torch.stock = 20;
+    await page.clock.runFor(21_000);
+    await page.getByText('Sold out').waitFor({ state: 'detached' });
+  },
 
   'a live session that was planned for the wrong hour is called off': async (stage) => {
     const path = `${riverside}/live/${demoId('live riverside race-week')}`;
