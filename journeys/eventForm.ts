@@ -154,12 +154,13 @@ export const journeys: Journeys = {
     await see(page, 'Class only · Class and kit');
     await button(page, 'Publish').click();
     await see(page, /^Give “Class only” a price/);
+    await see(page, 'Add the meeting link people will join from.');
     await field(page, 'Price with the kit').fill('1499');
     await field(page, 'Price of the class alone').fill('999');
     await button(page, 'Save draft').click();
     await see(page, 'Draft saved');
     const { kind, status, tiers, kitProductId } = stored(stage, 'Taping class');
-    assert.deepEqual([kind, status], ['workshop', 'draft']);
+    assert.deepEqual([kind, status], ['online', 'draft']);
     // One kit is left.
     assert.deepEqual(
       tiers.map(({ kit, seats }) => [kit, seats]),

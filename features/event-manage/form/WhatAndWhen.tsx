@@ -64,7 +64,7 @@ export function WhatAndWhen({ form }: FormPart) {
   );
 }
 
-function JoinRows({ form }: FormPart) {
+export function JoinRows({ form }: FormPart) {
   const { eventForm: words, forms } = useStrings();
   const { values, set } = form;
   return (

@@ -12,7 +12,7 @@ import { type RunningService, startService } from '@/service/startService';
 import { communityBy, personBy } from '@/service/world/access';
 import { stringsFor } from '@/strings/stringsFor';
 
-import { asWorkshop } from '../kit-class/asWorkshop';
+import { asEvent } from '../kit-class/asEvent';
 import { blankTier } from '../tiers/tierDrafts';
 import type { EventSave } from './createEventSaver';
 import { eventProblems } from './eventProblems';
@@ -220,15 +220,16 @@ test('sold tickets keep their tier, and only those who sell may write', async ()
   await expect(save(valuesOf(clinic, null))).rejects.toMatchObject({ code: 'staff.not_allowed' });
 });
 
-test('a kit class is a workshop with two tickets; once the kits are sent, both cost the class', async () => {
+test('a kit class at a place is a workshop with two tickets; once the kits are sent, both cost the class', async () => {
   const values = typed({
+    location: 'College Road studio',
     seats: '9',
     withKitPrice: '1499',
     classOnlyPrice: '999',
     withKit: false,
     shipBy: '2020-01-01',
   });
-  const { event } = await (await openForm())(asWorkshop(values, strings, 4));
+  const { event } = await (await openForm())(asEvent(values, strings, { stock: 4, stored: null }));
   expect(event).toMatchObject({
     kind: 'workshop',
     tiers: [
@@ -236,6 +237,17 @@ test('a kit class is a workshop with two tickets; once the kits are sent, both c
       { kit: true, pricePaise: 149_900, pricePaiseNow: 99_900, seats: 4 },
     ],
   });
+});
+
+test('who takes a kit class at home joins by a link, which others don’t see', async () => {
+  const fromHome = (meeting: string) =>
+    asEvent(typed({ seats: '9', withKitPrice: '899', classOnlyPrice: '299', meeting }), strings, {
+      stored: null,
+    });
+  const checks = { opened: null, uploading: false };
+  expect(eventProblems(fromHome(''), checks, strings).meeting).toBe(strings.forms.meetingNeeded);
+  const { event } = await (await openForm())(fromHome('meet.example/pickle'));
+  expect(event).toMatchObject({ kind: 'online', meetingUrl: 'https://meet.example/pickle', location: null });
 });
 
 test.each<[Partial<EventValues>, string[]]>([

@@ -8,7 +8,7 @@ import { localField } from '@/kit/dates/localField';
 
 import { blankTier, draftsOf, type TierDraft, withNewKeys } from '../tiers/tierDrafts';
 
-/** A kit class is entered its own way, and stored as a workshop. */
+/** A kit class is entered its own way, and stored as a workshop or an online event. */
 export type FormKind = EventKind | 'kit_class';
 
 /** What waits on this phone while the creator may not sell. */

@@ -18,7 +18,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { toHref } from '@/shell/toHref';
 
 import { type FieldKey, shownFields } from '../fields/showsField';
-import { asWorkshop } from '../kit-class/asWorkshop';
+import { asEvent } from '../kit-class/asEvent';
 import { useKitProducts } from '../kit-class/useKitProducts';
 import { manageEventHref, manageEventsHref } from '../manageHrefs';
 import { withNewKeys } from '../tiers/tierDrafts';
@@ -75,7 +75,7 @@ export function useEventForm({ communityId, event, initial, keptAs }: OpenedForm
 
   const isKitClass = values.kind === 'kit_class';
   const { picked: kit } = useKitProducts(communityId, values.kitProductId, isKitClass);
-  const toSave = isKitClass ? asWorkshop(values, strings, kit?.stock) : values;
+  const toSave = isKitClass ? asEvent(values, strings, { stock: kit?.stock, stored: saved.stored }) : values;
   const problems = eventProblems(toSave, { opened: event, uploading }, strings);
   const fails = (...fields: Checked[]) => fields.some((field) => problems[field]);
   const openMore = () => setTimesMoreOpened((times) => times + 1);
@@ -176,7 +176,7 @@ export function useEventForm({ communityId, event, initial, keptAs }: OpenedForm
         const isAhead = Date.parse(parseLocalDateTime(values.starts) ?? '') > Date.now();
         return guests > 0 && isAhead ? askWhetherMoved(guests) : finish('publish');
       }
-      const isOnFirst = isKitClass ? fails('tiers', 'cover') : fails(...FIRST_STEP);
+      const isOnFirst = isKitClass ? fails('meeting', 'tiers', 'cover') : fails(...FIRST_STEP);
       return showProblems(event || isOnFirst ? 1 : 2);
     },
   };

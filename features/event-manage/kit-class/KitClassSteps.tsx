@@ -30,7 +30,8 @@ import { AboutRow, CoverSection, KindRow, SeatsRow, WhenRows } from '../form/com
 import type { EventValues } from '../form/eventValues';
 import { Section } from '@/kit/forms/Sections';
 import type { FormPart } from '../form/useEventForm';
-import { kitTickets } from './asWorkshop';
+import { JoinRows } from '../form/WhatAndWhen';
+import { kitClassKind, kitTickets } from './asEvent';
 import { KitNoteRow, KitRow, ShipByRow } from './kitRows';
 import { useKitProducts } from './useKitProducts';
 
@@ -66,17 +67,22 @@ function ClassAndPrices({ form }: FormPart) {
   );
   return (
     <>
-      <FormCard>
-        <KindRow form={form} />
-        <AboutRow form={form} />
-        <KitNoteRow form={form} />
-        <OptionalTextRow
-          label={eventForm.place}
-          placeholder={eventForm.placePh}
-          value={form.values.location}
-          onChange={form.set('location')}
-        />
-      </FormCard>
+      <Section name="basics">
+        <FormCard>
+          <KindRow form={form} />
+          <AboutRow form={form} />
+          <KitNoteRow form={form} />
+          {form.stored?.kind === 'online' ? null : (
+            <OptionalTextRow
+              label={eventForm.place}
+              placeholder={eventForm.placePh}
+              value={form.values.location}
+              onChange={form.set('location')}
+            />
+          )}
+          {kitClassKind(form.values, form.stored) === 'online' ? <JoinRows form={form} /> : null}
+        </FormCard>
+      </Section>
       <CoverSection form={form} />
       <Section name="tiers">
         <FormCard footer={words.pricesHelp}>

@@ -1,3 +1,4 @@
+import type { Event } from '@/contract/event';
 import type { Strings } from '@/strings/Strings';
 
 import { wholeOf } from '../fields/typedNumbers';
@@ -28,10 +29,19 @@ export function kitTickets(
   return withKit ? both : both.toReversed();
 }
 
+/** Without a place, people join from home, and need a way in. The platform takes no other kind later. */
+export const kitClassKind = ({ location }: Pick<EventValues, 'location'>, stored: Event | null) =>
+  stored?.kind ?? (location.trim() ? 'workshop' : 'online');
+
+interface Saved {
+  stock?: number | null;
+  stored: Event | null;
+}
+
 /** A kit class as it is checked and saved. Part payment may be left on from another kind, where nobody sees it. */
-export const asWorkshop = (values: EventValues, strings: Strings, stock?: number | null): EventValues => ({
+export const asEvent = (values: EventValues, strings: Strings, { stock, stored }: Saved): EventValues => ({
   ...values,
-  kind: 'workshop',
+  kind: kitClassKind(values, stored),
   free: false,
   deposit: false,
   tiers: kitTickets(values, strings, stock),
