@@ -492,7 +492,8 @@ test('each call has the answers that were given for it, and the next one after i
   expect(await isAsked()).toBe(true);
   const second = await pay('18:00');
   expect(await toldFor(second.id)).toBeUndefined();
-  // The same words again are for this call.
+  // A call stays with whoever is banned before it. The same words again are for this one.
+  membershipOf(riverside(), personId('arjun'))!.status = 'banned';
   const again = await tell('Knee');
   expect([again === knee, await toldFor(first.id), await toldFor(second.id)]).toEqual([false, knee, again]);
   expect(await isAsked()).toBe(false);

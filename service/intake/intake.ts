@@ -9,6 +9,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { answerForGoods, mayAnswerFor } from '../market/answerForGoods';
 import { productsOf } from '../market/storedProducts';
+import { hasBought } from '../money/bought';
 import { orderBy } from '../money/storedOrders';
 import { opensFiles } from '../uploads/storedAssets';
 import { communityBy, isBanned, may, mustBeStaff } from '../world/access';
@@ -167,7 +168,11 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
   const orderId = body?.orderId;
   if (orderId && !mayAnswerFor(community, orderBy(world, orderId, me), form))
     refuse(409, 'order.moved_on', 'This order has moved on. Look at it again');
-  const keepsIt = isPaidFor || orderId || (program && isBought(community, program, me.id));
+  const keepsIt =
+    isPaidFor ||
+    orderId ||
+    hasBought(community, form.ownerId, me.id) ||
+    (program && isBought(community, program, me.id));
   if (!keepsIt && isBanned(community, me.id))
     refuse(403, 'membership.banned', 'You cannot join this community');
   const values = checkAnswers(world, me, form.fields, body?.answers);
