@@ -1,5 +1,9 @@
 import { deserialize, serialize } from 'node:v8';
 
+import { laterMs, putForward } from './lib/otherClock';
+
+if (laterMs) putForward(laterMs);
+
 /** The test page has no media queries: every query answers "no" and never changes. */
 if (typeof window !== 'undefined' && !window.matchMedia) {
   window.matchMedia = (query) =>

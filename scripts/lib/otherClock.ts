@@ -10,6 +10,7 @@ export function putForward(ms: number) {
   globalThis.Date = new Proxy(Date, {
     construct: (Real, given, made) => Reflect.construct(Real, given.length ? given : [later()], made),
     apply: () => new Date().toString(),
-    get: (Real, name) => (name === 'now' ? later : Reflect.get(Real, name)),
+    // A test may set a time of its own.
+    get: (Real, name) => (name === 'now' && Real.now === now ? later : Reflect.get(Real, name)),
   });
 }

@@ -85,7 +85,9 @@ test('nobody is reminded or loses a place while nobody can pay, and then all hav
   const ago = (days: number) => new Date(Date.now() - days * day).toISOString();
   batchesOf(communityBy(world(), riversideId!))[0]!.trial = { kind: 'none' };
   const first = placeIn((await join()).placeId);
-  const monthly = batchesOf(communityBy(world(), chalkId!))[0]!.places.find(({ fees }) => fees.length === 1)!;
+  const { classes, places } = batchesOf(communityBy(world(), chalkId!))[0]!;
+  const monthly = places.find(({ fees }) => fees.length === 1)!;
+  Object.assign(classes[0]!, { startsAt: ago(0), endsAt: ago(-1) });
   const leaving = deletionOf(personBy(world(), personId('meera')));
   leaving.purgeAfter = ago(-9);
   communityBy(world(), chalkId!).communityStatus = 'suspended';

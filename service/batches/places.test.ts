@@ -155,7 +155,13 @@ test('leaving and coming back wins no time for a part that is late', async () =>
 test('members of a free batch that begins to cost something have the days of any later fee', async () => {
   const batch = batchIn(chalkId);
   Object.assign(batch, { feePaise: 0, upcomingFee: { from: thisMonth(), feePaise: 50000 } });
-  batch.places = [{ ...arjunIn(chalkId), fees: [], status: 'active' }];
+  batch.places = [{ ...arjunIn(chalkId), fees: [], status: 'active', since: ago(40) }];
+  // A class a month ago and one that begins now.
+  batch.classes = [35, 0].map((days) => ({
+    ...batch.classes[0]!,
+    startsAt: ago(days),
+    endsAt: ago(days - 1),
+  }));
   runTasks(world());
   const [place] = batch.places;
   expect((await member(`GET ${BANK}`)).myPlaces[0]).toMatchObject({
@@ -311,6 +317,7 @@ test('what was paid first goes along with the first day, until a class was held'
 
 test('a parent reads which fee is due, and for which child', async () => {
   const place = arjunIn(chalkId);
+  Object.assign(batchIn(chalkId).classes[0]!, { startsAt: ago(0), endsAt: ago(-1) });
   place.participantName = 'Ira';
   place.fees = [{ ...feeDue(later(`${thisMonth()}-01T12:00:00Z`, -DAY), 120000), status: 'paid' }];
   runTasks(world());
