@@ -18,7 +18,7 @@ export const ticket: HindiOf<typeof en> = {
   atTheDoor: 'इसे गेट पर दिखाएँ',
   fromPhone: 'इस फ़ोन में सेव है। बाकी जानकारी इंटरनेट आने पर दिखेगी।',
   tier: 'टिकट',
-  seat: 'सीट',
+  seat: 'सीट नंबर',
   price: 'दाम',
   heldUntil: (when) => `आपकी सीट ${when} तक रुकी है। टिकट पाने के लिए पेमेंट करें।`,
   inLine: (place) => `लाइन में आपका नंबर ${place} है। सीट ख़ाली होते ही हम बताएँगे।`,

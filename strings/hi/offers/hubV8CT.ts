@@ -21,7 +21,7 @@ export const hubV8CT: HindiOf<typeof en> = {
     partDue: (date) => `बुक हो गया · अगली किस्त ${date} को`,
     booked: 'आपकी बुकिंग पक्की है',
     seatBooked: 'आपकी सीट पक्की है',
-    seatN: (seat) => `बुक हो गया · सीट ${seat}`,
+    seatN: (seat) => `बुक हो गया · सीट नंबर ${seat}`,
     ticketBooked: 'आपका टिकट पक्का है',
     reminderOn: 'रिमाइंडर चालू है',
     noSeat: 'अभी आपकी सीट बुक नहीं है',
