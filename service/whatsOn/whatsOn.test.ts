@@ -124,6 +124,17 @@ test.each([
   expect(found?.bookBy).toBe(last && ends[days.indexOf(last)]);
 });
 
+test('a class is included for its members once nothing is owed for it', async () => {
+  const batch = platform.service.world.communities
+    .flatMap(batchesOf)
+    .find(({ name }) => name === 'Bank exam evenings')!;
+  const { cards } = await signedIn('member');
+  const shown = async () => (await cards({ q: batch.name })).find(({ id }) => id === batch.id);
+  expect(await shown()).toMatchObject({ cta: 'view', access: { covered: false } });
+  for (const fee of batch.places.flatMap(({ fees }) => fees)) fee.status = 'paid';
+  expect(await shown()).toMatchObject({ access: { covered: true, totalPaise: 0 } });
+});
+
 test('my plan tells an unpaid seat and a place in line from what is booked', async () => {
   const { ask } = await signedIn('member');
   const { groups }: WhatsOnPlan = await (await ask('/v1/me/whats-on-plan')).json();
