@@ -31,15 +31,16 @@ export const handOver = {
   lookAgain: 'Look again',
 
   deliverTitle: 'Deliver the files',
-  deliverPurpose: (first: string) => `${first} opens them after paying. Show drafts in a message first.`,
+  deliverPurpose: (first: string) =>
+    `${first} opens them after paying in full and accepting the work. Show drafts in a message first.`,
   deliverOnce: 'Deliver only when all of it is done: after 7 days it counts as accepted.',
   files: 'Files',
   addFile: 'Add a file',
   addPhoto: 'Add a photo',
   fileNote: 'A word about this file',
-  preview: 'Show it before payment',
+  preview: 'Show it before it is accepted',
   previewHint: (first: string) =>
-    `${first} can download this one before paying. Choose a small sample, not the finished file.`,
+    `${first} can download this one before accepting the work. If money is still due, choose a small sample.`,
   noFiles: 'Add at least one file',
   stillUploading: 'Wait until everything is uploaded',
   uploadFailed: 'One file did not get through. Take it out, or add it again',
