@@ -4,6 +4,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
+import { personId } from '../world/people';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
 const BOARD = `POST ${C}/groups/${demoId('group riverside board')}/alerts`;
@@ -50,6 +51,26 @@ test('the team posts a job, members mark it, and closing takes it from the top',
   expect(await marked()).toMatchObject([{ messageId, state: 'closed' }]);
   expect(await member(`DELETE ${one}/applied`)).toMatchObject({ state: 'closed', appliedCount: 0 });
   expect(await marked()).toEqual([]);
+});
+
+test('whoever has applied for a job keeps it when its group has closed for them, and sees no other there', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const team = await callerAs(platform.url, 'creator');
+  const { messageId, groupId } = await team(BOARD, job);
+  const other = await team(BOARD, job);
+  await member(`PUT ${C}/alerts/${messageId}/applied`);
+  const { groups } = platform.service.world.communities.find(({ id }) => C.endsWith(id))!;
+  const group = groups.find(({ id }) => id === groupId)!;
+  const { members } = group;
+  group.members = members.filter(({ personId: id }) => id !== personId('arjun'));
+  expect((await member(`GET ${C}/alerts?applied=true`)).alerts).toMatchObject([{ messageId }]);
+  expect(await member(`GET ${C}/alerts/${messageId}`)).toMatchObject({
+    applied: true,
+    jobAlert: job.jobAlert,
+  });
+  expect(await member(`GET ${C}/alerts/${other.messageId}`)).toMatchObject({ code: 'alert.not_found' });
+  group.members = members;
+  await member(`DELETE ${C}/alerts/${messageId}/applied`);
 });
 
 test('a corrected job is checked like a new one, and keeps who applied and how it stands', async () => {

@@ -81,11 +81,17 @@ function alertView(place: Place, message: StoredMessage, me: Person): AlertPost 
   };
 }
 
-/** An alert and where it was posted, for those who may read it there. */
+/** What somebody may read in a group. Whoever has applied for a job keeps it, also once the group has closed for them. */
+function postsFor({ community, group }: Place, me: Person) {
+  const isIn = mayRead(community, group, me.id);
+  return publishedPosts(group).filter((post) => isIn || appliedTo(post).has(me.id));
+}
+
+/** An alert and where it was posted. */
 function alertFor(world: World, me: Person, community: StoredCommunity, messageId: string) {
-  for (const group of community.groups.filter((each) => mayRead(community, each, me.id))) {
-    const message = publishedPosts(group).find(({ id }) => id === messageId);
+  for (const group of community.groups) {
     const place = { world, community, group };
+    const message = postsFor(place, me).find(({ id }) => id === messageId);
     if (message && alertView(place, message, me)) return { place, message };
   }
   return refuse(404, 'alert.not_found', 'This alert is no longer there');
@@ -117,10 +123,8 @@ everySecond((world) => {
 on('GET /v1/communities/{communityId}/alerts', ({ world, me, path, query }) => {
   const community = mySide(world, me, path.communityId);
   const all = community.groups
-    .filter((group) => mayRead(community, group, me.id))
-    .flatMap((group) =>
-      publishedPosts(group).flatMap((post) => alertView({ world, community, group }, post, me) ?? []),
-    )
+    .map((group) => ({ world, community, group }))
+    .flatMap((place) => postsFor(place, me).flatMap((post) => alertView(place, post, me) ?? []))
     .toSorted((a, b) => b.publishedAt.localeCompare(a.publishedAt));
   const now = Date.now();
   // The record keeps its state: what is over counts as closed.

@@ -26,6 +26,7 @@ import { DealCountdown, DealFootLine, signed } from '../card/AlertBody';
 import { DeadlinePill, KindLabel, Monogram, Pill, ReactPill } from '../card/pills';
 import { ageWords, closesWords } from '../list/alertDates';
 import { AppliedJobs, useAppliedJobs } from '../list/AppliedJobs';
+import { useReadsGroup } from '../useReadsGroup';
 import { CouponFact, Fact, FromCreator, host, known } from './facts';
 import { outcomeLook } from './outcomeLook';
 
@@ -220,6 +221,7 @@ function Words({ alert, communityId, said = [] }: WordsProps) {
   const { messageId, groupId, groupName, commentCount, author, publishedAt } = alert;
   const own = extraText(alert.body, ...said);
   const age = useTimely((now) => ageWords(publishedAt, nicheA.alerts, now));
+  const canAsk = useReadsGroup(communityId, groupId);
   return (
     <Card>
       <FromCreator communityId={communityId} name={author.name}>
@@ -231,21 +233,23 @@ function Words({ alert, communityId, said = [] }: WordsProps) {
           </Text>
         ) : null}
       </FromCreator>
-      <View style={styles.head}>
-        <ReactPill
-          icon="comment"
-          label={alertPosts.comments}
-          count={commentCount || undefined}
-          onPress={() =>
-            openComments({
-              communityId,
-              groupId,
-              groupName,
-              post: { id: messageId, commentCount, authorName: author.name },
-            })
-          }
-        />
-      </View>
+      {canAsk ? (
+        <View style={styles.head}>
+          <ReactPill
+            icon="comment"
+            label={alertPosts.comments}
+            count={commentCount || undefined}
+            onPress={() =>
+              openComments({
+                communityId,
+                groupId,
+                groupName,
+                post: { id: messageId, commentCount, authorName: author.name },
+              })
+            }
+          />
+        </View>
+      ) : null}
     </Card>
   );
 }

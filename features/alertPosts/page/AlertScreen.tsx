@@ -20,6 +20,7 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import { useAlertKinds, useCanPostAlerts } from '../alertKinds';
 import { useAlertActions } from '../useAlertActions';
+import { useReadsGroup } from '../useReadsGroup';
 import { AlertDetailBody } from './AlertDetailBody';
 import { AlertFooter, hasFooter } from './AlertFooter';
 import { AlertMemberPage } from './AlertMemberPage';
@@ -56,9 +57,10 @@ function OpenAlert({ alert, communityId }: { alert: AlertPost; communityId: stri
   const isOver = deadlineOf(alert.expiresAt, useNow()).unit === 'closed';
   const communityName = useMine(communityId)?.name ?? '';
   const act = useAlertActions(communityId, alert);
+  const reads = useReadsGroup(communityId, alert.groupId);
   const [isMenuOpen, setMenuOpen] = useState(false);
   // Its price, its end and its result reach those who have it open.
-  useChannelInvalidation(channels.group(alert.groupId), [alertsKey(communityId)]);
+  useChannelInvalidation(reads ? channels.group(alert.groupId) : null, [alertsKey(communityId)]);
   const { kind, saved, groupName } = alert;
   const names = { job_alert: 'jobOpening', market_note: 'marketNote', deal: 'deal' } as const;
   const view = { alert, communityId, act };
@@ -72,12 +74,14 @@ function OpenAlert({ alert, communityId }: { alert: AlertPost; communityId: stri
             onBack={back}
             right={
               <>
-                <TopButton
-                  kitIcon="bookmark"
-                  tint={saved}
-                  label={saved ? words.unsave : words.save}
-                  onPress={act.save.mutate}
-                />
+                {reads ? (
+                  <TopButton
+                    kitIcon="bookmark"
+                    tint={saved}
+                    label={saved ? words.unsave : words.save}
+                    onPress={act.save.mutate}
+                  />
+                ) : null}
                 {act.share ? (
                   <TopButton kitIcon="shareArrow" label={words.share} onPress={act.share} />
                 ) : null}
@@ -86,7 +90,7 @@ function OpenAlert({ alert, communityId }: { alert: AlertPost; communityId: stri
           />
         }
         bar={
-          hasFooter(alert) && (staff || !isOver || kind === 'job_alert') ? (
+          reads && hasFooter(alert) && (staff || !isOver || kind === 'job_alert') ? (
             <AlertFooter
               alert={alert}
               isOver={isOver}
