@@ -82,11 +82,12 @@ export const FileRows = ({ files }: { files: readonly WorkFile[] }) =>
 
 function Head({ kind, r, first }: Pick<DonePageProps, 'kind' | 'r' | 'first'>) {
   const { done } = useStrings().work;
+  const isShut = r.latestDelivery?.files.some(({ locked }) => locked);
   const [icon, title, body] = {
     files: [
       'box',
       done.filesTitle,
-      r.balanceDuePaise > 0 ? done.filesPay(rupees(r.balanceDuePaise)) : done.filesAccept,
+      r.balanceDuePaise > 0 ? done.filesPay(rupees(r.balanceDuePaise)) : isShut && done.filesAccept,
     ] as const,
     shipped: ['truck', done.shippedTitle, done.shippedBody] as const,
     done: ['check', done.doneTitle, r.acceptedBy === 'auto' ? done.doneAuto : done.doneBody(first)] as const,
