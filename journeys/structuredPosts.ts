@@ -60,8 +60,15 @@ export const journeys: Journeys = {
     const community = `${stage.web}/community/${demoId('community riverside')}`;
     await member.goto(community);
     await button(member, /^Shopping list.*2 still to buy/).click();
+    // Between its shelves the phone has bars, but nothing gets through.
+    const noAnswer = '**/shopping-list/*';
+    await member.route(noAnswer, (route) => route.abort());
+    const tried = member.waitForEvent('requestfailed');
     await member.getByRole('checkbox', { name: /^water/ }).click();
+    await tried;
+    await member.unroute(noAnswer);
     await stage.until(() => stage.calls('PATCH', /shopping-list/).length === 1);
+    stage.troubles.length = 0;
     await member.goto(community);
     await button(member, /^Shopping list.*1 still to buy/).click();
     await member.getByRole('checkbox', { name: /^water/, checked: true }).waitFor();

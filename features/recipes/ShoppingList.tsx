@@ -4,6 +4,8 @@ import { View } from 'react-native';
 import type { ShoppingItem } from '@/contract/nichePosts';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { isUnclear } from '@/core/api/isUnclear';
+import { retryDelay } from '@/core/cache/retry';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { dotted } from '@/core/format/dotted';
@@ -52,6 +54,9 @@ export function ShoppingList({ communityId }: { communityId: string }) {
       ),
     // Shops lie in cellars: what is ticked there goes out when the network is back.
     networkMode: 'online',
+    // A line that swallows calls looks like a network to the phone.
+    retry: (_, error) => isUnclear(error),
+    retryDelay,
     // Two quick ticks arrive in the order of the taps, and the list is read again after the last.
     scope: { id: `shopping ${communityId}` },
     mutationKey: list.queryKey,
