@@ -184,6 +184,9 @@ export const journeys: Journeys = {
     await see(page, /^The time is up\. Your result comes/);
     assert.equal(await page.getByRole('radio', { name: /^A\. / }).isDisabled(), true);
     assert.equal(await button(page, 'Hand in').isDisabled(), true);
+    // Who opens it again now begins no other try.
+    await page.reload();
+    await see(page, /^The time is up\. Your result comes/);
     stage.clearRules();
     await page.waitForURL(/\/result\//);
     stage.troubles.splice(0);

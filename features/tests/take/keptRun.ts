@@ -30,15 +30,14 @@ export function keepRun({ testId, run, offset }: KeptRun, answers: ReadonlyMap<s
 
 export const forgetRun = () => void storage.remove(KEY).catch(() => undefined);
 
-/** This test, if it was the last one to be opened and its time goes on. */
+/** This test, if it was the last one to be opened and this phone has not heard of its end. */
 async function keptRun(testId: string) {
   const read = async () => JSON.parse((await storage.get(KEY)) ?? 'null') as KeptRun | null;
   const kept = await read().catch(() => null);
-  const isRunning = kept?.testId === testId && Date.parse(kept.run.endsAt ?? '') > Date.now() + kept.offset;
-  return isRunning ? kept : null;
+  return kept?.testId === testId ? kept : null;
 }
 
-/** What the platform says of a test. While it says nothing, a running one goes on as this phone has it. */
+/** What the platform says of a test. While it says nothing, it goes on as this phone has it, or waits to be handed in. */
 export async function askOrGoOn<Answer>(
   testId: string,
   ask: (kept: KeptRun | null) => Promise<Answer>,
