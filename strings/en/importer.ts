@@ -40,7 +40,7 @@ export const importer = {
     no_phone: 'no phone number',
     bad_phone: 'not a phone number',
     bad_day: 'not a day like 31-Mar-2027',
-    over: 'this day is over, so the paid group asks them to pay',
+    over: 'this day is over. To stay in the paid group they need a plan here',
     no_group: 'name the paid group in a column “Group”',
     no_paid_group: 'make the paid group first, then send this line again',
     has_plan: 'has a plan here. Send this line again once that has ended',

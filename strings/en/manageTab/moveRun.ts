@@ -14,7 +14,7 @@ export const moveRun = {
   added: 'New on the list',
   updated: 'Updated',
   already: 'Already here',
-  skipped: (count: number) => (count === 1 ? '1 row skipped' : `${count} rows skipped`),
+  skipped: (count: number) => (count === 1 ? '1 row to check' : `${count} rows to check`),
   line: (line: number, reason: string) => `Line ${line}: ${reason}`,
   more: (count: number) => (count === 1 ? '1 more row' : `${count} more rows`),
   csvOptional: 'You can leave this out. Nobody has to be on a list to join.',

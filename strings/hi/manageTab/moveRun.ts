@@ -16,7 +16,7 @@ export const moveRun: HindiOf<typeof en> = {
   added: 'लिस्ट में नए',
   updated: 'अपडेट हुए',
   already: 'पहले से यहाँ',
-  skipped: (count) => (count === 1 ? '1 लाइन छोड़ी गई' : `${count} लाइनें छोड़ी गईं`),
+  skipped: (count) => `${count} ${count === 1 ? 'लाइन' : 'लाइनें'} देख लें`,
   line: (line, reason) => `लाइन ${line}: ${reason}`,
   more: (count) => `और ${count} ${count === 1 ? 'लाइन' : 'लाइनें'}`,
   csvOptional: 'इसे छोड़ भी सकते हैं। जुड़ने के लिए किसी का नाम लिस्ट में होना ज़रूरी नहीं।',
