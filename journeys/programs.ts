@@ -38,6 +38,18 @@ export const journeys: Journeys = {
     await press(page, 'Next day');
     await see(page, 'Day 2');
     await holds(page, 'Dish', '');
+    // One switch would write over the other days; and the phone may end the app at any time.
+    await field(page, 'Dish').fill('Idli');
+    const everyDay = page.getByRole('switch', { name: 'The same every day' });
+    await everyDay.click();
+    await press(page, 'Save this day');
+    await see(page, 'What you wrote for the other days will be lost.');
+    await press(page.getByRole('dialog'), 'Cancel');
+    await everyDay.click();
+    await stage.quiet();
+    await page.reload();
+    await holds(page, 'Dish', 'Idli');
+    await field(page, 'Dish').fill('');
     await press(page, 'Day before');
     await see(page, 'Day 1');
     await holds(page, 'Amount', '8 am · 1 bowl');

@@ -4,9 +4,11 @@ import { useState } from 'react';
 import type { ProgramDetail } from '@/contract/programs';
 import { ApiError } from '@/core/api/ApiError';
 import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
 import { invalidatePrograms, programListQuery, programQuery } from '@/core/queries/programReads';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { createOnce } from '@/features/selling/createOnce';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -63,12 +65,27 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
   /** The day has lines on the platform. */
   const [isStored, setStored] = useState(false);
   const [everyDay, setEveryDay] = useState(!isDiet);
+  /** The days that were saved with lines of their own. */
+  const [written, setWritten] = useState<number[]>([]);
   /** As it stands on the platform, while its coach is asked about its empty days. */
   const [unfinished, setUnfinished] = useState<ProgramDetail | null>(null);
   const [wasTried, setTried] = useState(false);
   const contents = lines?.map(({ key: _key, ...line }) => line);
   const now = JSON.stringify([title, days, weekday, contents]);
   const guard = useLeaveGuard(now);
+  const typed = { title, days, weekday, programId, day, lines, isStored, everyDay, written };
+  useKeptForm(`plan.${mode}.${communityId}`, typed, (kept) => {
+    setTitle(kept.title);
+    setDays(kept.days);
+    setWeekday(kept.weekday);
+    setProgramId(kept.programId);
+    setDay(kept.day);
+    // Their numbers are given anew with each start of the app.
+    setLines(kept.lines?.map((line) => ({ ...line, key: newLine().key })) ?? null);
+    setStored(kept.isStored);
+    setEveryDay(kept.everyDay);
+    setWritten(kept.written);
+  });
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...programListQuery(communityId), staleTime: 0 })),
   );
@@ -136,10 +153,14 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
       if (!isUntouched) await putDay(id);
       const isOut = next === 'publish' && (await publish({ communityId, programId: id }, !isDiet));
       const asks = next === 'publish' && !isOut ? await readProgram(id) : null;
-      return { id, sent: now, asks, wrote: !isUntouched };
+      const ownLines = everyDay ? [] : [...written, day];
+      return { id, sent: now, asks, wrote: isUntouched ? null : ownLines };
     },
     onSuccess({ id, sent, asks, wrote }, next) {
-      if (wrote) setStored(true);
+      if (wrote) {
+        setStored(true);
+        setWritten(wrote);
+      }
       void invalidatePrograms(client, communityId);
       if (next === 'publish' && !asks) return showOut(id);
       if (asks) setUnfinished(asks);
@@ -163,9 +184,17 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
   function submit(next: number | 'publish' | 'stay') {
     setTried(true);
     if (!title.trim() || !lines) return undefined;
-    const mayBeEmpty = next === 'publish' && isUntouched;
+    const mayBeEmpty = next !== 'stay' && isUntouched;
     if (named.length === 0 && !mayBeEmpty) return showToast(words.emptyDay, { icon: 'info' });
-    return save.mutate(next);
+    const replaces = everyDay && !isUntouched && written.some((each) => each !== day);
+    if (!replaces) return save.mutate(next);
+    return confirmAction({
+      title: words.replaceDays,
+      message: words.replaceDaysBody,
+      confirmLabel: words.replace,
+      cancelLabel: common.cancel,
+      onConfirm: () => save.mutate(next),
+    });
   }
   const turnTo = (next: number) => (programId && !guard.dirty ? read.mutate(next) : submit(next));
   const edit = (key: number, change: Partial<PlanLine>) =>
