@@ -161,13 +161,9 @@ export const journeys: Journeys = {
     await see(page, 'Draft saved');
     const { kind, status, tiers, kitProductId } = stored(stage, 'Taping class');
     assert.deepEqual([kind, status], ['online', 'draft']);
-    // One kit is left.
     assert.deepEqual(
-      tiers.map(({ kit, seats }) => [kit, seats]),
-      [
-        [false, null],
-        [true, 1],
-      ],
+      tiers.map(({ kit }) => kit),
+      [false, true],
     );
     assert.ok(kitProductId);
   },

@@ -232,7 +232,7 @@ test('there are as many kits as the shop has, and whoever holds the last one can
   const seen = () => tiersOf(event).find(({ id }) => id === withKit.id);
   const taken = event.tickets.filter((ticket) => holdsSeat(ticket) && ticket.tierId === withKit.id).length;
   torch.stock = taken + 1;
-  expect(seen()).toMatchObject({ kitClosed: null });
+  expect(seen()).toMatchObject({ kitClosed: null, seatsLeft: 1 });
   const ticket = { ...event.tickets[0]!, id: 'last', tierId: withKit.id, pricePaise: 149_900 };
   Object.assign(ticket, { personId: personId('neha'), status: 'pending', kitNotIncluded: false });
   ticket.payBy = inDays(2);

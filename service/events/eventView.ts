@@ -46,7 +46,8 @@ export function tiersOf(event: StoredEvent): TicketTier[] {
     const limits = [
       leftOf(event.seats, seated.length),
       leftOf(tier.seats, sold),
-      needsKit ? kitsLeft : null,
+      // Once they have gone, a ticket with a price for the class alone goes on without one.
+      needsKit || (tier.kit && kitsLeft) ? kitsLeft : null,
     ].filter((left) => left !== null);
     const seatsLeft = limits.length > 0 ? Math.min(...limits) : null;
     const isOver =

@@ -229,21 +229,19 @@ test('a kit class at a place is a workshop with two tickets; once the kits are s
     withKit: false,
     shipBy: '2020-01-01',
   });
-  const { event } = await (await openForm())(asEvent(values, strings, { stock: 4, stored: null }));
+  const { event } = await (await openForm())(asEvent(values, strings, null));
   expect(event).toMatchObject({
     kind: 'workshop',
     tiers: [
       { kit: false, pricePaise: 99_900, seats: null },
-      { kit: true, pricePaise: 149_900, pricePaiseNow: 99_900, seats: 4 },
+      { kit: true, pricePaise: 149_900, pricePaiseNow: 99_900, seats: null },
     ],
   });
 });
 
 test('who takes a kit class at home joins by a link, which others don’t see', async () => {
   const fromHome = (meeting: string) =>
-    asEvent(typed({ seats: '9', withKitPrice: '899', classOnlyPrice: '299', meeting }), strings, {
-      stored: null,
-    });
+    asEvent(typed({ seats: '9', withKitPrice: '899', classOnlyPrice: '299', meeting }), strings, null);
   const checks = { opened: null, uploading: false };
   expect(eventProblems(fromHome(''), checks, strings).meeting).toBe(strings.forms.meetingNeeded);
   const { event } = await (await openForm())(fromHome('meet.example/pickle'));

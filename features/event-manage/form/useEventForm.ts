@@ -19,7 +19,6 @@ import { toHref } from '@/shell/toHref';
 
 import { type FieldKey, shownFields } from '../fields/showsField';
 import { asEvent } from '../kit-class/asEvent';
-import { useKitProducts } from '../kit-class/useKitProducts';
 import { manageEventHref, manageEventsHref } from '../manageHrefs';
 import { withNewKeys } from '../tiers/tierDrafts';
 import type { EventSave, SavedEvent } from './createEventSaver';
@@ -74,8 +73,7 @@ export function useEventForm({ communityId, event, initial, keptAs }: OpenedForm
   }, []);
 
   const isKitClass = values.kind === 'kit_class';
-  const { picked: kit } = useKitProducts(communityId, values.kitProductId, isKitClass);
-  const toSave = isKitClass ? asEvent(values, strings, { stock: kit?.stock, stored: saved.stored }) : values;
+  const toSave = isKitClass ? asEvent(values, strings, saved.stored) : values;
   const problems = eventProblems(toSave, { opened: event, uploading }, strings);
   const fails = (...fields: Checked[]) => fields.some((field) => problems[field]);
   const openMore = () => setTimesMoreOpened((times) => times + 1);

@@ -1,26 +1,22 @@
 import type { Event } from '@/contract/event';
 import type { Strings } from '@/strings/Strings';
 
-import { wholeOf } from '../fields/typedNumbers';
 import type { EventValues } from '../form/eventValues';
 import type { TierDraft } from '../tiers/tierDrafts';
 
-/** The two tickets of a kit class, the chosen one first. Of those with the kit there are as many as kits. */
+/** The two tickets of a kit class, the chosen one first. The platform counts the kits on the shop's shelf. */
 export function kitTickets(
-  { withKit, withKitPrice, classOnlyPrice, seats }: EventValues,
+  { withKit, withKitPrice, classOnlyPrice }: EventValues,
   strings: Strings,
-  stock?: number | null,
 ): TierDraft[] {
   const words = strings.eventForm.kitClass;
   const plain = { sold: 0, seats: '', start: '', end: '', description: '' };
-  const kits = stock ? String(Math.min(stock, wholeOf(seats) || stock)) : '';
   const both = [
     {
       ...plain,
       key: 'kit',
       name: words.withKit,
       price: withKitPrice,
-      seats: kits,
       kit: true,
       classOnly: classOnlyPrice,
     },
@@ -33,16 +29,11 @@ export function kitTickets(
 export const kitClassKind = ({ location }: Pick<EventValues, 'location'>, stored: Event | null) =>
   stored?.kind ?? (location.trim() ? 'workshop' : 'online');
 
-interface Saved {
-  stock?: number | null;
-  stored: Event | null;
-}
-
 /** A kit class as it is checked and saved. Part payment may be left on from another kind, where nobody sees it. */
-export const asEvent = (values: EventValues, strings: Strings, { stock, stored }: Saved): EventValues => ({
+export const asEvent = (values: EventValues, strings: Strings, stored: Event | null): EventValues => ({
   ...values,
   kind: kitClassKind(values, stored),
   free: false,
   deposit: false,
-  tiers: kitTickets(values, strings, stock),
+  tiers: kitTickets(values, strings),
 });
