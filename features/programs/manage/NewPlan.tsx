@@ -289,15 +289,15 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
           </ButtonRow>
         )}
         {everyDay ? null : <SectionLabel text={words.day(day)} />}
-        {lines ? null : read.isError ? (
+        {lines ? null : read.isPending ? (
+          <SkeletonList variant="row" count={3} />
+        ) : (
           <EmptyState
             icon="alert-circle"
             title={words.readFailed}
             action={common.retry}
             onAction={() => read.mutate(day)}
           />
-        ) : (
-          <SkeletonList variant="row" count={3} />
         )}
         {lines && isDiet
           ? lines.map((line, at) => (
