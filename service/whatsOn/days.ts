@@ -1,3 +1,4 @@
+import { dayJump } from '@/contract/agreed/dayJump';
 import { dayGap } from '@/contract/agreed/indiaDates';
 import type { Tournament } from '@/contract/tournaments';
 import type { DayGroup, DayGroupKey, WhatsOnCard } from '@/contract/whatsOn';
@@ -13,14 +14,10 @@ export const playsIn = ({ status, startsAt, mySquad }: Pick<Tournament, 'status'
   mySquad?.status === 'registered' &&
   (status === 'live' || ((status === 'open' || status === 'closed') && dayGap(startsAt) >= 0));
 
-/** Weeks count from today, as the words of the rows do. What has begun and still runs belongs to today. */
 export function groupOf(item: Dated): DayGroupKey {
   const time = timeOf(item);
   if (item.live) return 'live';
-  if (!time) return 'anytime';
-  const ahead = dayGap(time);
-  if (ahead <= 1) return ahead === 1 ? 'tomorrow' : 'today';
-  return ahead < 7 ? 'this_week' : ahead < 14 ? 'next_week' : 'later';
+  return time ? dayJump(dayGap(time)) : 'anytime';
 }
 
 export const inOrder = <Each extends Dated>(items: Each[]) =>

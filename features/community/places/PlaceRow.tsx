@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
+import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { timeOf } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -55,8 +57,10 @@ function useRowEnd(row: BuyRow, verb: string) {
 
 export function EventItem({ row, trip }: { row: BuyRow; trip: Event }) {
   const { c } = useTheme();
-  const { nicheA, community } = useStrings();
-  const { startsAt, location, fromPricePaise } = trip;
+  const strings = useStrings();
+  const { nicheA, community } = strings;
+  const { location, fromPricePaise } = trip;
+  const startsAt = asInIndia(trip.startsAt);
   const place = location?.trim() || nicheA.today.online;
   const price = fromPricePaise > 0 ? rupees(fromPricePaise) : community.about.free;
   return (
@@ -66,7 +70,9 @@ export function EventItem({ row, trip }: { row: BuyRow; trip: Event }) {
       title={row.title}
       meta={
         <>
-          <Text style={[typeStyle('type'), { color: c.accentInk }]}>{timeOf(startsAt).toLowerCase()}</Text>
+          <Text style={[typeStyle('type'), { color: c.accentInk }]}>
+            {inIndia(timeOf(startsAt).toLowerCase(), strings)}
+          </Text>
           {` · ${place} · ${price}`}
         </>
       }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { WhatsOnCard, WhatsOnDetail } from '@/contract/whatsOn';
+import { hasIndianClock } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { itineraryDay } from '@/features/events/trip-look/itinerary';
@@ -104,11 +105,13 @@ function stepsOf(words: Words, detail: WhatsOnDetail | undefined): StepItem[] {
 
 /** All about an item, in the colours of its community. */
 export function ItemDetailBody({ card, detail, actions }: ItemDetailBodyProps) {
+  const strings = useStrings();
   const { words, hindi } = useWords();
   const picture = woImg(card.imageKey);
   const isOffer = card.type === 'jobs' || card.type === 'deals';
-  // The badge says that it is live.
-  const timed = card.live ? { ...card, live: false, startsAt: null } : card;
+  // The badge says that it is live, and abroad the hour of a place stands beside it.
+  const isToldBelow = card.live || (card.where.mode !== 'online' && !hasIndianClock());
+  const timed = isToldBelow ? { ...card, live: false, startsAt: null } : card;
   const line = (isOffer && card.subtitle) || timeLine(words, timed, hindi);
   const gets = whatYouGet(words, card, detail, hindi);
   const steps = stepsOf(words, detail);
@@ -127,7 +130,7 @@ export function ItemDetailBody({ card, detail, actions }: ItemDetailBodyProps) {
         <ItemFacts card={card} detail={detail} />
         {detail && (
           <Card>
-            <Text>{detailsPlain(detail.description) || autoSummary(words, card, hindi)}</Text>
+            <Text>{detailsPlain(detail.description) || autoSummary(strings, card, hindi)}</Text>
           </Card>
         )}
         <Hosts card={card} />

@@ -10,13 +10,15 @@ import { clock } from '../words/clock';
 import { ownPriceWords, priceWords } from '../words/priceWords';
 import { useWords } from '../words/useWords';
 import { FactBlock, RowHair } from './detailBlocks';
-import { calendarLink, dayWords, priceWhy, rangeWords, refundWords } from './detailWords';
+import { calendarLink, dayWords, priceWhy, refundWords, whenThere } from './detailWords';
 
 /** When, where, and for how much. */
 export function ItemFacts({ card, detail }: { card: WhatsOnCard; detail?: WhatsOnDetail }) {
-  const { event } = useStrings();
+  const strings = useStrings();
+  const { event } = strings;
   const { words, hindi } = useWords();
-  const { startsAt, endsAt, closesAt, where } = card;
+  const { closesAt, where } = card;
+  const when = whenThere(strings, card, hindi);
   const isOnline = where.mode === 'online';
   const place = isOnline ? event.online : where.venue || where.city;
   const price =
@@ -28,13 +30,13 @@ export function ItemFacts({ card, detail }: { card: WhatsOnCard; detail?: WhatsO
     url ? { title, onPress: () => void openOutside(url) } : undefined;
   const calendar = calendarLink({ ...card, venue: where.venue, communityName: card.community.name });
   const blocks = [
-    startsAt && (
+    when && (
       <FactBlock
         key="when"
         icon="cal"
         label={words.whenLabel}
-        value={dayWords(startsAt, hindi)}
-        meta={rangeWords(words, startsAt, endsAt, hindi)}
+        value={when.day}
+        meta={when.hours}
         action={outside(words.calendar, calendar)}
       />
     ),

@@ -1,9 +1,11 @@
 import type { WhatsOnCard, WhatsOnDetail } from '@/contract/whatsOn';
 import { dayCount } from '@/core/format/dayCount';
 import { dotted } from '@/core/format/dotted';
+import { inIndia } from '@/core/format/inIndia';
 import { byCode } from '@/strings/byCode';
+import type { Strings } from '@/strings/Strings';
 
-import { clock, clockSpan, dayMonth, weekday } from '../words/clock';
+import { clock, clockSpan, dayMonth, startThere, weekday } from '../words/clock';
 import { factWords } from '../words/factWords';
 import { callLine, groupCost, intervalPrice, joinCost, ownPriceWords } from '../words/priceWords';
 import { lengthWords } from '../words/whenWords';
@@ -18,9 +20,17 @@ const unbroken = (text: string) =>
 export const dayWords = (iso: string, hindi: boolean) => `${weekday(iso, hindi)} ${dayMonth(iso, hindi)}`;
 
 /** From start to end; only the start where the end is on another day. */
-export function rangeWords(words: Words, start: string, end: string | null, hindi: boolean) {
+function rangeWords(words: Words, start: string, end: string | null, hindi: boolean) {
   const isSameDay = end !== null && dayCount(end) === dayCount(start);
   return unbroken(isSameDay ? clockSpan(words.timeRange, start, end, hindi) : clock(start, hindi));
+}
+
+/** The day and the hours of a card, beside its place. */
+export function whenThere(strings: Strings, { startsAt, endsAt, where }: WhatsOnCard, hindi: boolean) {
+  if (!startsAt) return null;
+  const start = startThere(startsAt, where);
+  const hours = rangeWords(strings.whatsOn, start, endsAt && startThere(endsAt, where), hindi);
+  return { day: dayWords(start, hindi), hours: where.mode === 'online' ? hours : inIndia(hours, strings) };
 }
 
 export function refundWords(words: Words, refund: WhatsOnDetail['refund'], hindi: boolean) {
@@ -54,16 +64,15 @@ export function whatYouGet(
 }
 
 /** Stands in for a description that the creator did not write. */
-export function autoSummary(words: Words, card: WhatsOnCard, hindi: boolean) {
+export function autoSummary(strings: Strings, card: WhatsOnCard, hindi: boolean) {
+  const words = strings.whatsOn;
   if (card.kind === 'slot') return callLine(words, card, null);
-  const { startsAt, endsAt, where } = card;
+  const { where } = card;
+  const when = whenThere(strings, card, hindi);
   const place = where.venue ?? where.city;
   return [
     words.summaryLead(byCode(words.kindWord, card.subKind)?.toLowerCase() ?? '', card.community.name),
-    startsAt &&
-      words.summaryWhen(
-        dotted(unbroken(dayWords(startsAt, hindi)), rangeWords(words, startsAt, endsAt, hindi)),
-      ),
+    when && words.summaryWhen(dotted(unbroken(when.day), when.hours)),
     where.mode === 'online' ? words.summaryOnline : place && words.summaryAt(place),
   ]
     .flatMap((sentence) => (sentence ? [/[.!?।]$/.test(sentence) ? sentence : `${sentence}.`] : []))

@@ -4,6 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import type { WhatsOnPlanItem } from '@/contract/whatsOn';
 import { useTimely } from '@/core/clock/useTimely';
 import { dotted } from '@/core/format/dotted';
+import { inIndia } from '@/core/format/inIndia';
+import { useStrings } from '@/core/locale/useStrings';
 import { usePrefetch, useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { Logo } from '@/kit/marks/Logo';
 import { Tag } from '@/kit/marks/Tag';
@@ -14,7 +16,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { dayWords } from '../detail/detailWords';
 import { woImg } from '../woImg';
-import { clock, dayMonth } from '../words/clock';
+import { clock, dayMonth, startThere } from '../words/clock';
 import { useWords } from '../words/useWords';
 
 export function PlanSummary({ left, right }: { left: string; right?: string | null }) {
@@ -53,10 +55,14 @@ const TONES = {
 
 export const PlanCard = memo(function PlanCard({ item, onOpen, onWarm }: PlanCardProps) {
   const { c } = useTheme();
+  const strings = useStrings();
   const { words, hindi } = useWords();
   const { community, startsAt, where, note, status } = item;
   const isLate = useTimely((now) => note !== null && Date.parse(note.dueOn) <= now);
-  const place = where.mode === 'online' ? words.online : where.venue || where.city;
+  const isOnline = where.mode === 'online';
+  const place = isOnline ? words.online : where.venue || where.city;
+  const start = startThere(startsAt, where);
+  const hour = clock(start, hindi);
   return (
     <Press
       feel="wide"
@@ -76,7 +82,7 @@ export const PlanCard = memo(function PlanCard({ item, onOpen, onWarm }: PlanCar
         {item.title}
       </Text>
       <Text variant="m" numberOfLines={2} style={styles.meta}>
-        {dotted(dayWords(startsAt, hindi), clock(startsAt, hindi), place)}
+        {dotted(dayWords(start, hindi), isOnline ? hour : inIndia(hour, strings), place)}
       </Text>
       {note && (
         <Text variant="caption" tone="warning" style={styles.meta}>

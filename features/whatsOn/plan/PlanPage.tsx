@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { Fragment } from 'react';
 
-import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { planQuery } from '@/core/queries/whatsOn';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -11,17 +10,19 @@ import { useAccountTheme } from '@/kit/theme/useCommunityTheme';
 import { SubPage } from '@/shell/SubPage';
 
 import { FINDER_HREF, itemHref } from '../itemHref';
+import { useWords } from '../words/useWords';
 import { groupLabel } from '../words/whenWords';
 import { PlanCards, PlanSummary } from './PlanCards';
+import { planDays } from './planDays';
 
 /** What I have booked and what I want to be reminded of, day by day. */
 export function PlanPage() {
   useAccountTheme();
-  const words = useStrings().whatsOn;
+  const { words } = useWords();
   const router = useWarmRouter();
   const plan = useQuery(planQuery());
-  const groups = plan.data?.groups ?? [];
-  const booked = groups.flatMap(({ items }) => items).filter(({ status }) => status === 'booked').length;
+  const days = [...planDays(plan.data?.groups ?? [], words.asOf)];
+  const booked = days.flatMap(([, items]) => items).filter(({ status }) => status === 'booked').length;
   return (
     <SubPage title={words.planTitle} fallback={FINDER_HREF}>
       {plan.data?.total ? (
@@ -42,7 +43,7 @@ export function PlanPage() {
           }
         />
       )}
-      {groups.map(({ key, items }) => (
+      {days.map(([key, items]) => (
         <Fragment key={key}>
           <SectionLabel text={groupLabel(words, key) ?? ''} />
           <PlanCards items={items.map((item) => ({ ...item, href: itemHref(item) }))} />

@@ -1,6 +1,8 @@
+import { asInIndia } from '@/contract/agreed/indiaDates';
+import type { WhatsOnWhere } from '@/contract/whatsOn';
 import { dateOf, type Moment } from '@/core/format/shortDate';
 
-// What's on tells days and clocks in the phone's own time. Home begins with them, so the words stand here:
+// What's on tells days and clocks in the phone's own time, but beside a place those of India. Home begins with them, so the words stand here:
 // a browser's first own formatter costs a cheap phone a tenth of a second.
 
 const WEEKDAYS = {
@@ -48,6 +50,9 @@ export function rowClock(at: Moment, hi: boolean) {
   const date = new Date(at);
   return dial(date.getHours(), date.getMinutes(), hi, !hi);
 }
+
+/** A start as it is told beside its place: whoever sends somebody there needs the hour that it has there. */
+export const startThere = (iso: string, { mode }: WhatsOnWhere) => (mode === 'online' ? iso : asInIndia(iso));
 
 export const clockSpan = (
   range: (from: string, to: string) => string,

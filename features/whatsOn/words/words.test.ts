@@ -1,8 +1,9 @@
 import type { DayGroup } from '@/contract/whatsOn';
 import { mergePages } from '@/core/queries/whatsOnFeed';
+import { en } from '@/strings/en';
 import { whatsOn as words } from '@/strings/en/whatsOn';
 
-import { calendarLink, priceWhy, whatYouGet } from '../detail/detailWords';
+import { calendarLink, priceWhy, whatYouGet, whenThere } from '../detail/detailWords';
 import { sampleCard } from '@/features/gallery/whatsOnSamples/sampleCard';
 import { clock } from './clock';
 import { ctaWords, detailCta } from './ctaWords';
@@ -129,4 +130,16 @@ test('a calendar link tells its times in UTC, and lasts an hour without an end',
   const card = sampleCard({ startsAt: '2026-01-15T06:00:00+05:30' });
   const link = calendarLink({ ...card, venue: null, communityName: 'Club' });
   expect(link).toMatch(/dates=20260115T003000Z%2F20260115T013000Z&details=Club\+on\+zelmora$/);
+});
+
+test('abroad, what one travels to has the hours of its place', () => {
+  const abroad = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(300);
+  const [startsAt, endsAt] = ['2026-01-23T18:00:00+05:30', '2026-01-23T20:30:00+05:30'];
+  const told = (mode: 'online' | 'in_person') =>
+    whenThere(en, sampleCard({ startsAt, endsAt, where: { mode, city: null, venue: null } }), false)?.hours;
+  expect([told('in_person'), told('online')]).toEqual([
+    '6\u00A0pm to 8:30\u00A0pm · India time',
+    '6\u00A0pm to 8:30\u00A0pm',
+  ]);
+  abroad.mockRestore();
 });
