@@ -30,9 +30,10 @@ import { useNow } from '@/kit/useNow';
 import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
 import { goBack } from '@/shell/goBack';
 
+import { useShipsToMe } from '../checkout/shipsTo';
 import { shopHref } from '../marketHrefs';
 import { useGiftOptions, useGroups } from '../marketReads';
-import { giftPaise, monthChoices, recipientOf } from './giftOrder';
+import { asIndian, giftPaise, monthChoices, recipientOf } from './giftOrder';
 import { GiftTop } from './GiftTop';
 import { useSendGift } from './useSendGift';
 
@@ -41,6 +42,7 @@ export function GiftSubView({ communityId }: { communityId: string }) {
   const { checkout, common, community } = useStrings();
   const texts = community.gift;
   const router = useRouter();
+  const isInIndia = useShipsToMe();
   const options = useGiftOptions(communityId);
   const groups = useGroups(communityId);
   const { suspended } = useSuspended(communityId);
@@ -63,7 +65,8 @@ export function GiftSubView({ communityId }: { communityId: string }) {
 
   if (sending.phase === 'paid') {
     const { form } = sending;
-    const name = form?.recipient.trim() ?? '';
+    const typed = form?.recipient.trim() ?? '';
+    const name = asIndian(typed) ?? typed;
     const arrives = form?.date
       ? texts.arrivesOn(name, shortDate(`${form.date}T12:00:00`))
       : name && texts.arrivesNow(name);
@@ -93,6 +96,7 @@ export function GiftSubView({ communityId }: { communityId: string }) {
 
   const choices = monthChoices(plan, date || addDays(tomorrow, -1), endsAt && indiaDate(Date.parse(endsAt)));
   const months = choices.find((each) => each >= wantedMonths) ?? choices.at(-1)!;
+  const goesTo = isInIndia && asIndian(recipient);
   const amount = rupees(giftPaise(plan, months));
   const intervals: Partial<Record<string, string>> = texts.per;
   const whyNot =
@@ -151,7 +155,7 @@ export function GiftSubView({ communityId }: { communityId: string }) {
         />
         <SectionLabel text={texts.forWhom} />
         <FormCard>
-          <FormRow label={texts.recipient}>
+          <FormRow label={texts.recipient} hint={goesTo && texts.goesTo(goesTo)}>
             <BareInput
               accessibilityLabel={texts.recipient}
               value={recipient}

@@ -29,6 +29,12 @@ export function recipientOf(text: string): GiftRecipient {
   return typed.replace(/\D/g, '').length >= PHONE_DIGITS ? { toPhone: typed } : { toAlias: typed };
 }
 
+/** Where a number without its country goes when it is given in India; abroad, the platform asks for the country. */
+export function asIndian(text: string) {
+  const own = text.trim().startsWith('+') ? null : /^(?:0|91)?([6-9]\d{9})$/.exec(text.replace(/\D/g, ''));
+  return own && `+91 ${own[1]!.slice(0, 5)} ${own[1]!.slice(5)}`;
+}
+
 export const giftOrder = ({ plan, months, recipient, message, date }: GiftForm): NewGiftOrder => ({
   items: [{ productId: plan.productId, months, quantity: 1 }],
   gift: {

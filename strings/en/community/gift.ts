@@ -10,6 +10,7 @@ export const gift = {
   months: (count: number) => `${count} ${count === 1 ? 'month' : 'months'}`,
   forWhom: 'For whom',
   recipient: 'Phone number, or their name in the community',
+  goesTo: (phone: string) => `For ${phone}`,
   message: 'Message',
   when: 'When it arrives',
   now: 'Now',

@@ -13,6 +13,7 @@ export const gift: HindiOf<typeof en> = {
   months: (count) => `${count} ${count === 1 ? 'महीना' : 'महीने'}`,
   forWhom: 'किसके लिए',
   recipient: 'फ़ोन नंबर, या कम्युनिटी में उनका नाम',
+  goesTo: (phone) => `${phone} के लिए`,
   message: 'मैसेज',
   when: 'कब पहुँचे',
   now: 'अभी',
