@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { WhatsOnCard, WhatsOnDetail } from '@/contract/whatsOn';
-import { hasIndianClock } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { itineraryDay } from '@/features/events/trip-look/itinerary';
@@ -109,9 +108,8 @@ export function ItemDetailBody({ card, detail, actions }: ItemDetailBodyProps) {
   const { words, hindi } = useWords();
   const picture = woImg(card.imageKey);
   const isOffer = card.type === 'jobs' || card.type === 'deals';
-  // The badge says that it is live, and abroad the hour of a place stands beside it.
-  const isToldBelow = card.live || (card.where.mode !== 'online' && !hasIndianClock());
-  const timed = isToldBelow ? { ...card, live: false, startsAt: null } : card;
+  // The badge says that it is live.
+  const timed = card.live ? { ...card, live: false, startsAt: null } : card;
   const line = (isOffer && card.subtitle) || timeLine(words, timed, hindi);
   const gets = whatYouGet(words, card, detail, hindi);
   const steps = stepsOf(words, detail);

@@ -12,7 +12,7 @@ import { foldTalk } from './foldTalk';
 import { priceWords } from './priceWords';
 import { rowLines } from './rowLines';
 import { rowSeatsBar } from './seatsWords';
-import { rowWhen, whenWords } from './whenWords';
+import { rowWhen, timeLine, whenWords } from './whenWords';
 
 const january = (day: number, hour = 18, minute = 0) => new Date(2026, 0, day, hour, minute).toISOString();
 
@@ -137,6 +137,8 @@ test('abroad, what one travels to has the hours of its place', () => {
   const [startsAt, endsAt] = ['2026-01-23T18:00:00+05:30', '2026-01-23T20:30:00+05:30'];
   const told = (mode: 'online' | 'in_person') =>
     whenThere(en, sampleCard({ startsAt, endsAt, where: { mode, city: null, venue: null } }), false)?.hours;
+  const where = { mode: 'in_person', city: 'Pune', venue: null } as const;
+  expect(timeLine(words, sampleCard({ startsAt, where }))).toMatch(/^Fri 6 pm · .*Pune$/);
   expect([told('in_person'), told('online')]).toEqual([
     '6\u00A0pm to 8:30\u00A0pm · India time',
     '6\u00A0pm to 8:30\u00A0pm',
