@@ -25,7 +25,7 @@ export function ItemFacts({ card, detail }: { card: WhatsOnCard; detail?: WhatsO
     card.type === 'jobs'
       ? null
       : (card.access.group ? ownPriceWords(words, card) : priceWords(words, card))?.text;
-  const refund = refundWords(words, detail?.refund, hindi);
+  const refund = refundWords(strings, card, detail?.refund, hindi);
   const outside = (title: string, url: string | null) =>
     url ? { title, onPress: () => void openOutside(url) } : undefined;
   const calendar = calendarLink({ ...card, venue: where.venue, communityName: card.community.name });

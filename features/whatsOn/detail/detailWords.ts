@@ -1,11 +1,11 @@
-import type { WhatsOnCard, WhatsOnDetail } from '@/contract/whatsOn';
+import type { WhatsOnCard, WhatsOnDetail, WhatsOnWhere } from '@/contract/whatsOn';
 import { dayCount } from '@/core/format/dayCount';
 import { dotted } from '@/core/format/dotted';
 import { inIndia } from '@/core/format/inIndia';
 import { byCode } from '@/strings/byCode';
 import type { Strings } from '@/strings/Strings';
 
-import { clock, clockSpan, dayMonth, startThere, weekday } from '../words/clock';
+import { clock, clockSpan, dayMonth, momentThere, weekday } from '../words/clock';
 import { factWords } from '../words/factWords';
 import { callLine, groupCost, intervalPrice, joinCost, ownPriceWords } from '../words/priceWords';
 import { lengthWords } from '../words/whenWords';
@@ -25,17 +25,29 @@ function rangeWords(words: Words, start: string, end: string | null, hindi: bool
   return unbroken(isSameDay ? clockSpan(words.timeRange, start, end, hindi) : clock(start, hindi));
 }
 
-/** The day and the hours of a card, beside its place. */
+/** Hours beside a place are those that it has there. */
+const hoursThere = (hours: string, { mode }: WhatsOnWhere, strings: Strings) =>
+  mode === 'online' ? hours : inIndia(hours, strings);
+
 export function whenThere(strings: Strings, { startsAt, endsAt, where }: WhatsOnCard, hindi: boolean) {
   if (!startsAt) return null;
-  const start = startThere(startsAt, where);
-  const hours = rangeWords(strings.whatsOn, start, endsAt && startThere(endsAt, where), hindi);
-  return { day: dayWords(start, hindi), hours: where.mode === 'online' ? hours : inIndia(hours, strings) };
+  const start = momentThere(startsAt, where);
+  const hours = rangeWords(strings.whatsOn, start, endsAt && momentThere(endsAt, where), hindi);
+  return { day: dayWords(start, hindi), hours: hoursThere(hours, where, strings) };
 }
 
-export function refundWords(words: Words, refund: WhatsOnDetail['refund'], hindi: boolean) {
-  if (refund?.until)
-    return words.refundBefore(`${dayWords(refund.until, hindi)} ${clock(refund.until, hindi)}`);
+export function refundWords(
+  strings: Strings,
+  { where }: WhatsOnCard,
+  refund: WhatsOnDetail['refund'],
+  hindi: boolean,
+) {
+  const words = strings.whatsOn;
+  if (refund?.until) {
+    const until = momentThere(refund.until, where);
+    const last = words.refundBefore(`${dayWords(until, hindi)} ${clock(until, hindi)}`);
+    return hoursThere(last, where, strings);
+  }
   return typeof refund?.hours === 'number' ? words.refundHours(refund.hours) : null;
 }
 

@@ -16,7 +16,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { dayWords } from '../detail/detailWords';
 import { woImg } from '../woImg';
-import { clock, dayMonth, startThere } from '../words/clock';
+import { clock, dayMonth, momentThere } from '../words/clock';
 import { useWords } from '../words/useWords';
 
 export function PlanSummary({ left, right }: { left: string; right?: string | null }) {
@@ -61,7 +61,7 @@ export const PlanCard = memo(function PlanCard({ item, onOpen, onWarm }: PlanCar
   const isLate = useTimely((now) => note !== null && Date.parse(note.dueOn) <= now);
   const isOnline = where.mode === 'online';
   const place = isOnline ? words.online : where.venue || where.city;
-  const start = startThere(startsAt, where);
+  const start = momentThere(startsAt, where);
   const hour = clock(start, hindi);
   return (
     <Press

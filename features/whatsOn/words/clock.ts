@@ -51,8 +51,9 @@ export function rowClock(at: Moment, hi: boolean) {
   return dial(date.getHours(), date.getMinutes(), hi, !hi);
 }
 
-/** A start as it is told beside its place: whoever sends somebody there needs the hour that it has there. */
-export const startThere = (iso: string, { mode }: WhatsOnWhere) => (mode === 'online' ? iso : asInIndia(iso));
+/** A moment as it is told beside a place: whoever sends somebody there needs the hour that it has there. */
+export const momentThere = (iso: string, { mode }: WhatsOnWhere) =>
+  mode === 'online' ? iso : asInIndia(iso);
 
 export const clockSpan = (
   range: (from: string, to: string) => string,

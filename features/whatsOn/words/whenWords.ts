@@ -3,7 +3,7 @@ import { dayCount } from '@/core/format/dayCount';
 import { dotted } from '@/core/format/dotted';
 import { hasIndianClock } from '@/core/format/inIndia';
 
-import { clock, dayMonth, dial, fullWeekday, rowClock, shortWeekday, startThere, weekday } from './clock';
+import { clock, dayMonth, dial, fullWeekday, rowClock, shortWeekday, momentThere, weekday } from './clock';
 import { type Words } from './Words';
 
 /** The day that the head above a row names. */
@@ -64,7 +64,7 @@ export function lengthWords(words: Words, { days, durationMinutes: minutes }: Wh
 /** When · how long · where. */
 export function timeLine(words: Words, card: WhatsOnCard, hi = false) {
   const { mode, venue, city } = card.where;
-  const startsAt = card.startsAt && startThere(card.startsAt, card.where);
+  const startsAt = card.startsAt && momentThere(card.startsAt, card.where);
   const there = venue && card.type === 'trips' ? words.fromPlace(venue) : venue || city;
   return dotted(
     whenWords(words, { ...card, startsAt }, hi),
