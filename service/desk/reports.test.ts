@@ -210,7 +210,7 @@ test('a child at risk comes first and rings in words of its own; the same alert 
   await report(risk, 'child_safety', moderator);
   const alerts = await rung();
   expect(alerts).toHaveLength(before + 2);
-  expect(alerts[0].body).toBe('A child may be in danger');
+  expect(alerts[0].body).toBe('A child or a life may be in danger');
   const [first, second] = await moderator!(`GET ${C}/reports`);
   expect([first.targetId, second.targetId]).toEqual([risk, insult]);
   await moderator!('POST /v1/me/notifications/read', { ids: alerts.map(({ id }: Notification) => id) });
@@ -219,7 +219,7 @@ test('a child at risk comes first and rings in words of its own; the same alert 
 
   // The unread alert about the insult hides no second child at risk.
   await report(await write('Come alone'), 'child_safety');
-  expect((await rung())[0].body).toBe('A child may be in danger');
+  expect((await rung())[0].body).toBe('A child or a life may be in danger');
   expect(await rung()).toHaveLength(before + 4);
 });
 

@@ -60,7 +60,7 @@ on('POST /v1/reports', ({ world, me, body }) => {
     tellModerators(world, community, {
       type: 'moderation.report',
       about: group.name,
-      body: category === 'child_safety' ? 'A child may be in danger' : 'A post was reported',
+      body: category === 'child_safety' ? 'A child or a life may be in danger' : 'A post was reported',
       lane: 'reports',
       groupId: group.id,
       to: (who) => mayJudge(world, community, who, post),
@@ -165,7 +165,7 @@ const isOurs = (community: StoredCommunity, me: Person, targetId: string) =>
 const isUrgent = ({ categories }: ReportGroup) =>
   categories.some(({ category }) => category === 'child_safety');
 
-/** A child at risk comes first, then what was reported most. Nobody learns who reported it. */
+/** A child or a life at risk comes first, then what was reported most. Nobody learns who reported it. */
 on('GET /v1/communities/{communityId}/reports', ({ world, me, path }) => {
   const community = mayManage(world, me, path.communityId, 'moderation.review');
   const about = Map.groupBy(openReports(world), ({ targetKind, targetId }) => `${targetKind} ${targetId}`);

@@ -28,7 +28,7 @@ import type { World } from '../world/World';
  * 4. Whoever looks again reads what was reported, and what would go up again.
  * 5. A mute lasts as long as the longest that still stands, and an appeal takes back its own alone.
  * 6. What the team leaves unanswered goes to the platform.
- * 7. A child at risk comes first, and rings in words of its own. Nobody takes such a report back.
+ * 7. A child or a life at risk comes first, and rings in words of its own. Nobody takes such a report back.
  * 8. Whoever deletes their account takes their words along, also those that were reported or taken down.
  */
 

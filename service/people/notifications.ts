@@ -30,8 +30,9 @@ import { clockOf, sayTo } from './beforeStart';
  *  9. What waits for the morning, or is switched off in the alert settings, stands in the bell all the same.
  * 10. An alert counts as read once you have opened it or the page that says the same, or once what it tells of has passed.
  *
- * Too late in the morning is all news of a paid chat that somebody waits for or is in. So is what begins before the
- * quiet hours are over, or within the hour after, and was called off, moved or booked at night.
+ * Too late in the morning is that a child or a life may be in danger, and all news of a paid chat that somebody waits for
+ * or is in. So is what begins before the quiet hours are over, or within the hour after, and was called off, moved or
+ * booked at night.
  */
 
 /** Newest first, by person. */

@@ -3,7 +3,7 @@ export const teamInHindi = {
     'अपने लिए यह फ़ैसला आप ख़ुद नहीं कर सकते। क्रिएटर या टीम में किसी और से कहें',
   'A post waits for you': 'एक पोस्ट आपका इंतज़ार कर रही है',
   'A post was reported': 'एक पोस्ट की रिपोर्ट आई है',
-  'A child may be in danger': 'कोई बच्चा ख़तरे में हो सकता है',
+  'A child or a life may be in danger': 'कोई बच्चा या किसी की जान ख़तरे में हो सकती है',
   'Asks for another look': 'फ़ैसले पर दोबारा सोचने को कहते हैं',
   'This appeal does not exist': 'यह अपील नहीं मिली',
   'This was decided already': 'इस पर फ़ैसला हो चुका है',

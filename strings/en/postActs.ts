@@ -14,7 +14,7 @@ export const postActs = {
   reportTitle: 'What’s wrong with it?',
   reportBody: 'Nobody here learns that you reported it.',
   reasons: {
-    child: { label: 'A child is at risk', meta: 'We look at this first' },
+    child: { label: 'A child or a life is at risk', meta: 'We look at this first' },
     scam: { label: 'A scam, or against the law', meta: 'Fake offers, asks for money, illegal goods' },
     spam: { label: 'Spam', meta: 'Ads, or the same thing again and again' },
     hurtful: { label: 'Hurtful', meta: 'Insults, threats, hate' },

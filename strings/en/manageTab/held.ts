@@ -130,7 +130,7 @@ export const held = {
   reportIn: (group: string, at: string) => `${group} · ${at}`,
   reportsN: (count: number) => (count === 1 ? '1 report' : `${count} reports`),
   reportReasons: {
-    child_safety: 'Child at risk',
+    child_safety: 'Child or life at risk',
     illegal: 'Scam or illegal',
     scam: 'Scam',
     spam: 'Spam',

@@ -122,7 +122,7 @@ export const held: HindiOf<typeof en> = {
   reportIn: (group, at) => `${group} · ${at}`,
   reportsN: (count) => `${count} रिपोर्ट`,
   reportReasons: {
-    child_safety: 'बच्चे को ख़तरा',
+    child_safety: 'बच्चे या जान को ख़तरा',
     illegal: 'धोखा या गैरकानूनी',
     scam: 'धोखा',
     spam: 'स्पैम',
