@@ -44,6 +44,18 @@ test('a request goes back and forth; notes stay with the team, and a settled one
   expect(await calls.member(`POST ${closed}`, reply)).toMatchObject({ code: 'ticket.closed' });
 });
 
+test('an answer is late on the day that was named, though the person asks again and the team is “on it”', async () => {
+  const { id } = await calls.member(`POST ${SUPPORT}`, asked);
+  const ticket = ticketsOf(platform.service.world).find((each) => each.id === id)!;
+  ticket.respondBy = new Date(Date.now() - 1000).toISOString();
+  await calls.member(`POST /v1/me/tickets/${id}/messages`, { body: 'Hello?', attachments: [] });
+  expect(await calls.member(`GET /v1/me/tickets/${id}`)).toMatchObject({ status: 'open', overdue: true });
+  await calls.creator(`POST ${SUPPORT}/${id}/status`, { status: 'in_progress' });
+  expect(await calls.member(`GET /v1/me/tickets/${id}`)).toMatchObject({ overdue: true });
+  await calls.creator(`POST ${SUPPORT}/${id}/messages`, { body: 'Flat ones', attachments: [], internal: false });
+  expect(await calls.member(`GET /v1/me/tickets/${id}`)).toMatchObject({ overdue: false });
+});
+
 test('a quote is paid once, however often it is accepted, and not after the request was settled', async () => {
   const path = `/v1/me/tickets/${demoId('ticket plan-video')}`;
   const [first, again] = [

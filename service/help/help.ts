@@ -66,7 +66,7 @@ const checkTicket = (world: World, me: Person, sent: Sent | undefined) => ({
 
 const timely = ({ messages: _messages, ...ticket }: StoredTicket): AnswerOf<StoredTicket, SupportTicket> => ({
   ...ticket,
-  overdue: ticket.status === 'open' && (ticket.respondBy ?? '~') < new Date().toISOString(),
+  overdue: (ticket.respondBy ?? '~') < new Date().toISOString(),
 });
 
 const withKeys = (messages: TicketMessage[], reader: Person) =>

@@ -160,7 +160,8 @@ export function answerTicket(
   ticket.updatedAt = now;
   if (isAsker) {
     if (ticket.status !== 'quoted') ticket.status = 'open';
-    ticket.respondBy = inAnswerTime();
+    // Whoever asks again waits no longer for that.
+    ticket.respondBy ??= inAnswerTime();
     if (ticket.communityId) tellTeam(world, ticket, asWritten(body || ticket.subject));
     return message;
   }

@@ -106,7 +106,7 @@ function Standing({ ticket }: { ticket: SupportTicket }) {
   const replyBy = useReplyBy();
   const { status, overdue, quotePaise, respondBy } = ticket;
   const { word, ink } = overdue ? { word: help.overdue, ink: c.red.ink } : wordOf(status);
-  const isDue = respondBy && !isDoneRequest(status) && status !== 'waiting_on_user';
+  const isDue = respondBy && !overdue && !isDoneRequest(status) && status !== 'waiting_on_user';
   return (
     <Text numberOfLines={1} style={[typeStyle('rowSub'), { color: c.meta }]}>
       <Text style={[styles.word, { color: ink }]}>{word}</Text>
