@@ -9,7 +9,7 @@ import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { audit } from './audit';
 import { endsWithBan } from './endsWithBan';
-import { decide, strikesOf } from '../desk/decisions';
+import { decide, strikesOf, takeBackBan } from '../desk/decisions';
 import { passesFilter } from './memberFilters';
 import { isOut, takeOut } from './takeOut';
 import {
@@ -164,6 +164,7 @@ export function actOnMember(
       for (const end of endsWithBan) end(world, { community, who: member.personId, by: me });
   }
   if (action === 'unban') {
+    takeBackBan(community, member.personId);
     enterOpenGroups(community, member.personId);
     tellLetBack(world, community, me, member);
   } else

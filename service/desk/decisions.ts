@@ -137,6 +137,18 @@ export function strikesOf(community: StoredCommunity, personId: string) {
   ).length;
 }
 
+/** The team lets somebody back in: nobody needs to look again at what kept them out. */
+export function takeBackBan(community: StoredCommunity, personId: string) {
+  const decision = decisionsOf(community).findLast(
+    (each) =>
+      each.personId === personId && each.subjectKind === 'member' && ['ban', 'remove'].includes(each.action),
+  );
+  if (!decision) return;
+  decision.overturned = true;
+  if (decision.appeal && !decision.appeal.decidedAt)
+    Object.assign(decision.appeal, { status: 'reversed', decidedAt: new Date().toISOString() });
+}
+
 /** Writes down what the team decided about somebody, and tells them, once. */
 export function decide(world: World, community: StoredCommunity, decided: Decided): StoredDecision {
   const {

@@ -54,6 +54,21 @@ test('no colleague with an older list, and no appeal about something else, lets 
   expect(await act('unban')).toBe('left');
 });
 
+test('whoever is let back in waits for no appeal, and nobody tells them that the ban stays', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const member = await callerAs(platform.url, 'member');
+  await creator(`PATCH ${C}/members/${ARJUN}`, { action: 'ban' });
+  const [ban] = (await member(`GET ${C}/moderation/me`)).decisions;
+  const { id } = await member(`POST ${C}/moderation/decisions/${ban.id}/appeal`, { text: 'It was a joke' });
+  await creator(`PATCH ${C}/members/${ARJUN}`, { action: 'unban' });
+  const late = await creator(`POST ${C}/moderation/appeals/${id}/decide`, { outcome: 'uphold' });
+  expect(late.code).toBe('appeal.decided');
+  expect((await member(`GET ${C}/moderation/me`)).decisions[0]).toMatchObject({
+    overturned: true,
+    appeal: { status: 'reversed' },
+  });
+});
+
 test('a shorter mute ends no longer one, and an appeal takes back its own mute alone', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const member = await callerAs(platform.url, 'member');
