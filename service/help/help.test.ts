@@ -52,7 +52,11 @@ test('an answer is late on the day that was named, though the person asks again 
   expect(await calls.member(`GET /v1/me/tickets/${id}`)).toMatchObject({ status: 'open', overdue: true });
   await calls.creator(`POST ${SUPPORT}/${id}/status`, { status: 'in_progress' });
   expect(await calls.member(`GET /v1/me/tickets/${id}`)).toMatchObject({ overdue: true });
-  await calls.creator(`POST ${SUPPORT}/${id}/messages`, { body: 'Flat ones', attachments: [], internal: false });
+  await calls.creator(`POST ${SUPPORT}/${id}/messages`, {
+    body: 'Flat ones',
+    attachments: [],
+    internal: false,
+  });
   expect(await calls.member(`GET /v1/me/tickets/${id}`)).toMatchObject({ overdue: false });
 });
 
