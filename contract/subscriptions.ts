@@ -46,8 +46,8 @@ export interface Subscription {
   pausedUntil?: string | null;
   discount?: { percent: number; cyclesLeft: number } | null;
   saveOffer?: SaveOffer | null;
-  /** It opens the community, and with it a class there that its buyer has paid for: both end together. */
-  endsClass?: boolean;
+  /** It opens the community: with it end all groups and classes there, also those with a payment of their own. */
+  isDoor?: boolean;
   /** While nobody can pay in its community, its days do not count: its dates move on with each day. */
   standsStill?: boolean;
   paymentMethodChangePending: boolean;

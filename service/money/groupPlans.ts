@@ -17,11 +17,10 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
-import { hasClassAtStake } from './classAtStake';
 import { stopRenewing } from './endPlans';
 import { acceptProof, DEMO_KEY_ID } from './gateway';
 import { makeOrder, paymentFor } from './makeOrder';
-import { endWithTime, groupOfPlan, openAccess } from './planAccess';
+import { endWithTime, groupOfPlan, isDoor, openAccess } from './planAccess';
 import { mustBeInFirst, mustGoOn, placesHeld, restsNow } from './planGoesOn';
 import { addTime, cutTime, isLastPeriod, lastDayOf, runsOnUntil } from './planTime';
 import { saveOfferTo } from './saveOffers';
@@ -246,7 +245,7 @@ export function subscriptionView(
     }),
     currentPeriodEnd: lastDay ?? plan.currentPeriodEnd,
     cancelAtPeriodEnd: ends,
-    ...(isLive(stored) && hasClassAtStake(world, stored) && { endsClass: true }),
+    ...(isLive(stored) && isDoor(community, stored) && { isDoor: true }),
     ...(opensNow(stored) && takesNoMoney(world, community) && { standsStill: true }),
     refusal:
       rests || waitsForMoney(stored)

@@ -39,10 +39,15 @@ export function nextPaymentOf(world: World, plan: StoredSubscription): { at: str
 /** The day of which somebody has heard: a payment that moves to another one is told anew. */
 const told = new WeakMap<StoredSubscription, string>();
 
-/** Nobody pays for a year, or again after a break or a free trial, without a word before. Other months ring nobody. */
+/**
+ * Nobody pays for a year, or again after more than a month, without a word before: a trial, a break or a gift lies between.
+ * Other months ring nobody.
+ */
 function tellOfPayment(world: World, plan: StoredSubscription) {
   const { interval } = plan.pendingChange ?? plan.product;
-  const isExpected = interval === 'month' && !plan.pausedUntil && plan.status !== 'trialing';
+  const paidAt = plan.invoices[0]?.issuedAt ?? '';
+  const isExpected =
+    interval === 'month' && !plan.pausedUntil && paidAt > later(plan.currentPeriodEnd, -32 * DAY_MS);
   const next = isExpected ? null : nextPaymentOf(world, plan);
   if (!next || hasCome(next.at) || !hasCome(later(next.at, -3 * DAY_MS))) return;
   const day = indiaDate(Date.parse(next.at));

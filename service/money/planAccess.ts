@@ -35,6 +35,10 @@ export function openAccess(world: World, plan: StoredSubscription) {
   }
 }
 
+/** Without this plan its buyer is out of the community, and of all that they have paid for there. */
+export const isDoor = (community: StoredCommunity, { productId, buyerId }: StoredSubscription) =>
+  community.entry === 'payment' && productId === entryProductOf(community) && !isStaff(community, buyerId);
+
 /** Takes back what a plan opened, once, but for groups that another plan, a purchase or an invite keeps open. */
 export function closeAccess(world: World, plan: StoredSubscription) {
   if (plan.isClosed) return;
@@ -52,7 +56,7 @@ export function closeAccess(world: World, plan: StoredSubscription) {
   // Whoever left and paid anew stays in when the first plan ends.
   if (others.some(({ productId }) => productId === plan.productId)) return;
   const membership = membershipOf(community, buyerId);
-  if (membership && community.entry === 'payment' && plan.productId === entryProductOf(community)) {
+  if (membership && isDoor(community, plan)) {
     membership.status = 'left';
     takeOut(community, buyerId);
   }

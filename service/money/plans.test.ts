@@ -7,7 +7,6 @@ import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { removalsOf } from '../groups/joinRequests';
-import { batchesOf, hasSeat } from '../batches/storedBatches';
 import { DAY_MS, later } from '../frame/indiaDays';
 import { notificationsOf } from '../people/notifications';
 import { deletionOf } from '../signIn/enter';
@@ -374,11 +373,21 @@ test('whoever owes a payment hears by when to pay, once, and that the group has 
 
 const soon = later(new Date().toISOString(), 2.5 * DAY_MS);
 const aYear = { name: 'Squad', pricePaise: 499_900, interval: 'year' } as const;
+const aMonthPaid = { id: 'bill', number: 'ZM/1', amountPaise: 49_900, interval: 'month' } as const;
 const inAYear = { product: aYear, currentPeriodEnd: soon };
 
 test.each<[string, string | null, Partial<StoredSubscription>, (() => unknown)?]>([
   ['by the year', '₹4,999', inAYear],
-  ['after a free trial', '₹499', { status: 'trialing', trialEndsAt: soon, currentPeriodEnd: soon }],
+  [
+    'after a free trial',
+    '₹499',
+    { status: 'trialing', trialEndsAt: soon, currentPeriodEnd: soon, invoices: [] },
+  ],
+  [
+    'after months as a gift',
+    '₹499',
+    { currentPeriodEnd: soon, invoices: [{ ...aMonthPaid, issuedAt: ago(90) }] },
+  ],
   ['after a break', '₹499', { currentPeriodEnd: ago(20), status: 'paused', pausedUntil: soon }],
   [
     'that will be by the year',
@@ -804,7 +813,7 @@ test('while a community is suspended, bought days stand still, but not what was 
   jest.useRealTimers();
 });
 
-test('whoever stops paying for a community reads that a paid class ends with it', () => {
+test('whoever stops paying for a community reads that all they pay for there ends with it', () => {
   const respawn = communityBy(world(), demoId('community respawn'));
   respawn.members.push({ ...respawn.members[0]!, personId: neha, status: 'active' });
   const plan = planOfArjun({
@@ -813,19 +822,13 @@ test('whoever stops paying for a community reads that a paid class ends with it'
     productId: entryProductOf(respawn),
     group: null,
   });
-  const endsClass = () => subscriptionView(world(), plan).endsClass;
-  const chalk = communityBy(world(), demoId('community chalk'));
-  const batch = structuredClone(batchesOf(chalk).find(({ places }) => places.some(hasSeat))!);
-  batch.places = batch.places.filter(hasSeat).slice(0, 1);
-  Object.assign(batch.places[0]!, { personId: neha });
-  batchesOf(respawn).push(batch);
-  batch.places[0]!.fees = [{ ...batch.places[0]!.fees[0]!, status: 'paid' }];
-  expect(endsClass()).toBe(true);
+  expect([plan, planOfNeha()].map((each) => subscriptionView(world(), each).isDoor)).toEqual([
+    true,
+    undefined,
+  ]);
   Object.assign(plan, { status: 'past_due', currentPeriodEnd: ago(1), accessUntil: ago(-6) });
   runTasks(world());
   expect(alertsOf(neha, 'subscription.unpaid')[0]!.body).toMatch(
-    /Pay by .+ to stay in and to keep your class$/,
+    /Pay by .+ to stay in and to keep your groups and classes here$/,
   );
-  batch.places[0]!.status = 'left';
-  expect(endsClass()).toBeUndefined();
 });

@@ -3,8 +3,7 @@ import { dayAndClock } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { communityBy } from '../world/access';
 import type { World } from '../world/World';
-import { hasClassAtStake } from './classAtStake';
-import { groupOfPlan } from './planAccess';
+import { groupOfPlan, isDoor } from './planAccess';
 import { accessEnd, type StoredSubscription } from './storedSubscriptions';
 
 /** Its creator may have renamed it since it was bought. */
@@ -44,8 +43,8 @@ export function askToPay(world: World, plan: StoredSubscription) {
   plan.toldUnpaid = day;
   const until = dayAndClock(day);
   const [en, hi] = plan.imported ? ['', ''] : ['Your payment did not go through. ', 'आपका पेमेंट नहीं हो पाया। '];
-  const [and, aur] = hasClassAtStake(world, plan)
-    ? [' and to keep your class', ' और अपनी क्लास बनाए रखने']
+  const [and, aur] = isDoor(communityBy(world, plan.communityId), plan)
+    ? [' and to keep your groups and classes here', ' और यहाँ के ग्रुप और क्लास बनाए रखने']
     : ['', ''];
   const words = {
     en: `${en}Pay by ${until.en} to stay in${and}`,

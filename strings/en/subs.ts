@@ -82,8 +82,9 @@ export const subs = {
   offerBody: (offer: string, after: string, meanwhile = '') =>
     `The creator has an offer for you: ${offer}.${meanwhile}\n\nIf you cancel: ${after}`,
   seatNotHeld: 'Your seat is not held meanwhile.',
-  losesGroups: 'Meanwhile you are out of its groups. Closed ones need a new invite or request.',
-  endsClass: 'Your place in a class here ends then, too, and what you paid for it is not refunded.',
+  endsAll:
+    'Without this plan you are out of all groups and classes here, also paid ones, and get no refund for them.',
+  needsInvite: 'Closed groups need a new invite or request.',
   takeOffer: 'Take the offer',
   keep: 'Keep it as it is',
   done: {

@@ -52,18 +52,15 @@ export function usePlanChanges(plan: Subscription) {
   const ask = (title: string, message: string, ...buttons: DialogButton[]) =>
     showDialog({ title, message, buttons: [...buttons, { label: subs.keep, kind: 'quiet' }] });
 
-  const endsClass = plan.endsClass ? ` ${subs.endsClass}` : '';
+  const endsAll = plan.isDoor ? ` ${subs.endsAll}` : '';
   const group = groups.data?.find(({ id }) => id === plan.group?.id);
   // Whoever has the group with a purchase, too, keeps the seat.
   const losesSeat = group?.memberCap && !group.outlastsPlan ? ` ${subs.seatNotHeld}` : '';
-
-  // Without this one they are out of the whole community.
-  const losesGroups = plan.group ? '' : ` ${subs.losesGroups}`;
-  const inBreak = losesSeat + losesGroups + endsClass;
+  const inBreak = losesSeat + (endsAll && `${endsAll} ${subs.needsInvite}`);
 
   function cancel() {
     const offer = plan.status === 'active' && plan.saveOffer;
-    const after = (hasPaidTime() ? subs.cancelBody(paidUntil) : subs.cancelNowBody) + endsClass;
+    const after = (hasPaidTime() ? subs.cancelBody(paidUntil) : subs.cancelNowBody) + endsAll;
     if (!offer) return ask(subs.cancelTitle, after, does('cancel', subs.cancel));
     const what =
       offer.kind === 'pause' ? subs.pauseOffer(offer.months) : subs.discounted(offer.percent, offer.cycles);
