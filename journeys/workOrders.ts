@@ -10,7 +10,7 @@ import { workOrdersOf } from '@/service/work/workSales';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { button, field, press, pressText, see } from './frame/acts';
+import { button, field, pickFiles, press, pressText, see } from './frame/acts';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -62,6 +62,15 @@ export const journeys: Journeys = {
     );
     assert.equal(held() - before.held, 151_905);
     assert.equal(bell(), before.bell + 1);
+
+    // All is paid: the member sees the work while changes are still free.
+    const creator = await stage.openApp({ as: 'creator', path: new URL(member.url()).pathname });
+    await press(creator, 'Start the work');
+    await press(creator, 'Deliver the files');
+    await pickFiles(button(creator, 'Add a photo'), 'service/assets/scenes/route-map.webp');
+    await press(creator, 'Deliver 1 file');
+    await button(member, 'Download: route-map.webp').waitFor();
+    await button(member, 'Ask for changes').waitFor();
   },
 
   'made to order: a parcel goes nowhere without its address': async (stage) => {

@@ -37,13 +37,15 @@ function DeliverForm({ communityId, request: r, step }: RequestPageProps) {
   const files = useAttachments('work_delivery', communityId);
   const [note, setNote] = useState('');
   const [notes, setNotes] = useState<Readonly<Record<string, string>>>({});
-  const [preview, setPreview] = useState<string | null>(null);
+  const [picked, setPicked] = useState<string | null>();
   const guard = useLeaveGuard([note, notes, files.done, files.pending.length]);
   const done = useStepDone({ communityId, requestId: r.id });
   const first = firstName(r.requester.name);
   // It would count as accepted before the day that was agreed; with a reported problem it never does by itself.
   const isEarly = r.status !== 'disputed' && r.quote !== null && r.quote.deliverBy > istDay(ACCEPT_DAYS);
   const fileIds = files.done.map(({ assetId }) => assetId);
+  // Whoever has paid for all of it sees it before accepting: free changes end there.
+  const preview = picked === undefined && r.balanceDuePaise === 0 ? fileIds[0] : picked;
   const named = files.done.map(({ assetId, name }) => ({ assetId, name: name ?? work.mto.file }));
 
   async function send() {
@@ -66,7 +68,7 @@ function DeliverForm({ communityId, request: r, step }: RequestPageProps) {
     <StepForm
       {...{ communityId, step }}
       title={words.deliverTitle}
-      purpose={words.deliverPurpose(first)}
+      purpose={words.deliverPurpose}
       action={fileIds.length > 0 ? words.sendFiles(fileIds.length) : words.sendFilesPlain}
       whyNot={whyFilesWait(files, words, words.noFiles)}
       onSend={send}
@@ -99,7 +101,7 @@ function DeliverForm({ communityId, request: r, step }: RequestPageProps) {
             title={words.preview}
             meta={words.previewHint(first)}
             on={preview === assetId}
-            onChange={(on) => setPreview(on ? assetId : null)}
+            onChange={(on) => setPicked(on ? assetId : null)}
           />
         </FormCard>
       ))}

@@ -31,8 +31,7 @@ export const handOver = {
   lookAgain: 'Look again',
 
   deliverTitle: 'Deliver the files',
-  deliverPurpose: (first: string) =>
-    `${first} opens them after paying in full and accepting the work. Show drafts in a message first.`,
+  deliverPurpose: 'Show drafts in a message first. Files open once all is paid and accepted.',
   deliverOnce: 'Deliver only when all of it is done: after 7 days it counts as accepted.',
   files: 'Files',
   addFile: 'Add a file',
