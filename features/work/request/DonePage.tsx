@@ -10,6 +10,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { AddressLines } from '@/kit/forms/AddressLines';
+import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
@@ -21,7 +22,7 @@ import { Stars } from '../pieces/Stars';
 import { UsedBar } from '../pieces/UsedBar';
 import { ymd } from '../thread/workTimes';
 import { FileRow } from './FileRow';
-import { type DoneKind, piecePhotos } from './requestRules';
+import { type DoneKind, earlierFiles, piecePhotos } from './requestRules';
 
 interface DonePageProps {
   kind: DoneKind;
@@ -44,7 +45,7 @@ export function DonePage({ kind, r, first, onReport, onRate, allMessages }: Done
       <Head kind={kind} r={r} first={first} />
       {kind === 'done' ? <Rating r={r} first={first} onRate={onRate} /> : null}
       {kind === 'shipped' ? <Parcel r={r} /> : null}
-      <FileRows files={r.latestDelivery?.files ?? []} />
+      <HandedOver r={r} />
       {note ? (
         <Card>
           <Text variant="m">{done.says(first)}</Text>
@@ -71,7 +72,24 @@ export function DonePage({ kind, r, first, onReport, onRate, allMessages }: Done
   );
 }
 
-export const FileRows = ({ files }: { files: readonly WorkFile[] }) =>
+/** All that its member gets, what came last first. */
+export function HandedOver({ r }: { r: WorkRequest }) {
+  const { done } = useStrings().work;
+  const earlier = earlierFiles(r);
+  return (
+    <>
+      <FileRows files={r.latestDelivery?.files ?? []} />
+      {earlier.length > 0 ? (
+        <View>
+          <SectionLabel text={done.earlierFiles} />
+          <FileRows files={earlier} />
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+const FileRows = ({ files }: { files: readonly WorkFile[] }) =>
   files.length > 0 ? (
     <Card kind="list" divided>
       {files.map((file) => (

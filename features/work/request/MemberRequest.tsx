@@ -31,7 +31,7 @@ import { hasSteps, WorkStepsCard } from '../thread/WorkSteps';
 import { requestTitleOf, STATUS_TONE, stepOf } from '../thread/workStatus';
 import { ymd } from '../thread/workTimes';
 import { DoneBar } from './DoneBar';
-import { DonePage, FileRows, Parcel } from './DonePage';
+import { DonePage, HandedOver, Parcel } from './DonePage';
 import { InlineRating } from './InlineRating';
 import { PageToastHost } from './PageToastHost';
 import type { RequestPageProps } from './RequestPageProps';
@@ -93,7 +93,7 @@ function Page(props: RequestPageProps) {
           <Stack style={styles.page}>
             <ShopHead title={title} sub={crumb} />
             {/* Whoever pays the rest of reported work finds its files open. */}
-            {stageOf(r) === 'delivered' ? <FileRows files={r.latestDelivery?.files ?? []} /> : null}
+            {stageOf(r) === 'delivered' ? <HandedOver r={r} /> : null}
             <Progress {...props} first={sheets.first} />
             {sheets.pageError ? <SheetError error={sheets.pageError} /> : null}
             {stageOf(r) === 'proof_sent' ? <MtoPhotoRow size={104} ids={piecePhotos(r)} /> : null}

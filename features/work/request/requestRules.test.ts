@@ -2,7 +2,7 @@ import type { WorkRequest } from '@/contract/workRequests';
 import { stringsFor } from '@/strings/stringsFor';
 
 import { stepOf } from '../thread/workStatus';
-import { doneKindOf, memberAction, memberCopy, memberMay, piecePhotos } from './requestRules';
+import { doneKindOf, earlierFiles, memberAction, memberCopy, memberMay, piecePhotos } from './requestRules';
 
 const strings = stringsFor('en');
 
@@ -135,4 +135,10 @@ test('a piece that was sent back is no photo of the finished one', () => {
     files: [{ id: `${at}` }],
   }));
   expect(piecePhotos({ events } as unknown as WorkRequest)).toEqual(['2', '3']);
+});
+
+test('whoever gets only the changed pictures anew still finds the others', () => {
+  const handOver = (...names: string[]) => ({ kind: 'delivered', files: names.map((name) => ({ name })) });
+  const events = [handOver('1', '2', '3'), { kind: 'revision', files: [] }, handOver('2'), handOver('4')];
+  expect(earlierFiles({ events } as unknown as WorkRequest).map(({ name }) => name)).toEqual(['2', '1', '3']);
 });

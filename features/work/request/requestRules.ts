@@ -192,6 +192,15 @@ export function againPath(
   return `/community/${communityId}/work/new?${new URLSearchParams(begin)}`;
 }
 
+/** What was handed over before the last time, and has not come again under its name: often only what was changed does. */
+export function earlierFiles({ events }: Pick<WorkRequest, 'events'>) {
+  const handed = events.filter(({ kind }) => kind === 'delivered').toReversed();
+  return handed.slice(1).flatMap(({ files }, at) => {
+    const since = handed.slice(0, at + 1).flatMap((event) => event.files.map(({ name }) => name));
+    return files.filter(({ name }) => name === null || !since.includes(name));
+  });
+}
+
 /** The finished piece as it was shown last, and its parcel. What was sent back stays in the thread. */
 export function piecePhotos({ events }: Pick<WorkRequest, 'events'>) {
   const last = events.findLastIndex(({ kind }) => kind === 'proof_sent');

@@ -113,6 +113,7 @@ export const done = {
   usedOf: (used: number, all: number) => `${used} of ${all}`,
   download: 'Download',
   downloadAll: 'Download',
+  earlierFiles: 'Sent before',
   filesTitle: 'Your files are here',
   filesPay: (money: string) => `They open when you have paid the last ${money}.`,
   filesAccept: 'They open when you accept the work.',

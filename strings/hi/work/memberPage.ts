@@ -109,6 +109,7 @@ export const done: HindiOf<typeof enDone> = {
   usedOf: (used, all) => `${all} में से ${used}`,
   download: 'डाउनलोड',
   downloadAll: 'डाउनलोड',
+  earlierFiles: 'पहले भेजी गईं',
   filesTitle: 'आपकी फ़ाइलें आ गई हैं',
   filesPay: (money) => `बाकी ${money} देने पर ये खुल जाएँगी।`,
   filesAccept: 'काम मंज़ूर करने पर ये खुल जाएँगी।',
