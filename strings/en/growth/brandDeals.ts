@@ -40,7 +40,7 @@ export const brandDeals = {
     writeMail: 'Write an e-mail',
     noMailApp: 'No e-mail app could be opened.',
     accept: 'Accept',
-    acceptHint: 'Accepting starts the talks. Nothing is agreed yet.',
+    acceptHint: 'The brand doesn’t see this. Write to them, too.',
     counter: 'Counter',
     counterText: 'Thank you for the offer. I could do this for ₹',
     markAgreed: 'Mark as agreed',
