@@ -58,7 +58,9 @@ function DialogCard({ title, body, icon, children }: DialogProps) {
             {title}
           </Text>
           {body ? (
-            <Text style={[typeStyle('sheetSub'), styles.centred, { color: c.meta }]}>{body}</Text>
+            <Text selectable style={[typeStyle('sheetSub'), styles.centred, { color: c.meta }]}>
+              {body}
+            </Text>
           ) : null}
         </ScrollView>
         {children ? <View style={styles.buttons}>{children}</View> : null}

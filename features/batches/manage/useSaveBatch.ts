@@ -10,6 +10,7 @@ import { batchesQuery, batchQuery } from '@/core/queries/batches';
 import { myCommunitiesKey } from '@/core/queries/keys';
 import { changeTask, fetchTasks, tasksKey } from '@/core/queries/tasks';
 import { changedFields, onTopOf } from '@/core/writes/onTopOf';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { useMutation } from '@/core/writes/useMutation';
 import { attachIncludedGroups } from '@/features/selling/attachIncludedGroups';
 import { createOnce } from '@/features/selling/createOnce';
@@ -23,6 +24,12 @@ export const isProject = ({ kind }: Task) => kind === 'project';
 
 const savedBody = (batch: BatchDetail) =>
   batchBody(textOfBatch(batch, []), batch.status === 'draft' ? 'draft' : 'open');
+
+const textsOf = ({ name, description, details }: ReturnType<typeof savedBody>) => ({
+  name,
+  description: description ?? '',
+  details: details ?? '',
+});
 
 interface SaveBatch {
   text: BatchText;
@@ -58,11 +65,13 @@ export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: 
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...batchesQuery(communityId), staleTime: 0 })),
   );
+  const [othersFirst] = useState(() => createOthersFirst());
 
   async function write(text: BatchText, status: 'open' | 'draft') {
     const body = batchBody(text, status, previousBatchId);
     if (opened) {
       const now = savedBody(await client.fetchQuery({ ...batchQuery(communityId, opened.id), staleTime: 0 }));
+      othersFirst(textsOf(now), { opened: textsOf(opened.body), typed: textsOf(body) });
       const typed = onTopOf(now, { opened: opened.body, typed: body });
       return changeBatch({ communityId, batchId: opened.id }, changedFields({ opened: now, typed }));
     }

@@ -6,6 +6,7 @@ import { typedPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { fetchCourse } from '@/core/queries/courses';
 import { onTopOf } from '@/core/writes/onTopOf';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { useMutation } from '@/core/writes/useMutation';
 import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
 import { useHoldsPrice } from '@/features/selling/sellGate';
@@ -64,12 +65,21 @@ function WithHeldPrice(props: Loaded) {
   );
 }
 
+const textsOf = ({ title, description, details, outcomes, endNote }: CourseSettingsForm) => ({
+  title,
+  description,
+  details,
+  outcomes,
+  endNote,
+});
+
 function Settings({ communityId, course, start, onBack }: Loaded & { start: Start }) {
   const client = useQueryClient();
   const strings = useStrings();
   const { authoring, courseForm: words, forms } = strings;
   const { opened, heldPaise } = start;
   const [form, setForm] = useState(opened);
+  const [othersFirst] = useState(() => createOthersFirst());
   const set = (change: Partial<CourseSettingsForm>) => setForm((now) => ({ ...now, ...change }));
   const guard = useLeaveGuard(form);
   const plans = usePlanChoices(communityId, course.includedInPlans).options;
@@ -78,6 +88,7 @@ function Settings({ communityId, course, start, onBack }: Loaded & { start: Star
   const save = useMutation({
     mutationFn: async () => {
       const now = settingsFormOf(await fetchCourse(course.id), heldPaise);
+      othersFirst(textsOf(now), { opened: textsOf(opened), typed: textsOf(form) });
       return saveSettings(communityId, course.id, onTopOf(now, { opened, typed: form }), holdsPrice);
     },
     onSuccess: (saved) => {

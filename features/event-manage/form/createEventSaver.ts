@@ -1,6 +1,7 @@
 import type { Event } from '@/contract/event';
 import type { IncludedGroupPick } from '@/contract/includedGroups';
 import { fetchManageEvents } from '@/core/queries/events';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
 import { createItemSaver } from '@/features/selling/createItemSaver';
 import { createOnce } from '@/features/selling/createOnce';
@@ -34,10 +35,19 @@ interface Progress {
   onAttached: () => void;
 }
 
+const textsOf = ({ title, description, details, plan, needs }: EventValues) => ({
+  title,
+  description,
+  details,
+  plan,
+  needs,
+});
+
 /** A form keeps one for as long as it is open. `opened` is the event that it started from. */
 export function createEventSaver(communityId: string, opened: Event | null, progress: Progress) {
   const saveNew = createItemSaver<Event>(communityId);
   const once = createOnce(() => fetchManageEvents(communityId));
+  const othersFirst = createOthersFirst();
   let filled = opened && valuesOf(opened, null);
 
   return async ({ mode, values, picks, holdsPrice }: EventSave): Promise<SavedEvent> => {
@@ -64,6 +74,8 @@ export function createEventSaver(communityId: string, opened: Event | null, prog
     }
     async function change({ id }: Event) {
       const now = await readEvent(communityId, id);
+      if (filled)
+        othersFirst(textsOf(valuesOf(now, null)), { opened: textsOf(filled), typed: textsOf(values) });
       const sent = filled ? onTopOfEvent(now, filled, values) : values;
       return stored(await changeEvent(communityId, id, bodyOf(sent, now)));
     }

@@ -7,6 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { manageProductsQuery } from '@/core/queries/market';
 import { invalidatePrograms, programQuery } from '@/core/queries/programReads';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { pickFromLibrary } from '@/device/pictures/pickMedia';
@@ -34,7 +35,7 @@ import { toHref } from '@/shell/toHref';
 import { useRouterHere } from '@/shell/useRouterHere';
 
 import { useIsRoutine, useProgramWords } from '../frame/wording';
-import { dayOnTopOf, nameOfDraft, valuesOfDay } from './dayDraft';
+import { dayOnTopOf, itemsAfterSave, textsOfDay, typedTexts, valuesOfDay } from './dayDraft';
 import { copyOf, draftOfItem, type ItemDraft, newItem, wholeAbove0 } from './itemDraft';
 import { saveDay } from './programCalls';
 
@@ -60,6 +61,7 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
   const [tip, setTip] = useState(stored?.tip ?? '');
   const [items, setItems] = useState(() => stored?.items.map(draftOfItem) ?? []);
   const [opened, setOpened] = useState(() => valuesOfDay(stored));
+  const [othersFirst] = useState(() => createOthersFirst());
   const [free, setFree] = useState(stored?.freePreview ?? false);
   const [everyDay, setEveryDay] = useState(false);
   const [isCopying, setCopying] = useState(false);
@@ -76,7 +78,9 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
     async mutationFn(_goTo: GoTo) {
       const fresh = await client.fetchQuery({ ...programQuery(communityId, program.id), staleTime: 0 });
       const typed = { title: title.trim(), tip: tip.trim(), items };
-      const whole = dayOnTopOf(valuesOfDay(fresh.dayList[day - 1]), opened, typed);
+      const stands = valuesOfDay(fresh.dayList[day - 1]);
+      othersFirst(textsOfDay(stands), { opened: textsOfDay(opened), typed: typedTexts(typed, stands) });
+      const whole = dayOnTopOf(stands, opened, typed);
       const saved = await saveDay({ communityId, programId: program.id }, day, {
         title: whole.title || null,
         tip: whole.tip || null,
@@ -97,13 +101,7 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
       // What a colleague has written or taken out meanwhile shows here, too.
       setTitle((text) => (text.trim() === typed.title ? (saved.title ?? '') : text));
       setTip((text) => (text.trim() === typed.tip ? (saved.tip ?? '') : text));
-      const mine = new Set(typed.items.map((item) => ids.get(nameOfDraft(item))));
-      setItems((all) => [
-        ...all
-          .filter((item) => ids.has(nameOfDraft(item)) || !typed.items.some(({ key }) => key === item.key))
-          .map((item) => ({ ...item, id: ids.get(nameOfDraft(item)) ?? item.id })),
-        ...saved.items.filter(({ id }) => id && !mine.has(id)).map(draftOfItem),
-      ]);
+      setItems((all) => itemsAfterSave(all, { sent: typed.items, saved: saved.items, ids }));
       // What was typed meanwhile is still to be saved.
       if (sent === now) guard.rebase();
       if (goTo !== 'stay') {

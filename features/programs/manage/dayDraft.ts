@@ -1,4 +1,4 @@
-import type { DayToSave, ProgramDay } from '@/contract/programs';
+import type { DayToSave, ProgramDay, ProgramItem } from '@/contract/programs';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { sameValue } from '@/core/writes/sameValue';
 
@@ -36,6 +36,29 @@ export const valuesOfDay = (day: Pick<ProgramDay, 'title' | 'tip' | 'items'> | u
 
 export const nameOfDraft = ({ id, key }: ItemDraft) => id ?? key;
 
+/** What two colleagues may be writing at once. */
+export const textsOfDay = ({ title, tip, items }: DayValues): Record<string, string> => ({
+  title,
+  tip,
+  ...Object.fromEntries(
+    items.flatMap((item) =>
+      (['title', 'detail', 'note'] as const).map((name) => [`${item.id} ${name}`, item[name] ?? '']),
+    ),
+  ),
+});
+
+/** The texts of the form, without those of items that the day does not have. */
+export const typedTexts = (
+  { items, ...words }: { title: string; tip: string; items: readonly ItemDraft[] },
+  now: DayValues,
+) =>
+  textsOfDay({
+    ...words,
+    items: items
+      .filter((draft) => now.items.some(({ id }) => id === draft.id))
+      .map((draft) => valueOf(draft, draft.id)),
+  });
+
 /** The day as it stands now, with what was changed here on top: a colleague may have written into it meanwhile. */
 export function dayOnTopOf(
   now: DayValues,
@@ -65,4 +88,29 @@ export function dayOnTopOf(
     // A new item gets its id from the platform.
     items: day.items.map(({ id, ...item }): Item => ({ ...item, ...(id && stored.has(id) && { id }) })),
   };
+}
+
+interface SavedItems {
+  sent: readonly ItemDraft[];
+  saved: readonly ProgramItem[];
+  /** By `nameOfDraft`. */
+  ids: ReadonlyMap<string | undefined, string | undefined>;
+}
+
+/**
+ * The items of a form that stays open after its save. What was not touched since shows what stands there now: a
+ * colleague's words, which the next save would take for changed back.
+ */
+export function itemsAfterSave(all: readonly ItemDraft[], { sent, saved, ids }: SavedItems): ItemDraft[] {
+  const mine = new Set(sent.map((item) => ids.get(nameOfDraft(item))));
+  return [
+    ...all
+      .filter((item) => ids.has(nameOfDraft(item)) || !sent.some(({ key }) => key === item.key))
+      .map((item) => {
+        const id = ids.get(nameOfDraft(item)) ?? item.id;
+        const stands = sent.includes(item) && saved.find((each) => each.id === id);
+        return stands ? { ...draftOfItem(stands), key: item.key } : { ...item, id };
+      }),
+    ...saved.filter(({ id }) => id && !mine.has(id)).map(draftOfItem),
+  ];
 }

@@ -1,6 +1,6 @@
 import type { ProgramItem } from '@/contract/programs';
 
-import { dayOnTopOf, valuesOfDay } from './dayDraft';
+import { dayOnTopOf, itemsAfterSave, valuesOfDay } from './dayDraft';
 import { draftOfItem, newItem, toWire } from './itemDraft';
 import { catalogueOrder, isRunning, missedDays } from './listRules';
 import { itemOfLine, lineOfItem, newLine } from './planLines';
@@ -53,6 +53,18 @@ test('a day that a colleague writes into meanwhile keeps their words and mine', 
   });
   expect(again.items.map(({ id }) => id)).toEqual(['a', 'b', 'd', 'c']);
   expect(again.names[2]).toBe(typed[2]!.key);
+});
+
+test('a day that stays open after its save shows a colleague’s words, and keeps what was typed since', () => {
+  const sent = ['a', 'b'].map((id) => draftOfItem(item({ id })));
+  const all = [sent[0]!, { ...sent[1]!, note: 'Slowly' }];
+  const saved = ['a', 'b'].map((id) => item({ id, note: 'No peanuts' }));
+  const ids = new Map([...'ab'].map((id) => [id, id]));
+  const after = itemsAfterSave(all, { sent, saved, ids });
+  expect(after.map(({ key, note }) => [key, note])).toEqual([
+    [sent[0]!.key, 'No peanuts'],
+    [sent[1]!.key, 'Slowly'],
+  ]);
 });
 
 test('lines of a plan become items and come back whole', () => {

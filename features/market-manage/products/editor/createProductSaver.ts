@@ -3,6 +3,7 @@ import type { ManagedProduct } from '@/contract/market';
 import { isUnclear } from '@/core/api/isUnclear';
 import { toPaise } from '@/core/format/money';
 import { onTopOf } from '@/core/writes/onTopOf';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
 import { createItemSaver } from '@/features/selling/createItemSaver';
 import { dropHeldPrice, holdJson } from '@/features/selling/heldPrices';
@@ -31,6 +32,8 @@ const filledOf = (product: ManagedProduct | null): FilledProduct => ({
   imageKeys: product?.imageKeys ?? [],
 });
 
+const textsOf = ({ name, description, details }: FilledProduct) => ({ name, description, details });
+
 /**
  * A form keeps one for as long as it is open. `opened` is the product that it started from; `onMade` comes as soon
  * as the platform has the product or may have it, also when a later step fails: its kind is settled then.
@@ -38,6 +41,7 @@ const filledOf = (product: ManagedProduct | null): FilledProduct => ({
 export function createProductSaver(communityId: string, opened: ManagedProduct | null, onMade: () => void) {
   const saveNew = createItemSaver(communityId);
   const once = createProductOnce(communityId);
+  const othersFirst = createOthersFirst();
   let shown = { form: filledOf(opened), status: opened?.status };
 
   return async ({ form, status, holdsPrice, picks }: ProductSave) => {
@@ -71,7 +75,9 @@ export function createProductSaver(communityId: string, opened: ManagedProduct |
     /** Pieces are sold, and colleagues save, while a form is open. */
     async function sendChange({ id }: { id: string }) {
       const now = await readProduct(communityId, id);
-      const filled = onTopOf(filledOf(now), { opened: shown.form, typed: form });
+      const stands = filledOf(now);
+      othersFirst(textsOf(stands), { opened: textsOf(shown.form), typed: textsOf(form) });
+      const filled = onTopOf(stands, { opened: shown.form, typed: form });
       // A price that waits is known to this phone alone.
       if (mayWaitForPrice(now)) Object.assign(filled, { price: form.price, mrp: form.mrp });
       const body = bodyOf(filled, now, status);

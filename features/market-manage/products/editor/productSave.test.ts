@@ -61,6 +61,15 @@ test('a product whose creation got no answer is not made twice, and keeps what w
   expect(products()).toHaveLength(length + 1);
 });
 
+test('a description that a colleague has changed meanwhile is read before it is written over', async () => {
+  const made = await (await openForm())({ ...cap, description: 'Warm.' }, 'active');
+  const [hers, his] = [await openForm(made), await openForm(made)];
+  await his({ description: 'One size, from 54 to 60 cm.' }, 'active');
+  const save = () => hers({ description: 'Made of old sails.' }, 'active');
+  await expect(save()).rejects.toMatchObject({ stands: 'One size, from 54 to 60 cm.' });
+  expect(await save()).toMatchObject({ description: 'Made of old sails.' });
+});
+
 test.each(['draft', 'archived'] as const)(
   'a held product that the team saves as %s goes on sale only with a typed price',
   async (status) => {
