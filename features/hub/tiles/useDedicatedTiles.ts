@@ -128,6 +128,11 @@ export function useDedicatedTiles(communityId: string, creator: boolean, niche: 
       }),
     takesQuestions &&
       !writing.isLoading &&
-      tile('ask', { count: null, line: creator ? hub.askLineCreator : hub.askLine }),
+      tile('ask', {
+        count: null,
+        line: creator ? hub.askLineCreator : hub.askLine,
+        // Where questions are paid for, members find them in every niche.
+        show: creator || writing.data?.priorityEnabled === true,
+      }),
   ].filter((each) => each !== false);
 }
