@@ -1,4 +1,5 @@
 import type { CalendarEntry } from '@/contract/calendar';
+import type { InboxThreadItem } from '@/contract/directMessage';
 import type { WhatsOnPlanItem } from '@/contract/whatsOn';
 import { calendarItemHref } from '@/features/studio/calendarItemHref';
 import { stringsFor } from '@/strings/stringsFor';
@@ -82,7 +83,7 @@ test.each<[Partial<CalendarEntry>, string | null]>([
   [{ target: 'event', targetId: 't' }, '/(app)/community/c/events/manage/t'],
 ])('%j opens %s', (own, href) => expect(calendarItemHref(entry(own))).toBe(href));
 
-const question = (hours: number) => {
+const question = (hours: number, lastMessage: InboxThreadItem['lastMessage'] = null) => {
   const member = { membershipId: 'm', displayName: null, alias: 'Heron', avatarKey: null };
   const openPriority = { messageId: 'q', creditsSpent: 20, replyWindowEndsAt: inHours(hours) };
   const thread = {
@@ -92,7 +93,7 @@ const question = (hours: number) => {
     unread: true,
     waiting: true,
     lastMessageAt: '',
-    lastMessage: null,
+    lastMessage,
     openPriority,
   };
   return paidQuestionItem(thread, community, now, strings);
@@ -111,6 +112,14 @@ test.each([
     '₹20',
     'Heron',
   ]);
+});
+
+test.each([
+  [false, 'When do I buy a car?'],
+  [true, 'A paid question'],
+])('the words of a paid question are its member’s, not an answer to another one: %j', (fromCreator, title) => {
+  const last = { body: 'When do I buy a car?', kind: 'priority', fromCreator, createdAt: inHours(-1) } as const;
+  expect(question(5, { ...last, writerId: 'w' }).title).toBe(title);
 });
 
 test('what presses comes first, and a deadline tomorrow is not told as a time of today', () => {

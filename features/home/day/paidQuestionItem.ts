@@ -22,13 +22,15 @@ export function paidQuestionItem(
   const deadline = openPriority?.replyWindowEndsAt ?? null;
   const left = leftPill(deadline, now, strings.homeChats);
   const at = deadline ? Date.parse(deadline) : now;
+  // An answer to another question must not look as if this one were answered.
+  const asked = lastMessage?.fromCreator ? undefined : lastMessage?.body?.trim();
   return {
     key: `paid:${thread.id}`,
     community,
     who: member.displayName || member.alias,
     photoUri: publicAssetUrl(member.avatarKey),
     pill: left?.urgent ? { label: left.label, tone: left.tone } : { label: five.paidQuestion, tone: 'amber' },
-    title: title(localPreview(lastMessage?.body?.trim(), strings.chatMedia) || words.paidQuestions(1)),
+    title: title(localPreview(asked, strings.chatMedia) || words.paidQuestions(1)),
     meta: words.ago(minutesSince(lastMessage?.createdAt ?? now, now)),
     ...(openPriority && { amount: rupees(paidPaiseOf(openPriority)) }),
     // An urgent pill counts down already, and rounds the other way.
