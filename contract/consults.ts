@@ -14,6 +14,8 @@ interface Asker {
   name: string | null;
   alias: string;
   avatarKey: string | null;
+  /** Null for who has left the community: nobody can write to them. */
+  membershipId: string | null;
 }
 
 /** A paid chat with the creator, billed by the minute from the member's credits. */
@@ -106,7 +108,7 @@ export interface NewConsult {
 export interface LeftRequest {
   id: string;
   createdAt: string;
-  member: Asker & { membershipId: string | null };
+  member: Asker;
 }
 
 export interface ConsultLength {
@@ -166,7 +168,7 @@ export interface ReportOrder {
   reportType: Pick<ReportType, 'id' | 'title'>;
   /** The reader ordered it. Who is on the team may buy a report, too. */
   isMine: boolean;
-  member: Asker & { membershipId: string | null };
+  member: Asker;
   createdAt: string;
   paidAt?: string;
   dueAt?: string;

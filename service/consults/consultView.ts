@@ -1,6 +1,6 @@
 import type { ConsultSession } from '@/contract/consults';
 import type { AnswerOf } from '../frame/AnswerOf';
-import { may, whoMay } from '../world/access';
+import { may, membershipOf, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -19,6 +19,11 @@ export function creatorOf(world: World, community: StoredCommunity) {
   return { name, avatarKey };
 }
 
+export const askerIn = (world: World, community: StoredCommunity, personId: string) => ({
+  ...personIn(world, community, personId),
+  membershipId: membershipOf(community, personId)?.id ?? null,
+});
+
 export function sessionView(
   world: World,
   community: StoredCommunity,
@@ -31,7 +36,7 @@ export function sessionView(
     ...(isTeam && { earnedPaise }),
     ...(isTeam && session.status === 'requested' && { opening: messages[0]?.body }),
     creator: creatorOf(world, community),
-    member: personIn(world, community, personId),
+    member: askerIn(world, community, personId),
   };
 }
 

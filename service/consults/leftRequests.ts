@@ -8,8 +8,7 @@ import { notify } from '../people/notifications';
 import { may, mayManage, membershipOf, mySide } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { personIn } from '../world/personIn';
-import { consultTeam } from './consultView';
+import { askerIn, consultTeam } from './consultView';
 
 interface StoredRequest {
   id: string;
@@ -44,10 +43,7 @@ const view = (
 ): LeftRequest => ({
   id,
   createdAt,
-  member: {
-    ...personIn(world, community, personId),
-    membershipId: membershipOf(community, personId)?.id ?? null,
-  },
+  member: askerIn(world, community, personId),
 });
 
 on('GET /v1/communities/{communityId}/consult/requests', ({ world, me, path }) => {

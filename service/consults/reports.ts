@@ -14,14 +14,13 @@ import { type Sale, sold } from '../money/sold';
 import { ordersOf, withDemoOrders } from '../money/storedOrders';
 import { notify } from '../people/notifications';
 import { assetBy, opensFiles } from '../uploads/storedAssets';
-import { communityBy, mayManage, membershipOf, mySide, personBy } from '../world/access';
+import { communityBy, mayManage, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { later } from '../frame/indiaDays';
 import { formFor } from '../intake/storedForms';
-import { personIn } from '../world/personIn';
-import { consultTeam, pageOf, runsConsults } from './consultView';
+import { askerIn, consultTeam, pageOf, runsConsults } from './consultView';
 import {
   reportOrdersOf,
   reportTypesOf,
@@ -125,10 +124,7 @@ function orderView(
     ...(runsConsults(community, me.id) && personId !== me.id && { draft: draft ?? null }),
     isMine: personId === me.id,
     changesLeft: changesLeft(stored),
-    member: {
-      ...personIn(world, community, personId),
-      membershipId: membershipOf(community, personId)?.id ?? null,
-    },
+    member: askerIn(world, community, personId),
   };
 }
 

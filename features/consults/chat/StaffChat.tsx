@@ -34,6 +34,7 @@ import { ChatThread, Said } from './ChatThread';
 import type { ChatViewProps } from './ChatViewProps';
 import { meterOf } from './meter';
 import { TimeToAnswer } from './TimeToAnswer';
+import { adviserWordsKey, UnsentWords } from './UnsentWords';
 import { useEndChat } from './useEndChat';
 import { useSinceRead } from './useSinceRead';
 import { whyEnded } from './whyEnded';
@@ -150,7 +151,7 @@ function Talk({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
         <ChatComposer
           communityId={communityId}
           sessionId={chat.session.id}
-          draftKey={`consult.${chat.session.id}`}
+          draftKey={adviserWordsKey(chat.session.id)}
           first={member.first}
           say={room.say}
         />
@@ -229,6 +230,7 @@ function Held({ communityId, chat, onBack }: ChatViewProps) {
           ) : null}
           <BillTotal label={consult.receipt.earned} value={rupees(session.earnedPaise ?? 0)} />
         </Card>
+        <UnsentWords communityId={communityId} session={session} first={member.first} />
         <Card style={styles.who}>
           <Stars value={rating?.stars ?? null} />
           <Text style={[typeStyle('meta'), styles.centre, { color: c.meta }]}>

@@ -3,6 +3,7 @@ import { useState, useEffect } from 'react';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import type { DmContent } from '@/features/dm/talk/sendingDm';
+import { inboxDraftKey } from '@/features/posts/writing/textDrafts';
 import { useTypedText } from '@/features/posts/writing/useTypedText';
 
 import { hasBlank } from '../drafts/draftCalls';
@@ -21,7 +22,7 @@ export function useReply(
   const { aids } = useStrings().inbox;
   const say = useErrorText();
   const ai = useReplyDraft(path);
-  const draftKey = `inbox.${path.threadId}`;
+  const draftKey = inboxDraftKey(path.threadId);
   const [prefill, setPrefill] = useState<{ text: string; at: number }>();
   const [draftIs, setDraftIs] = useState<'offered' | 'used' | 'leaving'>('offered');
   const [note, setNote] = useState<string | null>(null);

@@ -16,6 +16,8 @@ const inTab = (key: string) => `zelmora.tab-draft.${accountNow()}.${key}`;
 export const groupDraftKey = (groupId: string) => `group.${groupId}`;
 /** A member's own chat with the creator. */
 export const dmDraftKey = (communityId: string) => `dm.${communityId}`;
+/** The team's answer to a member. */
+export const inboxDraftKey = (threadId: string) => `inbox.${threadId}`;
 export const commentDraftKey = (postId: string) => `comment.${postId}`;
 
 export const readDraft = (key: string) => drafts.get(key) ?? '';

@@ -1,0 +1,26 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import type { ConsultSession } from '@/contract/consults';
+import { inboxDraftKey, readDraft, writeDraft } from '@/features/posts/writing/textDrafts';
+import { spyOnApi } from '@/scripts/lib/spyOnApi';
+
+import { adviserWordsKey, UnsentWords } from './UnsentWords';
+
+jest.mock('@/core/communities/useMay', () => ({ useMay: () => () => true }));
+
+test('what the adviser was writing as the chat ended goes to the member’s inbox thread', async () => {
+  spyOnApi('GET').mockReturnValue(new Promise(() => undefined));
+  spyOnApi('POST').mockResolvedValue({ data: { threadId: 't' }, response: { ok: true, status: 200 } });
+  const key = adviserWordsKey('s');
+  writeDraft(key, 'In October');
+  const session = { id: 's', member: { membershipId: 'm' } } as ConsultSession;
+  await render(
+    <QueryClientProvider client={new QueryClient()}>
+      <UnsentWords communityId="c" session={session} first="Pooja" />
+    </QueryClientProvider>,
+  );
+  expect(screen.getByText('In October')).toBeOnTheScreen();
+  await act(async () => void fireEvent.press(screen.getByText('Write to Pooja')));
+  await waitFor(() => expect([readDraft(inboxDraftKey('t')), readDraft(key)]).toEqual(['In October', '']));
+});
