@@ -117,10 +117,18 @@ test.each([
 test.each([
   [false, 'When do I buy a car?'],
   [true, 'A paid question'],
-])('the words of a paid question are its member’s, not an answer to another one: %j', (fromCreator, title) => {
-  const last = { body: 'When do I buy a car?', kind: 'priority', fromCreator, createdAt: inHours(-1) } as const;
-  expect(question(5, { ...last, writerId: 'w' }).title).toBe(title);
-});
+])(
+  'the words of a paid question are its member’s, not an answer to another one: %j',
+  (fromCreator, title) => {
+    const last = {
+      body: 'When do I buy a car?',
+      kind: 'priority',
+      fromCreator,
+      createdAt: inHours(-1),
+    } as const;
+    expect(question(5, { ...last, writerId: 'w' }).title).toBe(title);
+  },
+);
 
 test('what presses comes first, and a deadline tomorrow is not told as a time of today', () => {
   const run = itemOf({ at: inHours(-2) })!;

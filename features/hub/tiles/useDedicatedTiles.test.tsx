@@ -12,7 +12,7 @@ test.each([
   ['free words alone', { priorityEnabled: false, freeEnabled: true }, false],
 ])('members find %s in every niche: %j', async (_, settings, shown) => {
   spyOnApi('GET').mockReturnValue(new Promise(() => undefined));
-  const client = new QueryClient();
+  const client = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } });
   client.setQueryData(dmSettingsQuery('c').queryKey, settings as DmSettings);
   const { result } = await renderHook(() => useDedicatedTiles('c', false, 'spiritual_astrology'), {
     wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
