@@ -18,6 +18,7 @@ import { TopButton } from '@/kit/buttons/TopButton';
 import { CreatorFilterChips } from '@/kit/creatorTools/CreatorFilterChips';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
+import { StillRows } from '@/kit/press/StillRows';
 import { NoRight } from '@/kit/states/NoRight';
 import { usePaneBack } from '@/shell/usePaneBack';
 
@@ -109,6 +110,12 @@ export function ModerationQueueBody({ communityId, tab, frame }: ModerationQueue
     reports: reviews && <ReportsLane communityId={communityId} />,
     requests: letsIn && <RequestsLane {...{ communityId, drafts }} onOrders={() => setLane('help')} />,
   };
+  const rows: Partial<Record<DeskLane, string[]>> = {
+    queue: queue.data?.map(({ decision }) => decision.id),
+    appeals: appeals.data?.map(({ id }) => id),
+    reports: reports.data?.map(({ targetId }) => targetId),
+    requests: requests.data?.map(({ id }) => id),
+  };
   const chips = moderationLanes(
     {
       held: held.noteHeld,
@@ -128,7 +135,13 @@ export function ModerationQueueBody({ communityId, tab, frame }: ModerationQueue
   const lanes = (
     <Stack>
       {open.length > 0 ? <CreatorFilterChips options={open} value={lane} onChange={setLane} /> : null}
-      {shown[lane] || above || (frame ? null : <NoRight />)}
+      {shown[lane] ? (
+        <StillRows key={lane} rows={rows[lane]}>
+          {shown[lane]}
+        </StillRows>
+      ) : (
+        above || (frame ? null : <NoRight />)
+      )}
     </Stack>
   );
   if (frame) return frame(lanes, onRules);

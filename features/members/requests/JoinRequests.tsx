@@ -9,6 +9,7 @@ import { useAskForCall } from '@/features/moderation/acts/useAskForCall';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { CreatorFilterChips } from '@/kit/creatorTools/CreatorFilterChips';
 import { Stack } from '@/kit/page/Stack';
+import { StillRows } from '@/kit/press/StillRows';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
@@ -56,16 +57,21 @@ export function JoinRequests({ communityId }: { communityId: string }) {
             onChange={choose}
           />
         ) : null}
-        {shown.map((request) => (
-          <RequestCard
-            key={request.id}
-            {...{ request, now }}
-            isCalling={call.isPending}
-            onCall={() => call.mutate(request)}
-            onDecide={(approve) => decide.mutate({ requests: [request], approve })}
-          />
-        ))}
-        {shown.length ? null : (
+        {shown.length ? (
+          <StillRows rows={shown.map(({ id }) => id)}>
+            <Stack>
+              {shown.map((request) => (
+                <RequestCard
+                  key={request.id}
+                  {...{ request, now }}
+                  isCalling={call.isPending}
+                  onCall={() => call.mutate(request)}
+                  onDecide={(approve) => decide.mutate({ requests: [request], approve })}
+                />
+              ))}
+            </Stack>
+          </StillRows>
+        ) : (
           <ListState
             query={query}
             empty={<EmptyState kitIcon="users" title={words.noRequests} body={words.noRequestsBody} />}

@@ -5,6 +5,7 @@ import { moderationQueueQuery } from '@/core/queries/studio';
 import { useReview } from '@/features/desk/held/useReview';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
+import { StillRows } from '@/kit/press/StillRows';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 
@@ -24,16 +25,18 @@ export function HeldPosts({ communityId, groupId, onMute }: HeldPostsProps) {
     <>
       <SectionLabel text={words.held} count={held.length || undefined} />
       {held.length > 0 ? (
-        <Stack>
-          {held.map((post) => (
-            <HeldPostRow
-              key={post.decision.id}
-              post={post}
-              onReview={(outcome) => review.mutate({ items: [post], outcome })}
-              onMute={onMute}
-            />
-          ))}
-        </Stack>
+        <StillRows rows={held.map(({ decision }) => decision.id)}>
+          <Stack>
+            {held.map((post) => (
+              <HeldPostRow
+                key={post.decision.id}
+                post={post}
+                onReview={(outcome) => review.mutate({ items: [post], outcome })}
+                onMute={onMute}
+              />
+            ))}
+          </Stack>
+        </StillRows>
       ) : (
         <ListState
           query={queue}
