@@ -8,6 +8,7 @@ import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
 import { button, field, press, see } from './frame/acts';
+import { keeps } from './frame/browserStore';
 import { chatOf, message, messageField } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
@@ -35,6 +36,11 @@ export const journeys: Journeys = {
 
     const why = field(member, 'Why should we look again?');
     await why.fill('It was a joke');
+    // The phone ends the app while its owner looks something up.
+    await keeps(member, 'It was a joke');
+    await member.reload();
+    await see(member, '13 of 1000');
+    assert.equal(await why.inputValue(), 'It was a joke');
     const refused = { status: 500, body: { code: 'internal', message: 'Not now' }, times: 1 };
     stage.rule({ method: 'POST', path: '*/appeal', ...refused });
     await press(member, 'Send');

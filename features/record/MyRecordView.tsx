@@ -7,6 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { myRecordQuery } from '@/core/queries/studio';
 import { whenMuted } from '@/features/moderation/whenMuted';
 import { runningMute, stillMuted } from '@/features/moderation/mutedWhyOf';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -45,6 +46,11 @@ export function MyRecordView(props: MyRecordViewProps) {
   const name = useMine(communityId)?.name ?? '';
   const query = useQuery({ ...myRecordQuery(communityId), refetchOnMount: 'always' });
   const appeals = useAppeals({ communityId, first: openAppeal, onFailed: () => onView(null) });
+  const { appealing, text } = appeals;
+  useKeptForm(`appeal.${communityId}`, { appealing, text }, (kept) => {
+    appeals.open(kept.appealing);
+    appeals.setText(kept.text);
+  });
   const now = useNow();
   if (!query.data) return <ListState query={query} />;
 
@@ -124,7 +130,6 @@ interface StandingProps {
 
 function Standing({ standing: { strikes, strikeDays, statusReason }, mutedUntil }: StandingProps) {
   const { trust } = useStrings().community;
-  const counts = strikes > 0 ? trust.strikesFor(strikeDays) : trust.cleanBody;
   return (
     <Card kind="list" divided>
       {mutedUntil ? (
@@ -139,7 +144,7 @@ function Standing({ standing: { strikes, strikeDays, statusReason }, mutedUntil 
         wrap
         leading={<KitTile icon="shield" tone={strikes > 0 ? 'gold' : 'green'} />}
         title={trust.strikes(strikes)}
-        meta={counts}
+        meta={strikes > 0 ? trust.strikesFor(strikeDays) : undefined}
       />
     </Card>
   );

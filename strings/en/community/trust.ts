@@ -35,7 +35,6 @@ export const trust = {
     creator ? `${creator} answers by ${date}` : `You hear by ${date}`,
   strikes: (count: number) => (count === 0 ? 'No strikes' : count === 1 ? '1 strike' : `${count} strikes`),
   strikesFor: (days: number) => `Strikes count for ${days} days.`,
-  cleanBody: 'Nothing counts against you here.',
   decisions: 'What was decided',
   noneTitle: (community: string) =>
     community ? `Nothing was decided about you in ${community}` : 'Nothing was decided about you',

@@ -34,7 +34,6 @@ export const trust: HindiOf<typeof en> = {
   answersBy: (creator, date) => (creator ? `${creator} का जवाब ${date} तक` : `जवाब ${date} तक मिलेगा`),
   strikes: (count) => (count === 0 ? 'कोई स्ट्राइक नहीं' : `${count} स्ट्राइक`),
   strikesFor: (days) => `हर स्ट्राइक ${days} दिन गिनी जाती है।`,
-  cleanBody: 'यहाँ आपके ख़िलाफ़ कुछ नहीं है।',
   decisions: 'क्या तय हुआ',
   noneTitle: (community) =>
     community ? `${community} में आपके ख़िलाफ़ कोई कार्रवाई नहीं हुई` : 'आपके ख़िलाफ़ कोई कार्रवाई नहीं हुई',
