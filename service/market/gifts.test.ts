@@ -6,6 +6,8 @@ import { signInOf } from '@/scripts/lib/people';
 import { admit } from '../communities/join';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { DAY_MS, later } from '../frame/indiaDays';
+import { dayWords } from '../frame/timeWords';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
@@ -268,9 +270,10 @@ test('a gift waits at the door of a community that does not let everybody in', (
   const waits = notificationsOf(world())
     .get(friend().id)!
     .filter(({ type }) => type === 'subscription.gift_waits');
+  const lastDay = dayWords(later(order.paidAt!, 29 * DAY_MS)).en;
   expect([inSquad(friend().id), waits.map(({ body }) => body)]).toEqual([
     false,
-    ['Arjun Patel gave you 3 months. Join the community, and it is yours.'],
+    [`Arjun Patel gave you 3 months. Join the community by ${lastDay}, and it is yours.`],
   ]);
   // Who comes a few days late still gets it, although the group ends just after the months that were given.
   const days = (count: number) => Date.parse(order.paidAt!) + count * 86_400_000;

@@ -20,7 +20,7 @@ import { refundOrder } from '../money/refundOrder';
 import { sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
 import { isLive, monthsLater, MONTHS, opensNow, subscriptionsOf } from '../money/storedSubscriptions';
-import { dateWords } from '../frame/timeWords';
+import { dateWords, lastDayWords } from '../frame/timeWords';
 import { hidingFrom } from '../people/hiddenMembers';
 import { notify } from '../people/notifications';
 import { isLeaving } from '../signIn/enter';
@@ -205,11 +205,11 @@ function handOver(world: World, gift: StoredGift) {
   const community = communityBy(world, communityId);
   const group = community.groups.find(({ id }) => id === gift.groupId);
   const person = personOf(world, gift.to);
-  const since = gift.deliverAt ?? paidOrderOf(world, gift)?.paidAt;
+  const since = gift.deliverAt ?? paidOrderOf(world, gift)?.paidAt ?? new Date().toISOString();
   // What has become free meanwhile is no gift any more.
   if (!group?.price || group.archivedAt) return giveBack(world, gift);
   // Whoever comes late for it still gets it.
-  if (endsTooSoon(group, months, since ? Date.parse(since) : Date.now())) return giveBack(world, gift);
+  if (endsTooSoon(group, months, Date.parse(since))) return giveBack(world, gift);
   if (person && isClosedTo(community, gift.giverId, person.id)) return giveBack(world, gift);
   // A gift is no way around the price of a community, or its team.
   const hasToJoin = person && community.entry !== 'open' && !membershipOf(community, person.id);
@@ -218,12 +218,13 @@ function handOver(world: World, gift: StoredGift) {
   if (hasToJoin && !gift.toldToJoin && !isPaused) {
     gift.toldToJoin = true;
     const { en, hi } = given(personBy(world, gift.giverId).displayName, months);
+    const day = lastDayWords(later(since, (WAIT_DAYS - 1) * DAY_MS));
     notify(world, person.id, {
       type: 'subscription.gift_waits',
       title: asWritten(community.name, group.name),
       body: {
-        en: `${en}. Join the community, and it is yours.`,
-        hi: `${hi}। कम्युनिटी से जुड़ते ही यह आपका होगा।`,
+        en: `${en}. Join the community by ${day.en}, and it is yours.`,
+        hi: `${hi}। ${day.hi} तक कम्युनिटी से जुड़ें, तो यह आपका होगा।`,
       },
       link: `/community/${communityId}`,
       communityId,
@@ -231,7 +232,7 @@ function handOver(world: World, gift: StoredGift) {
   }
   // It waits for the account, which may be about to go, for its way in, or until the group may be entered again.
   if (!person || isPaused || isLeaving(person) || hasToJoin || isKeptOut(group, person.id)) {
-    if (since && hasCome(later(since, WAIT_DAYS * DAY_MS))) giveBack(world, gift);
+    if (hasCome(later(since, WAIT_DAYS * DAY_MS))) giveBack(world, gift);
     return;
   }
 
