@@ -100,7 +100,7 @@ const FileRows = ({ files }: { files: readonly WorkFile[] }) =>
 
 function Head({ kind, r, first }: Pick<DonePageProps, 'kind' | 'r' | 'first'>) {
   const { done } = useStrings().work;
-  const isShut = r.latestDelivery?.files.some(({ locked }) => locked);
+  const isShut = [...(r.latestDelivery?.files ?? []), ...earlierFiles(r)].some(({ locked }) => locked);
   const [icon, title, body] = {
     files: [
       'box',
