@@ -73,8 +73,13 @@ test('a quote is paid once, however often it is accepted, and not after the requ
   expect(['ticket.no_quote', 'order.closed']).toContain(late.code);
   setTicketStatus(ticket, 'quoted');
   const { orderId } = await calls.member(`POST ${path}/quote/accept`);
+  await calls.member(`POST ${path}/messages`, { body: 'Thank you!', attachments: [] });
   settleOrder(platform.service.world, orderId);
-  expect(await calls.member(`GET ${path}`)).toMatchObject({ status: 'in_progress', quoteOrderId: orderId });
+  expect(await calls.member(`GET ${path}`)).toMatchObject({
+    status: 'in_progress',
+    quoteOrderId: orderId,
+    respondBy: null,
+  });
   expect(await calls.member(`POST ${path}/quote/accept`)).toMatchObject({ code: 'purchase.already_owned' });
 });
 

@@ -66,7 +66,9 @@ const checkTicket = (world: World, me: Person, sent: Sent | undefined) => ({
 
 const timely = ({ messages: _messages, ...ticket }: StoredTicket): AnswerOf<StoredTicket, SupportTicket> => ({
   ...ticket,
-  overdue: (ticket.respondBy ?? '~') < new Date().toISOString(),
+  overdue:
+    (ticket.status === 'open' || ticket.status === 'in_progress') &&
+    (ticket.respondBy ?? '~') < new Date().toISOString(),
 });
 
 const withKeys = (messages: TicketMessage[], reader: Person) =>
@@ -137,7 +139,8 @@ sold.help = {
   paid(sale) {
     const ticket = ticketOfSale(sale);
     if (!ticket) return;
-    ticket.quoteOrderId = sale.order.id;
+    // Its own days count from here.
+    Object.assign(ticket, { quoteOrderId: sale.order.id, respondBy: null });
     setTicketStatus(ticket, 'in_progress');
   },
   undone(sale) {
