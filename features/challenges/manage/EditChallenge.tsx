@@ -5,6 +5,7 @@ import type { Challenge } from '@/contract/challenge';
 import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
 import { changedFields } from '@/core/writes/onTopOf';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { useMutation } from '@/core/writes/useMutation';
 import { useOpened } from '@/core/writes/useOpened';
 import { DetailsField } from '@/features/studio/details/DetailsField';
@@ -42,6 +43,12 @@ export function EditChallenge({ communityId, challengeId }: EditChallengeProps) 
   );
 }
 
+const textsOf = ({ title, rules, details }: Challenge) => ({
+  title,
+  rules: rules ?? '',
+  details: details ?? '',
+});
+
 function EditForm({ communityId, challenge: read }: { communityId: string; challenge: Challenge }) {
   // What the fields were filled with: the record is read again while they are open.
   const [challenge] = useState(read);
@@ -57,8 +64,11 @@ function EditForm({ communityId, challenge: read }: { communityId: string; chall
   const [details, setDetails] = useState(challenge.details ?? '');
   const cover = useCover(challenge.coverAssetId);
   const guard = useLeaveGuard([title, rules, details, cover.key]);
+  const [othersFirst] = useState(() => createOthersFirst());
   const save = useMutation({
-    mutationFn() {
+    async mutationFn() {
+      const now = await client.fetchQuery({ ...challengeQuery(communityId, challenge.id), staleTime: 0 });
+      othersFirst(textsOf(now), { opened: textsOf(challenge), typed: { title, rules, details } });
       const { title: name, rules: before, details: told, coverAssetId } = challenge;
       // Only what was changed here: the other texts may have been mended elsewhere meanwhile.
       const change = changedFields({

@@ -6,8 +6,9 @@ import type { ProgramDetail } from '@/contract/programs';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { manageProductsQuery } from '@/core/queries/market';
-import { invalidatePrograms, programKeys } from '@/core/queries/programReads';
+import { invalidatePrograms, programKeys, programQuery } from '@/core/queries/programReads';
 import { changedFields } from '@/core/writes/onTopOf';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { useMutation } from '@/core/writes/useMutation';
 import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
@@ -57,6 +58,8 @@ interface ProgramSettingsProps {
   context: ProgramContext;
 }
 
+const textsOf = ({ title, description, details }: SettingsText) => ({ title, description, details });
+
 /** Everything about a program but its days. */
 export function ProgramSettings({ communityId, program, context }: ProgramSettingsProps) {
   const { c } = useTheme();
@@ -73,6 +76,7 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
   const [opened] = useState(() => settingsOf(program));
   const [text, setText] = useState(opened);
   const [own, setOwn] = useState('');
+  const [othersFirst] = useState(() => createOthersFirst());
   // Compared as it would be stored: a space at an end is no change.
   const guard = useLeaveGuard([settingsBody({ ...text, blocks: [] }), text.blocks]);
   const set = (change: Partial<SettingsText>) => setText((now) => ({ ...now, ...change }));
@@ -86,7 +90,9 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
         ? programs.form.priceMissing
         : null;
   const save = useMutation({
-    mutationFn() {
+    async mutationFn() {
+      const now = await client.fetchQuery({ ...programQuery(communityId, program.id), staleTime: 0 });
+      othersFirst(textsOf(settingsOf(now)), { opened: textsOf(opened), typed: textsOf(text) });
       // Only what was changed here: a colleague may have changed the rest.
       const before = settingsBody(opened) ?? {};
       return changeProgram(

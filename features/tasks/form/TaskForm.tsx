@@ -12,6 +12,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { changeTask, deleteTask, tasksKey, tasksQuery, taskSubmissionsQuery } from '@/core/queries/tasks';
 import { changedFields } from '@/core/writes/onTopOf';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { withoutNulls } from '@/core/writes/withoutNulls';
@@ -61,6 +62,11 @@ import {
 
 const MEDIA: readonly WorkMedium[] = ['video', 'audio', 'image', 'file', 'link'];
 
+const textsOf = ({ title, instructions }: Pick<Task, 'title' | 'instructions'>) => ({
+  title,
+  instructions: instructions ?? '',
+});
+
 interface TaskFormProps {
   communityId: string;
   heading: string;
@@ -108,6 +114,7 @@ export function TaskForm(props: TaskFormProps) {
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...tasksQuery(communityId), staleTime: 0 })),
   );
+  const [othersFirst] = useState(() => createOthersFirst());
   const isSameDemo = existing?.demo?.uploadId === text.demo?.uploadId;
   const set = (change: Partial<TaskText>) => setText((now) => ({ ...now, ...change }));
   const [isPaid, setPaid] = useState(service);
@@ -121,7 +128,10 @@ export function TaskForm(props: TaskFormProps) {
   }).data;
   const holdsScoring = Boolean(work?.some(({ score, rubricScores }) => score !== null || rubricScores));
 
-  const change = (taskId: string, publish: boolean) => {
+  const change = async (taskId: string, publish: boolean) => {
+    const all = await client.fetchQuery({ ...tasksQuery(communityId), staleTime: 0 });
+    const now = all.find(({ id }) => id === taskId);
+    if (now) othersFirst(textsOf(now), { opened: textsOf(opened), typed: textsOf(text) });
     const { rubric, maxScore, ...rest } = changedFields({
       opened: bodyOfTask(opened, isPaid),
       typed: bodyOfTask(text, isPaid),

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { NewWorkStyle, WorkStyle } from '@/contract/work';
 import { useStrings } from '@/core/locale/useStrings';
 import { changedFields } from '@/core/writes/onTopOf';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
@@ -20,16 +21,24 @@ interface StyleSaveProps {
   onSaved: (style: WorkStyle) => void;
 }
 
+const textsOf = ({ name, description }: NewWorkStyle) => ({ name, description: description ?? '' });
+
 /** Saves a style, new or not. Other fields may be laid over those of the form. */
 export function useStyleSave({ communityId, existing, body, opened, onSaved }: StyleSaveProps) {
   const { forms } = useStrings();
   const askToVerify = useAskToVerify(communityId);
   const [once] = useState(() => createOnce(() => readStyles(communityId)));
 
-  function save(override: Partial<NewWorkStyle> = {}) {
+  const [othersFirst] = useState(() => createOthersFirst());
+
+  async function save(override: Partial<NewWorkStyle> = {}) {
     const typed = { ...body, ...override };
-    // Only what was changed here: the rest may have been changed elsewhere meanwhile.
-    if (existing) return changeStyle(communityId, existing.id, changedFields({ opened, typed }));
+    if (existing) {
+      const now = (await readStyles(communityId)).find(({ id }) => id === existing.id);
+      if (now) othersFirst(textsOf(now), { opened: textsOf(opened), typed: textsOf(typed) });
+      // Only what was changed here: the rest may have been changed elsewhere meanwhile.
+      return changeStyle(communityId, existing.id, changedFields({ opened, typed }));
+    }
     return once({
       create: () => createStyle(communityId, typed),
       isIt: (style) => says(style, typed),

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { manageProductQuery, marketKey } from '@/core/queries/market';
 import { onTopOf } from '@/core/writes/onTopOf';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { isUnverifiedError } from '@/features/selling/sellGate';
@@ -16,15 +17,21 @@ interface BundleSave {
   status: 'active' | 'draft';
 }
 
+const textsOf = ({ name, description }: BundleForm) => ({ name, description });
+
 /** What may not be sold before the creator is verified is kept as a draft; one that is out already stays as it is. */
 export function useSaveBundle(communityId: string, saved?: { id: string; status: string }) {
   const client = useQueryClient();
   const [once] = useState(() => createProductOnce(communityId));
 
+  const [othersFirst] = useState(() => createOthersFirst());
+
   function send({ status, ...edit }: BundleSave) {
     async function change({ id }: { id: string }) {
       const now = await readProduct(communityId, id);
-      const body = bundleBody(onTopOf(bundleFormOf(now), edit));
+      const stands = bundleFormOf(now);
+      othersFirst(textsOf(stands), { opened: textsOf(edit.opened), typed: textsOf(edit.typed) });
+      const body = bundleBody(onTopOf(stands, edit));
       const as = status === saved?.status ? now.status : status;
       return changeProduct(communityId, id, { ...body, status: as, priceWaits: false });
     }
