@@ -14,7 +14,7 @@ import { tournamentsOf } from '../tournaments/storedTournaments';
 import { isEnterable } from '../tournaments/tournaments';
 import { challengesOf, isUnderWay } from '../challenges/storedChallenges';
 import { OVER, shareItems } from './sharedItems';
-import { liveSessionsOf, mayWatch } from '../video/storedLive';
+import { isLiveOver, liveSessionsOf, mayWatch } from '../video/storedLive';
 import { isOut, maySeeReel, reelsOf } from '../video/storedReels';
 import { offeredStyles } from '../work/storedWork';
 import { isStaff, mayRead, membershipOf } from '../world/access';
@@ -156,7 +156,13 @@ shareItems('live', (community, id, me) => {
   const session = withId(liveSessionsOf(community), id);
   const isShown =
     session && (me ? mayWatch(community, session, me.id) : !session.groupId && !session.opensTo);
-  return isShown ? item(id, 'Live', session.title, `/live/${id}`) : undefined;
+  if (!isShown) return undefined;
+  return {
+    ...item(id, 'Live', session.title, `/live/${id}`),
+    startsAt: session.status === 'scheduled' ? session.scheduledAt : null,
+    // An event or a class may go on at another hour.
+    ...(!session.ref && isLiveOver(session) && OVER),
+  };
 });
 
 shareItems('tournament', (community, id) => {

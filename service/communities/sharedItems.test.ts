@@ -13,6 +13,7 @@ import { publishedCourses } from '../courses/storedCourses';
 import { productsOf } from '../market/storedProducts';
 import { type RunningService, startService } from '../startService';
 import { tournamentsOf } from '../tournaments/storedTournaments';
+import { liveSessionsOf } from '../video/storedLive';
 import { reelsOf } from '../video/storedReels';
 import { communityBy } from '../world/access';
 import { publishedPosts } from '../world/posts';
@@ -32,8 +33,11 @@ test('friends without an account open the links of a course and of a planned ses
   const slug = 'cafe-ready-for-your-first-5k';
   expect(await open('course', slug)).toMatchObject({ title: course!.title, cardKindLabel: 'Course' });
   expect(await open('course', slug, { 'accept-language': 'hi' })).toMatchObject({ cardKindLabel: 'कोर्स' });
-  const live = demoId('live riverside stretch');
-  expect(await open('live', live)).toMatchObject({ title: 'Evening stretch, together' });
+  const { id, scheduledAt } = liveSessionsOf(riverside()).find(({ title }) => title.startsWith('Evening'))!;
+  expect(await open('live', id)).toMatchObject({
+    title: 'Evening stretch, together',
+    startsAt: scheduledAt,
+  });
 });
 
 test('each link opens its own course, also under an earlier title and from where it is shown as well', async () => {
@@ -149,7 +153,7 @@ test('whoever has another clock reads that the next class goes by India’s', as
   expect(await told()).toMatch(/^Next class [^(]+ [ap]m \(India time\)/);
 });
 
-test.each(['giveaway', 'batch', 'challenge', 'event'])(
+test.each(['giveaway', 'batch', 'challenge', 'event', 'live'])(
   'nobody is led to pay for a community because of the %s that is over; its members open it',
   async (slug) => {
     const home = communityBy(
@@ -162,7 +166,8 @@ test.each(['giveaway', 'batch', 'challenge', 'event'])(
     const batch = batchesOf(home).find((each) => !each.draft && !hasEnded(each));
     const challenge = challengesOf(home).find(isUnderWay);
     const event = listedEvents(home).find((each) => !each.hostGroupId && !isClosed(home, each));
-    const { id } = { giveaway, batch, challenge, event }[slug]!;
+    const live = liveSessionsOf(home).find(({ ref, status }) => !ref && status === 'scheduled');
+    const { id } = { giveaway, batch, challenge, event, live }[slug]!;
     const { startsAt, endsAt } = event!;
     const codes = async () => {
       const path = `GET /v1/me/items/${slug}/${id}`;
@@ -178,6 +183,7 @@ test.each(['giveaway', 'batch', 'challenge', 'event'])(
     if (slug === 'batch') Object.assign(batch!, { startsOn: '2020-01-01', weeks: 1, classes: [] });
     if (slug === 'challenge') challenge!.status = 'ended';
     if (slug === 'event') event!.startsAt = event!.endsAt = new Date().toISOString();
+    if (slug === 'live') live!.status = 'ended';
     expect(await codes()).toEqual(['item.not_found', undefined]);
     expect(await open(slug, id)).toMatchObject({
       subtitle: 'This is over',

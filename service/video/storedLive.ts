@@ -9,7 +9,9 @@ import { film } from '../world/demoFiles';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { demoComment, type StoredComment } from './storedComments';
 
-const DARK_MS = 6 * 3_600_000;
+const HOUR_MS = 3_600_000;
+const LATE_MS = 2 * HOUR_MS;
+const DARK_MS = 6 * HOUR_MS;
 
 export interface StoredLive extends Omit<
   LiveSession,
@@ -160,6 +162,12 @@ export const isForgotten = (community: StoredCommunity, { status, startedAt, ref
   !!startedAt &&
   hasCome(later(startedAt, DARK_MS)) &&
   !(ref && heldNow(community).some((held) => held.ref === ref && hasCome(held.startsAt)));
+
+/** As pages of communities have it: a host may be two hours late; after six, they forgot to end the session. */
+export function isLiveOver({ status, scheduledAt, startedAt }: StoredLive) {
+  if (status === 'scheduled') return !!scheduledAt && hasCome(later(scheduledAt, LATE_MS));
+  return status === 'ended' || (!!startedAt && hasCome(later(startedAt, DARK_MS)));
+}
 
 /** All sessions, as events and classes stand now: what is called off or over without a start is gone. */
 export function liveSessionsOf(community: StoredCommunity): StoredLive[] {

@@ -6,13 +6,13 @@ import { eventView } from '../events/eventView';
 import { bookableUntil, hasEnded, holdsSeat, isAway, type StoredEvent } from '../events/StoredEvent';
 import { isOpenTo, isPlayed, listedEvents } from '../events/storedEvents';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
-import { hasCome, later } from '../frame/indiaDays';
+import { hasCome } from '../frame/indiaDays';
 import { testsOf } from '../tests/storedTests';
 import { rankedAttempts } from '../tests/testView';
 import { isEnterable } from '../tournaments/tournaments';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { tournamentView } from '../tournaments/tournamentView';
-import { liveSessionsOf, mayWatch, type StoredLive } from '../video/storedLive';
+import { isLiveOver, liveSessionsOf, mayWatch } from '../video/storedLive';
 import { playsIn } from './days';
 import { crowdOf, isOpenGroup, type Listing, ONLINE, pathIn, placeOf, type Reader } from './Listing';
 
@@ -114,20 +114,12 @@ export const events = (reader: Reader) =>
     .filter((event) => !hasEnded(event) && !isPlayed(reader.community, event))
     .flatMap((event) => eventListing(reader, event));
 
-const HOUR_MS = 3_600_000;
-
-/** As pages of communities have it: a host may be two hours late; after six, they forgot to end the session. */
-function isOver({ status, scheduledAt, startedAt }: StoredLive) {
-  if (status === 'scheduled') return !!scheduledAt && hasCome(later(scheduledAt, 2 * HOUR_MS));
-  return status === 'ended' || (!!startedAt && hasCome(later(startedAt, 6 * HOUR_MS)));
-}
-
 /** Without a crowd: nobody counts who watches. */
 export const liveSessions = (reader: Reader) =>
   liveSessionsOf(reader.community)
     .filter(
       (session) =>
-        !isOver(session) &&
+        !isLiveOver(session) &&
         !session.ref &&
         (!session.groupId || mayWatch(reader.community, session, reader.me.id)),
     )

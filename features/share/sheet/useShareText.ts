@@ -32,9 +32,9 @@ function shareKindOf({ card }: ShareRequest) {
 }
 
 /** In India; times are written as in London, where a run at 5 am is on the day before. */
-function dayAndHour({ slug, startsAt }: SharedItem, locale: LocaleCode) {
+function dayAndHour({ startsAt }: SharedItem, locale: LocaleCode) {
   const day = startsAt && shareDay(asInIndia(startsAt), locale);
-  return day && slug === 'event' ? `${day}, ${indiaClock(startsAt)}` : day || null;
+  return day ? `${day}, ${indiaClock(startsAt)}` : null;
 }
 
 /** A sentence that leads to the link loses its full stop. */
