@@ -61,6 +61,21 @@ export const journeys: Journeys = {
     await see(page, 'Members can begin');
     const [poha] = made()!.dayList[0]!.items;
     assert.deepEqual([poha!.detail, poha!.swaps], ['8 am · 1 bowl', ['Upma', 'Idli']]);
+
+    // Once a plan is out, the page for a new one doesn't come back to it.
+    await page.goto(`${stage.web}/community/${riverside}/diet-plan/new`);
+    await field(page, 'Name of the plan').fill('Light month');
+    await field(page, 'Dish').fill('Dosa');
+    await press(page, 'Save this day');
+    await see(page, 'Saved');
+    await stage.quiet();
+    programsOf(communityBy(stage.platform.service.world, riverside)).find(
+      ({ title }) => title === 'Light month',
+    )!.publishedAt = new Date().toISOString();
+    await page.reload();
+    await field(page, 'Dish').waitFor();
+    await stage.quiet();
+    await holds(page, 'Dish', '');
   },
 
   'programs: a day that lacks a name is left only once that was asked; others’ drafts stay closed': async (

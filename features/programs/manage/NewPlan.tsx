@@ -47,7 +47,12 @@ interface NewPlanProps {
 }
 
 /** Writes a diet plan or a routine in short lines, day by day. */
-export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
+export function NewPlan(props: NewPlanProps) {
+  const [round, setRound] = useState(0);
+  return <PlanPage key={round} {...props} onAnew={() => setRound(round + 1)} />;
+}
+
+function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & { onAnew: () => void }) {
   const router = useRouterHere();
   const client = useQueryClient();
   const niche = useCurrentNiche();
@@ -73,6 +78,7 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
   const contents = lines?.map(({ key: _key, ...line }) => line);
   const now = JSON.stringify([title, days, weekday, contents]);
   const guard = useLeaveGuard(now);
+  const readProgram = (id: string) => client.fetchQuery({ ...programQuery(communityId, id), staleTime: 0 });
   const typed = { title, days, weekday, programId, day, lines, isStored, everyDay, written };
   useKeptForm(`plan.${mode}.${communityId}`, typed, (kept) => {
     setTitle(kept.title);
@@ -85,6 +91,12 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
     setStored(kept.isStored);
     setEveryDay(kept.everyDay);
     setWritten(kept.written);
+    // It was put out elsewhere since: what is written here now would take the place of what members follow.
+    if (kept.programId)
+      void readProgram(kept.programId).then(
+        ({ publishedAt }) => publishedAt && onAnew(),
+        () => undefined,
+      );
   });
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...programListQuery(communityId), staleTime: 0 })),
@@ -125,7 +137,6 @@ export function NewPlan({ mode, communityId, communityName }: NewPlanProps) {
       applyToAll: everyDay,
     });
   }
-  const readProgram = (id: string) => client.fetchQuery({ ...programQuery(communityId, id), staleTime: 0 });
   function showOut(id: string) {
     guard.release();
     showToast(programs.builder.published, { icon: 'check', tone: 'done' });
