@@ -9,13 +9,17 @@ interface Edit<Name extends string> {
   seen: Texts<Name>;
 }
 
+/** One's own words, saved by a call whose answer was lost, come back without blanks around them and empty lines. */
+const wordsOf = (text = '') => text.split(/\s+/).filter(Boolean).join(' ');
+
 /** The texts that were changed here and, since the form was opened, by somebody else, as they stand now. */
 export function bothChanged<Name extends string>(now: Texts<Name>, { opened, typed, seen }: Edit<Name>) {
   const names = (Object.keys(typed) as Name[]).filter((name) => {
-    // One's own words, saved by a call whose answer was lost, come back without the blanks around them.
-    const stands = (now[name] ?? '').trim();
+    const stands = wordsOf(now[name]);
     const known = [opened[name] ?? '', typed[name], seen[name]];
-    return typed[name] !== opened[name] && !known.some((text) => text?.trim() === stands);
+    return (
+      typed[name] !== opened[name] && !known.some((text) => text !== undefined && wordsOf(text) === stands)
+    );
   });
   return names.length
     ? (Object.fromEntries(names.map((name) => [name, now[name] ?? ''])) as Texts<Name>)
