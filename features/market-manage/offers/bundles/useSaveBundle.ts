@@ -30,7 +30,8 @@ export function useSaveBundle(communityId: string, saved?: { id: string; status:
     async function change({ id }: { id: string }) {
       const now = await readProduct(communityId, id);
       const stands = bundleFormOf(now);
-      othersFirst(textsOf(stands), { opened: textsOf(edit.opened), typed: textsOf(edit.typed) });
+      // What an earlier try has made is one's own.
+      if (saved) othersFirst(textsOf(stands), { opened: textsOf(edit.opened), typed: textsOf(edit.typed) });
       const body = bundleBody(onTopOf(stands, edit));
       const as = status === saved?.status ? now.status : status;
       return changeProduct(communityId, id, { ...body, status: as, priceWaits: false });
