@@ -122,10 +122,10 @@ export const journeys: Journeys = {
   },
 
   'group team: a nudge keeps its own words, and one that breaks off reaches everyone once': async (stage) => {
-    const page = await stage.openApp({
-      as: 'creator',
-      path: `/community/${communityId}/automations/at-risk`,
-    });
+    const path = `/community/${communityId}/automations/at-risk`;
+    const page = await stage.openApp({ as: 'creator', path });
+    const colleague = await stage.openApp({ as: 'moderator', path });
+    await button(colleague, 'Nudge 5 members').click();
     await press(page, 'Edit message');
     await field(page, 'Everyone gets this in their own chat with you').fill('The river path is dry again.');
     await press(page, 'Done');
@@ -146,7 +146,10 @@ export const journeys: Journeys = {
     await button(page, 'Nudge the 3 you chose').click();
     await page.getByRole('button', { name: 'Send', exact: true }).click();
     await see(page, 'Nudge sent to 3 members');
-    const paths = stage.calls('POST', SEND).map(({ path }) => path);
+    await colleague.getByRole('button', { name: 'Send', exact: true }).click();
+    await see(colleague, /^Nudged /);
+    await stage.quiet();
+    const paths = stage.calls('POST', SEND).map((call) => call.path);
     assert.deepEqual([paths.length, new Set(paths).size], [5, 5]);
     await page.reload();
     await page

@@ -74,10 +74,13 @@ export const todayInsightsQuery = (communityId: string) =>
   });
 
 /** Members who have gone quiet. */
+export const fetchAtRisk = (communityId: string) =>
+  answerOf(api.GET('/v1/communities/{communityId}/insights/at-risk', at(communityId)));
+
 export const atRiskQuery = (communityId: string) =>
   queryOptions({
     queryKey: typedKey('communities', communityId, 'insights', 'at-risk'),
-    queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/insights/at-risk', at(communityId))),
+    queryFn: () => fetchAtRisk(communityId),
   });
 
 /** Null where no outside subscriptions are connected, or only others may see them. */

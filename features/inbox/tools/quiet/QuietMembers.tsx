@@ -31,7 +31,7 @@ import {
   ManageMem04Purpose as WhoIsQuiet,
   ManageMem04Section1 as QuietNow,
 } from './ManageMem04';
-import { type Nudge, nudgedTime, sendNudges, showNudged, threadOf } from './nudge';
+import { type Nudge, nudgedMeanwhile, nudgedTime, sendNudges, showNudged, threadOf } from './nudge';
 import { NudgeTextSheet } from './NudgeTextSheet';
 
 const QUIET_DAYS = '14';
@@ -58,12 +58,19 @@ export function QuietMembers({ communityId }: { communityId: string }) {
   const keys = [atRiskQuery(communityId).queryKey, inboxListKey(communityId)];
   const run = useOptimisticMutation({
     // Who has the message leaves the choice: after a failure, the next press writes only to the rest.
-    mutationFn: (nudge: Nudge) =>
-      sendNudges(client, communityId, nudge, (sent) => unchoose(sent.membershipId)),
+    async mutationFn(nudge: Nudge) {
+      const had = await nudgedMeanwhile(communityId, nudge);
+      had.forEach(unchoose);
+      const membershipIds = nudge.membershipIds.filter((id) => !had.includes(id));
+      return sendNudges(client, communityId, { ...nudge, membershipIds }, (sent) =>
+        unchoose(sent.membershipId),
+      );
+    },
     keys,
     apply: (cache, nudge) => showNudged(cache, communityId, nudge),
     invalidate: keys,
-    onSuccess: (results) => showToast(words.sent(results.length)),
+    onSuccess: ({ length }) =>
+      showToast(length > 0 ? words.sent(length) : words.nudged(shortDate(new Date().toISOString()))),
     onError: (error) => showToast(error, { tone: 'failed', sub: words.restChosen }),
   });
 
@@ -72,6 +79,9 @@ export function QuietMembers({ communityId }: { communityId: string }) {
   const picked = members.filter(({ membershipId }) => chosen.includes(membershipId));
   const wanted = (picked.length > 0 ? picked : members.filter((member) => nudgedAt(member) === null)).map(
     ({ membershipId }) => membershipId,
+  );
+  const again = wanted.filter((id) =>
+    members.some((member) => member.membershipId === id && nudgedAt(member) !== null),
   );
   const send = () =>
     confirmAction({
@@ -82,7 +92,7 @@ export function QuietMembers({ communityId }: { communityId: string }) {
       destructive: false,
       onConfirm() {
         setChosen(wanted);
-        run.mutate({ membershipIds: wanted, text });
+        run.mutate({ membershipIds: wanted, text, again });
       },
     });
 

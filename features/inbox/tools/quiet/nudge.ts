@@ -6,7 +6,7 @@ import { editAnswer, patchWhere } from '@/core/cache/listEdits';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { fetchInboxThread } from '@/core/queries/directChats';
 import { inboxListKey } from '@/core/queries/keys';
-import { atRiskQuery } from '@/core/queries/studio';
+import { atRiskQuery, fetchAtRisk } from '@/core/queries/studio';
 import { keyFor, sendOnce } from '@/core/writes/sendOnce';
 
 import { postReply } from '../../thread/threadCalls';
@@ -17,6 +17,8 @@ const NUDGE_WINDOW_MS = 7 * 86_400_000;
 export interface Nudge {
   membershipIds: string[];
   text: string;
+  /** Those of them who were seen to have had one. */
+  again: string[];
 }
 
 export interface NudgeResult {
@@ -31,6 +33,13 @@ export const threadOf = (client: QueryClient, communityId: string, membershipId:
   client
     .getQueryData<InboxThreadItem[]>(inboxListKey(communityId))
     ?.find(({ member }) => member.membershipId === membershipId);
+
+/** Those whom a colleague has written to since the list was read: nobody gets two nudges unasked. */
+export async function nudgedMeanwhile(communityId: string, { membershipIds, again }: Nudge) {
+  const members = await fetchAtRisk(communityId);
+  const had = members.filter(({ nudgedAt }) => nudgedAt).map(({ membershipId }) => membershipId);
+  return membershipIds.filter((id) => had.includes(id) && !again.includes(id));
+}
 
 /** One request at a time. A failure ends the run; `onSent` has by then heard of all who got the message. */
 export async function sendNudges(
