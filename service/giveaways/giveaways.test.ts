@@ -132,9 +132,12 @@ test('a giveaway is on while its post is there; after the draw the post may go',
   runTasks(world);
   expect(all.map(({ status }) => status)).toEqual(before);
 
+  const earlier = await told('member');
   const { messageId } = await giveaways('creator', 'POST', '', shoes({ prize: 'A cap' }));
   await giveaways('member', 'POST', '/shoes/enter', { shared: false });
   await giveaways('creator', 'PATCH', '/shoes', { prize: 'A sticker', winnersCount: 1 });
+  await giveaways('creator', 'PATCH', '/shoes', { prize: 'A sticker', title: 'Dry shoes' });
+  expect(await told('member')).toEqual(['The prize has changed: A sticker', ...earlier]);
   const stored = all.find(({ id }) => id === 'shoes')!;
   const post = group().messages.find(({ id }) => id === messageId)!;
   const groups = `/v1/communities/${communityId}/groups`;

@@ -19,6 +19,7 @@ import { everyGroupOf, giveawaysOf, type StoredGiveaway } from './storedGiveaway
  *    and those who entered before that was moved stay in.
  * 3. Each friend who came in meanwhile is one more entry, and who only opened the link is none.
  * 4. What its form sends again is one and the same, as it was sent last.
+ * 5. Whoever has entered hears when its prize changes.
  */
 
 /**

@@ -4,9 +4,11 @@ import { removeMessage, storeMessage } from '../chat/sendMessage';
 import { checkText, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
+import { withNote } from '../frame/words';
 import { managedGroup, mayManage } from '../world/access';
-import { giveawayBy, giveawayView } from './giveaways';
+import { entriesOf, giveawayBy, giveawayView } from './giveaways';
 import { everyGroupOf, giveawaysOf, type StoredGiveaway } from './storedGiveaways';
+import { tellOfGiveaway } from './tellOfGiveaway';
 
 const textOrNone = (body: object, field: string, max: number) =>
   (body as Record<string, unknown>)[field] == null ? null : checkText(body, field, { min: 0, max }) || null;
@@ -101,6 +103,10 @@ on('PATCH /v1/communities/{communityId}/giveaways/{giveawayId}', ({ world, me, p
   if (giveaway.status !== 'open' || Date.parse(giveaway.endsAt) <= Date.now())
     refuse(409, 'giveaway.ended', 'This giveaway has ended');
   const fields = (Object.keys(READ) as (keyof GiveawayTexts)[]).filter((field) => body[field] !== undefined);
+  const { prize } = giveaway;
   Object.assign(giveaway, Object.fromEntries(fields.map((field) => [field, READ[field](body)])));
+  if (giveaway.prize !== prize)
+    for (const who of entriesOf(world, community, giveaway).keys())
+      tellOfGiveaway(world, community, giveaway, who, withNote('The prize has changed', giveaway.prize));
   return giveawayView(world, community, giveaway, me);
 });
