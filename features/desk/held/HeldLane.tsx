@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import type { HeldItem } from '@/contract/moderation';
 import { useMay } from '@/core/communities/useMay';
+import { quoted } from '@/core/format/quoted';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
@@ -127,8 +128,6 @@ interface RemoveAlikeProps extends Alike {
   onPick: (others: readonly HeldItem[]) => void;
 }
 
-const MOST_QUOTED = 160;
-
 /** Whether the posts like it go, too. A single one is shown: it may lie far below. */
 function RemoveAlike({ others, words: shared, onClose, onPick }: RemoveAlikeProps) {
   const {
@@ -137,9 +136,7 @@ function RemoveAlike({ others, words: shared, onClose, onPick }: RemoveAlikeProp
   } = useStrings();
   const words = held.removeAlike;
   const only = others.length === 1 ? others[0]?.message?.body?.trim() : null;
-  const body = only
-    ? `“${only.slice(0, MOST_QUOTED)}${only.length > MOST_QUOTED ? '…' : ''}”`
-    : words.body(shared);
+  const body = only ? quoted(only) : words.body(shared);
   return (
     <ModalDialog open onClose={onClose} title={words.title(others.length)} body={body}>
       <Button variant="danger" title={words.one} onPress={() => onPick([])} />
