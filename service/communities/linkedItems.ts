@@ -12,6 +12,7 @@ import { tasksOf } from '../tasks/storedTasks';
 import { seriesOf } from '../tests/storedTests';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { isEnterable } from '../tournaments/tournaments';
+import { playersIn, squadsIn } from '../tournaments/tournamentView';
 import { challengesOf, isUnderWay } from '../challenges/storedChallenges';
 import { OVER, shareItems } from './sharedItems';
 import { isLiveOver, liveSessionsOf, mayWatch } from '../video/storedLive';
@@ -165,14 +166,21 @@ shareItems('live', (community, id, me) => {
   };
 });
 
+const FULL = { en: 'All places are taken', hi: 'सभी जगहें भर गई हैं' };
+
 shareItems('tournament', (community, id) => {
   const tournament = withId(tournamentsOf(community), id);
   if (!tournament) return undefined;
+  const { title, startsAt, maxSquads, squadSize } = tournament;
   const isOver = tournament.status === 'completed' || tournament.status === 'cancelled';
+  const squads = squadsIn(community, tournament);
+  const isFull = squads.length >= maxSquads;
+  // Friends can still come in with a squad's code.
+  const awaitsFriends = squads.some((squad) => playersIn(community, squad).length < squadSize);
   return {
-    ...item(id, 'Tournament', tournament.title, `/tournaments/${id}`),
-    startsAt: tournament.startsAt,
-    isClosed: !isEnterable(tournament),
+    ...item(id, 'Tournament', title, `/tournaments/${id}`, isFull ? FULL : null),
+    startsAt,
+    isClosed: !isEnterable(tournament) || (isFull && !awaitsFriends),
     ...(isOver && OVER),
   };
 });

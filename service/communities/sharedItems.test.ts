@@ -133,7 +133,17 @@ test('a link to a cup tells when it is, and leads nobody to pay for one that tak
   const cup = tournamentsOf(respawn).find(({ status }) => status === 'open')!;
   const path = `GET /v1/me/items/tournament/${cup.id}`;
   const newcomer = await callerAs(platform.url, 'newcomer');
-  expect(await newcomer(path)).toMatchObject({ startsAt: cup.startsAt, community: { isFree: false } });
+  const { maxSquads, squadSize } = cup;
+  expect(await newcomer(path)).toMatchObject({
+    startsAt: cup.startsAt,
+    subtitle: null,
+    community: { isFree: false },
+  });
+  cup.maxSquads = cup.squads.length;
+  expect(await newcomer(path)).toMatchObject({ subtitle: 'All places are taken' });
+  cup.squadSize = 1;
+  expect((await newcomer(path)).code).toBe('item.not_found');
+  Object.assign(cup, { maxSquads, squadSize });
   cup.status = 'completed';
   expect((await newcomer(path)).code).toBe('item.not_found');
   expect(await open('tournament', cup.id)).toMatchObject({ title: cup.title, startsAt: null });
