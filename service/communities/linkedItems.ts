@@ -3,7 +3,7 @@ import { asWritten, type Both, inOneText } from '../frame/words';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { feeToJoin } from '../batches/fees';
 import { hasEnded } from '../batches/months';
-import { batchesOf, type StoredBatch, takesPlace } from '../batches/storedBatches';
+import { batchesOf, hasSeat, type StoredBatch, takesPlace } from '../batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT, reportTypesOf } from '../consults/storedConsults';
 import { hasCome } from '../frame/indiaDays';
 import { priceOf } from '../programs/programView';
@@ -14,7 +14,7 @@ import { tournamentsOf } from '../tournaments/storedTournaments';
 import { isEnterable } from '../tournaments/tournaments';
 import { playersIn, squadsIn } from '../tournaments/tournamentView';
 import { challengesOf, isUnderWay } from '../challenges/storedChallenges';
-import { OVER, shareItems } from './sharedItems';
+import { FULL, OVER, shareItems } from './sharedItems';
 import { isLiveOver, liveSessionsOf, mayWatch } from '../video/storedLive';
 import { isOut, maySeeReel, reelsOf } from '../video/storedReels';
 import { offeredStyles } from '../work/storedWork';
@@ -39,12 +39,15 @@ const item = (
 });
 
 /** Whoever is not in the community yet reads here whether they can come. */
-function nextClassAnd(description: string | null, { classes }: StoredBatch) {
+function nextClassAnd(description: string | null, { classes, capacity, places }: StoredBatch) {
+  const news: Both[] = capacity !== null && places.filter(hasSeat).length >= capacity ? [FULL] : [];
   const next = classes.find((session) => takesPlace(session) && !hasCome(session.startsAt));
-  if (!next) return description;
-  const { en, hi } = dayAndClock(next.startsAt);
-  const told = { en: `Next class ${en}`, hi: `अगली क्लास ${hi}` };
-  return inOneText(description ? [told, asWritten(description)] : [told]);
+  if (next) {
+    const { en, hi } = dayAndClock(next.startsAt);
+    news.push({ en: `Next class ${en}`, hi: `अगली क्लास ${hi}` });
+  }
+  if (news.length === 0) return description;
+  return inOneText(description ? [...news, asWritten(description)] : news);
 }
 
 shareItems('batch', (community, id) => {
@@ -165,8 +168,6 @@ shareItems('live', (community, id, me) => {
     ...(!session.ref && isLiveOver(session) && OVER),
   };
 });
-
-const FULL = { en: 'All places are taken', hi: 'सभी जगहें भर गई हैं' };
 
 shareItems('tournament', (community, id) => {
   const tournament = withId(tournamentsOf(community), id);

@@ -151,6 +151,30 @@ test('a link to a cup tells when it is, and leads nobody to pay for one that tak
   expect(await newcomer(path)).toMatchObject({ title: cup.title });
 });
 
+test('the link of a sold-out event and of a full class says so', async () => {
+  const event = listedEvents(riverside()).find(
+    ({ hostGroupId, location, startsAt }) => !hostGroupId && location && !hasCome(startsAt),
+  )!;
+  const chalk = communityBy(platform.service.world, demoId('community chalk'));
+  const batch = batchesOf(chalk).find((each) => !each.draft && !hasEnded(each))!;
+  const told = async () => [
+    (await open('event', event.id)).subtitle,
+    (await open('batch', batch.id)).subtitle,
+  ];
+  const [place, next] = await told();
+  const { tiers } = event;
+  const { capacity } = batch;
+  event.tiers = tiers.map((tier) => ({ ...tier, salesStartAt: null, salesEndAt: null, seats: 1 }));
+  event.tickets.push(
+    ...tiers.map(({ id }) => ({ ...event.tickets[0]!, status: 'confirmed', tierId: id }) as const),
+  );
+  batch.capacity = 0;
+  expect(await told()).toEqual([`All places are taken. ${place}`, `All places are taken. ${next}`]);
+  event.tickets.splice(-tiers.length);
+  event.tiers = tiers;
+  batch.capacity = capacity;
+});
+
 test('whoever has another clock reads that the next class goes by India’s', async () => {
   const chalk = communityBy(platform.service.world, demoId('community chalk'));
   const batch = batchesOf(chalk).find(

@@ -14,7 +14,7 @@ import { keptFor } from '../frame/keptFor';
 import { languageOf } from '../frame/languageOf';
 import { on, onOpen } from '../frame/on';
 import { isRefused, refuse } from '../frame/Refusal';
-import type { Both } from '../frame/words';
+import { asWritten, type Both, inOneText } from '../frame/words';
 import { offersOf } from '../creators/offers';
 import { formerlyLinked, linkedCourse } from '../courses/courseLink';
 import { entryPrice } from '../courses/courseView';
@@ -65,6 +65,9 @@ export const OVER = {
   pricePaise: null,
   subtitle: { en: 'This is over', hi: 'यह ख़त्म हो चुका है' },
 };
+
+/** Nobody is to pay for a community first, and read this then. */
+export const FULL = { en: 'All places are taken', hi: 'सभी जगहें भर गई हैं' };
 
 type Reader = Pick<Person, 'phone' | 'locale'>;
 
@@ -244,10 +247,15 @@ shareItems('event', (community, id, me) => {
       ? { ...about, subtitle: FOR_GROUP, imageKey: null, path: `/groups/${host.id}/about`, ...news }
       : undefined;
   }
-  const prices = ticketPrices(withoutPasses(event, tiersOf(event)));
+  const tiers = tiersOf(event);
+  const prices = ticketPrices(withoutPasses(event, tiers));
+  const { location } = event;
+  const isFull =
+    tiers.some(({ state }) => state === 'sold_out') &&
+    tiers.every(({ state }) => state === 'sold_out' || state === 'ended');
   return {
     ...about,
-    subtitle: event.location,
+    subtitle: isFull ? inOneText(location ? [FULL, asWritten(location)] : [FULL]) : location,
     imageKey: event.coverAssetId ?? community.coverKey,
     startsAt: event.startsAt,
     city: event.location && cityIn(event.location),
