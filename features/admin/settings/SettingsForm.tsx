@@ -2,14 +2,15 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { Community, CommunityChange } from '@/contract/community';
-import { useErrorText } from '@/core/api/useErrorText';
 import { useSaveCommunity } from '@/core/communities/useSaveCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { useMutation } from '@/core/writes/useMutation';
 import { CommunityPictures } from '@/features/studio/create/CommunityPictures';
 import { usePicturePick } from '@/features/studio/create/usePicturePick';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ThemePicker } from '@/kit/choices/ThemePicker';
@@ -61,11 +62,18 @@ function LookCard({ values, set, pictures }: LookCardProps) {
   );
 }
 
+const textsOf = ({
+  description,
+  welcomeMessage,
+}: Pick<CommunityChange, 'description' | 'welcomeMessage'>) => ({
+  description: description ?? '',
+  welcomeMessage: welcomeMessage ?? '',
+});
+
 /** The whole record of a community, or the part of it that an address names. */
 export function SettingsForm({ community, section, title }: SettingsFormProps) {
   const client = useQueryClient();
-  const explain = useErrorText();
-  const { settings: words, createCommunity } = useStrings();
+  const { settings: words, createCommunity, forms } = useStrings();
   // Only what was touched is kept here: the rest follows the record when a colleague saves something.
   const [touched, setTouched] = useState<Partial<SettingsValues>>({});
   const set = (change: Partial<SettingsValues>) => setTouched((all) => ({ ...all, ...change }));
@@ -73,12 +81,15 @@ export function SettingsForm({ community, section, title }: SettingsFormProps) {
     set(kind === 'cover' ? { coverKey: assetId } : { avatarKey: assetId }),
   );
   const { mutateAsync: write } = useSaveCommunity(community.id);
-  const [shownRules, setShownRules] = useState(() => valuesOf(community).rules);
+  const [shown, setShown] = useState(() => valuesOf(community));
+  const [othersFirst] = useState(() => createOthersFirst());
   const save = useMutation({
     async mutationFn(sent: CommunityChange) {
+      const now = await client.fetchQuery({ ...communityQuery(community.id), staleTime: 0 });
+      othersFirst(textsOf(now), { opened: textsOf(shown), typed: textsOf({ ...shown, ...sent }) });
       if (sent.rules === undefined) return write(sent);
-      const { rules } = await client.fetchQuery({ ...communityQuery(community.id), staleTime: 0 });
-      return write({ ...sent, rules: rulesOnTopOf(rules, { shown: shownRules, typed: sent.rules ?? '' }) });
+      const rules = rulesOnTopOf(now.rules, { shown: shown.rules, typed: sent.rules ?? '' });
+      return write({ ...sent, rules });
     },
   });
 
@@ -90,10 +101,10 @@ export function SettingsForm({ community, section, title }: SettingsFormProps) {
     save.mutate(change, {
       onSuccess: () => {
         setTouched((now) => (now === touched ? {} : now));
-        setShownRules(values.rules);
+        setShown(values);
         showToast(words.saved);
       },
-      onError: (error) => showToast(explain(error), { tone: 'failed' }),
+      onError: (error) => reportSaveFailure(error, forms),
     });
   const problem =
     values.name.trim().length < 2 ? words.nameShort : pictures.busy && createCommunity.uploading;
