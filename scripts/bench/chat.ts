@@ -21,8 +21,17 @@ const KEYS = 40;
 /** The browser moves lists by itself only on displays as fine as a phone's. */
 const phone = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2 };
 
+/** Counts the older messages that arrive, also between two looks. */
+function countOlder(page: Page) {
+  const older = { count: 0 };
+  page.on('response', (response) => {
+    if (response.url().includes('before=')) older.count += PAGE;
+  });
+  return older;
+}
+
 /** Scrolls up until so many older messages are there. */
-async function readBack(page: Page, messages: number) {
+async function readBack(page: Page, older: { count: number }, messages: number) {
   await page.getByText(NEWEST).last().waitFor();
   await page.evaluate(() => {
     const up = () => {
@@ -35,8 +44,7 @@ async function readBack(page: Page, messages: number) {
     };
     Object.assign(globalThis, { pull: setInterval(up, 16) });
   });
-  for (let pages = messages / PAGE; pages > 0; pages--)
-    await page.waitForResponse((response) => response.url().includes('before='));
+  while (older.count < messages) await page.waitForTimeout(50);
   await page.evaluate(() => clearInterval((globalThis as unknown as { pull: number }).pull));
   await page.waitForTimeout(1000);
 }
@@ -109,14 +117,15 @@ export const rows: BenchRows = async ({ browser, api, web, emptyWeb }) => {
   }
 
   const page = await member.newPage();
+  const older = countOlder(page);
   const bare = await stranger.newPage();
   await page.goto(web + CHAT);
   await bare.goto(bareList(2000));
-  await readBack(page, 2000);
+  await readBack(page, older, 2000);
   await scrollThrough(bare, false, 2000);
   const scrolled = { ours: await scrollThrough(page, true), base: await scrollThrough(bare, true) };
 
-  await readBack(page, 3000 - PAGE);
+  await readBack(page, older, 5000 - PAGE);
   await bare.goto(bareList(5000));
   await bare.waitForTimeout(1000);
   const memory = { ours: await memoryOf(page), base: await memoryOf(bare) };
