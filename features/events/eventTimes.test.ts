@@ -2,10 +2,11 @@ import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event, OwnTicket, TicketTier } from '@/contract/event';
 import { firstWords } from '@/core/format/firstWords';
 import { inIndia, shortDateTimeInIndia } from '@/core/format/inIndia';
+import { spacedPhone } from '@/core/format/spacedPhone';
 import { en } from '@/strings/en';
 
 import { termsOf } from './booking/bookingRules';
-import { slotChip, spacedPhone, whenWords } from './calls/callWords';
+import { slotChip, whenWords } from './calls/callWords';
 import { dueLabel, eventWhen } from './eventWhen';
 import { tripDayCount, tripExtras, tripPlan, tripToday, withTripExtras } from './trip';
 

@@ -7,7 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { copyText } from '@/device/links/clipboard';
 import { lookUpPhone } from '@/features/consults/phoneConsent';
-import { spacedPhone } from '@/features/events/calls/callWords';
+import { spacedPhone } from '@/core/format/spacedPhone';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
 import { Sheet } from '@/kit/sheet/Sheet';

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { spacedPhone } from '@/core/format/spacedPhone';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -12,7 +13,6 @@ import { Sheet } from '@/kit/sheet/Sheet';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { FactRow } from '../facts/FactRow';
-import { spacedPhone } from './callWords';
 
 interface ShareNumberSheetProps {
   open: boolean;

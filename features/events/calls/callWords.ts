@@ -16,6 +16,3 @@ export const slotChip = (iso: string) => ({
   label: dayWords(iso).split(' ').slice(0, 2).join(' '),
   small: indiaClock(iso),
 });
-
-/** "+91 98100 00002"; numbers of other forms stay as they are. */
-export const spacedPhone = (phone: string) => phone.replace(/^\+91(\d{5})(\d{5})$/, '+91 $1 $2');

@@ -2,6 +2,7 @@ import { hasTimeFor } from '@/contract/agreed/giftMonths';
 import type { GiftRecipient, NewGiftOrder } from '@/contract/gifts';
 import type { GiftPlanOption } from '@/contract/market';
 import { planMonths } from '@/core/format/plans';
+import { spacedPhone } from '@/core/format/spacedPhone';
 
 const PHONE_DIGITS = 8;
 const MONTH_CHOICES = [1, 3, 6, 12];
@@ -32,7 +33,7 @@ export function recipientOf(text: string): GiftRecipient {
 /** Where a number without its country goes when it is given in India; abroad, the platform asks for the country. */
 export function asIndian(text: string) {
   const own = text.trim().startsWith('+') ? null : /^(?:0|91)?([6-9]\d{9})$/.exec(text.replace(/\D/g, ''));
-  return own && `+91 ${own[1]!.slice(0, 5)} ${own[1]!.slice(5)}`;
+  return own && spacedPhone(`+91${own[1]}`);
 }
 
 export const giftOrder = ({ plan, months, recipient, message, date }: GiftForm): NewGiftOrder => ({

@@ -1,6 +1,6 @@
 import { firstWords } from '@/core/format/firstWords';
 import { useStrings } from '@/core/locale/useStrings';
-import { spacedPhone } from '@/features/events/calls/callWords';
+import { spacedPhone } from '@/core/format/spacedPhone';
 import { FactCard, FactRow } from '@/features/events/facts/FactRow';
 import { Button } from '@/kit/buttons/Button';
 
