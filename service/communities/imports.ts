@@ -1,6 +1,6 @@
 import type { ImportRowsResult, MemberImport } from '@/contract/administration';
 import type { AnswerOf } from '../frame/AnswerOf';
-import { openOutsidePlans } from '../creators/outsidePlans';
+import { followOutsidePlans } from '../creators/outsidePlans';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { hasCome } from '../frame/indiaDays';
@@ -82,7 +82,7 @@ const timesOf = (community: StoredCommunity, { phone }: Person) =>
 /** Whoever comes in finds open what they have paid for, in the old place or on the creator's website. */
 export function openWhatWasPaid(world: World, community: StoredCommunity, me: Person) {
   for (const time of timesOf(community, me).values()) openPaidTime(world, community, me, time);
-  openOutsidePlans(community, me);
+  followOutsidePlans(world, community);
 }
 
 /** A group is sold from now on: those who came before find it open, if they have paid for it. */

@@ -1,10 +1,12 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { noteRemoval } from '../groups/joinRequests';
 import { learnerAccess } from '../courses/courseView';
 import { coursesOf } from '../courses/storedCourses';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupBy, groupMember, personBy } from '../world/access';
 import { personId } from '../world/people';
@@ -37,4 +39,49 @@ test.each([
   const isPaid = status === 'active';
   expect(row.membershipId !== null).toBe(isPaid);
   expect(learnerAccess(coursesOf(ledger).at(-1)!, pooja.id).level).toBe(isPaid ? 'full' : 'none');
+});
+
+const DAY = 86_400_000;
+const inDays = (days: number) => new Date(Date.now() + days * DAY).toISOString();
+
+test('what a plan opens follows the website and the creator’s list, also for those who are here already', async () => {
+  const { world } = platform.service;
+  const ledger = communityBy(world, demoId('community ledger'));
+  const lounge = groupBy(ledger, demoId('group ledger plan'));
+  const deep = groupBy(ledger, demoId('group ledger deep'));
+  const [arjun, harpreet] = [personId('arjun'), personId('harpreet')];
+  const [course] = coursesOf(communityBy(world, demoId('community chalk')));
+  coursesOf(ledger).push({ ...course!, id: 'letters', students: new Map(), plans: [], pastPlans: [] });
+  const [mapping] = planMappingOf(ledger).setup!.mappings;
+  const plan = {
+    ...outsideOf(ledger)[0]!,
+    id: 'new',
+    phone: personBy(world, arjun).phone!,
+    membershipId: null,
+  };
+  const has = (who: string) => {
+    runTasks(world);
+    const isIn = [lounge, deep].map((group) => groupMember(group, who) !== undefined);
+    return [...isIn, learnerAccess(coursesOf(ledger).at(-1)!, who).level === 'full'];
+  };
+  expect(has(arjun)).toEqual([false, false, false]);
+  outsideOf(ledger).push(plan);
+  expect(has(arjun)).toEqual([true, false, false]);
+  Object.assign(mapping!, { groupIds: [lounge.id, deep.id], courseIds: ['letters'] });
+  expect([has(arjun), has(harpreet)]).toEqual([Array(3).fill(true), Array(3).fill(true)]);
+
+  // Its last days, and five more after a missed payment, are theirs.
+  Object.assign(plan, { status: 'cancelled', endsAt: inDays(-4) });
+  expect(has(arjun)).toEqual([true, true, true]);
+  const told = () =>
+    notificationsOf(world)
+      .get(arjun)!
+      .filter(({ type }) => type === 'group.access_ends');
+  expect([told().length, has(arjun), told().length]).toEqual([2, [true, true, true], 2]);
+  plan.endsAt = inDays(-6);
+  expect(has(arjun)).toEqual([false, false, false]);
+
+  // Harpreet pays for the deep dive here, too.
+  outsideOf(ledger).find(({ name }) => name === 'Harpreet Singh')!.status = 'expired';
+  expect(has(harpreet)).toEqual([false, true, false]);
 });

@@ -1,35 +1,78 @@
-import { isKeptOut, letIn } from '../groups/joinRequests';
+import type { ExternalSubscriber } from '@/contract/administration';
 import { isOver, learnerAccess } from '../courses/courseView';
 import { admit } from '../courses/students';
 import { coursesOf } from '../courses/storedCourses';
-import { groupMember, membershipOf } from '../world/access';
-import type { Person } from '../world/Person';
+import { everySecond } from '../frame/everySecond';
+import { DAY_MS, hasCome, later } from '../frame/indiaDays';
+import { endGrants, letBuyerIn, soldProduct } from '../money/bought';
+import { isIn, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
 import { outsideOf } from './connectedApps';
 import { planMappingOf } from './integrations';
 
-/**
- * Whoever pays for a plan on the creator's own website, under this number, finds open what that plan opens here. What they
- * have already with a plan or a purchase stays as it is, and no longer hangs on that alone. `graceDays` after the plan has
- * ended, it closes again, unless something else keeps it open.
+/*
+ * Plans that are paid on the creator's own website, in four sentences.
+ *
+ * 1. Whoever pays there under their number has here what the plan opens by now, as if they had bought it.
+ * 2. The website alone tells that a plan is over: nobody is put out because it is silent for a while.
+ * 3. `graceDays` after its last day a plan closes what nothing else keeps open.
+ * 4. A number can move on to other accounts: it pays for one person, as long as that one is here.
  */
-export function openOutsidePlans(community: StoredCommunity, me: Person) {
-  const membership = membershipOf(community, me.id);
-  const paid = outsideOf(community).filter(({ phone, status }) => phone === me.phone && status === 'active');
-  if (!membership) return;
-  for (const plan of paid) {
-    plan.membershipId = membership.id;
-    const opens = planMappingOf(community).setup?.mappings.find(
-      ({ externalPlanId }) => externalPlanId === plan.externalPlanId,
+
+/** Null while the plan runs. */
+function opensUntil({ status, endsAt, lastEventAt }: ExternalSubscriber, graceDays: number) {
+  if (status === 'active') return null;
+  return later(endsAt ?? lastEventAt ?? new Date(0).toISOString(), graceDays * DAY_MS);
+}
+
+const payerOf = (world: World, community: StoredCommunity, { membershipId, phone }: ExternalSubscriber) =>
+  community.members.find((member) => member.id === membershipId && isIn(member)) ??
+  membershipOf(community, world.people.find((person) => person.phone === phone)?.id ?? '');
+
+const REMIND_MS = 3 * DAY_MS;
+
+/** Who has a plan now, and what it opens. */
+function followPlan(world: World, community: StoredCommunity, plan: ExternalSubscriber) {
+  const { mappings = [], graceDays = 0 } = planMappingOf(community).setup ?? {};
+  const until = opensUntil(plan, graceDays);
+  const payer = hasCome(until) ? undefined : payerOf(world, community, plan);
+  const { groupIds = [], courseIds = [] } =
+    mappings.find(({ externalPlanId }) => externalPlanId === plan.externalPlanId) ?? {};
+  const product = soldProduct(community, plan.id);
+  endGrants(
+    community,
+    product,
+    (grant) => grant.personId !== payer?.personId || !groupIds.includes(grant.groupId),
+  );
+  if (!payer) return [];
+
+  plan.membershipId = payer.id;
+  const { personId } = payer;
+  const picks = community.groups
+    .filter(({ id, archivedAt }) => groupIds.includes(id) && !archivedAt)
+    .filter(({ id }) => !product.grants.some(({ groupId }) => groupId === id))
+    .map(({ id: groupId }) => ({ groupId, accessDays: null }));
+  letBuyerIn(community, product, { personId, boughtAt: new Date().toISOString() }, picks);
+  for (const grant of product.grants)
+    if (grant.until !== until) Object.assign(grant, { until, remindAt: until && later(until, -REMIND_MS) });
+  return [{ personId, courseIds }];
+}
+
+export function followOutsidePlans(world: World, community: StoredCommunity) {
+  const running = outsideOf(community).flatMap((plan) => followPlan(world, community, plan));
+  for (const course of coursesOf(community)) {
+    const payers = running.flatMap(({ personId, courseIds }) =>
+      courseIds.includes(course.id) ? personId : [],
     );
-    for (const group of community.groups.filter(({ id }) => opens?.groupIds.includes(id))) {
-      if (group.archivedAt || isKeptOut(group, me.id)) continue;
-      if (!groupMember(group, me.id)) letIn(group, me.id);
-      Object.assign(groupMember(group, me.id)!, { letInFree: true, notOnlyBought: true });
+    for (const personId of payers) {
+      const { source } = learnerAccess(course, personId);
+      if (!isOver(course) && (!source || source === 'plan')) admit(course, personId, 'outside');
     }
-    for (const course of coursesOf(community).filter(({ id }) => opens?.courseIds.includes(id))) {
-      const { source } = learnerAccess(course, me.id);
-      if (!isOver(course) && (!source || source === 'plan')) admit(course, me.id, 'outside');
-    }
+    for (const [personId, student] of course.students)
+      if (student.source === 'outside' && !payers.includes(personId))
+        student.endedAt ??= new Date().toISOString();
   }
 }
+
+everySecond((world) => world.communities.forEach((community) => followOutsidePlans(world, community)));

@@ -1,5 +1,6 @@
-import { type Grant, allGrantsOf, lastsLonger, tellsEnd } from '../money/bought';
+import { type Grant, allGrantsOf, lastDayIn, lastsLonger, tellsEnd } from '../money/bought';
 import { everySecond } from '../frame/everySecond';
+import { dayAndClock } from '../frame/timeWords';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { groupMember } from '../world/access';
@@ -18,10 +19,11 @@ everySecond((world) => {
       const group = community.groups.find(({ id }) => id === grant.groupId);
       const isIn = group && groupMember(group, grant.personId);
       if (!isIn || !tellsEnd(community, grant) || grants.some((other) => staysBy(other, grant))) continue;
+      const day = dayAndClock(lastDayIn(community, grant)!);
       notify(world, grant.personId, {
         type: 'group.access_ends',
         title: asWritten(group.name),
-        body: { en: 'Your access ends in 3 days', hi: '3 दिन बाद यह ग्रुप आपके लिए बंद हो जाएगा' },
+        body: { en: `Your access ends on ${day.en}`, hi: `${day.hi} यह ग्रुप आपके लिए बंद हो जाएगा` },
         communityId: community.id,
         link: `/community/${community.id}/groups/${group.id}`,
       });

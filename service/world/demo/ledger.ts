@@ -188,7 +188,7 @@ export const ledger: DemoCommunity = {
       description: 'Opens by itself for everyone on a yearly plan.',
       type: 'premium',
       joinMode: 'synced',
-      members: ['harpreet'],
+      members: [],
       quiet: 12,
       posts: [],
     },
