@@ -47,6 +47,8 @@ export interface CallBooking {
   couponCode?: string;
   paidAt: string | null;
   meetingUrl: string | null;
+  /** Until then, somebody else may be in the room. */
+  joinFrom: string;
   /** The next call with this link has begun; only for who had this one. */
   roomTaken?: boolean;
   /** Null for all but the team. */

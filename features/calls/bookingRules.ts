@@ -2,14 +2,12 @@ import { CALL_LATE_MS } from '@/contract/agreed/waits';
 import type { BookingType, CallBooking } from '@/contract/bookings';
 import { byText } from '@/core/format/byText';
 
-const JOIN_EARLY_MS = 600_000;
-
 export const isComing = ({ status, endsAt }: CallBooking, now: number) =>
   status === 'confirmed' && Date.parse(endsAt) > now;
 
-/** From ten minutes before its start until its end, where there is a link to join. */
+/** Both sides can join, from shortly before its start until its end. */
 export const isLive = (booking: CallBooking, now: number) =>
-  isComing(booking, now) && !!booking.meetingUrl && Date.parse(booking.startsAt) - JOIN_EARLY_MS <= now;
+  isComing(booking, now) && !!booking.meetingUrl && Date.parse(booking.joinFrom) <= now;
 
 /** Calls take longer than planned, and people are late: they go on for half an hour more. */
 export const mayStillBeHeld = ({ status, endsAt }: CallBooking, now: number) =>

@@ -4,8 +4,9 @@ import { calendarFile } from '../events/calendarFile';
 import { byStart } from '../events/storedEvents';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { hasCome } from '../frame/indiaDays';
+import { hasCome, later } from '../frame/indiaDays';
 import { looksAfter } from '../intake/storedForms';
+import { DOOR_MS } from '../people/beforeStart';
 import { personIn } from '../world/personIn';
 import { may, membershipOf, mustBeStaff, mySide } from '../world/access';
 import type { Person } from '../world/Person';
@@ -34,23 +35,28 @@ import {
  * 7. Orders name the time of a call beside its name.
  * 8. The discount of an offer is for one call of each member. If that call is cancelled, it is for the next one, also once
  *    the offer is over.
- * 9. Whoever lost the line can come back for half an hour, or until the next call with the same link begins.
+ * 9. People join from ten minutes before the start, once the call before it with the same link is over. Whoever lost the line can come back for half an hour, or until the next one begins.
  * 10. A helper who books a call is a member there: it stands among their own, and they never meet the note on it.
  */
 
 export const takesCalls = (community: StoredCommunity, personId: string) =>
   may(community, personId, 'products.manage') || may(community, personId, 'consult.manage');
 
-/** The next one has begun who was given the same link. */
-const isRoomTaken = (community: StoredCommunity, { meetingUrl, endsAt }: StoredBooking) =>
-  meetingUrl !== null &&
-  bookingsOf(community).some(
-    (each) =>
-      each.status === 'confirmed' &&
-      each.meetingUrl === meetingUrl &&
-      each.startsAt >= endsAt &&
-      hasCome(each.startsAt),
+/** The calls whose members were given the same link. */
+const inSameRoom = (community: StoredCommunity, { meetingUrl }: StoredBooking) =>
+  bookingsOf(community).filter(
+    (each) => meetingUrl !== null && each.status === 'confirmed' && each.meetingUrl === meetingUrl,
   );
+
+/** The next one has begun. */
+const isRoomTaken = (community: StoredCommunity, booking: StoredBooking) =>
+  inSameRoom(community, booking).some(({ startsAt }) => startsAt >= booking.endsAt && hasCome(startsAt));
+
+function joinFrom(community: StoredCommunity, booking: StoredBooking) {
+  const ends = inSameRoom(community, booking).map(({ endsAt }) => endsAt);
+  const before = ends.filter((endsAt) => endsAt <= booking.startsAt);
+  return [later(booking.startsAt, -DOOR_MS), ...before].toSorted().at(-1)!;
+}
 
 /** The link is for who has paid and for those who take the calls, the note for the latter alone. */
 export function bookingView(
@@ -85,6 +91,7 @@ export function bookingView(
         isHost && may(community, me.id, 'inbox.manage') ? membershipOf(community, personId)?.id : undefined,
     },
     meetingUrl: isHost || (isMine && own.status === 'confirmed') ? own.meetingUrl : null,
+    joinFrom: joinFrom(community, booking),
     creatorNote: isHost ? own.creatorNote : null,
     ...(isMine && coupon && { couponCode: coupon.code }),
     ...(isMine && isRoomTaken(community, booking) && { roomTaken: true }),

@@ -4,7 +4,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { inDays } from '../frame/indiaDays';
+import { inDays, later } from '../frame/indiaDays';
 import { couponsOf, OPEN_COUPON } from '../money/coupons';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
@@ -187,6 +187,28 @@ test('whoever lost the line can come back until the next call with the same link
     await isTaken(ago(5)),
     await isTaken(ago(5), 'https://meet.example.com/own'),
   ]).toEqual([undefined, true, undefined]);
+});
+
+test('nobody joins while the call before theirs goes on in the same room', async () => {
+  const { booking, checkout } = await book('member', '18:00');
+  settleOrder(platform.service.world, checkout.orderId);
+  const own = bookingBy(riverside(), booking.id);
+  const before = bookingBy(riverside(), demoId('booking riverside neha form'));
+  const opens = async (gap: number, change: Partial<typeof before> = {}) => {
+    const endsAt = later(own.startsAt, -gap * 60_000);
+    Object.assign(
+      before,
+      { meetingUrl: own.meetingUrl, endsAt, startsAt: later(endsAt, -1_200_000) },
+      change,
+    );
+    const { bookings } = await send('/v1/me/bookings', 'GET', undefined, tokens.get('member'));
+    const { joinFrom } = bookings.find(({ id }: { id: string }) => id === booking.id);
+    return (Date.parse(own.startsAt) - Date.parse(joinFrom)) / 60_000;
+  };
+  const another = 'https://meet.example.com/another';
+  expect([await opens(0), await opens(5), await opens(30), await opens(0, { meetingUrl: another })]).toEqual([
+    0, 5, 10, 10,
+  ]);
 });
 
 test('a call stays of the kind that was booked, with its link', async () => {

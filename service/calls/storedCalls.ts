@@ -7,7 +7,7 @@ import { moment } from '../world/clock';
 import { type CastName, personId } from '../world/people';
 import type { StoredCommunity } from '../world/StoredCommunity';
 
-export interface StoredBooking extends Omit<CallBooking, 'type' | 'with' | 'intakeAnswerId'> {
+export interface StoredBooking extends Omit<CallBooking, 'type' | 'with' | 'joinFrom' | 'intakeAnswerId'> {
   typeId: string;
   personId: string;
   /** Set when it is paid; null while it waits for its answer. Older ones have none: see `answerOfCall`. */

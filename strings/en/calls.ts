@@ -38,6 +38,7 @@ export const calls = {
     title: 'Your call',
     join: 'Join the call',
     joinOn: (app: string) => `Join on ${app}`,
+    joinFrom: (time: string) => `Join from ${time}`,
     noLink: 'The link is not there yet. We tell you when it is.',
     free: 'Booked, free of charge',
     linkComes: (name: string) => `${name} adds the link`,

@@ -41,6 +41,7 @@ export const calls: HindiOf<typeof en> = {
     title: 'आपकी कॉल',
     join: 'कॉल से जुड़ें',
     joinOn: (app) => `${app} पर जुड़ें`,
+    joinFrom: (time) => `${time} से जुड़ें`,
     noLink: 'लिंक अभी नहीं आया। आते ही हम आपको बताएँगे।',
     free: 'बुक हो गई, मुफ़्त',
     linkComes: (name) => `लिंक ${name} से मिलेगा`,

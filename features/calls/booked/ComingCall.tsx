@@ -2,6 +2,8 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import type { CallBooking } from '@/contract/bookings';
 import { firstWords } from '@/core/format/firstWords';
+import { indiaClock } from '@/core/format/indiaClock';
+import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -17,7 +19,7 @@ import type { StepItem } from '@/kit/rows/StepLine';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { cancelBooking, readBookingsAgain, showMyBooking } from '../bookingCalls';
-import { isPhoneCall } from '../bookingRules';
+import { isLive, isPhoneCall } from '../bookingRules';
 import {
   BuyOne04Card as CallCard,
   BuyOne04Note as CancelNote,
@@ -33,13 +35,14 @@ export function ComingCall({ booking, now }: { booking: CallBooking; now: number
   const { booked } = calls;
   const client = useQueryClient();
   const join = useJoinCall();
-  const { id, communityId, type, startsAt, pricePaise, paidAt, meetingUrl } = booking;
+  const { id, communityId, type, startsAt, pricePaise, paidAt, meetingUrl, joinFrom } = booking;
   const name = firstWords(booking.with.name) || booking.with.name;
   const byPhone = isPhoneCall(booking);
   const subject = { subjectType: 'booking', subjectId: id } as const;
   const consent = useQuery({ ...phoneConsentQuery(communityId, subject), enabled: byPhone }).data;
   const hasBegun = Date.parse(startsAt) <= now;
   const app = callApp(meetingUrl);
+  const isEarly = !!meetingUrl && !isLive(booking, now);
 
   const cancel = useMutation({
     mutationFn: cancelBooking,
@@ -82,7 +85,12 @@ export function ComingCall({ booking, now }: { booking: CallBooking; now: number
         onCancelCall={askToCancel}
         buttons={{
           onJoinOnGoogleMeet: {
-            title: app ? booked.joinOn(app) : booked.join,
+            title: isEarly
+              ? booked.joinFrom(inIndia(indiaClock(joinFrom), strings))
+              : app
+                ? booked.joinOn(app)
+                : booked.join,
+            disabled: isEarly,
             whyNot: !meetingUrl && booked.noLink,
           },
           onCancelCall: { loading: cancel.isPending, disabled: hasBegun },

@@ -69,10 +69,10 @@ export function MyCalls() {
         <Card key={call.id} kind="list" divided={false}>
           {row(call)}
           <View style={styles.minis}>
-            {call.meetingUrl ? (
+            {isLive(call, now) ? (
               <Button
                 variant="mini"
-                miniTone={isLive(call, now) ? 'p' : 'soft'}
+                miniTone="p"
                 kitIcon="video"
                 title={mine.join}
                 onPress={() => join(call)}

@@ -91,12 +91,12 @@ export const isLapsedCall = ({ status, createdAt }: CallBooking, now: number) =>
   status === 'pending' && Date.parse(createdAt) + CALL_HOLD_MS <= now;
 
 export function callEntry(booking: CallBooking, { texts, now, open }: Building): PurchaseEntry {
-  const { id, communityId, status, startsAt, endsAt, meetingUrl } = booking;
+  const { id, communityId, status, startsAt, endsAt, meetingUrl, joinFrom } = booking;
   const onPress = () => open(toHref(`/community/${communityId}/events/bookings/${id}`));
   const ahead = status === 'confirmed' && Date.parse(endsAt) > now;
   const metas = { pending: texts.unpaidSeatMeta, cancelled: texts.cancelledTicketMeta };
   const metaOf = status === 'pending' || status === 'cancelled' ? metas[status] : texts.callMeta;
-  const join = meetingUrl ? () => void openInBrowser(meetingUrl) : onPress;
+  const join = meetingUrl && Date.parse(joinFrom) <= now ? () => void openInBrowser(meetingUrl) : onPress;
   return {
     key: id,
     segment: 'calls',
