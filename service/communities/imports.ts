@@ -9,6 +9,7 @@ import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
+import { afterPlan } from '../money/planAccess';
 import { notify } from '../people/notifications';
 import { managedGroup, mayManage, membershipOf, personBy } from '../world/access';
 import { moment } from '../world/clock';
@@ -84,6 +85,11 @@ export function openWhatWasPaid(world: World, community: StoredCommunity, me: Pe
   for (const time of timesOf(community, me).values()) openPaidTime(world, community, me, time);
   followOutsidePlans(world, community);
 }
+
+afterPlan.push((world, community, { buyerId, group }) => {
+  const time = group && timesOf(community, personBy(world, buyerId)).get(group.id);
+  if (time) openPaidTime(world, community, personBy(world, buyerId), time);
+});
 
 /** A group is sold from now on: those who came before find it open, if they have paid for it. */
 export function openToWhoPaid(world: World, community: StoredCommunity, groupId: string) {

@@ -5,11 +5,11 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { inDays } from '../frame/indiaDays';
-import { soldProduct } from '../money/bought';
+import { letBuyerIn, soldProduct } from '../money/bought';
 import { orderPlan } from '../money/groupPlans';
 import { addTime, timesOf } from '../money/planTime';
 import { settleOrder } from '../money/settleOrder';
-import { subscriptionsOf } from '../money/storedSubscriptions';
+import { type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupBy, groupMember, personBy } from '../world/access';
@@ -224,27 +224,64 @@ test('who has added a way to pay is charged once the time is over that a newer l
   expect(plansOf(arjun)).toEqual([{ status: 'active', imported: false, day: inDays(40) }]);
 });
 
-test('whoever has a plan here gets their time with the line that comes after its end', async () => {
-  const { plan, order } = orderPlan(world(), personBy(world(), arjun), squad().productId!);
-  settleOrder(world(), order.id, 'upi');
+test('whoever has a plan here has the time of the list once that ends, also after an earlier list', async () => {
+  const brought = { status: 'active', imported: true, day: next };
+  const payHere = () => {
+    const { plan, order } = orderPlan(world(), personBy(world(), arjun), squad().productId!);
+    settleOrder(world(), order.id, 'upi');
+    return plan;
+  };
+  const end = (plan: StoredSubscription) => {
+    Object.assign(plan, { cancelAtPeriodEnd: true, currentPeriodEnd: new Date().toISOString() });
+    runTasks(world());
+  };
+  const first = payHere();
   expect(await until(next)).toMatchObject({ matched: 0, invalid: [{ reason: 'has_plan' }] });
   expect((await creator(`GET ${C}/imports`)).imports[0]).toMatchObject({ matched: 1, listed: 1 });
-  Object.assign(plan, { cancelAtPeriodEnd: true, currentPeriodEnd: new Date().toISOString() });
-  runTasks(world());
-  expect(await until(next)).toMatchObject({ matched: 1, invalid: [] });
-  expect([plansOf(arjun)[1], isIn(arjun)]).toEqual([{ status: 'active', imported: true, day: next }, true]);
-});
+  end(first);
+  expect([plansOf(arjun)[1], isIn(arjun)]).toEqual([brought, true]);
 
-test('a line that was skipped for a plan opens the group once that has ended, also after an earlier list', async () => {
-  await until(next);
   await until(inDays(-1));
   runTasks(world());
+  const second = payHere();
+  expect(await until(next)).toMatchObject({ invalid: [{ reason: 'has_plan' }] });
+  end(second);
+  expect([plansOf(arjun)[1], isIn(arjun)]).toEqual([brought, true]);
+  // Whoever was taken out meanwhile stays out.
+  await until(inDays(-1));
+  runTasks(world());
+  const third = payHere();
+  await until(next);
+  squad().members = squad().members.filter(({ personId: who }) => who !== arjun);
+  end(third);
+  expect(isIn(arjun)).toBe(false);
+});
+
+test.each([
+  ['was not paid', { status: 'past_due', accessUntil: null }],
+  [
+    'rests, and would be charged later',
+    { status: 'paused', pausedUntil: new Date(Date.now() + 9e8).toISOString() },
+  ],
+] as const)('a plan that %s gives way to the time of the list', async (_, standing) => {
   const { plan, order } = orderPlan(world(), personBy(world(), arjun), squad().productId!);
   settleOrder(world(), order.id, 'upi');
-  expect(await until(next)).toMatchObject({ invalid: [{ reason: 'has_plan' }] });
-  Object.assign(plan, { cancelAtPeriodEnd: true, currentPeriodEnd: new Date().toISOString() });
+  Object.assign(plan, standing, { currentPeriodEnd: new Date().toISOString() });
   runTasks(world());
-  expect([isIn(arjun), (await until(next)).invalid, isIn(arjun)]).toEqual([false, [], true]);
+  expect(isIn(arjun)).toBe(false);
+  expect(await until(next)).toMatchObject({ matched: 1, invalid: [] });
+  expect([plan.status, plansOf(arjun)[1]?.day, isIn(arjun)]).toEqual(['cancelled', next, true]);
+});
+
+test('a purchase that opens the group for some days takes none of the list’s', async () => {
+  const community = communityBy(world(), riversideId);
+  const course = soldProduct(community, 'a course');
+  const buyer = { personId: arjun, boughtAt: new Date().toISOString() };
+  letBuyerIn(community, course, buyer, [{ groupId: squad().id, accessDays: 30 }]);
+  await until(next);
+  course.grants[0]!.until = new Date().toISOString();
+  runTasks(world());
+  expect([course.grants, isIn(arjun)]).toEqual([[], true]);
 });
 
 test('who pays here once their time is over has a plan that renews', async () => {

@@ -2,9 +2,17 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { isKeptOut } from '../groups/joinRequests';
 import { hasCome } from '../frame/indiaDays';
+import { grantsOf, longestGrant, tellsEnd } from '../money/bought';
+import { endPlans } from '../money/endPlans';
 import { openAccess } from '../money/planAccess';
 import { moveEnd, timesOf } from '../money/planTime';
-import { isLive, otherPlans, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
+import {
+  isLive,
+  opensNow,
+  otherPlans,
+  type StoredSubscription,
+  subscriptionsOf,
+} from '../money/storedSubscriptions';
 import { groupMember, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -13,7 +21,7 @@ import type { World } from '../world/World';
 
 /*
  * Who is on the creator's list has the group until the day in the newest list, without paying here. Three days before it,
- * they are asked to pay.
+ * they are asked to pay. While a plan of their own opens it, the list waits for its end.
  */
 
 /** Whoever has added a way to pay, to go on afterwards, has still paid in the old place alone. */
@@ -66,7 +74,8 @@ export function openPaidTime(
   const lastDay = brought?.currentPeriodEnd ?? until;
   if (!group?.price || hasCome(lastDay) || !membershipOf(community, buyerId)) return undefined;
   const { name, productId, price } = group;
-  if (otherPlans(world, { id: brought?.id ?? null, buyerId, productId }).length > 0) return 'has_plan';
+  const others = otherPlans(world, { id: brought?.id ?? null, buyerId, productId });
+  if (others.some(opensNow)) return 'has_plan';
   // A number can move on to other accounts: it has paid for one person, as long as that one is here.
   const isTaken = plans.some(
     (plan) =>
@@ -75,7 +84,11 @@ export function openPaidTime(
       plan.buyerId !== buyerId &&
       personBy(world, plan.buyerId).phone,
   );
-  if (isTaken || groupMember(group, buyerId) || isKeptOut(group, buyerId)) return undefined;
+  const bought = longestGrant(grantsOf(community, buyerId), groupId);
+  const stays = groupMember(group, buyerId) && !(bought?.until && tellsEnd(community, bought));
+  if (isTaken || stays || isKeptOut(group, buyerId)) return undefined;
+  // One that rests or was not paid would only be charged beside it.
+  endPlans(world, (plan) => others.includes(plan));
   const plan =
     brought ??
     keep(plans, {

@@ -39,6 +39,9 @@ export function openAccess(world: World, plan: StoredSubscription) {
 export const isDoor = (community: StoredCommunity, { productId, buyerId }: StoredSubscription) =>
   community.entry === 'payment' && productId === entryProductOf(community) && !isStaff(community, buyerId);
 
+/** What opens its group next to a buyer who was in it until their plan closed. */
+export const afterPlan: ((world: World, community: StoredCommunity, plan: StoredSubscription) => void)[] = [];
+
 /** Takes back what a plan opened, once, but for groups that another plan, a purchase or an invite keeps open. */
 export function closeAccess(world: World, plan: StoredSubscription) {
   if (plan.isClosed) return;
@@ -50,7 +53,9 @@ export function closeAccess(world: World, plan: StoredSubscription) {
     .filter((each) => each !== plan && each.buyerId === buyerId && each.communityId === community.id)
     .filter((each) => each.status !== 'pending' && isLive(each) && !each.isClosed);
   const kept = others.flatMap((each) => openedBy(community, groupOfPlan(community, each)));
-  for (const group of openedBy(community, groupOfPlan(community, plan)))
+  const paid = groupOfPlan(community, plan);
+  const wasIn = paid && groupMember(paid, buyerId);
+  for (const group of openedBy(community, paid))
     if (!kept.includes(group)) endOtherWay(community, group, buyerId);
 
   // Whoever left and paid anew stays in when the first plan ends.
@@ -60,6 +65,7 @@ export function closeAccess(world: World, plan: StoredSubscription) {
     membership.status = 'left';
     takeOut(community, buyerId);
   }
+  if (wasIn) for (const open of afterPlan) open(world, community, plan);
 }
 
 /** Money went back, and with it the time that it had brought: a plan without any is over, or rests until it is resumed. */
