@@ -65,6 +65,13 @@ export interface BatchPlace {
   hasWork: boolean;
 }
 
+/** What a parent has agreed to for one child. It can be taken back from outside the community, too. */
+export interface ChildConsent {
+  communityId: string;
+  batch: Pick<Batch, 'id' | 'name' | 'groupId' | 'feePaise' | 'trial'>;
+  place: BatchPlace;
+}
+
 /** What joining costs now. */
 export interface JoinTerms {
   oneTime: boolean;
@@ -315,6 +322,7 @@ export interface BatchEndpoints {
   '/v1/communities/{communityId}/batches/{batchId}/places/{placeId}/decision': {
     post: { body: { decision: 'approve' | 'decline' }; answer: BatchPlace };
   };
+  '/v1/me/consents/children': { get: { answer: { consents: ChildConsent[] } } };
   /** Without places: everybody who owes. */
   '/v1/communities/{communityId}/batches/{batchId}/fees/remind': {
     post: { body: { placeIds?: string[] }; answer: { reminded: number } };

@@ -14,6 +14,15 @@ export const batchKey = (communityId: string, batchId: string) =>
 export const problemsKey = (communityId: string, batchId: string) =>
   typedKey<{ problems: BatchProblem[] }>(batchKey(communityId, batchId), 'problems');
 
+const childConsentsKey = typedKey('me', 'consents', 'children');
+
+/** What I have agreed to for my children, wherever they have had a class. */
+export const childConsentsQuery = () =>
+  queryOptions({
+    queryKey: childConsentsKey,
+    queryFn: async () => (await answerOf(api.GET('/v1/me/consents/children'))).consents,
+  });
+
 export const batchesQuery = (communityId: string) =>
   queryOptions({
     queryKey: batchesKey(communityId),

@@ -144,7 +144,10 @@ export function feeView(
   };
 }
 
-export function placeView({ community, batch }: SeenBatch, place: StoredPlace): BatchPlace {
+export function placeView(
+  { community, batch }: Pick<SeenBatch, 'community' | 'batch'>,
+  place: StoredPlace,
+): BatchPlace {
   const { placeId, status, participantName, consent, fees } = place;
   const openFee = fees.find(isOpenFee);
   const open = openFee && feeView(community, batch, place, openFee);
@@ -217,7 +220,7 @@ function joinTermsOf({ batch, hasPaid = false, paidFor = [], leftOpen }: SeenBat
 }
 
 /** My places, and those that were left, but for which a parent's consent still stands. */
-export const shownPlaces = ({ batch, mine }: SeenBatch, { id }: Person) => [
+const shownPlaces = ({ batch, mine }: SeenBatch, { id }: Person) => [
   ...mine,
   ...leftPlaces(batch, id).filter(({ consent }) => consent),
 ];

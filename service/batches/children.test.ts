@@ -89,6 +89,21 @@ test('with a parent’s consent goes the work of that child, but for what was sa
   expect([work()[1], await mine()]).toEqual([['brother', null, score], []]);
 });
 
+test('a parent who is banned takes back the consent for their child all the same', async () => {
+  const { placeId } = await join('Ira', 'Arjun Patel');
+  const { members } = communityBy(platform.service.world, chalkId);
+  members.find(({ personId: who }) => who === personId('arjun'))!.status = 'banned';
+  const given = async () =>
+    (await parent('GET /v1/me/consents/children')).consents.filter(
+      ({ place }: { place: { placeId: string } }) => place.placeId === placeId,
+    );
+  expect(await given()).toMatchObject([{ communityId: chalkId, place: { participantName: 'Ira' } }]);
+  const withdraw = (who: typeof parent) => who(`POST ${PUZZLES}/places/${placeId}/consent/withdraw`);
+  expect((await withdraw(await callerAs(platform.url, 'moderator'))).code).toBe('batch.place_not_found');
+  expect(await withdraw(parent)).toMatchObject({ status: 'left', consent: null });
+  expect(await given()).toEqual([]);
+});
+
 test('homework for the chat of a class is the class’s: each child hands in their own', async () => {
   const { world } = platform.service;
   puzzles().groupId = communityBy(world, chalkId).groups[0]!.id;

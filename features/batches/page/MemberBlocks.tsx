@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,6 +10,7 @@ import { weekday } from '@/core/format/dates/dayWords';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
+import { childConsentsQuery } from '@/core/queries/batches';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { Button } from '@/kit/buttons/Button';
@@ -175,11 +177,15 @@ export function ConsentCard({ communityId, batch, place }: PlaceProps) {
   const { batches: words, common } = useStrings();
   const lang = useLocale();
   const explain = useErrorText();
+  const client = useQueryClient();
   const invalidate = useInvalidateBatches(communityId);
   const withdraw = useMutation({
     mutationFn: () => withdrawConsent({ communityId, batchId: batch.id }, place.placeId),
     onError: (error) => showAlert(words.withdrawConsent, explain(error), [{ text: words.ok }]),
-    onSettled: () => void invalidate(),
+    onSettled() {
+      void invalidate();
+      void client.invalidateQueries(childConsentsQuery());
+    },
   });
   const { consent, participantName } = place;
   if (!consent) return null;

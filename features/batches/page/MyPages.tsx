@@ -1,12 +1,15 @@
+import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
+import { childConsentsQuery } from '@/core/queries/batches';
 import { openInBrowser } from '@/device/links/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
 import type { KitIconName } from '@/kit/icons/kitIcons';
+import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
@@ -15,6 +18,8 @@ import { ListState } from '@/kit/states/ListState';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import { SubTop } from '@/kit/top/SubTop';
+import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
 import { AttendanceSquares } from '../AttendanceSquares';
@@ -127,19 +132,22 @@ export function Replays(ids: BatchIds) {
   );
 }
 
-/** What a guardian has agreed to for each child. */
-export function Consents(ids: BatchIds) {
+/** What a guardian has agreed to for each child, also for whoever is out of the community. */
+export function Consents({ batchId }: BatchIds) {
+  const router = useRouter();
   const words = useStrings().batches;
+  const query = useQuery(childConsentsQuery());
+  const given = query.data?.filter(({ batch }) => batch.id === batchId) ?? [];
+  const back = () => goBack(router, toHref('/privacy'));
   return (
-    <BatchFrame {...ids} title={words.consentTitle}>
-      {(batch) => {
-        const given = batch.myPlaces.filter(({ consent }) => consent);
-        return given.length > 0
-          ? given.map((place) => (
-              <ConsentCard key={place.placeId} communityId={ids.communityId} batch={batch} place={place} />
-            ))
-          : none('shield', words.consentNone, words.consentNoneBody);
-      }}
-    </BatchFrame>
+    <Screen bar={<SubTop title={words.consentTitle} subtitle={given[0]?.batch.name} onBack={back} />}>
+      <Stack style={{ paddingTop: 12 }}>
+        {given.length > 0 ? (
+          given.map((each) => <ConsentCard key={each.place.placeId} {...each} />)
+        ) : (
+          <ListState query={query} empty={none('shield', words.consentNone, words.consentNoneBody)} />
+        )}
+      </Stack>
+    </Screen>
   );
 }

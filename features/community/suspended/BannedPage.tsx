@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { publicCommunityQuery } from '@/auth/community/publicCommunity';
 import { useStrings } from '@/core/locale/useStrings';
+import { ConsentRows } from '@/features/batches/ConsentRows';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Logo } from '@/kit/marks/Logo';
@@ -69,6 +70,7 @@ export function BannedPage({ handle }: { handle: string }) {
               onPress={go('/purchases')}
             />
           </Card>
+          {page ? <ConsentRows communityId={page.id} /> : null}
         </Stack>
       </Screen>
     </InCommunityColour>

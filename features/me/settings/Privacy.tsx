@@ -8,6 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { useAuth } from '@/core/session/useAuth';
 import { useLock } from '@/core/session/useLock';
+import { ConsentRows } from '@/features/batches/ConsentRows';
 import { Card } from '@/kit/cards/Card';
 import { Logo } from '@/kit/marks/Logo';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -89,6 +90,7 @@ export function Privacy() {
           </Card>
         </>
       ) : null}
+      <ConsentRows />
     </SubPage>
   );
 }
