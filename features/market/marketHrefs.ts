@@ -10,3 +10,7 @@ export const orderHref = (communityId: string, orderId: string) =>
   toHref(`/community/${communityId}/market/orders/${orderId}`);
 
 export const orderHelpHref = toHref('/help/new?target=platform&category=payment');
+
+/** Whoever is out of the community has no chat there, but still asks about what they paid for. */
+export const askSellerHref = (communityId: string, subject: string) =>
+  toHref(`/help/new?${new URLSearchParams({ target: communityId, category: 'order', subject })}`);

@@ -6,6 +6,8 @@ import type { PersonName } from '@/scripts/lib/people';
 import { demoId } from '../frame/ids';
 import { settleOrder } from '../money/settleOrder';
 import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
+import { personId as personOf } from '../world/people';
 import { setTicketStatus, ticketsOf } from './storedTickets';
 
 const SUPPORT = `/v1/communities/${demoId('community riverside')}/support/tickets`;
@@ -83,12 +85,16 @@ test('a quote is paid once, however often it is accepted, and not after the requ
   expect(await calls.member(`POST ${path}/quote/accept`)).toMatchObject({ code: 'purchase.already_owned' });
 });
 
-test('whoever has left asks the seller about what they paid for, and about nothing else', async () => {
-  const [order] = (await calls.member('GET /v1/me/orders')).orders.filter(
-    ({ communityId, paidAt }: Order) => paidAt && SUPPORT.includes(`/${communityId}/`),
-  );
-  await calls.member(`POST ${SUPPORT.replace('support/tickets', 'leave')}`);
-  expect(await calls.member(`POST ${SUPPORT}`, asked)).toMatchObject({ code: 'membership.required' });
-  const request = { ...asked, category: 'order', orderId: order.id };
-  expect(await calls.member(`POST ${SUPPORT}`, request)).toMatchObject({ orderId: order.id });
-});
+test.each(['left', 'banned'] as const)(
+  'whoever is %s asks the seller about what they paid for, and about nothing else',
+  async (status) => {
+    const [order] = (await calls.member('GET /v1/me/orders')).orders.filter(
+      ({ communityId, paidAt }: Order) => paidAt && SUPPORT.includes(`/${communityId}/`),
+    );
+    const { members } = communityBy(platform.service.world, demoId('community riverside'));
+    members.find(({ personId }) => personId === personOf('arjun'))!.status = status;
+    expect(await calls.member(`POST ${SUPPORT}`, asked)).toMatchObject({ code: 'membership.required' });
+    const request = { ...asked, category: 'order', orderId: order.id };
+    expect(await calls.member(`POST ${SUPPORT}`, request)).toMatchObject({ orderId: order.id });
+  },
+);

@@ -9,7 +9,7 @@ import { checkoutOf, makeOrder } from '../money/makeOrder';
 import { type Sale, sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
 import { assetBy } from '../uploads/storedAssets';
-import { communityBy, isBanned, membershipOf, mySide, personBy } from '../world/access';
+import { communityBy, membershipOf, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import {
@@ -194,7 +194,6 @@ on(`GET ${TICKETS}`, ({ world, me, path, query }) => {
 });
 
 const hasPaidIn = (world: World, me: Person, communityId: string) =>
-  !isBanned(communityBy(world, communityId), me.id) &&
   ordersOf(world).some(
     (order) => order.buyerId === me.id && order.communityId === communityId && order.paidAt,
   );
@@ -202,7 +201,7 @@ const hasPaidIn = (world: World, me: Person, communityId: string) =>
 on(`POST ${TICKETS}`, ({ world, me, path, body }) => {
   const ticket = checkTicket(world, me, body);
   const { communityId } = path;
-  // Whoever has left still asks the seller about what they paid for.
+  // Whoever has left, or was banned, still asks the seller about what they paid for.
   if (ticket.category !== 'order' || !hasPaidIn(world, me, communityId)) mySide(world, me, communityId);
   const orderId = ticket.category === 'order' && body.orderId ? checkText(body, 'orderId') : null;
   const isTheirs = ordersOf(world).some(

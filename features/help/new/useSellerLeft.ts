@@ -10,8 +10,7 @@ import { PLATFORM } from './createTicket';
 export function useSellerLeft(asked: string) {
   const { help } = useStrings();
   const { all, query } = useMyCommunities();
-  const isBanned = query.data?.joined?.some(({ id, status }) => id === asked && status === 'banned');
-  const isOut = query.isSuccess && !isBanned && asked !== PLATFORM && !all.some(({ id }) => id === asked);
+  const isOut = query.isSuccess && asked !== PLATFORM && !all.some(({ id }) => id === asked);
   const { data, isLoading } = useQuery({ ...myOrdersFromQuery(asked), enabled: isOut });
   const paid = isOut && data?.find(({ paidAt }) => paidAt);
   return { left: paid ? { id: asked, name: paid.sellerName ?? help.toCreator } : null, isLoading };

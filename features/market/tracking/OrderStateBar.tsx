@@ -17,7 +17,7 @@ interface OrderStateBarProps {
   creator: string;
   communityId: string;
   bottomInset: number;
-  /** Left out for whoever has left the community: of all the ways on, only help is open to them. */
+  /** Left out where only help is open: to whoever is out of the community, and has nothing to ask the seller. */
   onAsk?: () => void;
   onGetHelp: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;

@@ -27,7 +27,7 @@ import { LoadFailed } from '@/shell/LoadFailed';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 import { toHref } from '@/shell/toHref';
 
-import { orderHelpHref } from '../marketHrefs';
+import { askSellerHref, orderHelpHref } from '../marketHrefs';
 import { useMyMarketOrder } from '../marketReads';
 import { UnlocksProgram, UnlocksReview, UnlocksTests, useSellsReview } from '../notes/unlocks';
 import {
@@ -106,10 +106,11 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
     );
 
   const about = strings.market.orderTitle(orderNumber(order));
-  // Whoever has left can't write to the creator.
-  const ask = mine
-    ? () => router.push(toHref(`/community/${communityId}/dm?order=${encodeURIComponent(about)}`))
-    : undefined;
+  const chatHref = toHref(`/community/${communityId}/dm?order=${encodeURIComponent(about)}`);
+  const ask =
+    mine || (order.paidAt && state !== 'cancelled')
+      ? () => router.push(mine ? chatHref : askSellerHref(communityId, about))
+      : undefined;
   const getHelp = () => router.push(orderHelpHref);
   const isAwaited = order.status === 'pending' && !state;
   const hasFiles = hasReadyFiles(order);

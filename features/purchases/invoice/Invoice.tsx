@@ -7,8 +7,9 @@ import type { Order } from '@/contract/orders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
+import { useIsOutsider } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
-import { orderHelpHref } from '@/features/market/marketHrefs';
+import { askSellerHref, orderHelpHref } from '@/features/market/marketHrefs';
 import { isKept } from '@/features/market/orders/orderFiles';
 import { usePayNow } from '@/features/market/orders/usePayNow';
 import { UnpaidOrderNote } from '@/features/market/tracking/UnpaidOrderNote';
@@ -25,6 +26,7 @@ import { toHref } from '@/shell/toHref';
 
 import { PURCHASES_HREF } from '../purchaseHrefs';
 import { PurchasePage } from '../PurchasePage';
+import { titleOfOrder } from '../orders/orderList';
 import { AccessCheck } from './AccessCheck';
 import { Bill } from './Bill';
 import { InvoiceBuyerSheet } from './InvoiceBuyerSheet';
@@ -53,6 +55,7 @@ function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) 
   const { orders, convMoneyB } = useStrings();
   const [editsBuyer, setEditsBuyer] = useState(false);
   const { communityId, invoiceNumber } = order;
+  const isOut = useIsOutsider(communityId ?? '') && communityId;
   const takesGstin = communityId && invoiceNumber;
   // What a gift opens is open to somebody else.
   const isGift = order.items.some(({ giftFor }) => giftFor);
@@ -98,7 +101,9 @@ function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) 
             leading={<KitTile icon="help" />}
             title={orders.invoice.help}
             chevron
-            onPress={() => router.push(orderHelpHref)}
+            onPress={() =>
+              router.push(isOut ? askSellerHref(communityId, titleOfOrder(order, orders)) : orderHelpHref)
+            }
           />
         </Card>
       ) : null}
