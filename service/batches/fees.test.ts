@@ -134,6 +134,13 @@ test('what was paid while no class is planned is for the month of the next one',
   expect(await live(`01-11 join, ${off}, 01-13 pay, 03-05 wait`)).toBe('03 paid');
 });
 
+test('whoever comes back before a class is planned does not pay for the next one twice', async () => {
+  batch.classes = [];
+  expect(await live('01-12 join, 01-12 pay, 02-20 leave, 02-25 join, 02-26 plan 02-27, 03-01 wait')).toBe(
+    '03 paid',
+  );
+});
+
 test('a month is due once a class of it was planned and begins, not while nobody plans any', async () => {
   batch.classes = classesOf(batch, 3);
   expect(await live(`${PAID}, 02-20 wait`)).toBe('01 paid');
