@@ -62,6 +62,14 @@ test('a place is taken once, opens with its first part, and lapses when that is 
   expect(alerts.filter(({ type }: { type: string }) => type === 'batch.joined')).toEqual([]);
 
   const [first] = placeIn(placeId).fees;
+  // Who has paid in cash would lose the place without a word to the team.
+  first!.dueAt = new Date(Date.now() - 2 * 86_400_000).toISOString();
+  runTasks(world());
+  runTasks(world());
+  const told = (await calls.creator('GET /v1/me/notifications')).notifications;
+  expect(
+    told.filter(({ body }: { body: string }) => /not paid.*or the place is gone/.test(body)),
+  ).toHaveLength(1);
   first!.dueAt = new Date(Date.now() - 4 * 86_400_000).toISOString();
   runTasks(world());
   expect(placeIn(placeId).status).toBe('left');

@@ -177,20 +177,21 @@ export function tellMember(
   });
 }
 
-/** Somebody has joined, or `asks` to: then all hear of it who may decide. */
+/** All hear of it who may decide; of somebody who has joined, the creator alone. */
 export function tellTeam(
   world: World,
   community: StoredCommunity,
   batch: StoredBatch,
   person: Person,
-  asks = true,
+  news: Words = 'Wants to join',
 ) {
-  for (const who of asks ? whoMay(community, 'courses.manage', batch.groupId) : [community.creatorId])
+  const isToDo = news !== 'New member';
+  for (const who of isToDo ? whoMay(community, 'courses.manage', batch.groupId) : [community.creatorId])
     if (who !== person.id)
       notify(world, who, {
-        type: asks ? 'batch.request' : 'batch.joined',
+        type: isToDo ? 'batch.request' : 'batch.joined',
         title: asWritten(batch.name, person.displayName),
-        body: asks ? 'Wants to join' : 'New member',
+        body: news,
         communityId: community.id,
         link: `/community/${community.id}/batches/${batch.id}/manage`,
       });
@@ -252,7 +253,8 @@ function takePlace(world: World, seen: SeenBatch, me: Person, sent: JoinBatch): 
   else if (batch.joinMode === 'direct') activate(community, batch, place);
   const asks = place.status !== 'active';
   // A payment tells of whoever has to make one now.
-  if (asks || !hasCome(firstFee(place)?.dueAt)) tellTeam(world, community, batch, me, asks);
+  if (asks || !hasCome(firstFee(place)?.dueAt))
+    tellTeam(world, community, batch, me, asks ? undefined : 'New member');
   return place;
 }
 
