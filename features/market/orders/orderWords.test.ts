@@ -1,9 +1,10 @@
 import { renderHook } from '@testing-library/react-native';
 
 import { HOLD_MS } from '@/contract/agreed/waits';
+import type { ProductVariant } from '@/contract/market';
 import type { OrderItem } from '@/contract/orders';
 
-import { canPayNow, isHeldForADay, useHoldUntil } from './hold';
+import { canPayNow, holding, isHeldForADay, useHoldUntil } from './hold';
 import { fileLine } from './orderFiles';
 import { useOrderWord } from './useOrderWord';
 
@@ -31,6 +32,25 @@ test('an unpaid order is held for exactly 24 hours', async () => {
   expect(result.current(new Date(2027, 0, 5).toISOString(), new Date(2027, 0, 6))).toBe('today, 12 am');
   expect([-1, 0].map((ms) => canPayNow(order, made.getTime() + HOLD_MS + ms))).toEqual([true, false]);
   expect(['physical', 'ticket'].map((kind) => isHeldForADay({ items: [{ kind }] }))).toEqual([true, false]);
+});
+
+const variants = [
+  { label: 'M', stock: 0 },
+  { label: 'L', stock: 2 },
+] as ProductVariant[];
+
+test.each([
+  ['the last piece', { stock: 0, variants: [] }, null, 'pending', true],
+  ['one of several', { stock: 3, variants: [] }, null, 'pending', false],
+  ['the last piece, whose payment failed', { stock: 0, variants: [] }, null, 'failed', false],
+  ['the last one of a size', { stock: null, variants }, 'M', 'pending', true],
+  ['another size', { stock: null, variants }, 'L', 'pending', false],
+] as const)('an unpaid order for %s', (_, shelves, variantLabel, status, holds) => {
+  const items = [{ productId: 'belt', variantLabel }] as OrderItem[];
+  const order = { status, items, createdAt: new Date().toISOString() };
+  expect(holding({ id: 'belt', ...shelves, variants: [...shelves.variants] }, [order], Date.now())).toBe(
+    holds ? order : undefined,
+  );
 });
 
 test.each([

@@ -18,6 +18,7 @@ import { toHref } from '@/shell/toHref';
 
 import { useShipsToMe } from '../checkout/shipsTo';
 import { FlowPage } from '../kit/FlowPage';
+import { HeldForMe, useHeldForMe } from '../notes/HeldForMe';
 import { restockDay } from '../notes/restockDay';
 import { StillInStock } from '../notes/StillInStock';
 import { TellMe } from '../notes/TellMe';
@@ -58,6 +59,7 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
   const program = useProgramOfProduct(communityId, product.id);
   const series = useSeriesOfProduct(communityId, product.id);
   const task = useTaskOfProduct(communityId, product.id);
+  const held = useHeldForMe(communityId, product);
   const pull = usePull(onRefresh);
   const choice = useChoice(product);
   const [sheet, setSheet] = useState<PurchaseMode | null>(null);
@@ -111,7 +113,8 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
           />
         ) : null}
         <SuspendedNotice communityId={communityId} />
-        {soldOut && product.variants.length === 0 ? (
+        {held ? <HeldForMe communityId={communityId} order={held} /> : null}
+        {soldOut && !held && product.variants.length === 0 ? (
           <Note
             tone="meta"
             kitIcon="bell"
