@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { childConsentsQuery } from '@/core/queries/batches';
@@ -19,7 +18,7 @@ export function ConsentRows({ communityId }: { communityId?: string }) {
   );
   if (!given?.length) return null;
   return (
-    <View>
+    <>
       <SectionLabel text={words.consentTitle} />
       <Card kind="list" divided>
         {given.map(({ communityId: id, batch, place }) => (
@@ -34,6 +33,6 @@ export function ConsentRows({ communityId }: { communityId?: string }) {
           />
         ))}
       </Card>
-    </View>
+    </>
   );
 }

@@ -86,7 +86,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const opened = order && isKept(order) ? orderUnlocks(order.items) : [];
   const isForReview = useSellsReview(communityId, opened);
 
-  const creatorFull = community?.creatorName ?? strings.market.theCreator;
+  const creatorFull = community?.creatorName ?? order?.sellerName ?? strings.market.theCreator;
   const creator = firstName(community?.creatorName) || creatorFull;
   const back = onBack ?? (() => goBack(router, toHref('/orders')));
   const head = order
