@@ -61,26 +61,38 @@ export const journeys: Journeys = {
       assert.equal(notifications.filter(({ type }) => type === 'event.changed').length, 1);
     },
 
-  'colleagues: a product’s description and a group’s name leave the rest as it stands': async (stage) => {
-    const torch = productsOf(riverside(stage)).find(({ id }) => id === demoProductId('riverside', 'torch'))!;
-    const page = await stage.openApp({
-      as: 'creator',
-      path: `${community}/market/manage/new-product?productId=${torch.id}`,
-    });
-    await field(page, 'Description').fill('Bright for an hour.');
-    torch.pricePaise = 99_900;
-    await button(page, 'Save changes').click();
-    await see(page, 'Changes saved');
-    assert.deepEqual([torch.description, torch.pricePaise], ['Bright for an hour.', 99_900]);
+  'colleagues: a product’s description and a group’s name leave the rest as it stands, and no words are written over unread':
+    async (stage) => {
+      const torch = productsOf(riverside(stage)).find(
+        ({ id }) => id === demoProductId('riverside', 'torch'),
+      )!;
+      const page = await stage.openApp({
+        as: 'creator',
+        path: `${community}/market/manage/new-product?productId=${torch.id}`,
+      });
+      await field(page, 'Description').fill('Bright for an hour.');
+      torch.pricePaise = 99_900;
+      await button(page, 'Save changes').click();
+      await see(page, 'Changes saved');
+      assert.deepEqual([torch.description, torch.pricePaise], ['Bright for an hour.', 99_900]);
 
-    const wheels = riverside(stage).groups.find(({ id }) => id === demoId('group riverside wheels'))!;
-    await page.goto(`${stage.web}${community}/groups/${wheels.id}/settings`);
-    await field(page, 'Name').fill('Cyclists');
-    wheels.settings.screenshotBlock = true;
-    await button(page, 'Save changes').click();
-    await see(page, 'Changes saved');
-    assert.deepEqual([wheels.name, wheels.settings.screenshotBlock], ['Cyclists', true]);
-  },
+      const wheels = riverside(stage).groups.find(({ id }) => id === demoId('group riverside wheels'))!;
+      await page.goto(`${stage.web}${community}/groups/${wheels.id}/settings`);
+      await field(page, 'Name').fill('Cyclists');
+      wheels.settings.screenshotBlock = true;
+      await button(page, 'Save changes').click();
+      await see(page, 'Changes saved');
+      assert.deepEqual([wheels.name, wheels.settings.screenshotBlock], ['Cyclists', true]);
+
+      await field(page, /^What it is about/).fill('Sundays at six.');
+      wheels.description = 'Sundays at seven, from the fountain.';
+      await button(page, 'Save changes').click();
+      await see(page, 'It now says: Sundays at seven, from the fountain.');
+      assert.equal(wheels.description, 'Sundays at seven, from the fountain.');
+      await button(page, 'Close').click();
+      await button(page, 'Save changes').click();
+      await stage.until(() => wheels.description === 'Sundays at six.');
+    },
 
   'colleagues: whoever corrects a planned post second reads what the first has written': async (stage) => {
     const groupId = demoId('group riverside race-day');

@@ -15,14 +15,17 @@ export const giveawaysQuery = (communityId: string) =>
     },
   });
 
+/** Past the cache: colleagues save while a form is open. */
+export const readGiveaway = (communityId: string, giveawayId: string) =>
+  answerOf(
+    api.GET('/v1/communities/{communityId}/giveaways/{giveawayId}', {
+      params: { path: { communityId, giveawayId } },
+    }),
+  );
+
 export const giveawayQuery = (communityId: string, giveawayId: string) =>
   queryOptions({
     queryKey: [...giveawaysKey(communityId), giveawayId],
-    queryFn: () =>
-      answerOf(
-        api.GET('/v1/communities/{communityId}/giveaways/{giveawayId}', {
-          params: { path: { communityId, giveawayId } },
-        }),
-      ),
+    queryFn: () => readGiveaway(communityId, giveawayId),
     enabled: Boolean(communityId && giveawayId),
   });

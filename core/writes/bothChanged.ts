@@ -1,4 +1,5 @@
-type Texts<Name extends string> = Partial<Record<Name, string>>;
+/** No text is as good as an empty one. */
+export type Texts<Name extends string = string> = Partial<Record<Name, string | null>>;
 
 interface Edit<Name extends string> {
   /** What the form was filled with. */
@@ -10,7 +11,7 @@ interface Edit<Name extends string> {
 }
 
 /** One's own words, saved by a call whose answer was lost, come back without blanks around them and empty lines. */
-const wordsOf = (text = '') => text.split(/\s+/).filter(Boolean).join(' ');
+const wordsOf = (text: string | null | undefined) => (text ?? '').split(/\s+/).filter(Boolean).join(' ');
 
 /** The texts that were changed here and, since the form was opened, by somebody else, as they stand now. */
 export function bothChanged<Name extends string>(now: Texts<Name>, { opened, typed, seen }: Edit<Name>) {
@@ -22,6 +23,6 @@ export function bothChanged<Name extends string>(now: Texts<Name>, { opened, typ
     );
   });
   return names.length
-    ? (Object.fromEntries(names.map((name) => [name, now[name] ?? ''])) as Texts<Name>)
+    ? (Object.fromEntries(names.map((name) => [name, now[name] ?? ''])) as Partial<Record<Name, string>>)
     : null;
 }

@@ -2,9 +2,7 @@ import { SaidError } from '@/core/api/SaidError';
 import { activeLocale } from '@/core/locale/activeLocale';
 import { stringsFor } from '@/strings/stringsFor';
 
-import { bothChanged } from './bothChanged';
-
-type Texts = Partial<Record<string, string>>;
+import { bothChanged, type Texts } from './bothChanged';
 
 /** Nothing was saved: a colleague has changed the same text meanwhile. `stands` is what they have written. */
 export class ChangedMeanwhile extends SaidError {
@@ -13,6 +11,8 @@ export class ChangedMeanwhile extends SaidError {
     super(`${changedMeanwhile}\n\n${standsNow}: ${stands}`);
   }
 }
+
+export type OthersFirst = ReturnType<typeof createOthersFirst>;
 
 /**
  * For a form that keeps one for as long as it is open, and asks it before each save: it refuses to write over a

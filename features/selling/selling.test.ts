@@ -102,7 +102,7 @@ test('a thing whose groups are refused is made once, however often it is saved',
   ]);
 });
 
-test('a call type whose answer was lost is made once, with what the form holds by now', async () => {
+test('a call type whose answer was lost is made once, with what the form holds by now; a colleague’s words are read first', async () => {
   const { createTypeSaver } = await import('@/features/calls/setup/setupCalls');
   const save = createTypeSaver(communityId);
   const typed = {
@@ -122,4 +122,11 @@ test('a call type whose answer was lost is made once, with what the form holds b
   expect(data!.types.flatMap(({ title, pricePaise }) => (title === typed.title ? pricePaise : []))).toEqual([
     40_000,
   ]);
+
+  const { id } = data!.types.find(({ title }) => title === typed.title)!;
+  const opened = { ...typed, pricePaise: 40_000 };
+  const write = (saver: typeof save, details: string) => saver({ id, opened, typed: { ...opened, details } });
+  await write(createTypeSaver(communityId), 'Bring your shoes.');
+  await expect(write(save, 'Film ten strides.')).rejects.toMatchObject({ stands: 'Bring your shoes.' });
+  expect(await write(save, 'Film ten strides.')).toMatchObject({ details: 'Film ten strides.' });
 });

@@ -47,10 +47,13 @@ export function TypeSheet({ communityId, type, onClose, onAdded }: TypeSheetProp
   const words = callsManage.form;
   // Only what was touched is held here: a type that was saved days ago must not write its old price back.
   const [edits, setEdits] = useState<Partial<TypeForm>>({});
+  const [opened, setOpened] = useState(type);
   const set =
     <Name extends keyof TypeForm>(name: Name) =>
-    (value: TypeForm[Name]) =>
+    (value: TypeForm[Name]) => {
+      if (!isChanged) setOpened(type);
       setEdits((before) => ({ ...before, [name]: value }));
+    };
   const { isCreator } = useCallRights(communityId);
   const plan = useQuery({ ...planQuery(), enabled: isCreator }).data;
   const writersOn = useWritersOn();
@@ -65,9 +68,9 @@ export function TypeSheet({ communityId, type, onClose, onAdded }: TypeSheetProp
   const guard = useLeaveGuard(isChanged);
   function submit() {
     if (typeof read === 'string') return;
-    const opened = readTypeForm(typeFormOf(type));
+    const before = readTypeForm(typeFormOf(opened));
     save.mutate(
-      { id: type?.id, opened: typeof opened === 'string' ? undefined : opened, typed: read },
+      { id: type?.id, opened: typeof before === 'string' ? undefined : before, typed: read },
       outcome(words.saved, type ? undefined : onAdded),
     );
   }

@@ -2,6 +2,7 @@ import type { BookingType, BookingTypeChange, BookingTypeFields, CallSettings } 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { onTopOf } from '@/core/writes/onTopOf';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
 import { createOnce } from '@/features/selling/createOnce';
 
@@ -17,10 +18,12 @@ const readSetup = (communityId: string) =>
 const fieldsOf = ({ id: _id, hasLink: _has, archived: _is, ...fields }: BookingType): BookingTypeFields =>
   fields;
 
+const textsOf = ({ title, description, details }: BookingTypeFields) => ({ title, description, details });
+
 export interface TypeEdit {
   /** Without one it is a new type. */
   id?: string;
-  /** As the form showed it first, if that could be saved. */
+  /** As it stood when somebody began to change it, if that could be saved. */
   opened?: BookingTypeFields;
   typed: BookingTypeFields;
 }
@@ -28,6 +31,7 @@ export interface TypeEdit {
 /** Saves what one form holds, for as long as that is open. */
 export function createTypeSaver(communityId: string) {
   const once = createOnce(async () => (await readSetup(communityId)).types);
+  const othersFirst = createOthersFirst();
   return async ({ id, opened, typed }: TypeEdit) => {
     if (!id)
       return once({
@@ -36,6 +40,7 @@ export function createTypeSaver(communityId: string) {
         change: (made) => changeType(communityId, made.id, typed),
       });
     const now = (await readSetup(communityId)).types.find((type) => type.id === id);
+    if (now && opened) othersFirst(textsOf(now), { opened: textsOf(opened), typed: textsOf(typed) });
     return changeType(communityId, id, now && opened ? onTopOf(fieldsOf(now), { opened, typed }) : typed);
   };
 }

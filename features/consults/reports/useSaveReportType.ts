@@ -8,6 +8,7 @@ import { api } from '@/core/api/api';
 import { reportTypesQuery } from '@/core/queries/consults';
 import { intakeByOwnerQuery, intakeKeys } from '@/core/queries/intake';
 import { changedFields } from '@/core/writes/onTopOf';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { createOnce } from '@/features/selling/createOnce';
@@ -21,6 +22,8 @@ export interface ReportTypeToSave {
   fields: IntakeField[];
 }
 
+const textsOf = ({ title, description }: NewReportType) => ({ title, description });
+
 /**
  * Saves a report with its questions. When a later step fails, the report stands already: the next press brings it,
  * and its form, up to what is typed by then.
@@ -30,6 +33,7 @@ export function useSaveReportType(communityId: string, existing: ReportType | un
   const [once] = useState(() => createOnce(() => readReportTypes(client, communityId)));
   // What the form was filled with: a colleague may have saved another price since.
   const [opened] = useState(existing);
+  const [othersFirst] = useState(() => createOthersFirst());
   const [made, setMade] = useState<ReportType | null>(null);
 
   async function saveForm(type: ReportType, fields: IntakeField[]) {
@@ -58,6 +62,8 @@ export function useSaveReportType(communityId: string, existing: ReportType | un
     async mutationFn({ body, live, fields }: ReportTypeToSave) {
       if (opened) {
         const typed = { ...body, archived: !live };
+        const now = (await readReportTypes(client, communityId)).find(({ id }) => id === opened.id);
+        if (now) othersFirst(textsOf(now), { opened: textsOf(opened), typed: textsOf(body) });
         return changeReportType(
           communityId,
           opened.id,

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Reel } from '@/contract/reels';
 import { useStrings } from '@/core/locale/useStrings';
 import { creatorReelsQuery } from '@/core/queries/reels';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { useMutation } from '@/core/writes/useMutation';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
@@ -30,17 +31,21 @@ export function ReelTextSheet({ reel, onClose }: { reel: Reel; onClose: () => vo
   const [today] = useState(() => new Date());
   const moved = start === before ? null : fieldToDate(start, 'datetime');
   const guard = useLeaveGuard([caption, start]);
+  const [othersFirst] = useState(() => createOthersFirst());
   const save = useMutation({
     async mutationFn() {
       const isNewText = caption !== (reel.caption ?? '');
       const body = { ...(isNewText && { caption: caption.trim() || null }) };
-      if (!moved) return changeReel(reel, body);
-      // It may have gone out meanwhile: a new time would take it back.
       const { reels: all } = await client.fetchQuery({
         ...creatorReelsQuery(reel.communityId),
         staleTime: 0,
       });
-      const isPlanned = all.some(({ id, status }) => id === reel.id && status === 'scheduled');
+      const now = all.find(({ id }) => id === reel.id);
+      if (now)
+        othersFirst({ caption: now.caption }, { opened: { caption: reel.caption }, typed: { caption } });
+      if (!moved) return changeReel(reel, body);
+      // It may have gone out meanwhile: a new time would take it back.
+      const isPlanned = now?.status === 'scheduled';
       return changeReel(reel, { ...body, ...(isPlanned && { scheduledAt: moved.toISOString() }) });
     },
     onSuccess(next) {

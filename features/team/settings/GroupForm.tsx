@@ -46,18 +46,22 @@ export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore
   // Only what was touched is kept here: everything else follows the group when a fresher one comes.
   const [touched, setTouched] = useState<Partial<GroupValues>>({});
   const saved = valuesOf(group);
+  const [opened, setOpened] = useState(saved);
   const values = { ...saved, ...touched };
   const offers = offersOf(group, community?.niche);
   const fields = {
     values,
     offers,
-    set: (change: Partial<GroupValues>) => setTouched((all) => ({ ...all, ...change })),
+    set(change: Partial<GroupValues>) {
+      if (!dirty) setOpened(saved);
+      setTouched((all) => ({ ...all, ...change }));
+    },
   };
   const { dirty } = useLeaveGuard(JSON.stringify(values) !== JSON.stringify(saved));
   const save = useChangeGroup(group, words.saved);
   const send = () =>
     save.mutate(
-      { touched: changedFields({ opened: saved, typed: values }), niche: community?.niche },
+      { opened, touched: changedFields({ opened: saved, typed: values }), niche: community?.niche },
       { onSuccess: () => setTouched((now) => (now === touched ? {} : now)) },
     );
   const opens = group.postCount > 0 && isForAll(values) && !isForAll(saved);

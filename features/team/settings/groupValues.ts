@@ -113,12 +113,14 @@ export function payloadOf(values: GroupValues, offers: GroupOffers, typeNow: Gro
 
 /** What was changed in the form, and the niche that decides what it offers. */
 export interface GroupEdit {
+  /** As the form stood when somebody began to change it. */
+  opened: GroupValues;
   touched: Partial<GroupValues>;
   niche?: string | null;
 }
 
 /** The form's payload for the group as it stands now. */
-export const editedPayload = (group: Group, { touched, niche }: GroupEdit) =>
+export const editedPayload = (group: Group, { touched, niche }: Omit<GroupEdit, 'opened'>) =>
   payloadOf({ ...valuesOf(group), ...touched }, offersOf(group, niche), group.type);
 
 /** The group as it stands once the form's payload is saved. */

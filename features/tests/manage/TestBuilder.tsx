@@ -9,8 +9,9 @@ import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { groupsQuery } from '@/core/queries/groups';
-import { seriesQuery, testsKey, testsQuery } from '@/core/queries/tests';
+import { seriesQuery, testDetailQuery, testsKey, testsQuery } from '@/core/queries/tests';
 import { changedFields } from '@/core/writes/onTopOf';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { withoutNulls } from '@/core/writes/withoutNulls';
@@ -52,6 +53,16 @@ interface TestBuilderProps {
 
 const SHOWN = ['after_submit', 'after_close', 'never'] as const;
 
+const textsOf = ({
+  title,
+  instructions,
+  details,
+}: Pick<TestDetail, 'title' | 'instructions' | 'details'>) => ({
+  title,
+  instructions,
+  details,
+});
+
 /** Makes a test, or changes what it is set to. */
 export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) {
   const router = useRouter();
@@ -69,6 +80,7 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...testsQuery(communityId), staleTime: 0 })),
   );
+  const [othersFirst] = useState(() => createOthersFirst());
   const set = (change: Partial<TestText>) => setText((now) => ({ ...now, ...change }));
   const problem = problemOf(text);
   const guard = useLeaveGuard(text, { onSaveDraft: existing || problem ? undefined : keepDraft });
@@ -90,6 +102,10 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
     );
   const save = useMutation({
     async mutationFn(after: After) {
+      if (existing) {
+        const now = await client.fetchQuery({ ...testDetailQuery(communityId, existing.id), staleTime: 0 });
+        othersFirst(textsOf(now), { opened: textsOf(opened), typed: textsOf(text) });
+      }
       if (id) return { test: await patch(id, text, after), sent: text };
       const body = bodyOfTest(text);
       const test = await once({

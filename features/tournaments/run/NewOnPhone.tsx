@@ -6,6 +6,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { tournamentQuery, tournamentsKey, tournamentsQuery } from '@/core/queries/tournaments';
 import { changedFields } from '@/core/writes/onTopOf';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { useOpened } from '@/core/writes/useOpened';
@@ -84,6 +85,8 @@ interface NewTournamentPhoneProps {
   opens: boolean;
 }
 
+const textsOf = ({ title, prize, rules, details }: FormText) => ({ title, prize, rules, details });
+
 function NewTournamentPhone({ communityId, before: read, opens }: NewTournamentPhoneProps) {
   // What the fields were filled with: the record is read again while they are open.
   const [before] = useState(read);
@@ -100,10 +103,13 @@ function NewTournamentPhone({ communityId, before: read, opens }: NewTournamentP
     createOnce(async () => client.fetchQuery({ ...tournamentsQuery(communityId), staleTime: 0 })),
   );
   const set = (change: Partial<FormText>) => setText((now) => ({ ...now, ...change }));
+  const [othersFirst] = useState(() => createOthersFirst());
   const save = useMutation({
-    mutationFn() {
+    async mutationFn() {
       const body = tournamentBody(text, words.firstPlace, before);
       if (before) {
+        const now = await client.fetchQuery({ ...tournamentQuery(communityId, before.id), staleTime: 0 });
+        othersFirst(textsOf(textOfTournament(now)), { opened: textsOf(opened), typed: textsOf(text) });
         const shown = tournamentBody(opened, words.firstPlace, before);
         const path = { communityId, tournamentId: before.id };
         const change = changedFields({ opened: shown, typed: body });

@@ -8,6 +8,7 @@ import { dayOfKey } from '@/core/format/dayKeys';
 import { useStrings } from '@/core/locale/useStrings';
 import { workSettingsQuery } from '@/core/queries/work';
 import { changedFields } from '@/core/writes/onTopOf';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { useMutation } from '@/core/writes/useMutation';
 import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -45,6 +46,8 @@ export function OrderSettings({ communityId }: { communityId: string }) {
   );
 }
 
+const textsOf = ({ intro, awayNote }: SettingsFields) => ({ intro, awayNote: awayNote ?? '' });
+
 function SettingsForm({ communityId, saved }: { communityId: string; saved: WorkSettings }) {
   const router = useRouterHere();
   const client = useQueryClient();
@@ -55,12 +58,16 @@ function SettingsForm({ communityId, saved }: { communityId: string; saved: Work
   const [fields, setFields] = useState(opened);
   const set = (change: Partial<SettingsFields>) => setFields((now) => ({ ...now, ...change }));
   const guard = useLeaveGuard(fields);
+  const [othersFirst] = useState(() => createOthersFirst());
   const save = useMutation({
-    mutationFn: () =>
-      changeWorkSettings(
+    async mutationFn() {
+      const now = await client.fetchQuery({ ...workSettingsQuery(communityId), staleTime: 0 });
+      othersFirst(textsOf(settingsFields(now)), { opened: textsOf(opened), typed: textsOf(fields) });
+      return changeWorkSettings(
         communityId,
         changedFields({ opened: settingsBody(opened), typed: settingsBody(fields) }),
-      ),
+      );
+    },
     onSuccess(settings) {
       guard.release();
       void showSavedSettings(client, communityId, settings);

@@ -5,8 +5,9 @@ import type { GiveawayInfo, GiveawayTexts } from '@/contract/giveaways';
 import { editAnswer, patchItem } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useStrings } from '@/core/locale/useStrings';
-import { giveawayQuery, giveawaysKey } from '@/core/queries/giveaways';
+import { giveawayQuery, giveawaysKey, readGiveaway } from '@/core/queries/giveaways';
 import { changedFields } from '@/core/writes/onTopOf';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
@@ -35,6 +36,8 @@ export function EditGiveaway({ communityId, giveawayId }: { communityId: string;
   );
 }
 
+const wordsOf = ({ title, prize, details }: GiveawayTexts) => ({ title, prize, details });
+
 function EditForm({ communityId, giveaway }: { communityId: string; giveaway: GiveawayInfo }) {
   const router = useRouterHere();
   const client = useQueryClient();
@@ -47,8 +50,16 @@ function EditForm({ communityId, giveaway }: { communityId: string; giveaway: Gi
   const picture = usePrizePicture(giveaway.imageKey);
   const guard = useLeaveGuard([text, picture.key]);
   const key = giveawaysKey(communityId);
+  const [othersFirst] = useState(() => createOthersFirst());
   const save = useOptimisticMutation({
-    mutationFn: (change: Partial<GiveawayTexts>) => changeGiveaway(communityId, giveaway.id, change),
+    async mutationFn(change: Partial<GiveawayTexts>) {
+      const now = await readGiveaway(communityId, giveaway.id);
+      othersFirst(wordsOf(now), {
+        opened: wordsOf(opened.record),
+        typed: wordsOf({ ...opened.record, ...change }),
+      });
+      return changeGiveaway(communityId, giveaway.id, change);
+    },
     keys: [key],
     apply(cache, change) {
       const merge = (record: GiveawayInfo) => ({ ...record, ...change });

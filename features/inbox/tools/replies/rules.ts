@@ -5,6 +5,7 @@ import { api } from '@/core/api/api';
 import { fetchAutoReplies } from '@/core/queries/autoReplies';
 import { ampm } from '@/core/format/callTime';
 import { onTopOf } from '@/core/writes/onTopOf';
+import type { OthersFirst } from '@/core/writes/othersFirst';
 import type { Strings } from '@/strings/Strings';
 
 export const blankRule = (kind: AutoReplyRule['kind']): AutoReplyRule => ({
@@ -42,10 +43,19 @@ function keyed(rules: AutoReplyRule[]) {
 const toSend = (list: AutoReplyRule[]) =>
   keyed(list.filter(isComplete).map((rule) => ({ ...rule, reply: rule.reply.trim() })));
 
+const textsOf = (rules: ReturnType<typeof toSend>) =>
+  Object.fromEntries(rules.map(({ id, reply }) => [id, reply]));
+
 /** Makes `list` of the rules that were `shown`, and leaves what a colleague has saved meanwhile. */
-export async function saveRules(communityId: string, shown: AutoReplyRule[], list: AutoReplyRule[]) {
+export async function saveRules(
+  communityId: string,
+  edit: Record<'shown' | 'list', AutoReplyRule[]>,
+  othersFirst: OthersFirst,
+) {
   const now = { rules: toSend(await fetchAutoReplies(communityId)) };
-  const edited = onTopOf(now, { opened: { rules: toSend(shown) }, typed: { rules: toSend(list) } });
+  const [opened, typed] = [{ rules: toSend(edit.shown) }, { rules: toSend(edit.list) }];
+  othersFirst(textsOf(now.rules), { opened: textsOf(opened.rules), typed: textsOf(typed.rules) });
+  const edited = onTopOf(now, { opened, typed });
   const call = api.PUT('/v1/communities/{communityId}/inbox/auto-replies', {
     params: { path: { communityId } },
     body: { rules: edited.rules.map(({ id: _id, ...rule }) => rule) },

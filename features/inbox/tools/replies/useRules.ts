@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import type { AutoReplyRule } from '@/contract/autoReplies';
 import { autoRepliesQuery } from '@/core/queries/autoReplies';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 import { animateLayout } from '@/kit/motion/animateLayout';
@@ -15,9 +16,10 @@ export function useRules(communityId: string) {
   const read = autoRepliesQuery(communityId);
   const { queryKey } = read;
   const [selected, select] = useState<number | null>(null);
+  const [othersFirst] = useState(() => createOthersFirst());
   const save = useMutation({
-    mutationFn: ({ shown, list }: Record<'shown' | 'list', AutoReplyRule[]>) =>
-      saveRules(communityId, shown, list),
+    mutationFn: (edit: Record<'shown' | 'list', AutoReplyRule[]>) =>
+      saveRules(communityId, edit, othersFirst),
     networkMode: 'always',
     onSuccess: (stored) => client.setQueryData(queryKey, stored),
   });
