@@ -4,6 +4,7 @@ import { type GestureResponderEvent, Pressable, type PressableProps, StyleSheet 
 import { useIsDark } from '../theme/useTheme';
 import { ariaState } from './ariaState';
 import { clickFromElsewhere } from './clickFromElsewhere';
+import './followLinks';
 import { useHoldAround } from './heldAsOne';
 import { instantPress } from './instantPress';
 import { notePress } from './lastPress';
