@@ -18,7 +18,11 @@ test.each<[string, number, ReactNode]>([
     </ScaledText>,
   ],
   // The browser follows these by itself.
-  ['a link with an address', 0, <ScaledText key="address" role="link" {...{ href: '#x', onPress: pressed }} />],
+  [
+    'a link with an address',
+    0,
+    <ScaledText key="address" role="link" {...{ href: '#x', onPress: pressed }} />,
+  ],
 ])('Enter on %s presses it %i times, however long it is held', async (_, times, link) => {
   const page = document.body.appendChild(document.createElement('div'));
   const root = createRoot(page);
