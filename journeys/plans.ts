@@ -59,7 +59,7 @@ export const journeys: Journeys = {
     stage.troubles.splice(0);
     assert.deepEqual([await id.inputValue(), await group.isChecked()], ['gold-2026', true]);
     await press(page, 'Save');
-    await see(page, 'Saved. New payments open what you chose.');
+    await see(page, 'Saved. It holds for everybody who pays there.');
     await page.reload();
     await see(page, 'gold-2026');
     assert.equal(await group.isChecked(), true);

@@ -6,6 +6,8 @@ import { demoId } from '../frame/ids';
 import { noteRemoval } from '../groups/joinRequests';
 import { learnerAccess } from '../courses/courseView';
 import { coursesOf } from '../courses/storedCourses';
+import { subscriptionView } from '../money/groupPlans';
+import { subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupBy, groupMember, personBy } from '../world/access';
@@ -69,6 +71,12 @@ test('what a plan opens follows the website and the creator’s list, also for t
   expect(has(arjun)).toEqual([true, false, false]);
   Object.assign(mapping!, { groupIds: [lounge.id, deep.id], courseIds: ['letters'] });
   expect([has(arjun), has(harpreet)]).toEqual([Array(3).fill(true), Array(3).fill(true)]);
+
+  // Arjun's own plan for the deep dive was not paid: nobody pays twice for what is open.
+  const own = subscriptionsOf(world).find(
+    ({ buyerId, group }) => buyerId === arjun && group?.id === deep.id,
+  )!;
+  expect(subscriptionView(world, own).refusal?.code).toBe('subscription.already_active');
 
   // Its last days, and five more after a missed payment, are theirs.
   Object.assign(plan, { status: 'cancelled', endsAt: inDays(-4) });

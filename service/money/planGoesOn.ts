@@ -4,6 +4,7 @@ import { communityBy, groupMember, membershipOf, personBy } from '../world/acces
 import { isLeaving } from '../signIn/enter';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { type Grant, grantsOf } from './bought';
 import { groupOfPlan } from './planAccess';
 import { freeNow, mustMayBuyIn } from './stillPayable';
 import { ordersOf } from './storedOrders';
@@ -67,5 +68,10 @@ export function mustGoOn(world: World, plan: StoredSubscription) {
   if (group && !group.price) freeNow();
   if (otherPlans(world, plan).length > 0)
     refuse(409, 'subscription.already_active', 'You have a plan for this. Go on with that one');
+  // They pay for it on the creator's website, or have it for good with something that they bought.
+  const hasIt = ({ groupId, until }: Grant) => groupId === group?.id && until === null;
+  const isIn = group && groupMember(group, plan.buyerId);
+  if (plan.isClosed && isIn && grantsOf(community, plan.buyerId).some(hasIt))
+    refuse(409, 'subscription.already_active', 'You are in already');
   mustHavePlace(world, plan);
 }

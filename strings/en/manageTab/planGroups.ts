@@ -24,5 +24,5 @@ export const planGroups = {
       ? 'After a missed payment, access stays for 1 day.'
       : `After a missed payment, access stays for ${days} days.`,
   save: 'Save',
-  saved: 'Saved. New payments open what you chose.',
+  saved: 'Saved. It holds for everybody who pays there.',
 };
