@@ -62,7 +62,9 @@ export const journeys: Journeys = {
 
   'work: a price that a colleague has sent meanwhile is not replaced unseen': async (stage) => {
     const request = requestOf(stage, 'arjun quoted');
-    const creator = await stage.openApp({ as: 'creator', path: `${work}/${request.id}/quote` });
+    const creator = await stage.openApp({ as: 'creator', path: `${work}/${request.id}` });
+    await press(creator, 'More');
+    await press(creator, 'Send a new price');
     await field(creator, 'Price').fill('1500');
     request.quotes.push({
       ...request.quotes[0]!,

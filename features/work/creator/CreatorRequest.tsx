@@ -168,6 +168,17 @@ function CreatorPage({ communityId, request: r, step, hasSheet = false, children
           } as const,
         ]
       : []),
+    // Until it is paid, a price that was a mistake can be replaced.
+    ...(r.status === 'quoted' && r.can.quote
+      ? [
+          {
+            key: 'quote',
+            icon: 'edit',
+            label: work.reviseQuote,
+            onPress: () => router.push(toHref(`${base}/${r.id}/quote`)),
+          } as const,
+        ]
+      : []),
     ...(hasSheet
       ? [{ key: 'notes', icon: 'edit', label: words.notes, onPress: () => setSheet('notes') } as const]
       : []),
