@@ -30,7 +30,11 @@ export function OfflineFrame({ children }: { children: ReactNode }) {
   return (
     <View style={{ flex: 1, backgroundColor: c.bg }}>
       {offline ? (
-        <View role="status" style={[styles.line, { paddingTop: insets.top + 5, backgroundColor: c.inset }]}>
+        <View
+          role="status"
+          aria-live="polite"
+          style={[styles.line, { paddingTop: insets.top + 5, backgroundColor: c.inset }]}
+        >
           <Icon name="wifiOff" size={14} color={c.ink2} />
           <Text variant="caption" style={{ color: c.ink2 }}>
             {cantReach}

@@ -28,7 +28,7 @@ export function JoinedBanner({ name }: { name: string }) {
 
   return (
     <View style={[styles.layer, { top: top + 64 }]}>
-      <Card role="alert" style={styles.card}>
+      <Card role="alert" aria-live="assertive" style={styles.card}>
         <Icon name="check-circle" size={20} color={c.mint.ink} />
         <View style={styles.words}>
           <Text numberOfLines={2} style={[typeStyle('row'), { color: c.ink }]}>

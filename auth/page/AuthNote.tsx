@@ -25,7 +25,7 @@ export function AuthNote({ title, body, action, onAction }: AuthNoteProps) {
   const { c, isDark } = useTheme();
   const { muted, link } = useAuthColours();
   return (
-    <View role="status" style={[styles.card, { backgroundColor: c.sheet }]}>
+    <View role="status" aria-live="polite" style={[styles.card, { backgroundColor: c.sheet }]}>
       <View style={[styles.tile, { backgroundColor: isDark ? '#3A2A22' : '#FFF1E8' }]}>
         <SvgDrawing document={INFO} width={18} height={18} />
       </View>

@@ -72,7 +72,7 @@ export function QrScanner({ onCode, error }: QrScannerProps) {
         ) : null}
       </View>
       {problem ? (
-        <View role="alert" style={styles.problem}>
+        <View role="alert" aria-live="assertive" style={styles.problem}>
           <KitIcon name="info" size="s" color={c.danger} />
           <Text style={[typeStyle('meta'), styles.words, { color: c.danger }]}>{problem}</Text>
         </View>

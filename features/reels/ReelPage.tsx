@@ -83,7 +83,7 @@ function FilmState({ film, onRetry }: { film: ReelFilm; onRetry: () => void }) {
       {status === 'loading' ? (
         <ReelRing />
       ) : (
-        <View role="alert" style={styles.failed}>
+        <View role="alert" aria-live="assertive" style={styles.failed}>
           <Text style={styles.white}>{reels.player.failed}</Text>
           <Button small variant="secondary" title={common.retry} onPress={onRetry} />
         </View>

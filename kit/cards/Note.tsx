@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 
 import { type AnyIconName, AnyIcon } from '../icons/AnyIcon';
 import type { IconName } from '../icons/glyphNames';
@@ -17,6 +17,12 @@ const tones = {
   meta: (c: Palette) => ({ ink: c.meta, tint: c.inset }),
 };
 export type NoteTone = keyof typeof tones;
+
+/** What went wrong is said at once, what went well in its turn. */
+const saidAs: Partial<Record<NoteTone, Pick<ViewProps, 'role' | 'aria-live'>>> = {
+  red: { role: 'alert', 'aria-live': 'assertive' },
+  mint: { role: 'status', 'aria-live': 'polite' },
+};
 
 interface NoteProps {
   text?: ReactNode;
@@ -37,10 +43,7 @@ export function Note({ text, title, icon, kitIcon, tone = 'accent', action, chil
   const name: AnyIconName | undefined = kitIcon ?? icon;
   const body = text ?? children;
   return (
-    <View
-      role={tone === 'red' ? 'alert' : tone === 'mint' ? 'status' : undefined}
-      style={[styles.note, { backgroundColor: tint }, style]}
-    >
+    <View {...saidAs[tone]} style={[styles.note, { backgroundColor: tint }, style]}>
       {name ? <AnyIcon name={name} size={20} color={ink} /> : null}
       <View style={styles.words}>
         {title ? <Text style={[typeStyle('itemStrong'), { color: c.ink }]}>{title}</Text> : null}

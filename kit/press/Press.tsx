@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, Pressable, StyleSheet, type ViewStyle } from 'react-native';
+import { Animated, type GestureResponderEvent, Pressable, StyleSheet, type ViewStyle } from 'react-native';
 
 import { prefersReducedMotion } from '../motion/reducedMotion';
 import { useTheme } from '../theme/useTheme';
@@ -25,6 +25,17 @@ const corners = ({
   borderBottomLeftRadius,
   borderBottomRightRadius,
 });
+
+/** Whoever listens, or has a switch in place of fingers, is told that a thing can be held, and holds it by this. */
+const heldByAction = ({ onLongPress, disabled }: PressProps): Partial<PressProps> | null =>
+  onLongPress && !disabled
+    ? {
+        accessibilityActions: [{ name: 'longpress' }],
+        onAccessibilityAction: (event) =>
+          event.nativeEvent.actionName === 'longpress' &&
+          onLongPress(event as unknown as GestureResponderEvent),
+      }
+    : null;
 
 export function Press({
   feel: wanted = 'control',
@@ -53,6 +64,7 @@ export function Press({
   return (
     <Moving
       {...instantPress}
+      {...heldByAction(rest)}
       {...rest}
       {...around}
       style={[look, moving]}

@@ -22,7 +22,7 @@ export function SectionFailed({ title, meta, retry, onRetry, icon = 'refresh' }:
   const { c } = useTheme();
   return (
     <Card>
-      <View role="alert" style={styles.row}>
+      <View role="alert" aria-live="assertive" style={styles.row}>
         <KitIcon name={icon} size={24} color={c.danger} />
         <View style={styles.words}>
           <Text style={[styles.title, { color: c.ink }]}>{title}</Text>

@@ -15,6 +15,13 @@ const overhangs = {
   several: { overflowClipMargin: 3 } as TextStyle,
 };
 
+/** Browsers say by its role what comes up. Phones do not, and know a text's "aria-live" by this name only. */
+function saidAs({ role, 'aria-live': live }: TextProps) {
+  const region = live ?? (role === 'alert' ? 'assertive' : role === 'status' ? 'polite' : null);
+  if (Platform.OS === 'web' || !region) return null;
+  return { accessibilityLiveRegion: region === 'off' ? 'none' : region } as const;
+}
+
 function overhangOf(lines: number | undefined) {
   if (Platform.OS !== 'web' || !lines) return null;
   return lines === 1 ? overhangs.one : overhangs.several;
@@ -34,6 +41,7 @@ export function ScaledText({
   return (
     <Text
       {...rest}
+      {...saidAs(rest)}
       maxFontSizeMultiplier={maxFontSizeMultiplier ?? MAX_FONT_SCALE}
       style={overhang || overrides ? [overhang, style, overrides] : style}
     >

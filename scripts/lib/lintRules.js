@@ -55,6 +55,18 @@ const noNumberedName = {
   }),
 };
 
+/** Browsers say by its role what comes up in a box. Phones need to be told; the kit's Text does that by itself. */
+const noSilentBox = {
+  create: (context) => ({
+    JSXOpeningElement({ name, attributes }) {
+      const valueOf = (wanted) => attributes.find((one) => one.name?.name === wanted)?.value?.value;
+      const isText = (name.property ?? name).name.endsWith('Text');
+      if (isText || !/^(alert|status)$/.test(valueOf('role')) || valueOf('aria-live')) return;
+      context.report({ node: name, message: 'Phones say nothing of this: give it "aria-live", too.' });
+    },
+  }),
+};
+
 module.exports = {
   meta: { name: 'zelmora' },
   rules: {
@@ -62,5 +74,6 @@ module.exports = {
     'no-loose-key': noLooseKey,
     'no-loose-text': noLooseText,
     'no-numbered-name': noNumberedName,
+    'no-silent-box': noSilentBox,
   },
 };

@@ -20,7 +20,7 @@ export function UpdatedNote({ required, onOk }: { required: ConsentDocument[]; o
   const { bottom } = useSafeAreaInsets();
   const only = required.length === 1 ? required[0] : undefined;
   return (
-    <View role="alert" style={[styles.layer, { bottom: bottom + 92 }]}>
+    <View role="alert" aria-live="assertive" style={[styles.layer, { bottom: bottom + 92 }]}>
       <View style={[styles.note, { backgroundColor: c.sheet, boxShadow: c.shadow.soft }]}>
         <Text numberOfLines={2} style={[typeStyle('row'), styles.words, { color: c.ink }]}>
           {only ? strings.updatedOne(titleOf(only, locale)) : strings.updatedMany}

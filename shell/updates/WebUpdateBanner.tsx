@@ -26,7 +26,7 @@ export function WebUpdateBanner() {
   const strings = useStrings().common;
   const place = placeOf(useWideKind(), useWindowDimensions().width);
   return (
-    <View role="alert" style={[styles.prompt, place, { boxShadow: c.shadow.toast }]}>
+    <View role="alert" aria-live="assertive" style={[styles.prompt, place, { boxShadow: c.shadow.toast }]}>
       <TwoLineBanner
         wrap
         leading={<KitIcon name="refresh" size="s" color={c.primaryTop} />}

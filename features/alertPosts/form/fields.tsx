@@ -112,7 +112,7 @@ function LinkTick({ state }: { state: LinkState }) {
   } as const;
   const { text, ink, icon } = looks[state];
   return (
-    <View role="status" style={styles.tick}>
+    <View role="status" aria-live="polite" style={styles.tick}>
       <Icon name={icon} size={13} color={ink} />
       <Text weight="bold" style={[typeStyle('metaTight'), { color: ink }]}>
         {text}

@@ -60,7 +60,7 @@ export function AttachmentStrip({ done, pending, onRemove, onDismiss }: Attachme
               <Text style={[typeStyle('pill'), { color: c.ink2 }]}>{feed.uploading(pct)}</Text>
             </View>
           ) : (
-            <View key={key} role="alert" style={[chip, { borderColor: c.danger }]}>
+            <View key={key} role="alert" aria-live="assertive" style={[chip, { borderColor: c.danger }]}>
               <Icon name="alert-circle" size={16} color="danger" />
               <Text numberOfLines={2} style={[typeStyle('pill'), styles.name, { color: c.danger }]}>
                 {`${name}: ${error}`}

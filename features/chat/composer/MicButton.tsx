@@ -57,6 +57,8 @@ export function MicButton({ look, voice, hold, onHold }: MicButtonProps) {
         label={voice.recording ? sendVoice : micLabel}
         pressRetentionOffset={{ left: 400, right: 80, top: 300, bottom: 100 }}
         delayLongPress={HOLD_MS}
+        // A hold without a finger would never let go.
+        accessibilityActions={[]}
         onPressIn={({ nativeEvent }) => {
           from.current = nativeEvent.pageX;
         }}

@@ -52,7 +52,7 @@ function OfflineBanner() {
   const words = useStrings().shell.wideChats;
   const tryNow = () => void client.refetchQueries({ type: 'active' });
   return (
-    <View role="alert" style={styles.banner}>
+    <View role="alert" aria-live="assertive" style={styles.banner}>
       <Banner
         icon="alert"
         text={words.offlineThread}

@@ -96,7 +96,7 @@ function Verdicts({ quiz, result, passMark, scoreFirst }: VerdictsProps) {
   const { passed, verdicts } = result;
   const score = words.score(verdicts.filter(({ right }) => right).length, verdicts.length);
   const status = (
-    <View role="status">
+    <View role="status" aria-live="polite">
       <Note
         tone={passed ? 'mint' : 'gold'}
         kitIcon={passed ? 'trophy' : 'repeat'}

@@ -22,7 +22,7 @@ export interface ThreadStateCardProps {
 export function ThreadStateCard({ title, body, left, right }: ThreadStateCardProps) {
   const { c } = useTheme();
   return (
-    <Card role="status" style={styles.card}>
+    <Card role="status" aria-live="polite" style={styles.card}>
       <Text style={[typeStyle('row'), { color: c.ink }]}>{title}</Text>
       <Text style={[typeStyle('meta'), { color: c.meta }]}>{body}</Text>
       <View style={styles.buttons}>

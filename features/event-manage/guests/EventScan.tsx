@@ -87,7 +87,7 @@ export function EventScan({ communityId, eventId }: EventIds) {
             </View>
           </FormRow>
         </FormCard>
-        <View role="status">
+        <View role="status" aria-live="polite">
           {newest ? (
             <Verdict {...newest} />
           ) : (

@@ -1,5 +1,3 @@
-import { View } from 'react-native';
-
 import type { Event } from '@/contract/event';
 import { inIndia } from '@/core/format/inIndia';
 import { indiaClock } from '@/core/format/indiaClock';
@@ -48,11 +46,7 @@ export function NotOnSalePage({ creatorName, children, ...page }: StatePageProps
   const opensAt = event.tiers.flatMap(({ salesStartAt }) => salesStartAt ?? []).toSorted()[0];
   const bar = (
     <>
-      {reminder.failed ? (
-        <View role="alert">
-          <Note tone="red" kitIcon="alert" text={reminder.error ?? common.offline} />
-        </View>
-      ) : null}
+      {reminder.failed ? <Note tone="red" kitIcon="alert" text={reminder.error ?? common.offline} /> : null}
       <ButtonRow>
         {mayAsk ? (
           <Button

@@ -1,5 +1,3 @@
-import { View } from 'react-native';
-
 import { useStrings } from '@/core/locale/useStrings';
 import { FlowPage } from '@/features/market/kit/FlowPage';
 import { Note } from '@/kit/cards/Note';
@@ -40,11 +38,7 @@ export function SoldOutPage({
   const taken = state.seatsTaken(seats, event.waitlistCount);
   const bar = (
     <>
-      {errorText ? (
-        <View role="alert">
-          <Note tone="red" kitIcon="alert" text={errorText} />
-        </View>
-      ) : null}
+      {errorText ? <Note tone="red" kitIcon="alert" text={errorText} /> : null}
       <AskOrWait
         asks={mayAsk}
         onAskHost={ask.onPress}

@@ -92,11 +92,7 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
   ];
   const bar = due ? (
     <>
-      {call.error ? (
-        <View role="alert">
-          <Note tone="red" kitIcon="alert" text={call.error} />
-        </View>
-      ) : null}
+      {call.error ? <Note tone="red" kitIcon="alert" text={call.error} /> : null}
       <Button
         send
         title={call.label ?? words.pay(rupees(due.amountPaise))}

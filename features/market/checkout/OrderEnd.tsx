@@ -50,7 +50,7 @@ export function OrderEnd({ communityId, orderId, isPaid }: OrderEndProps) {
         </ButtonStack>
       }
     >
-      <View role="status" style={styles.head}>
+      <View role="status" aria-live="polite" style={styles.head}>
         <PopIn>
           <KitTile icon={isPaid ? 'check' : 'clock'} tone={isPaid ? 'mint' : 'gold'} size={72} round />
         </PopIn>

@@ -136,9 +136,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
       <Screen bar={top} lowBloom={!state}>
         <View style={styles.blocks}>
           {returning.failure && !order.return ? (
-            <View role="alert">
-              <Note tone="red" kitIcon="alert" title={texts.returning.failed} text={returning.failure} />
-            </View>
+            <Note tone="red" kitIcon="alert" title={texts.returning.failed} text={returning.failure} />
           ) : null}
           {state ? (
             <>

@@ -1,5 +1,3 @@
-import { View } from 'react-native';
-
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
@@ -11,14 +9,12 @@ import type { PurchaseState } from './usePurchase';
 export function BoughtNote({ justPaid }: { justPaid: boolean }) {
   const { buy } = useStrings();
   return (
-    <View role="status">
-      <Note
-        tone="mint"
-        kitIcon="check"
-        title={justPaid ? buy.paid : buy.youOwnThis}
-        text={justPaid ? buy.paidHint : buy.youOwnThisHint}
-      />
-    </View>
+    <Note
+      tone="mint"
+      kitIcon="check"
+      title={justPaid ? buy.paid : buy.youOwnThis}
+      text={justPaid ? buy.paidHint : buy.youOwnThisHint}
+    />
   );
 }
 
@@ -37,9 +33,5 @@ export function PurchaseNote({ state, earlier }: PurchaseNoteProps) {
   if (outcome === 'unconfirmed' || earlier === 'awaited' || (earlier && !trouble))
     return <CheckingNote earlier={earlier} />;
   if (!trouble) return null;
-  return (
-    <View role="alert">
-      <Note tone="red" kitIcon="alert" text={trouble} />
-    </View>
-  );
+  return <Note tone="red" kitIcon="alert" text={trouble} />;
 }

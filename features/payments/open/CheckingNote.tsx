@@ -17,7 +17,7 @@ export function CheckingNote({ earlier = 'awaited', text, action }: CheckingNote
   const { checkout } = useStrings();
   const isLate = earlier === 'late';
   return (
-    <View role="status">
+    <View role="status" aria-live="polite">
       <Note
         tone="gold"
         kitIcon="clock"

@@ -51,7 +51,7 @@ export function CommentLine(props: CommentLineProps) {
   const { onReact, onUnsent, onReply, onLongPress } = props;
   const { c } = useTheme();
   const strings = useStrings();
-  const { feed, postLines, common } = strings;
+  const { feed, postLines } = strings;
   const { body, publishedAt, createdAt, editedAt, pinnedAt, moderationStatus, archiveAt, sendState } =
     comment;
   const author = chatAuthorOf(comment.author, strings);
@@ -72,8 +72,6 @@ export function CommentLine(props: CommentLineProps) {
       feel="none"
       delayLongPress={320}
       onLongPress={hold}
-      accessibilityActions={hold && [{ name: 'longpress', label: common.more }]}
-      onAccessibilityAction={({ nativeEvent }) => nativeEvent.actionName === 'longpress' && hold?.()}
       style={[styles.line, nested && styles.nested, sendState === 'sending' && styles.sending]}
     >
       <ThreadLines nested={nested} isLast={props.lastReply} isAnswered={props.answered === true} />

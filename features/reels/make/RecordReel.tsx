@@ -98,7 +98,7 @@ export function RecordReel({ communityId, at }: RecordReelProps) {
           }}
         />
         {isSending ? (
-          <View role="status" style={styles.sending}>
+          <View style={styles.sending}>
             <Text variant="m">
               {dotted(words.sending(percent), left ? states.upload.minutesLeft(left) : null)}
             </Text>
