@@ -66,6 +66,8 @@ export interface Group {
   createdAt: string;
   archivedAt: string | null;
   endsAt?: string | null;
+  /** Before that, my plan for the community ends, which I have cancelled or paused. */
+  closesToMe?: string;
   applyBy?: string | null;
   place?: string | null;
   unreadCount: number;

@@ -3,6 +3,7 @@ import type { AnswerOf } from '../frame/AnswerOf';
 import { noteRead } from '../chat/catchUp';
 import { hasReported } from '../desk/storedReports';
 import { on } from '../frame/on';
+import { lastDayInside } from '../money/planAccess';
 import { groupBy, groupMember, isStaff, mayRead, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -31,6 +32,7 @@ export function groupView(
   const last = mayRead(community, group, me.id)
     ? posts.findLast(({ id }) => !hasReported(world, me.id, id))
     : undefined;
+  const inside = group.price && lastDayInside(world, community, me.id);
   return {
     ...record,
     communityId: community.id,
@@ -47,6 +49,7 @@ export function groupView(
     lastMessagePreview: last ? previewOf(last) : null,
     lastMessageAuthor: last ? shownName(world, community, group, last, me) : null,
     lastMessageFromMe: last ? last.authorId === me.id : null,
+    ...(inside && inside < (group.endsAt ?? '~') && { closesToMe: inside }),
     ...(outlastsPlan(community, group, me.id) && { outlastsPlan: true }),
     // To whoever has paid for it already the door stands open, unless the team has just shown them out of it.
     ...(group.joinMode !== 'open' &&

@@ -20,7 +20,7 @@ import type { World } from '../world/World';
 import { stopRenewing } from './endPlans';
 import { acceptProof, DEMO_KEY_ID } from './gateway';
 import { makeOrder, paymentFor } from './makeOrder';
-import { endWithTime, groupOfPlan, isDoor, openAccess } from './planAccess';
+import { endWithTime, groupOfPlan, isDoor, lastDayInside, openAccess } from './planAccess';
 import { mustBeInFirst, mustGoOn, placesHeld, restsNow } from './planGoesOn';
 import { addTime, cutTime, isLastPeriod, lastDayOf, runsOnUntil } from './planTime';
 import { saveOfferTo } from './saveOffers';
@@ -87,7 +87,10 @@ sold.plan = {
       return {
         ...thing,
         renewsAt:
-          mine?.status === 'active' && !mine.cancelAtPeriodEnd && !mine.imported
+          mine?.status === 'active' &&
+          !mine.imported &&
+          !isLastPeriod(world, mine) &&
+          !runsOnUntil(world, mine)
             ? mine.currentPeriodEnd
             : null,
       };
@@ -235,6 +238,8 @@ export function subscriptionView(
   const group = groupOfPlan(community, stored);
   const ends = lastDay !== null || isLastPeriod(world, stored);
   const rests = !ends && restsNow(world, stored);
+  const periodEnd = lastDay ?? plan.currentPeriodEnd;
+  const inside = group && lastDayInside(world, community, stored.buyerId);
   return {
     ...plan,
     ...(rests && { status: 'paused', pausedUntil: null, accessUntil: null }),
@@ -243,7 +248,7 @@ export function subscriptionView(
       group: { id: group.id, name: group.name },
       product: { ...plan.product, name: group.name },
     }),
-    currentPeriodEnd: lastDay ?? plan.currentPeriodEnd,
+    currentPeriodEnd: inside && inside < periodEnd ? inside : periodEnd,
     cancelAtPeriodEnd: ends,
     ...(isLive(stored) && isDoor(community, stored) && { isDoor: true }),
     ...(opensNow(stored) && takesNoMoney(world, community) && { standsStill: true }),

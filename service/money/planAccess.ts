@@ -1,12 +1,13 @@
 import { entryProductOf } from '../communities/entryProduct';
 import { takeOut } from '../communities/takeOut';
 import { endOtherWay } from './bought';
+import { stopRenewing } from './endPlans';
 import { isKeptOut, letIn } from '../groups/joinRequests';
 import { communityBy, groupMember, isStaff, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
-import { isLive, opensNow, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
+import { accessEnd, isLive, opensNow, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
 
 /** A paid group, and those that come with its plan. */
 export const openedBy = ({ groups }: StoredCommunity, paid: StoredGroup | undefined) =>
@@ -42,6 +43,21 @@ export const isDoor = (community: StoredCommunity, { productId, buyerId }: Store
 /** What opens its group next to a buyer who was in it until their plan closed. */
 export const afterPlan: ((world: World, community: StoredCommunity, plan: StoredSubscription) => void)[] = [];
 
+/** The last day in a paid community of whoever has cancelled or paused its plan: no group outlasts it. */
+export function lastDayInside(world: World, community: StoredCommunity, who: string) {
+  const doors = subscriptionsOf(world).filter(
+    (plan) =>
+      plan.buyerId === who &&
+      plan.communityId === community.id &&
+      plan.status !== 'pending' &&
+      isLive(plan) &&
+      !plan.isClosed &&
+      isDoor(community, plan),
+  );
+  const stops = doors.every(({ cancelAtPeriodEnd, status }) => cancelAtPeriodEnd || status === 'paused');
+  return stops ? doors.map(accessEnd).toSorted().at(-1) : undefined;
+}
+
 /** Takes back what a plan opened, once, but for groups that another plan, a purchase or an invite keeps open. */
 export function closeAccess(world: World, plan: StoredSubscription) {
   if (plan.isClosed) return;
@@ -64,6 +80,8 @@ export function closeAccess(world: World, plan: StoredSubscription) {
   if (membership && isDoor(community, plan)) {
     membership.status = 'left';
     takeOut(community, buyerId);
+    // As for whoever leaves. Who only could not pay may come back to all of it.
+    if (plan.cancelAtPeriodEnd) others.forEach(stopRenewing);
   }
   if (wasIn) for (const open of afterPlan) open(world, community, plan);
 }

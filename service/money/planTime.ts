@@ -7,7 +7,7 @@ import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
 import { allGrantsOf } from './bought';
 import { orderRecord } from './makeOrder';
-import { closeAccess, groupOfPlan } from './planAccess';
+import { closeAccess, groupOfPlan, lastDayInside } from './planAccess';
 import { mustBeInFirst, mustHavePlace } from './planGoesOn';
 import { settleOrder } from './settleOrder';
 import { takesNoMoney } from './stillPayable';
@@ -33,11 +33,12 @@ import { askToPay, tellOfRest, tellOver } from './tellOfPlan';
  * 2. Each payment and each gift adds its time behind what is there.
  * 3. On the last paid day the next period is paid by itself, until the member cancels.
  * 4. Nothing is taken for a group that is closed to them, is full, or has ended: the plan rests, or ends.
- * 5. When a group is there for less than half of the next period, its last days are free.
+ * 5. When a group, or its member's own time in a paid community, ends before half of the next period, the last days are
+ *    free.
  * 6. Who owes a payment stays in until the day that they were told, and may still pay later.
  * 7. While nobody can pay, no day counts, and nobody is put out.
- * 8. Whoever cancels, leaves or is taken out keeps the time that is paid, and never pays again, also not through Google
- *    Play.
+ * 8. Whoever cancels, leaves (also by cancelling a paid community, at its end) or is taken out keeps the time that is
+ *    paid, and never pays again, also not through Google Play.
  * 9. A group that becomes free, or whose creator's account is gone, ends its plans, and keeps its members.
  * 10. A gift is paid time that doesn't renew, and waits thirty days for its friend before the money goes back.
  * 11. Money that goes back in full takes along what is left of its own time, and a part takes nothing.
@@ -90,10 +91,18 @@ export const cutTime = (plan: StoredSubscription, of: string) => moveEnd(plan, o
 export const lastDayOf = (plan: StoredSubscription, of: string) =>
   timesOf(plan).find((time) => time.of === of)?.until ?? null;
 
+/** Its group ends for everybody, or for its buyer with their plan for the community. */
+function groupEnd(world: World, plan: StoredSubscription) {
+  const community = communityBy(world, plan.communityId);
+  const group = groupOfPlan(community, plan);
+  const days = group ? [group.endsAt, lastDayInside(world, community, plan.buyerId)] : [];
+  return { archivedAt: group?.archivedAt, endsAt: days.flatMap((day) => day ?? []).toSorted()[0] };
+}
+
 /** A group asks for no more money once it is archived, or ends within the paid time: its plans end with what is paid. */
 export function isLastPeriod(world: World, plan: StoredSubscription) {
   if (plan.cancelAtPeriodEnd) return true;
-  const { archivedAt, endsAt } = groupOfPlan(communityBy(world, plan.communityId), plan) ?? {};
+  const { archivedAt, endsAt } = groupEnd(world, plan);
   return Boolean(archivedAt || (endsAt && endsAt <= plan.currentPeriodEnd));
 }
 
@@ -104,7 +113,7 @@ export function isLastPeriod(world: World, plan: StoredSubscription) {
 export function runsOnUntil(world: World, plan: StoredSubscription) {
   const isCharged = (plan.status === 'active' || plan.status === 'trialing') && !plan.imported;
   if (!isCharged || isLastPeriod(world, plan)) return null;
-  const { endsAt } = groupOfPlan(communityBy(world, plan.communityId), plan) ?? {};
+  const { endsAt } = groupEnd(world, plan);
   const from = [plan.currentPeriodEnd, new Date().toISOString()].toSorted().at(-1)!;
   const next = movedEnd(plan, MONTHS[(plan.pendingChange ?? plan.product).interval], from);
   const half = (Date.parse(from) + Date.parse(next)) / 2;

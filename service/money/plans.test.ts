@@ -241,6 +241,43 @@ test('a plan for a group charges nobody to whom its paid community is closed, an
   expect(membershipOf(riverside(), arjun)).toBeUndefined();
 });
 
+test.each([
+  ['a month is paid until after that', 25, 0],
+  ['the next month would outlast it', 1, 0],
+  ['most of the next month lies before it', 1, 1],
+])('a group closes with the plan for its community, and %s', (_, paidDays, bills) => {
+  riverside().entry = 'payment';
+  addToGroup(squad(), arjun);
+  const door = planOfArjun({
+    id: 'door',
+    productId: entryProductOf(riverside()),
+    group: null,
+    cancelAtPeriodEnd: true,
+    currentPeriodEnd: ago(bills ? -25 : -10),
+  });
+  const plan = planOfArjun({ currentPeriodEnd: ago(-paidDays) });
+  expect(subscriptionView(world(), plan)).toMatchObject(
+    bills
+      ? { cancelAtPeriodEnd: false, currentPeriodEnd: plan.currentPeriodEnd }
+      : { cancelAtPeriodEnd: true, currentPeriodEnd: door.currentPeriodEnd },
+  );
+  const paid = () => ordersOf(world()).filter(({ items }) => items[0]?.ref === plan.id).length;
+  if (paidDays === 1) plan.currentPeriodEnd = ago(0);
+  runTasks(world());
+  expect([paid(), groupMember(squad(), arjun) !== undefined]).toEqual([bills, true]);
+
+  // That day comes. Who comes back later is not charged for what was said to end.
+  if (plan.currentPeriodEnd === door.currentPeriodEnd) plan.currentPeriodEnd = ago(0);
+  door.currentPeriodEnd = ago(0);
+  runTasks(world());
+  runTasks(world());
+  expect([
+    membershipOf(riverside(), arjun),
+    subscriptionView(world(), plan).cancelAtPeriodEnd,
+    paid(),
+  ]).toEqual([undefined, true, bills]);
+});
+
 test('a plan that has rested costs nothing for the last days of its group', () => {
   const plan = planOfArjun({ status: 'paused', currentPeriodEnd: ago(40) });
   runTasks(world());

@@ -50,8 +50,8 @@ export function cancelPlan(world: World, me: Person, subscriptionId: string) {
   const plan = myPlanBy(world, me, subscriptionId);
   if (plan.status === 'cancelled') return subscriptionView(world, plan);
   if (plan.status === 'pending' || !isLive(plan)) cannot();
-  if (hasCome(plan.currentPeriodEnd)) closePlan(world, plan);
   stopRenewing(plan);
+  if (hasCome(plan.currentPeriodEnd)) closePlan(world, plan);
   return subscriptionView(world, plan);
 }
 

@@ -2,11 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 
 import type { MyCommunity } from '@/core/communities/MyCommunity';
-import { shortDate } from '@/core/format/shortDate';
-import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { Text } from '@/kit/text/Text';
 
+import { useGroupEnd } from '../useGroupEnd';
 import { usePaywallExtras } from '../usePaywallExtras';
 
 /** Under a paid group's price: until when there is one, how alive it is, and what the law wants said about trading. */
@@ -18,13 +17,12 @@ export function GroupFacts({
   groupId: string;
 }) {
   const group = useQuery(groupsQuery(community.id)).data?.find(({ id }) => id === groupId);
-  const { paySheet } = useStrings().community;
   const { lastPost, disclosure } = usePaywallExtras(
     community.id,
     community.niche,
     group && { settings: group.settings, lastMessageAt: group.lastPostAt ?? group.lastMessageAt },
   );
-  const ends = group?.endsAt && paySheet.groupEnds(shortDate(group.endsAt));
+  const ends = useGroupEnd(community.id, groupId);
   return [ends, lastPost, disclosure].map(
     (line) =>
       line && (

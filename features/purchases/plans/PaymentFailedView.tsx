@@ -15,6 +15,7 @@ import type { CheckoutOutcome } from '@/features/payments/Checkout';
 import { CheckingNote } from '@/features/payments/open/CheckingNote';
 import { useOpenPayment } from '@/features/payments/open/useOpenPayment';
 import type { FramedFlow } from '@/features/payments/overlayFlows';
+import { useGroupEnd } from '@/features/payments/useGroupEnd';
 import { useRefusalText } from '@/features/payments/useRefusalText';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -49,6 +50,7 @@ function Owed({ plan, refused }: { plan: Subscription; refused: string | null })
   const endsAt = accessEndOf(plan);
   const isOut = useIsOutsider(plan.communityId);
   const isStillIn = Date.parse(endsAt) > useNow() && !isOut;
+  const groupEnd = useGroupEnd(plan.communityId, plan.group?.id);
   return (
     <>
       <EmptyState bare kitIcon="alert" tone="danger" title={texts.title} body={refused ?? texts.body} />
@@ -67,6 +69,7 @@ function Owed({ plan, refused }: { plan: Subscription; refused: string | null })
           text={isStillIn ? texts.accessUntil(shortDateTimeInIndia(endsAt, strings)) : texts.closed}
         />
       )}
+      {groupEnd && !refused ? <Note tone="meta" kitIcon="info" text={groupEnd} /> : null}
     </>
   );
 }

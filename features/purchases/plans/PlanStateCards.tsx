@@ -9,6 +9,7 @@ import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
+import { useGroupEnd } from '@/features/payments/useGroupEnd';
 import { useRefusalText } from '@/features/payments/useRefusalText';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
@@ -142,6 +143,7 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
   const { communityId, group, product, pendingChange, discount, pausedUntil, standsStill: waits } = plan;
   const community = useCommunityLookup()(communityId);
   const groups = useQuery({ ...groupsQuery(communityId), enabled: Boolean(group && community) });
+  const groupEnd = useGroupEnd(communityId, group?.id);
   const state = stateOfPlan(plan);
   const { label, tone } = tagOfPlan(plan, subs);
   const daysLeft = Math.ceil((Date.parse(accessEndOf(plan)) - now) / DAY_MS);
@@ -182,15 +184,13 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
           ) : null}
         </Head>
         {refused && refused !== said ? <BoldNote text={refused} /> : null}
-        {own?.endsAt && !own.archivedAt && state !== 'ended' ? (
-          <BoldNote text={words.paySheet.groupEnds(shortDate(own.endsAt))} />
-        ) : null}
+        {groupEnd && state !== 'ended' ? <BoldNote text={groupEnd} /> : null}
         {own?.archivedAt && !refused && state !== 'ended' ? <BoldNote text={groupChat.archivedNote} /> : null}
         {state === 'ending' &&
         plan.route !== 'store' &&
         !waits &&
         !isAway &&
-        !own?.endsAt &&
+        !groupEnd &&
         !own?.archivedAt ? (
           <RejoinNote plan={plan} />
         ) : null}

@@ -10,6 +10,7 @@ import { groupsQuery } from '@/core/queries/groups';
 import { subscriptionsQuery } from '@/core/queries/me';
 import { useMutation } from '@/core/writes/useMutation';
 import { readAgainWhenPaid } from '@/features/payments/readAgainWhenPaid';
+import { useGroupEnd } from '@/features/payments/useGroupEnd';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { type SubscriptionAction, changePaymentMethod, sendPlanAction } from './planRequests';
@@ -54,6 +55,7 @@ export function usePlanChanges(plan: Subscription) {
 
   const endsAll = plan.isDoor ? ` ${subs.endsAll}` : '';
   const group = groups.data?.find(({ id }) => id === plan.group?.id);
+  const groupEnd = useGroupEnd(plan.communityId, plan.group?.id);
   // Whoever has the group with a purchase, too, keeps the seat.
   const losesSeat = group?.memberCap && !group.outlastsPlan ? ` ${subs.seatNotHeld}` : '';
   const inBreak = losesSeat + (endsAll && `${endsAll} ${subs.needsInvite}`);
@@ -80,7 +82,11 @@ export function usePlanChanges(plan: Subscription) {
     resume: () =>
       hasPaidTime()
         ? change.mutate('resume')
-        : ask(subs.resumeTitle, subs.resumeBody(rupees(duePaise(plan))), does('resume', subs.resume)),
+        : ask(
+            subs.resumeTitle,
+            [subs.resumeBody(rupees(duePaise(plan))), groupEnd].filter(Boolean).join(' '),
+            does('resume', subs.resume),
+          ),
     cancel,
   };
 }
