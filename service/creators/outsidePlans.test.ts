@@ -78,6 +78,13 @@ test('what a plan opens follows the website and the creator’s list, also for t
   )!;
   expect(subscriptionView(world, own).refusal?.code).toBe('subscription.already_active');
 
+  const member = await callerAs(platform.url, 'member');
+  const tellsOf = async () =>
+    (await member('GET /v1/me/entitlements')).entitlements.filter(
+      ({ groupId }: { groupId: string }) => groupId === lounge.id,
+    );
+  expect(await tellsOf()).toEqual([]);
+
   // Its last days, and five more after a missed payment, are theirs.
   Object.assign(plan, { status: 'cancelled', endsAt: inDays(-4) });
   expect(has(arjun)).toEqual([true, true, true]);
@@ -86,6 +93,7 @@ test('what a plan opens follows the website and the creator’s list, also for t
       .get(arjun)!
       .filter(({ type }) => type === 'group.access_ends');
   expect([told().length, has(arjun), told().length]).toEqual([2, [true, true, true], 2]);
+  expect(await tellsOf()).toMatchObject([{ endsAt: expect.any(String) }]);
   plan.endsAt = inDays(-6);
   expect(has(arjun)).toEqual([false, false, false]);
 

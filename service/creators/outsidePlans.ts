@@ -54,8 +54,10 @@ function followPlan(world: World, community: StoredCommunity, plan: ExternalSubs
     .filter(({ id }) => !product.grants.some(({ groupId }) => groupId === id))
     .map(({ id: groupId }) => ({ groupId, accessDays: null }));
   letBuyerIn(community, product, { personId, boughtAt: new Date().toISOString() }, picks);
-  for (const grant of product.grants)
-    if (grant.until !== until) Object.assign(grant, { until, remindAt: until && later(until, -REMIND_MS) });
+  for (const grant of product.grants) {
+    if (grant.until !== until) grant.remindAt = until && later(until, -REMIND_MS);
+    Object.assign(grant, { until, renews: !until });
+  }
   return [{ personId, courseIds }];
 }
 

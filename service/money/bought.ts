@@ -18,6 +18,8 @@ export interface Grant {
   groupId: string;
   /** Null for as long as they own it. */
   until: string | null;
+  /** They pay for it on the creator's website, period by period. */
+  renews?: boolean;
   /** How many days a purchase gives. */
   days?: number | null;
   /** When its owner hears that it ends soon. */
@@ -222,8 +224,8 @@ export const longestGrant = <Some extends Grant>(grants: Some[], groupId: string
     .toSorted((a, b) => Number(lastsLonger(b, a)) - Number(lastsLonger(a, b)))[0];
 
 /** Whether a purchase tells how long its owner stays. Where the group stays open, only one without an end does. */
-export const tellsEnd = ({ groups }: StoredCommunity, { groupId, personId: who, until }: Grant) =>
-  until === null || !groups.some((group) => group.id === groupId && staysOpen(group, who));
+export const tellsEnd = ({ groups }: StoredCommunity, { groupId, personId: who, until, renews }: Grant) =>
+  until === null ? !renews : !groups.some((group) => group.id === groupId && staysOpen(group, who));
 
 /** Who has months of a group that ends before them has it until that day. What is archived they read on to their last. */
 export function lastDayIn({ groups }: StoredCommunity, { groupId, until }: Grant) {
