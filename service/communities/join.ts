@@ -8,6 +8,7 @@ import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { entryProductOf } from './entryProduct';
 import { cameWithMove, openWhatWasPaid } from './imports';
+import { paysOutside } from '../creators/outsidePlans';
 import { comeThroughLinks, inviteBy, noteWish, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
 import { enterOpenGroups, isKeptOut, mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
@@ -119,7 +120,8 @@ export function joinCommunity(
     return { outcome: 'payment_required', communityId, productId: entryProductOf(community) };
 
   if (sourceChannel) joinSourcesOf(community).set(me.id, sourceChannel);
-  const isExpected = earlier?.status !== 'removed' && cameWithMove(community, me);
+  const isExpected =
+    earlier?.status !== 'removed' && (cameWithMove(community, me) || paysOutside(community, me));
   if (community.entry === 'approval' && !isExpected) {
     if (earlier?.status !== 'pending') askTeam(world, community, me);
     return { outcome: 'pending_approval', communityId };

@@ -34,9 +34,11 @@ test.each([
   const row = outsideOf(ledger).find(({ membershipId }) => !membershipId)!;
   Object.assign(row, { phone: pooja.phone, status });
   if (wasTakenOut) noteRemoval(lounge, pooja.id);
+  ledger.entry = 'approval';
 
   const newcomer = await callerAs(platform.url, 'newcomer');
-  await newcomer(`POST /v1/communities/${ledger.id}/join`, { acceptRules: true });
+  const { outcome } = await newcomer(`POST /v1/communities/${ledger.id}/join`, { acceptRules: true });
+  expect(outcome).toBe(status === 'active' ? 'joined' : 'pending_approval');
   expect(groupMember(lounge, pooja.id) !== undefined).toBe(isIn);
   const isPaid = status === 'active';
   expect(row.membershipId !== null).toBe(isPaid);

@@ -6,6 +6,7 @@ import { everySecond } from '../frame/everySecond';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { endGrants, letBuyerIn, soldProduct } from '../money/bought';
 import { isIn, membershipOf } from '../world/access';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { outsideOf } from './connectedApps';
@@ -14,17 +15,22 @@ import { planMappingOf } from './integrations';
 /*
  * Plans that are paid on the creator's own website, in four sentences.
  *
- * 1. Whoever pays there under their number has here what the plan opens by now, as if they had bought it.
+ * 1. Whoever pays there under their number is let in without a request, and has here what the plan opens by now, as if
+ *    they had bought it.
  * 2. The website alone tells that a plan is over: nobody is put out because it is silent for a while.
  * 3. `graceDays` after its last day a plan closes what nothing else keeps open.
  * 4. A number can move on to other accounts: it pays for one person, as long as that one is here.
  */
 
 /** Null while the plan runs. */
-function opensUntil({ status, endsAt, lastEventAt }: ExternalSubscriber, graceDays: number) {
+function opensUntil(community: StoredCommunity, { status, endsAt, lastEventAt }: ExternalSubscriber) {
   if (status === 'active') return null;
+  const { graceDays = 0 } = planMappingOf(community).setup ?? {};
   return later(endsAt ?? lastEventAt ?? new Date(0).toISOString(), graceDays * DAY_MS);
 }
+
+export const paysOutside = (community: StoredCommunity, { phone }: Person) =>
+  outsideOf(community).some((plan) => plan.phone === phone && !hasCome(opensUntil(community, plan)));
 
 const payerOf = (world: World, community: StoredCommunity, { membershipId, phone }: ExternalSubscriber) =>
   community.members.find((member) => member.id === membershipId && isIn(member)) ??
@@ -34,8 +40,8 @@ const REMIND_MS = 3 * DAY_MS;
 
 /** Who has a plan now, and what it opens. */
 function followPlan(world: World, community: StoredCommunity, plan: ExternalSubscriber) {
-  const { mappings = [], graceDays = 0 } = planMappingOf(community).setup ?? {};
-  const until = opensUntil(plan, graceDays);
+  const { mappings = [] } = planMappingOf(community).setup ?? {};
+  const until = opensUntil(community, plan);
   const payer = hasCome(until) ? undefined : payerOf(world, community, plan);
   const { groupIds = [], courseIds = [] } =
     mappings.find(({ externalPlanId }) => externalPlanId === plan.externalPlanId) ?? {};
