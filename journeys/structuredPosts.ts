@@ -73,6 +73,18 @@ export const journeys: Journeys = {
     await button(member, /^Shopping list.*1 still to buy/).click();
     await member.getByRole('checkbox', { name: /^water/, checked: true }).waitFor();
 
+    // Its owner closes the app before anything gets through.
+    await member.route(noAnswer, (route) => route.abort());
+    const triedAgain = member.waitForEvent('requestfailed');
+    await member.getByRole('checkbox', { name: /^tea/ }).click();
+    await triedAgain;
+    await member.goto('about:blank');
+    await member.unroute(noAnswer);
+    await member.goto(`${community}/shopping-list`);
+    await stage.until(() => stage.calls('PATCH', /shopping-list/).length === 2);
+    await member.getByRole('checkbox', { name: /^tea/, checked: true }).waitFor();
+    stage.troubles.length = 0;
+
     // A wrong amount is put right while somebody cooks by it.
     await member.goto(stage.web + crew.path);
     await button(member, 'Cook it').click();

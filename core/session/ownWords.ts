@@ -11,6 +11,7 @@ export const OWN_WORDS = {
   horoscopeDraft: 'zelmora.horoscope-draft.',
   testAnswers: 'zelmora.test-answers.',
   finished: 'zelmora.finished-lesson.',
+  shoppingTicks: 'zelmora.shopping-tick.',
 };
 
 const OWNER_KEY = 'zelmora.drafts-owner';

@@ -1,12 +1,8 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { View } from 'react-native';
 
-import type { ShoppingItem } from '@/contract/nichePosts';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { isUnclear } from '@/core/api/isUnclear';
-import { retryDelay } from '@/core/cache/retry';
-import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
@@ -32,6 +28,7 @@ import {
   BuyCook05Purpose as ShoppingPurpose,
 } from './designs/BuyCook05';
 import { listText } from './listText';
+import { useTick } from './useTick';
 
 /** What the reader buys for the recipes of a community. */
 export function ShoppingList({ communityId }: { communityId: string }) {
@@ -44,33 +41,7 @@ export function ShoppingList({ communityId }: { communityId: string }) {
   const query = useQuery(list);
   const items = query.data ?? [];
   const groups = Map.groupBy(items, ({ messageId }) => messageId);
-  const tick = useOptimisticMutation({
-    mutationFn: ({ id, checked }: Pick<ShoppingItem, 'id' | 'checked'>) =>
-      answerOf(
-        api.PATCH('/v1/communities/{communityId}/shopping-list/{itemId}', {
-          params: { path: { communityId, itemId: id } },
-          body: { checked },
-        }),
-      ),
-    // Shops lie in cellars: what is ticked there goes out when the network is back.
-    networkMode: 'online',
-    // A line that swallows calls looks like a network to the phone.
-    retry: (_, error) => isUnclear(error),
-    retryDelay,
-    // Two quick ticks arrive in the order of the taps, and the list is read again after the last.
-    scope: { id: `shopping ${communityId}` },
-    mutationKey: list.queryKey,
-    keys: [list.queryKey],
-    apply: (_, { id, checked }) =>
-      client.setQueryData(list.queryKey, (all) =>
-        all?.map((item) => (item.id === id ? { ...item, checked } : item)),
-      ),
-    onError: (error: Error) => showToast(error, { tone: 'failed' }),
-    onSettled() {
-      if (client.isMutating({ mutationKey: list.queryKey }) === 1)
-        void client.invalidateQueries({ queryKey: list.queryKey });
-    },
-  });
+  const tick = useTick(communityId);
   const clear = useMutation({
     mutationFn: () =>
       answerOf(
@@ -117,7 +88,7 @@ export function ShoppingList({ communityId }: { communityId: string }) {
               <TickRow
                 label={qty ? `${name} · ${qty}` : name}
                 value={checked}
-                onChange={(now) => tick.mutate({ id, checked: now })}
+                onChange={(now) => tick({ id, checked: now })}
               />
             </View>
           ))}
