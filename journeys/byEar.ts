@@ -91,6 +91,13 @@ export const journeys: Journeys = {
     await page.waitForFunction(() => document.activeElement?.role === 'region');
     await page.goBack();
     await page.waitForFunction(() => document.activeElement?.ariaLabel?.startsWith('Club T-shirt'));
+
+    // A step that comes in the place of another.
+    await press(page, /^Club cap/);
+    await press(page, 'Buy for ₹349');
+    await button(page, 'Continue').focus();
+    await page.keyboard.press('Enter');
+    await page.waitForFunction(() => document.activeElement?.ariaLabel === 'Review and pay');
   },
 
   'by ear and keys: a chat is heard in its order, by its senders, and says what comes': async (stage) => {

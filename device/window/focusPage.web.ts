@@ -2,6 +2,7 @@ import { CLEAR_OF_BAR } from './barOver.web';
 
 /** A page arrives, loads (which takes a while on a weak network), and may replace its waiting shape by another scroller. */
 const LOOKS_MS = [400, 1000, 2500, 6000, 15_000];
+const GONE_MS = 100;
 /** From the right: what opens beside a list or a chat stands there. */
 const LOOKS_AT = [0.9, 0.7, 0.5];
 const MOST_PLACES = 30;
@@ -29,11 +30,15 @@ function pageScroller() {
   return all.find((scroller) => !known.has(scroller)) ?? all[0];
 }
 
+/** Some pages stand without a bar that names them. */
+const nameOf = (page: HTMLElement) =>
+  document.title.includes('·') ? document.title : (page.querySelector('h1')?.textContent ?? document.title);
+
 function take(scroller: HTMLElement) {
   known.add(scroller);
   if (!scroller.hasAttribute('tabindex')) scroller.tabIndex = -1;
   if (!scroller.hasAttribute('role')) scroller.setAttribute('role', 'region');
-  scroller.setAttribute('aria-label', document.title);
+  scroller.setAttribute('aria-label', nameOf(scroller));
   scroller.style.outline = 'none';
   scroller.style.scrollPaddingBottom = CLEAR_OF_BAR;
   scroller.focus({ preventScroll: true });
@@ -41,7 +46,8 @@ function take(scroller: HTMLElement) {
 
 /**
  * Gives a page that has just opened the keys, so that Space and Page Down scroll it and Tab goes on within it. One
- * that is back gives them to what was pressed there. A field that takes the focus keeps it.
+ * that is back gives them to what was pressed there. A field that takes the focus keeps it. A page that changes in its
+ * place gives them to what has come, once what had them is gone.
  */
 export function focusPage(path: string) {
   const before = document.activeElement;
@@ -59,10 +65,24 @@ export function focusPage(path: string) {
     left.set(path, new WeakRef(target as Element));
     if (left.size > MOST_PLACES) left.delete(left.keys().next().value!);
   }
+  let timers: ReturnType<typeof setTimeout>[] = [];
+  function lookOn() {
+    timers.forEach(clearTimeout);
+    timers = LOOKS_MS.map((wait) => setTimeout(look, wait));
+  }
+  function lose({ target, relatedTarget }: FocusEvent) {
+    const thing = target as Element;
+    // Rows of a list come and go while one walks through it.
+    if (relatedTarget || thing.closest('[data-list-row]')) return;
+    // By then a field that was left, or a button that works, still stands there.
+    timers.push(setTimeout(() => isShown(thing) || lookOn(), GONE_MS));
+  }
   document.addEventListener('focusin', note);
-  const timers = LOOKS_MS.map((wait) => setTimeout(look, wait));
+  document.addEventListener('focusout', lose);
+  lookOn();
   return () => {
     timers.forEach(clearTimeout);
     document.removeEventListener('focusin', note);
+    document.removeEventListener('focusout', lose);
   };
 }
