@@ -171,6 +171,10 @@ export function placeView(
 const shownOf = (mine: StoredPlace[]) =>
   mine.find(({ status }) => status === 'paused') ?? mine.find(hasSeat) ?? mine[0];
 
+/** Those who could join read what they would pay. */
+const feeShown = ({ batch, mine, canManage, leftOpen }: SeenBatch) =>
+  canManage || mine.length > 0 ? batch.feePaise : feeToJoin(batch, leftOpen);
+
 export function batchRow(seen: SeenBatch): AnswerOf<StoredBatch, Batch> {
   const {
     draft,
@@ -185,6 +189,7 @@ export function batchRow(seen: SeenBatch): AnswerOf<StoredBatch, Batch> {
   const next = classesSeen(seen).find(({ endsAt, cancelledAt }) => !cancelledAt && !hasCome(endsAt));
   return {
     ...batch,
+    feePaise: feeShown(seen),
     trial: seen.isBack ? { kind: 'none' } : batch.trial,
     status: draft ? 'draft' : seatsLeft === 0 ? 'full' : 'open',
     seatsTaken,
@@ -195,10 +200,6 @@ export function batchRow(seen: SeenBatch): AnswerOf<StoredBatch, Batch> {
     nextSession: next ? classView(seen, next) : null,
   };
 }
-
-/** Lists tell those who could join what they would pay. */
-export const feeShown = ({ batch, mine, canManage, leftOpen }: SeenBatch) =>
-  canManage || mine.length > 0 ? batch.feePaise : feeToJoin(batch, leftOpen);
 
 function joinTermsOf({ batch, hasPaid = false, paidFor = [], leftOpen }: SeenBatch): JoinTerms | null {
   const { feeMode, instalments, joinMode, graceDays } = batch;

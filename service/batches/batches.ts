@@ -15,7 +15,6 @@ import {
   batchView,
   classesSeen,
   classView,
-  feeShown,
   feeView,
   managedBatch,
   placeView,
@@ -32,7 +31,7 @@ import { hasSeat, isAsking, isWatchable, liveOf, type StoredClass } from './stor
  * 3. A parent who takes back the consent takes along the child's work, and what was said about the child, also after the
  *    child has left.
  * 4. Whoever gives up a place leaves the work that was handed in.
- * 5. When classes move, their members hear once, and read when the next one is.
+ * 5. When classes move, or go on after a break, their members hear once, and read when the next one is.
  * 6. Whoever waits for a seat in a class of one day hears when it is called off.
  * 7. What is set for the chat of a class is its homework, too.
  * 8. A class that was held stays in its members' plan until the day is over.
@@ -66,7 +65,7 @@ const heldClasses = (seen: SeenBatch) =>
 on('GET /v1/communities/{communityId}/batches', ({ world, me, path }) => ({
   batches: batchesSeenBy(world, me, path.communityId)
     .toSorted((a, b) => Number(hasEnded(a.batch)) - Number(hasEnded(b.batch)))
-    .map((seen) => ({ ...batchRow(seen), feePaise: feeShown(seen) })),
+    .map(batchRow),
 }));
 
 on('GET /v1/communities/{communityId}/batches/{batchId}', ({ world, me, path }) =>

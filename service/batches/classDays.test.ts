@@ -115,6 +115,24 @@ test('who may plan hears before classes run out in the middle of a batch, not at
   expect(await told()).toBe(2);
 });
 
+test('members hear of the first class after a break, and of no other that is added', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const batch = batchCalled('bank');
+  batch.classes = batch.classes.filter(({ endsAt }) => endsAt < soon(0));
+  const add = (days: number) =>
+    creator(`POST ${K}/batches/${batch.id}/sessions`, { mode: 'one', startsAt: soon(days * 1440) });
+  const news = async () =>
+    (await member('GET /v1/me/notifications')).notifications.filter(
+      ({ type }: { type: string }) => type === 'batch.class',
+    );
+  const before = (await news()).length;
+  const { sessions } = await add(2);
+  await add(4);
+  const told = (await news()).slice(0, -before || undefined);
+  expect(told.map(({ link }: { link: string }) => link.split('/').at(-1))).toEqual([sessions[0].id]);
+  expect(told[0].body).toMatch(/^The class takes place: /);
+});
+
 test('a last day calls off the classes after it; a later one brings them back, but none that was called off by hand', async () => {
   const member = await callerAs(platform.url, 'member');
   const batch = batchCalled('bank');

@@ -26,7 +26,7 @@ import {
   tellCreator,
   tellMembers,
 } from './planned';
-import { batchesOf, comesTo, placesOf } from './storedBatches';
+import { batchesOf, comesTo, placesOf, takesPlace } from './storedBatches';
 
 const SESSIONS = '/v1/communities/{communityId}/batches/{batchId}/sessions';
 const MOST_FILES = 10;
@@ -53,6 +53,7 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
     body.durationMinutes === undefined
       ? undefined
       : checkWhole(body, 'durationMinutes', { min: 10, max: 720 });
+  const isAwaited = batch.classes.some((each) => takesPlace(each) && !hasCome(each.startsAt));
   const made = keep(batch.classes, {
     ...blankClass(batch, startsAt, minutes),
     draft: body.draft === true,
@@ -63,6 +64,10 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
   putInOrder(batch);
   followClass(batch);
   fillSeats(world, seen.community, batch);
+  // Members have read that none is planned. Of those after it they hear as each begins.
+  const news = !isAwaited && !hasCome(startsAt) && newsOf({ ...made, cancelledAt: startsAt }, made);
+  if (news)
+    tellMembers(world, seen.community, batch, news, { below: `/sessions/${made.id}`, until: made.endsAt });
   return { sessions: [classView(seen, made)] };
 });
 

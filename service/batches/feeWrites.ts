@@ -97,7 +97,10 @@ on('POST /v1/communities/{communityId}/batches/{batchId}/fees/remind', ({ world,
   );
   if (owing.length > 0 && (takesNoMoney(world, community) || wasCalledOff(batch)))
     refuse(409, 'batch.nobody_can_pay', 'Nobody can pay here at the moment. They lose nothing by it');
-  const people = Map.groupBy(owing, ({ personId }) => personId);
+  const people = Map.groupBy(
+    owing.filter(({ waits }) => !waits),
+    ({ personId }) => personId,
+  );
   for (const [personId, places] of people) {
     const fees = places.flatMap(feesToRemindOf);
     for (const fee of fees) fee.remindedAt = new Date().toISOString();

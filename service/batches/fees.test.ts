@@ -251,6 +251,22 @@ test('a class that is cut short asks for no part earlier than it was told', asyn
   expect([mine().status, mine().fees[2]!.dueAt.slice(0, 10)]).toEqual(['active', '2027-03-11']);
 });
 
+test('a later part waits for the next class, where nobody has planned one', async () => {
+  Object.assign(batch, { feeMode: 'one_time', instalments: 3, weeks: 20, classes: classesOf(batch, 4) });
+  const stands = async (steps: string) => {
+    await live(steps);
+    const { fees } = await (await callerAs(platform.url, 'member'))(`GET ${K}/batch-fees/mine`);
+    const part = fees.find((fee: StoredFee) => fee.id === mine().fees[1]!.id);
+    return [mine().status, part.waits, indiaDate(Date.parse(part.dueAt))];
+  };
+  expect(await stands(`${PAID}, 03-05 wait`)).toEqual(['active', true, '2027-02-11']);
+  expect(await (await callerAs(platform.url, 'creator'))(`POST ${CLASS}/fees/remind`, {})).toEqual({
+    reminded: 0,
+  });
+  expect(await stands('03-06 plan 03-08, 03-08 wait')).toEqual(['active', false, '2027-03-06']);
+  expect(await stands('03-21 wait')).toEqual(['paused', false, '2027-03-06']);
+});
+
 /** The days of the classes that are open before the fee for all is paid. */
 async function triedOut() {
   const { sessions } = await (await callerAs(platform.url, 'member'))(`GET ${CLASS}/sessions?when=all`);

@@ -50,8 +50,9 @@ function remindToPlan(world: World, community: StoredCommunity, batch: StoredBat
   told.add('last');
   const day = dayWords(last.startsAt);
   const plan = { en: `No class is planned after ${day.en}`, hi: `${day.hi} के बाद कोई क्लास तय नहीं है` };
-  const fees = { en: 'The next monthly fee comes with the next class', hi: 'अगली फ़ीस अगली क्लास के साथ लगेगी' };
-  const news = batch.feeMode === 'monthly' && batch.feePaise > 0 ? inOneText([plan, fees]) : plan;
+  const fees = { en: 'The next fee comes with the next class', hi: 'अगली फ़ीस अगली क्लास के साथ लगेगी' };
+  const paysOn = batch.feePaise > 0 && (batch.feeMode === 'monthly' || (batch.instalments ?? 1) > 1);
+  const news = paysOn ? inOneText([plan, fees]) : plan;
   for (const who of whoMay(community, 'courses.manage', batch.groupId))
     tellTeam(world, community, batch, who, news);
 }

@@ -1,6 +1,6 @@
 import { openSlots } from '../calls/openSlots';
 import { offeredCalls } from '../calls/storedCalls';
-import { batchRow, feeShown } from '../batches/batchView';
+import { batchRow } from '../batches/batchView';
 import { hasEnded } from '../batches/months';
 import { batchesOf, hasSeat, isOpenFee, isWelcome, placesOf } from '../batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT } from '../consults/storedConsults';
@@ -81,7 +81,7 @@ export const batches = (reader: Reader) =>
         startsAt: nextSession?.startsAt ?? null,
         endsAt: nextSession?.endsAt ?? null,
         where: location ? placeOf(reader, location) : ONLINE,
-        pricePaise: feeShown(seen),
+        pricePaise: row.feePaise,
         price: { unit: row.feeMode === 'monthly' ? 'per_month' : null, freeToTry: row.trial.kind === 'free' },
         seats: capacity === null ? null : { unit: 'seats', left: seatsLeft ?? 0, capacity },
         facts: {
