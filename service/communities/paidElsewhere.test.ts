@@ -4,7 +4,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { inDays } from '../frame/indiaDays';
+import { inDays, later } from '../frame/indiaDays';
 import { letBuyerIn, soldProduct } from '../money/bought';
 import { orderPlan } from '../money/groupPlans';
 import { addTime, timesOf } from '../money/planTime';
@@ -258,19 +258,23 @@ test('whoever has a plan here has the time of the list once that ends, also afte
 });
 
 test.each([
-  ['was not paid', { status: 'past_due', accessUntil: null }],
+  ['was not paid', false, { status: 'past_due', accessUntil: null }],
+  ['has to be paid soon', true, { status: 'grace', graceEndsAt: later(new Date().toISOString(), 9e8) }],
   [
-    'rests, and would be charged later',
-    { status: 'paused', pausedUntil: new Date(Date.now() + 9e8).toISOString() },
+    'rests, to be charged later',
+    false,
+    { status: 'paused', pausedUntil: later(new Date().toISOString(), 9e8) },
   ],
-] as const)('a plan that %s gives way to the time of the list', async (_, standing) => {
+] as const)('a plan that %s gives way to the time of the list', async (_, isOpen, standing) => {
   const { plan, order } = orderPlan(world(), personBy(world(), arjun), squad().productId!);
   settleOrder(world(), order.id, 'upi');
   Object.assign(plan, standing, { currentPeriodEnd: new Date().toISOString() });
+  plan.product.pricePaise = 100;
   runTasks(world());
-  expect(isIn(arjun)).toBe(false);
+  expect(isIn(arjun)).toBe(isOpen);
   expect(await until(next)).toMatchObject({ matched: 1, invalid: [] });
   expect([plan.status, plansOf(arjun)[1]?.day, isIn(arjun)]).toEqual(['cancelled', next, true]);
+  expect(subscriptionsOf(world()).at(-1)!.product.pricePaise).toBe(100);
 });
 
 test('a purchase that opens the group for some days takes none of the list’s', async () => {

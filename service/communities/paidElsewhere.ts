@@ -21,12 +21,14 @@ import type { World } from '../world/World';
 
 /*
  * Who is on the creator's list has the group until the day in the newest list, without paying here. Three days before it,
- * they are asked to pay. While a plan of their own opens it, the list waits for its end.
+ * they are asked to pay. While a plan that they have paid here opens it, the list waits for its end.
  */
 
 /** Whoever has added a way to pay, to go on afterwards, has still paid in the old place alone. */
 const isUnpaidHere = ({ imported, status, invoices }: StoredSubscription) =>
   imported || (status === 'active' && invoices.length === 0);
+
+const isOwed = ({ status }: StoredSubscription) => status === 'past_due' || status === 'grace';
 
 /** The time that a list has brought to its plan. */
 const LIST = 'list';
@@ -75,7 +77,7 @@ export function openPaidTime(
   if (!group?.price || hasCome(lastDay) || !membershipOf(community, buyerId)) return undefined;
   const { name, productId, price } = group;
   const others = otherPlans(world, { id: brought?.id ?? null, buyerId, productId });
-  if (others.some(opensNow)) return 'has_plan';
+  if (others.some((plan) => opensNow(plan) && !isOwed(plan))) return 'has_plan';
   // A number can move on to other accounts: it has paid for one person, as long as that one is here.
   const isTaken = plans.some(
     (plan) =>
@@ -85,7 +87,8 @@ export function openPaidTime(
       personBy(world, plan.buyerId).phone,
   );
   const bought = longestGrant(grantsOf(community, buyerId), groupId);
-  const stays = groupMember(group, buyerId) && !(bought?.until && tellsEnd(community, bought));
+  const hasEnd = others.some(opensNow) || (bought?.until && tellsEnd(community, bought));
+  const stays = groupMember(group, buyerId) && !hasEnd;
   if (isTaken || stays || isKeptOut(group, buyerId)) return undefined;
   // One that rests or was not paid would only be charged beside it.
   endPlans(world, (plan) => others.includes(plan));
@@ -97,7 +100,12 @@ export function openPaidTime(
       communityId: community.id,
       productId,
       status: 'active',
-      product: { name, pricePaise: price.pricePaise, interval: price.interval ?? 'month' },
+      // Whoever was here at a lower price goes on at that.
+      product: others[0]?.product ?? {
+        name,
+        pricePaise: price.pricePaise,
+        interval: price.interval ?? 'month',
+      },
       group: { id: groupId, name },
       currentPeriodEnd: until,
       cancelAtPeriodEnd: false,
