@@ -139,6 +139,8 @@ export interface BatchDetail extends Batch {
   /** In the order in which they are due. */
   projects: { taskId: string; title: string; dueAt: string; about?: string }[];
   upcomingFee: { from: string; feePaise: number } | null;
+  /** Before its end, my plan for the community ends, which I have cancelled or paused. */
+  closesToMe?: string;
   /** Null for a free batch. */
   joinTerms: JoinTerms | null;
 }

@@ -2,12 +2,13 @@
 import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { entryProductOf } from '../communities/entryProduct';
 import { hasBought, recordSale } from '../money/bought';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { isPaidFor } from '../groups/wayBack';
 import { settleOrder } from '../money/settleOrder';
-import { monthsLater } from '../money/storedSubscriptions';
+import { monthsLater, subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
 import { notificationsOf } from '../people/notifications';
 import { communityBy, groupBy } from '../world/access';
@@ -39,6 +40,18 @@ beforeEach(async () => {
   [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
 });
 afterEach(() => platform.stop());
+
+test('a class tells whoever has cancelled its community how long it stays open to them', async () => {
+  const community = communityBy(world(), chalkId!);
+  community.entry = 'payment';
+  const closes = async () => (await member(`GET ${BANK}`)).closesToMe;
+  expect(await closes()).toBeUndefined();
+  const ofGroup = subscriptionsOf(world()).find(({ communityId }) => communityId === chalkId)!;
+  const door = { ...ofGroup, id: 'door', buyerId: personId('arjun'), productId: entryProductOf(community) };
+  const ends = { status: 'active', cancelAtPeriodEnd: true, currentPeriodEnd: ago(-5) } as const;
+  subscriptionsOf(world()).push({ ...door, group: null, accessUntil: null, graceEndsAt: null, ...ends });
+  expect(await closes()).toBe(ends.currentPeriodEnd);
+});
 
 test('the group of a batch opens with the first payment, not with the place', async () => {
   const batch = batchIn(chalkId);

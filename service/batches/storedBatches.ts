@@ -74,7 +74,7 @@ type WorkedOut =
   | 'whoIn'
   | 'projects'
   | 'joinTerms';
-type OfReader = 'myPlaceStatus' | 'myPlaceCount' | 'myPlaces' | 'canManage';
+type OfReader = 'myPlaceStatus' | 'myPlaceCount' | 'myPlaces' | 'canManage' | 'closesToMe';
 
 export interface StoredBatch extends Omit<BatchDetail, WorkedOut | OfReader> {
   draft: boolean;

@@ -52,7 +52,7 @@ export const community = {
     lastPost: (date: string) => `Last post on ${date}`,
     groupEnds: (date: string) => `This group ends on ${date}`,
     closesToYou: (date: string) =>
-      `You are in this community until ${date}. After that, this group is closed to you, too.`,
+      `You are in this community until ${date}. After that, this is closed to you, too.`,
   },
   downloads,
   gift,

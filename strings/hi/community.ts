@@ -53,7 +53,7 @@ export const community: HindiOf<typeof en> = {
   paySheet: {
     lastPost: (date) => `पिछली पोस्ट ${date} को`,
     groupEnds: (date) => `यह ग्रुप ${date} को ख़त्म होगा`,
-    closesToYou: (date) => `आप इस कम्युनिटी में ${date} तक हैं। उसके बाद यह ग्रुप भी आपके लिए बंद हो जाएगा।`,
+    closesToYou: (date) => `आप इस कम्युनिटी में ${date} तक हैं। उसके बाद यह भी आपके लिए बंद हो जाएगा।`,
   },
   downloads,
   gift,

@@ -24,6 +24,7 @@ import { useTeacher } from '../useTeacher';
 import { Attendance, ProjectLine, TaskCard } from './MemberBlocks';
 import { isClear, isInPlace, isPausedBy } from './places';
 import { Classes } from './Classes';
+import { ClosesToMe } from './ClosesToMe';
 import { TapTiles } from './TapTiles';
 import { WeekProjects } from './Weeks';
 
@@ -71,6 +72,7 @@ export function MemberPart({ communityId, batch, past, coming }: MemberPartProps
   return (
     <Stack>
       {isIn && !allFees.data && allFees.error ? <ListState tight query={allFees} /> : null}
+      {toPay.length > 0 ? <ClosesToMe batch={batch} /> : null}
       {toPay.length + settled.length > 0 ? (
         <Card compact style={{ gap: 16 }}>
           {toPay.map((fee) => (

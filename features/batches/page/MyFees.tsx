@@ -24,6 +24,7 @@ import { FeeRow } from '../FeeRow';
 import { useBatchPeople } from '../useBatchPeople';
 import type { BatchIds } from './batchCalls';
 import { BatchFrame } from './BatchFrame';
+import { ClosesToMe } from './ClosesToMe';
 import { isPausedBy } from './places';
 
 const isOpen = ({ status }: BatchFee) => status === 'due' || status === 'failed';
@@ -41,6 +42,7 @@ export function MyFees(ids: BatchIds) {
       {(batch) => (
         <Stack>
           {open.length > 0 ? <SectionLabel first text={words.feesOpen} /> : null}
+          {open.length > 0 ? <ClosesToMe batch={batch} /> : null}
           {open.length > 0 ? (
             <Card style={{ gap: 16 }}>
               {open.map((fee) => (

@@ -12,6 +12,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { istMonth, joinedWithAnd, monthLabel } from '../batchLabels';
 import { useTeacher } from '../useTeacher';
+import { ClosesToMe } from './ClosesToMe';
 import { firstClassPaise } from './places';
 import { weekOfCohort } from '../weeks';
 
@@ -76,12 +77,15 @@ function useTermRows(batch: BatchDetail) {
 export function Terms({ batch }: { batch: BatchDetail }) {
   const { c } = useTheme();
   return (
-    <FormCard title={useStrings().batches.termsTitle}>
-      {useTermRows(batch).map(([label, text]) => (
-        <FormRow key={label} label={label}>
-          <Text style={[typeStyle('body'), { color: c.ink }]}>{text}</Text>
-        </FormRow>
-      ))}
-    </FormCard>
+    <>
+      <ClosesToMe batch={batch} />
+      <FormCard title={useStrings().batches.termsTitle}>
+        {useTermRows(batch).map(([label, text]) => (
+          <FormRow key={label} label={label}>
+            <Text style={[typeStyle('body'), { color: c.ink }]}>{text}</Text>
+          </FormRow>
+        ))}
+      </FormCard>
+    </>
   );
 }
