@@ -393,6 +393,7 @@ export type RefusalCode =
   | 'ticket.not_due'
   | 'ticket.not_found'
   | 'ticket.not_late'
+  | 'ticket.still_open'
   | 'ticket.too_late'
   | 'ticket.unpaid'
   | 'ticket.waitlisted'

@@ -85,16 +85,22 @@ test('a quote is paid once, however often it is accepted, and not after the requ
   expect(await calls.member(`POST ${path}/quote/accept`)).toMatchObject({ code: 'purchase.already_owned' });
 });
 
-test.each(['left', 'banned'] as const)(
+test.each([
+  ['left', undefined],
+  ['banned', 'ticket.still_open'],
+] as const)(
   'whoever is %s asks the seller about what they paid for, and about nothing else',
-  async (status) => {
+  async (status, again) => {
+    const { world } = platform.service;
+    const riverside = communityBy(world, demoId('community riverside'));
     const [order] = (await calls.member('GET /v1/me/orders')).orders.filter(
-      ({ communityId, paidAt }: Order) => paidAt && SUPPORT.includes(`/${communityId}/`),
+      ({ communityId, paidAt }: Order) => paidAt && communityId === riverside.id,
     );
-    const { members } = communityBy(platform.service.world, demoId('community riverside'));
-    members.find(({ personId }) => personId === personOf('arjun'))!.status = status;
+    riverside.members.find(({ personId }) => personId === personOf('arjun'))!.status = status;
+    for (const ticket of ticketsOf(world)) setTicketStatus(ticket, 'resolved');
     expect(await calls.member(`POST ${SUPPORT}`, asked)).toMatchObject({ code: 'membership.required' });
     const request = { ...asked, category: 'order', orderId: order.id };
     expect(await calls.member(`POST ${SUPPORT}`, request)).toMatchObject({ orderId: order.id });
+    expect((await calls.member(`POST ${SUPPORT}`, request)).code).toBe(again);
   },
 );

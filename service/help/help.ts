@@ -9,7 +9,7 @@ import { checkoutOf, makeOrder } from '../money/makeOrder';
 import { type Sale, sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
 import { assetBy } from '../uploads/storedAssets';
-import { communityBy, membershipOf, mySide, personBy } from '../world/access';
+import { communityBy, isBanned, membershipOf, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import {
@@ -203,6 +203,11 @@ on(`POST ${TICKETS}`, ({ world, me, path, body }) => {
   const { communityId } = path;
   // Whoever has left, or was banned, still asks the seller about what they paid for.
   if (ticket.category !== 'order' || !hasPaidIn(world, me, communityId)) mySide(world, me, communityId);
+  // Behind a ban, nobody can bury the team in requests.
+  const isOpen = (each: StoredTicket) =>
+    each.accountId === me.id && each.communityId === communityId && !isDone(each);
+  if (isBanned(communityBy(world, communityId), me.id) && ticketsOf(world).some(isOpen))
+    refuse(409, 'ticket.still_open', 'Your last request is still open. Write there');
   const orderId = ticket.category === 'order' && body.orderId ? checkText(body, 'orderId') : null;
   const isTheirs = ordersOf(world).some(
     (order) => order.id === orderId && order.buyerId === me.id && order.communityId === communityId,
