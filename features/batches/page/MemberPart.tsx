@@ -72,7 +72,7 @@ export function MemberPart({ communityId, batch, past, coming }: MemberPartProps
   return (
     <Stack>
       {isIn && !allFees.data && allFees.error ? <ListState tight query={allFees} /> : null}
-      {toPay.length > 0 ? <ClosesToMe batch={batch} /> : null}
+      {toPay.length > 0 && batch.closesToMe ? <ClosesToMe at={batch.closesToMe} /> : null}
       {toPay.length + settled.length > 0 ? (
         <Card compact style={{ gap: 16 }}>
           {toPay.map((fee) => (

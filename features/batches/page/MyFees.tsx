@@ -42,7 +42,7 @@ export function MyFees(ids: BatchIds) {
       {(batch) => (
         <Stack>
           {open.length > 0 ? <SectionLabel first text={words.feesOpen} /> : null}
-          {open.length > 0 ? <ClosesToMe batch={batch} /> : null}
+          {open.length > 0 && batch.closesToMe ? <ClosesToMe at={batch.closesToMe} /> : null}
           {open.length > 0 ? (
             <Card style={{ gap: 16 }}>
               {open.map((fee) => (

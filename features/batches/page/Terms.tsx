@@ -6,6 +6,7 @@ import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
+import { Stack } from '@/kit/page/Stack';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -77,8 +78,8 @@ function useTermRows(batch: BatchDetail) {
 export function Terms({ batch }: { batch: BatchDetail }) {
   const { c } = useTheme();
   return (
-    <>
-      <ClosesToMe batch={batch} />
+    <Stack>
+      {batch.closesToMe ? <ClosesToMe at={batch.closesToMe} /> : null}
       <FormCard title={useStrings().batches.termsTitle}>
         {useTermRows(batch).map(([label, text]) => (
           <FormRow key={label} label={label}>
@@ -86,6 +87,6 @@ export function Terms({ batch }: { batch: BatchDetail }) {
           </FormRow>
         ))}
       </FormCard>
-    </>
+    </Stack>
   );
 }

@@ -70,8 +70,8 @@ export function BannedPage({ handle }: { handle: string }) {
               onPress={go('/purchases')}
             />
           </Card>
-          {page ? <ConsentRows communityId={page.id} /> : null}
         </Stack>
+        {page ? <ConsentRows communityId={page.id} /> : null}
       </Screen>
     </InCommunityColour>
   );
