@@ -81,6 +81,8 @@ export const journeys: Journeys = {
     await isThereAgain(creator, 'Recipe name', 'Jalebi for forty');
     await creator.goto(`${stage.web}/community/${community}/events/manage/new`);
     await isThereAgain(creator, 'Name', 'Track night');
+    await creator.goto(`${stage.web}/community/${community}/alerts/new?kind=deal`);
+    await isThereAgain(creator, 'Product', 'Head torch');
     await creator.goto(`${stage.web}/community/${community}/market/manage/new-product`);
     await pickFiles(button(creator, 'Add'), photo);
     await button(creator, 'Photo 1 of 1').waitFor();

@@ -20,6 +20,7 @@ import { usePickPreview } from '@/features/market-manage/offers/picks/usePickPre
 import { ProductImage } from '@/features/market/kit/ProductImage';
 import { toastDone } from '@/features/posts/menu/actToasts';
 import { unarchivedGroups } from '@/features/posts/postingRules';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { createOnce } from '@/features/selling/createOnce';
 import { type ComposeDraft, useComposeDrafts } from '@/features/studio/formDrafts';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -107,6 +108,10 @@ export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
       reportSaveFailure(error, forms);
       throw error;
     });
+  useKeptForm(drafts.draftId ? undefined : `alert.${communityId}`, { kind, typed }, (kept) => {
+    setKind(kept.kind);
+    setTyped(withDraft(typed, kept.typed));
+  });
   const guard = useLeaveGuard([typed, photo.key], { onSaveDraft: keep });
 
   const wrong = wrongFields(typed, choices);
