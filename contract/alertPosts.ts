@@ -58,6 +58,12 @@ export interface AlertOutcome {
   exitPrice?: number;
 }
 
+/** Only a market note has an outcome. */
+export interface AlertEnd extends Partial<AlertOutcome> {
+  /** The outcome that this one corrects. */
+  instead?: AlertOutcome;
+}
+
 /** What the message of an alert carries: the record of its kind, and how it stands. */
 export interface AlertPayload {
   jobAlert?: JobAlert;
@@ -141,6 +147,6 @@ export interface AlertPostEndpoints {
   };
   /** Closes an alert, or adds the outcome to a closed market note. */
   '/v1/communities/{communityId}/alerts/{messageId}/close': {
-    post: { body: Partial<AlertOutcome>; answer: GroupMessage };
+    post: { body: AlertEnd; answer: GroupMessage };
   };
 }

@@ -78,5 +78,10 @@ export const journeys: Journeys = {
     await field(analyst, 'Exit price').fill('24,410');
     await button(analyst, 'Close with this result').click();
     await see(page, 'Exited at 24,410');
+    // He has mistaken it for another one.
+    await button(analyst, 'Edit').click();
+    await analyst.getByRole('radio', { name: 'Target hit' }).click();
+    await button(analyst, 'Save the result').click();
+    await see(page, 'Target hit');
   },
 };

@@ -1,6 +1,8 @@
-import type { AlertOutcome, DealAlert, JobAlert, MarketNote } from '@/contract/alertPosts';
+import type { AlertOutcome, DealAlert, JobAlert, MarketNote, MarketView } from '@/contract/alertPosts';
 
 import { fieldsOf, numberOf, oneOf, textOf } from './payloadFields';
+
+export const MARKET_VIEWS: readonly MarketView[] = ['bullish', 'neutral', 'bearish'];
 
 export function jobAlertOf(value: unknown): JobAlert | undefined {
   const job = fieldsOf(value);
@@ -29,7 +31,7 @@ function snapshotOf(value: unknown): MarketNote['snapshot'] {
 export function marketNoteOf(value: unknown): MarketNote | undefined {
   const note = fieldsOf(value);
   const instrument = textOf(note.instrument);
-  const view = oneOf(['bullish', 'bearish', 'neutral'], note.view);
+  const view = oneOf(MARKET_VIEWS, note.view);
   const horizon = oneOf(['intraday', 'days', 'weeks', 'long'], note.horizon);
   if (!instrument || !view || !horizon) return undefined;
   const { entry, target, stopLoss } = fieldsOf(note.levels);

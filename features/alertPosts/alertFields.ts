@@ -14,11 +14,4 @@ export function withHttps(text: string) {
   return !link || /^[a-z][a-z\d+.-]*:\/\//i.test(link) ? link : `https://${link}`;
 }
 
-const digitsOf = (text: string) => text.replace(/[,\s₹]/g, '');
-
-export function parseLevel(text: string) {
-  const value = Number(digitsOf(text));
-  return Number.isFinite(value) && value > 0 ? value : undefined;
-}
-
 export const parsePricePaise = (text: string) => typedPaise(text) ?? undefined;

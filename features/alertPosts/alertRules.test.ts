@@ -1,7 +1,9 @@
-import { looksLikeHttpsLink, parseLevel, parsePricePaise, withHttps } from './alertFields';
 import { level } from '@/core/posts/alertFigures';
-import { extraText, monogram, summaryLines } from './alertTexts';
 import { deadlineOf } from '@/core/posts/deadlineOf';
+import { parseLevel } from '@/core/posts/typedLevels';
+
+import { looksLikeHttpsLink, parsePricePaise, withHttps } from './alertFields';
+import { extraText, monogram, summaryLines } from './alertTexts';
 
 test.each([
   [259_200_000, { tone: 'meta', days: 3 }],

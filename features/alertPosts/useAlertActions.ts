@@ -1,4 +1,4 @@
-import type { AlertOutcome, AlertPost } from '@/contract/alertPosts';
+import type { AlertEnd, AlertPost } from '@/contract/alertPosts';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
@@ -51,7 +51,7 @@ export function useAlertActions(communityId: string, alert: AlertPost) {
     onError: toastFailed,
   });
   const close = useMutation({
-    mutationFn: (outcome: AlertOutcome | void) => closeAlert(communityId, messageId, outcome ?? {}),
+    mutationFn: (end: AlertEnd | void) => closeAlert(communityId, messageId, end ?? {}),
     onError: toastFailed,
   });
   const price = useMutation({

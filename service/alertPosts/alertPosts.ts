@@ -1,6 +1,5 @@
-import type { AlertKind, AlertPayload, AlertPost, NewAlert } from '@/contract/alertPosts';
+import type { AlertKind, AlertOutcome, AlertPayload, AlertPost, NewAlert } from '@/contract/alertPosts';
 import { disclaimerOf } from '../creators/compliance';
-import { checkedCredentialsOf } from '../verification/storedCredentials';
 import { picksOf, watchersOf } from '../creators/picks';
 import { tellOfPrice } from '../creators/tellOfPrice';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
@@ -21,6 +20,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
 import { checkJob, checkLink } from './checkJob';
+import { checkNote, followsNote, tellOfOutcome } from './marketNotes';
 
 const RECORDS = { job_alert: 'jobAlert', market_note: 'marketNote', deal: 'deal' } as const;
 const KINDS: AlertKind[] = ['job_alert', 'market_note', 'deal'];
@@ -81,10 +81,15 @@ function alertView(place: Place, message: StoredMessage, me: Person): AlertPost 
   };
 }
 
-/** What somebody may read in a group. Whoever has applied for a job keeps it, also once the group has closed for them. */
-function postsFor({ community, group }: Place, me: Person) {
-  const isIn = mayRead(community, group, me.id);
-  return publishedPosts(group).filter((post) => isIn || appliedTo(post).has(me.id));
+/**
+ * What somebody may read in a group. Once it has closed for them, they keep the jobs for which they have applied, and the
+ * market notes that they had paid for.
+ */
+function postsFor(place: Place, me: Person) {
+  const isIn = mayRead(place.community, place.group, me.id);
+  return publishedPosts(place.group).filter(
+    (post) => isIn || appliedTo(post).has(me.id) || followsNote(place, post, me.id),
+  );
 }
 
 /** An alert and where it was posted. */
@@ -158,7 +163,7 @@ function checkMoment(record: { [field: string]: unknown }, field: string) {
     : new Date(String(moment)).toISOString();
 }
 
-function checkRecord({ kind, jobAlert, marketNote, deal }: NewAlert, sebi: string | null): AlertPayload {
+function checkRecord({ kind, jobAlert, marketNote, deal }: NewAlert, me: Person): AlertPayload {
   if (kind === 'job_alert') return { jobAlert: checkJob(jobAlert) };
   if (kind === 'deal') {
     const [product, store] = [
@@ -170,29 +175,14 @@ function checkRecord({ kind, jobAlert, marketNote, deal }: NewAlert, sebi: strin
       deal: { ...deal!, product, store, url, pricePaise, endsAt: checkMoment({ ...deal }, 'endsAt') },
     };
   }
-  const instrument = checkText(marketNote, 'instrument', { max: 60 });
-  const rationale = checkText(marketNote, 'rationale', { max: 1000 });
-  const levels = marketNote?.levels ?? {};
-  if (!sebi && Object.keys(levels).length > 0)
-    refuse(403, 'alert.not_registered', 'Only people registered with SEBI can give price levels');
-  return {
-    marketNote: {
-      ...marketNote!,
-      instrument,
-      rationale,
-      levels,
-      educationOnly: !sebi,
-      label: sebi ? `SEBI RA ${sebi}` : undefined,
-    },
-  };
+  return { marketNote: checkNote(marketNote, me) };
 }
 
 on('POST /v1/communities/{communityId}/groups/{groupId}/alerts', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'posts.manage', path.groupId);
   const place = { world, community, group: groupBy(community, path.groupId) };
   const kind = checkOneOf(body, 'kind', KINDS);
-  const analyst = checkedCredentialsOf(me).find(({ type }) => type === 'sebi_ra');
-  const record = checkRecord(body, analyst?.number ?? null);
+  const record = checkRecord(body, me);
   // Members can be told when a pick's price falls.
   if (record.deal) record.deal.pickId = pickAt(community, record.deal.url)?.id;
   const title = record.jobAlert?.role ?? record.deal?.product ?? record.marketNote?.instrument;
@@ -281,20 +271,29 @@ on(`PATCH ${ONE}/price`, ({ world, me, path, body }) => {
   return alertView(place, message, me)!;
 });
 
+const isSame = (one: AlertOutcome, other?: Partial<AlertOutcome>) =>
+  one.result === other?.result && one.exitPrice === other.exitPrice;
+
 on(`POST ${ONE}/close`, ({ world, me, path, body }) => {
   const { place, message } = managedAlert(world, me, path);
   const now = new Date().toISOString();
+  const before = payloadOf(message).outcome;
   if (message.kind === 'market_note') {
-    if (message.payload?.outcome) refuse(409, 'alert.has_outcome', 'This note has its result already');
     const result = checkOneOf(body, 'result', ['target_hit', 'stop_hit', 'exited']);
-    const { exitPrice } = body;
+    const { exitPrice, instead } = body;
     if (result === 'exited' && !(Number(exitPrice) > 0))
       refuseFields({ path: ['exitPrice'], code: 'too_small', origin: 'number', minimum: 0 });
-    message.payload = { ...message.payload, outcome: { result, ...(result === 'exited' && { exitPrice }) } };
+    const outcome = { result, ...(result === 'exited' && { exitPrice }) };
+    if (before && isSame(before, outcome)) return messageView(place, message, me);
+    // A colleague's result is corrected only by who has seen it.
+    if (before && !isSame(before, instead))
+      refuse(409, 'alert.has_outcome', 'This note has its result already');
+    message.payload = { ...message.payload, outcome };
   }
   if (!message.expiresAt || message.expiresAt > now) message.expiresAt = now;
   message.payload = { ...message.payload, state: 'closed' };
   takeDownPin(place, message);
   tellGroup(place, message);
+  tellOfOutcome(place, message, before);
   return messageView(place, message, me);
 });

@@ -2,7 +2,6 @@ import type { JobAlert } from '@/contract/alertPosts';
 
 import { checkText } from '../frame/checkField';
 import { refuseFields } from '../frame/Refusal';
-import type { StoredMessage } from '../world/StoredMessage';
 
 /** Members follow these links: nothing but pages of the web. */
 export function checkLink(record: object | undefined, field: string) {
@@ -16,15 +15,4 @@ export function checkJob(job: JobAlert | undefined): JobAlert {
   const [role, company] = [checkText(job, 'role', { max: 120 }), checkText(job, 'company')];
   const [location, experience] = [checkText(job, 'location'), checkText(job, 'experience')];
   return { ...job!, role, company, location, experience, applyUrl: checkLink(job, 'applyUrl') };
-}
-
-/**
- * What a post carries once it was corrected. A job that was closed by hand stays closed. Prices and market notes are changed
- * in ways of their own.
- */
-export function correctedPayload({ kind, payload }: StoredMessage, sent: StoredMessage['payload']) {
-  if (kind === 'deal' || kind === 'market_note') return payload;
-  if (kind !== 'job_alert') return sent;
-  const jobAlert = checkJob(sent?.jobAlert as JobAlert | undefined);
-  return { ...payload, title: jobAlert.role, jobAlert };
 }

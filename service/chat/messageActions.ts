@@ -1,4 +1,5 @@
-import { correctedPayload } from '../alertPosts/checkJob';
+import { correctedPayload } from '../alertPosts/correctedPayload';
+import { tellOfCorrection } from '../alertPosts/marketNotes';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
@@ -59,7 +60,8 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
   if (body.payload !== undefined)
     mustBeAllowedToShow(place, me, { kind: message.kind, payload: body.payload ?? undefined });
   // Refused before anything is changed.
-  const payload = body.payload && correctedPayload(message, body.payload);
+  const payload = body.payload && correctedPayload(message, body.payload, me);
+  const before = message.payload;
   const now = new Date().toISOString();
   if (body.body !== undefined) Object.assign(message, { body: body.body || null, editedAt: now });
   if (payload !== undefined) Object.assign(message, { payload, editedAt: now });
@@ -87,6 +89,7 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
       type: 'message.updated',
       message: messageView(place, message, null),
     });
+    tellOfCorrection(place, message, before);
   }
   return messageView(place, message, me);
 });

@@ -86,7 +86,7 @@ export const alertPosts = {
   creatorNote: 'From the creator',
   // The end of a market note
   howEnded: 'How did it end?',
-  howEndedFoot: 'Members see the result on the note.',
+  howEndedFoot: 'Members get an alert with the result.',
   result: 'Result',
   exitPrice: 'Exit price',
   closedAwaitingResult: 'It’s closed. Members wait for the result.',

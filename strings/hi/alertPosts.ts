@@ -86,7 +86,7 @@ export const alertPosts: HindiOf<typeof en> = {
   shareNote: (instrument) => `${instrument} पर मार्केट नोट`,
   creatorNote: 'क्रिएटर की ओर से',
   howEnded: 'इसका क्या नतीजा रहा?',
-  howEndedFoot: 'मेंबर को नतीजा नोट पर दिखता है।',
+  howEndedFoot: 'मेंबर को नतीजे का अलर्ट मिलेगा।',
   result: 'नतीजा',
   exitPrice: 'निकलने का दाम',
   closedAwaitingResult: 'नोट बंद है। मेंबर नतीजे का इंतज़ार कर रहे हैं।',

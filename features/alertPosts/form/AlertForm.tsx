@@ -10,6 +10,7 @@ import { useMine } from '@/core/communities/useMine';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { isAlertKind } from '@/core/posts/alertViewOf';
+import { isStopBeyond } from '@/core/posts/typedLevels';
 import { alertQuery, alertsKey, newestAlerts, postAlert, takeBackAlert } from '@/core/queries/alertPosts';
 import { myCredentialsQuery } from '@/core/queries/credentials';
 import { groupsQuery } from '@/core/queries/groups';
@@ -46,15 +47,7 @@ import { grouped } from '@/strings/grouped';
 
 import { withHttps } from '../alertFields';
 import { useAlertKinds } from '../alertKinds';
-import {
-  alertBody,
-  emptyAlert,
-  isStopBeyond,
-  type TextName,
-  titleOf,
-  withDraft,
-  wrongFields,
-} from './alertForm';
+import { alertBody, emptyAlert, type TextName, titleOf, withDraft, wrongFields } from './alertForm';
 import type { AlertFields } from './fields';
 import { DealFields, JobFields, NoteFields, SnapshotFields } from './KindFields';
 

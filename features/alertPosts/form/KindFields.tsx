@@ -1,5 +1,6 @@
 import { useDay } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
+import { MARKET_VIEWS } from '@/core/posts/alertRecords';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { ClearAction } from '@/kit/fields/ClearAction';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
@@ -7,7 +8,7 @@ import { FormPair } from '@/kit/fields/FormPair';
 import { FormRow } from '@/kit/fields/FormRow';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
 
-import { HORIZONS, VIEWS } from './alertForm';
+import { HORIZONS } from './alertForm';
 import { type AlertFields, LinkRow, TextRow } from './fields';
 
 interface KindFieldsProps {
@@ -118,7 +119,7 @@ export function NoteFields({ fields, registered }: { fields: AlertFields; regist
         <FormRow label={words.yourView}>
           <ToolChips
             variant="radio"
-            options={VIEWS.map((key) => ({ key, label: alertPosts.views[key] }))}
+            options={MARKET_VIEWS.map((key) => ({ key, label: alertPosts.views[key] }))}
             isOn={(key) => key === text.view}
             onPick={(view) => set({ view })}
           />

@@ -1,11 +1,12 @@
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { AlertKind, MarketHorizon, MarketNote, MarketView, NewAlert } from '@/contract/alertPosts';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
+import { MARKET_VIEWS } from '@/core/posts/alertRecords';
+import { isStopBeyond, isUnreadable, parseLevel } from '@/core/posts/typedLevels';
 import { isWebLink, normalizeLink } from '@/kit/richText/webLinks';
 
-import { parseLevel, parsePricePaise } from '../alertFields';
+import { parsePricePaise } from '../alertFields';
 
-export const VIEWS: readonly MarketView[] = ['bullish', 'neutral', 'bearish'];
 export const HORIZONS: readonly MarketHorizon[] = ['intraday', 'days', 'weeks', 'long'];
 
 /** The words and switches of the form, those of all kinds side by side. */
@@ -54,7 +55,7 @@ export type TextName = {
 
 /** A draft may be older than the form: each field is taken only if it is what is expected. */
 export function withDraft(text: AlertText, payload: Record<string, unknown>): AlertText {
-  const choices: Partial<Record<string, readonly unknown[]>> = { view: VIEWS, horizon: HORIZONS };
+  const choices: Partial<Record<string, readonly unknown[]>> = { view: MARKET_VIEWS, horizon: HORIZONS };
   const kept = Object.entries(text).map(([name, value]) => {
     const saved = payload[name];
     const fits = typeof saved === typeof value && (choices[name]?.includes(saved) ?? true);
@@ -80,17 +81,6 @@ function parseChange(text: string) {
   const figure = text.replace(/[\s%]/g, '').replace('−', '-');
   const change = Number(figure);
   return figure !== '' && Number.isFinite(change) ? change : undefined;
-}
-
-/** Typed, but no figure: left out of the note it would be missed. 0 stands for none. */
-const isUnreadable = (text: string) =>
-  text.trim() !== '' && parseLevel(text) === undefined && Number(text.replace(/[,\s₹]/g, '') || 'x') !== 0;
-
-/** Beyond the target, as the entry sees it: a stop loss that was drawn after lies between the two. */
-export function isStopBeyond({ entry, target, stop }: AlertText) {
-  const [from, to, out] = [parseLevel(entry), parseLevel(target), parseLevel(stop)];
-  if (!from || !to || !out || from === to) return false;
-  return to > from ? out >= to : out <= to;
 }
 
 const isTime = (text: string) => /^([01]?\d|2[0-3]):[0-5]\d$/.test(text.trim());

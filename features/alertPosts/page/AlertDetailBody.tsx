@@ -1,11 +1,13 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { AlertPost } from '@/contract/alertPosts';
+import type { AlertOutcome, AlertPost } from '@/contract/alertPosts';
 import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { level, outcomeText } from '@/core/posts/alertFigures';
 import { useCreatorPhoto } from '@/features/posts/author/useCreatorPhoto';
+import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { CardLegal, CardTitle } from '@/kit/cards/nicheCard';
 import { Note } from '@/kit/cards/Note';
@@ -71,10 +73,14 @@ function JobDetail({ alert, communityId, communityName }: DetailProps & { commun
 }
 
 function NoteDetail({ alert, communityId, staff, act }: DetailProps) {
-  const { alertPosts: words, nicheA } = useStrings();
+  const { alertPosts: words, nicheA, postLines } = useStrings();
   const { levels, view, horizon, educationOnly, snapshot, instrument, rationale, dataAsOf, label } =
     alert.marketNote!;
   const figure = (value?: number) => (value ? level(value) : null);
+  // Once that was corrected, it is another one.
+  const [wrong, setWrong] = useState<AlertOutcome | null>(null);
+  const { outcome } = alert;
+  const isWrong = outcome !== undefined && outcome === wrong;
   return (
     <View style={styles.column}>
       <Card>
@@ -87,9 +93,19 @@ function NoteDetail({ alert, communityId, staff, act }: DetailProps) {
         <DeadlinePill expiresAt={alert.expiresAt} closedAt={closedAt(alert)} />
         <CardLegal text={dotted(label, alert.disclaimer)} />
       </Card>
-      {alert.outcome ? (
-        <Note {...outcomeLook(alert.outcome)} title={words.result} text={outcomeText(words, alert.outcome)} />
+      {outcome ? (
+        <Note
+          {...outcomeLook(outcome)}
+          title={words.result}
+          text={outcomeText(words, outcome)}
+          action={
+            staff && !isWrong ? (
+              <Button variant="mini" miniTone="w" title={postLines.edit} onPress={() => setWrong(outcome)} />
+            ) : null
+          }
+        />
       ) : null}
+      {isWrong ? <OutcomeCard alert={alert} act={act} /> : null}
       <Facts
         cells={known([
           [words.entry, figure(levels.entry)],
@@ -101,7 +117,7 @@ function NoteDetail({ alert, communityId, staff, act }: DetailProps) {
         ])}
       />
       <CreatorNote alert={alert} communityId={communityId} title={alert.author.name} />
-      {staff && !alert.outcome ? <OutcomeCard alert={alert} act={act} /> : null}
+      {staff && !outcome ? <OutcomeCard alert={alert} act={act} /> : null}
     </View>
   );
 }

@@ -15,16 +15,19 @@ import type { AlertActionSet } from '../useAlertActions';
 
 const RESULTS: readonly AlertOutcome['result'][] = ['target_hit', 'stop_hit', 'exited'];
 
-/** Ends a market note with its result. */
+/** Ends a market note with its result, or corrects that. */
 export function OutcomeCard({ alert, act }: { alert: AlertPost; act: AlertActionSet }) {
   const { c } = useTheme();
   const words = useStrings().alertPosts;
+  const instead = alert.outcome;
   const [result, setResult] = useState<AlertOutcome['result'] | null>(null);
   const [price, setPrice] = useState('');
   const isClosed = alert.state === 'closed';
   const exitPrice = Number(price.replaceAll(',', ''));
   const isReady = result !== null && (result !== 'exited' || exitPrice > 0);
-  const save = () => result && act.close.mutate(result === 'exited' ? { result, exitPrice } : { result });
+  const save = () =>
+    result &&
+    act.close.mutate({ result, ...(result === 'exited' && { exitPrice }), ...(instead && { instead }) });
   return (
     <FormCard title={words.howEnded} footer={words.howEndedFoot}>
       <FormRow label={words.result}>
@@ -47,9 +50,11 @@ export function OutcomeCard({ alert, act }: { alert: AlertPost; act: AlertAction
           />
         </FormRow>
       ) : null}
-      <Text style={[typeStyle('meta'), { color: c.meta }]}>
-        {isClosed ? words.closedAwaitingResult : words.closeWithResultHint}
-      </Text>
+      {instead ? null : (
+        <Text style={[typeStyle('meta'), { color: c.meta }]}>
+          {isClosed ? words.closedAwaitingResult : words.closeWithResultHint}
+        </Text>
+      )}
       <Button
         kitIcon="lock"
         title={isClosed ? words.saveResult : words.closeWithResult}

@@ -38,8 +38,9 @@ export function PostMenuSheet({ onClose, canQuote, onReact, ...input }: PostMenu
   const isStaff = mayIn(me, 'team');
   const mayRewrite = Boolean(message?.parentId) || isStaff || !group || membersWrite(group);
   const silence = useSilence(communityId, group, isStaff);
-  // The figures of a published note or deal stay as they are: it has nothing else to correct but words of its own.
-  const hasWords = !(message?.kind === 'market_note' || message?.kind === 'deal') || Boolean(message.body);
+  // The figures of a deal, and of a note that has its result, stay as they are: only words of its own can be corrected.
+  const isFixed = message?.kind === 'deal' || (message?.kind === 'market_note' && message.payload?.outcome);
+  const hasWords = !isFixed || Boolean(message.body);
   const isBeside = kind === 'tablet' || kind === 'web';
 
   const react = (on: GroupMessage) => (emoji: string) => {

@@ -1,4 +1,4 @@
-import type { AlertOutcome } from '@/contract/alertPosts';
+import type { AlertEnd } from '@/contract/alertPosts';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { queryClient } from '@/core/cache/queryClient';
@@ -20,10 +20,10 @@ export const holdPhrase = (communityId: string, phrase: string) =>
     }),
   );
 
-export const closeAlert = (communityId: string, messageId: string, outcome: Partial<AlertOutcome> = {}) =>
+export const closeAlert = (communityId: string, messageId: string, end: AlertEnd = {}) =>
   answerOf(
     api.POST('/v1/communities/{communityId}/alerts/{messageId}/close', {
       params: { path: { communityId, messageId } },
-      body: outcome,
+      body: end,
     }),
   ).finally(() => void queryClient.invalidateQueries({ queryKey: alertsKey(communityId) }));

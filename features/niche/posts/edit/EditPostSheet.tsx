@@ -16,7 +16,7 @@ import { Sheet } from '@/kit/sheet/Sheet';
 
 import { refreshAfterPost } from '../refreshAfterPost';
 import { PostField } from './PostField';
-import { changesOf, isComplete, type PostTexts, TEXT_NAMES, textsOf, typeOf } from './postTexts';
+import { changesOf, isComplete, type PostTexts, TEXT_NAMES, textsOf, typeOf, wrongLevels } from './postTexts';
 
 interface EditPostSheetProps {
   communityId: string;
@@ -71,6 +71,7 @@ export function EditPostSheet({ communityId, groupId, post, onClose, onSave }: E
   });
 
   const names = TEXT_NAMES.filter((name) => writing?.texts[name] !== undefined);
+  const wrong = wrongLevels(writing?.texts ?? {});
   return (
     <Sheet
       open={post !== null}
@@ -98,6 +99,7 @@ export function EditPostSheet({ communityId, groupId, post, onClose, onSave }: E
                 isFirst={at === 0}
                 isAlone={post.kind === 'topic' || names.length === 1}
                 text={writing.texts[name] ?? ''}
+                isWrong={wrong.includes(name)}
                 onChange={(text) => setTyped({ ...writing, texts: { ...writing.texts, [name]: text } })}
               />
               <StandsNow text={writing.seen[name]} />

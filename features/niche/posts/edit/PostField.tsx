@@ -3,8 +3,11 @@ import { View } from 'react-native';
 
 import { useDay } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
+import { MARKET_VIEWS } from '@/core/posts/alertRecords';
+import { parseLevel } from '@/core/posts/typedLevels';
 import { signOf } from '@/features/cards/niche/signs';
 import { LONGEST_TOPIC } from '@/features/chat/composer/MessageOptions';
+import { ToolChips } from '@/kit/choices/ToolChips';
 import { ClearAction } from '@/kit/fields/ClearAction';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -32,11 +35,12 @@ interface PostFieldProps extends TypedFieldProps {
   isFirst: boolean;
   /** Needs no label above it. */
   isAlone: boolean;
+  isWrong: boolean;
 }
 
 /** The field for one text of a post, as in the form that it was written in. */
-export function PostField({ name, type, isFirst, isAlone, text, onChange }: PostFieldProps) {
-  const { community, compose, lightKinds } = useStrings();
+export function PostField({ name, type, isFirst, isAlone, isWrong, text, onChange }: PostFieldProps) {
+  const { community, compose, lightKinds, nicheA } = useStrings();
   const look = useLooks(type)[name];
   const field = { value: text, onChangeText: onChange, autoFocus: isFirst };
   const sign = signOf(name);
@@ -62,11 +66,14 @@ export function PostField({ name, type, isFirst, isAlone, text, onChange }: Post
     );
   if (name === 'verdicts') return <VerdictsField text={text} onChange={onChange} />;
   if (name === 'deadline') return <LastDayField text={text} onChange={onChange} />;
+  if (name === 'view') return <ViewField text={text} onChange={onChange} />;
   if (look) {
     const { label, optional, ...input } = look;
+    const { notAPrice, stopBeyond } = nicheA.alertForm;
+    const wrong = name === 'stop' && parseLevel(text) ? stopBeyond : notAPrice;
     const Input = name === 'url' || name === 'applyUrl' ? LinkInput : RowInput;
     return (
-      <FormRow label={label} optional={optional}>
+      <FormRow label={label} optional={optional} error={isWrong && wrong}>
         <Input {...field} {...input} aria-label={label} />
       </FormRow>
     );
@@ -86,6 +93,7 @@ interface Look {
   label: string;
   maxLength: number;
   multiline?: true;
+  keyboardType?: 'decimal-pad';
   optional?: true;
 }
 
@@ -137,6 +145,17 @@ function useLooks(type: string): Partial<Record<TextName, Look>> {
         summary: { label: alertPosts.aboutRole, maxLength: 600, ...several, ...optional },
         body: { label: job.tip, maxLength: 2000, ...several, ...optional },
       };
+    case 'market_note': {
+      const level = { maxLength: 12, keyboardType: 'decimal-pad', ...optional } as const;
+      return {
+        instrument: { label: alertPosts.instrument, maxLength: 60 },
+        entry: { label: alertPosts.entry, ...level },
+        target: { label: alertPosts.target, ...level },
+        stop: { label: alertPosts.stopLoss, ...level },
+        rationale: { label: job.whyOneLine, maxLength: 1000, ...several },
+        body: { label: alertPosts.yourNote, maxLength: 2000, ...several, ...optional },
+      };
+    }
     default:
       return {};
   }
@@ -157,6 +176,20 @@ function VerdictsField({ text, onChange }: TypedFieldProps) {
         }}
       />
     </View>
+  );
+}
+
+function ViewField({ text, onChange }: TypedFieldProps) {
+  const { alertPosts, nicheA } = useStrings();
+  return (
+    <FormRow label={nicheA.alertForm.yourView}>
+      <ToolChips
+        variant="radio"
+        options={MARKET_VIEWS.map((key) => ({ key, label: alertPosts.views[key] }))}
+        isOn={(key) => key === text}
+        onPick={onChange}
+      />
+    </FormRow>
   );
 }
 

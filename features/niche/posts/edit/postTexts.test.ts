@@ -158,3 +158,35 @@ test('a job keeps what was not corrected; what was emptied is left out', () => {
   expect(isComplete({ ...typed, company: '' })).toBe(false);
   expect(isComplete({ ...typed, applyUrl: '' })).toBe(false);
 });
+
+test('a market note is corrected where its card reads it, until it has its result', () => {
+  const marketNote = {
+    instrument: 'Reliance',
+    view: 'bullish',
+    levels: { entry: 1410, target: 1465, stopLoss: 1309 },
+    educationOnly: false,
+    dataAsOf: '2026-03-01',
+    horizon: 'days',
+    rationale: 'Volume',
+  };
+  const payload = { title: 'Reliance', marketNote };
+  const note = samplePost('creator', null, { kind: 'market_note', payload });
+  const texts = textsOf(note);
+  expect(changesOf(note, texts)).toEqual({});
+  const typed = { ...texts, target: '', stop: '1,390' };
+  expect(changesOf(note, typed)).toEqual({
+    payload: { ...payload, marketNote: { ...marketNote, levels: { entry: 1410, stopLoss: 1390 } } },
+  });
+  expect(isComplete(typed)).toBe(true);
+  expect(isComplete({ ...texts, stop: '1,930' })).toBe(false);
+  expect(isComplete({ ...texts, stop: 'soon' })).toBe(false);
+
+  const taught = { ...payload, marketNote: { ...marketNote, levels: {}, educationOnly: true } };
+  expect(textsOf({ ...note, payload: taught })).toEqual({
+    instrument: 'Reliance',
+    rationale: 'Volume',
+    body: '',
+  });
+  const ended = { ...payload, outcome: { result: 'stop_hit' } };
+  expect(textsOf({ ...note, payload: ended })).toEqual({ body: '' });
+});

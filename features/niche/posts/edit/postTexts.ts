@@ -1,6 +1,7 @@
 import type { GroupMessage, MessageChanges } from '@/contract/groupMessage';
-import { jobAlertOf } from '@/core/posts/alertRecords';
+import { jobAlertOf, marketNoteOf } from '@/core/posts/alertRecords';
 import { fieldsOf, textOf } from '@/core/posts/payloadFields';
+import { isStopBeyond, isUnreadable, parseLevel } from '@/core/posts/typedLevels';
 import { SIGNS } from '@/features/cards/niche/signs';
 import { isWebLink, normalizeLink } from '@/kit/richText/webLinks';
 
@@ -20,9 +21,12 @@ const JOB = [
   'deadline',
 ] as const;
 
+const NOTE = ['instrument', 'view', 'entry', 'target', 'stop', 'rationale'] as const;
+
 /** In the order in which they are shown. */
 export const TEXT_NAMES = [
   'title',
+  ...NOTE,
   'ingredients',
   'steps',
   ...JOB,
@@ -59,6 +63,25 @@ const NO_RECIPE = { title: '', ingredients: '', steps: '' };
 export const typeOf = ({ kind, payload }: GroupMessage): string =>
   (kind === 'text' && textOf(payload?.type)) || kind;
 
+/** Once it has its result, its call stays as it was. */
+function noteTexts(payload: GroupMessage['payload']): PostTexts {
+  const note = marketNoteOf(payload?.marketNote);
+  if (!note || payload?.outcome) return {};
+  const { instrument, view, rationale, levels, educationOnly } = note;
+  const at = (level?: number) => level?.toLocaleString('en-IN', { maximumFractionDigits: 9 }) ?? '';
+  const call = { view, entry: at(levels.entry), target: at(levels.target), stop: at(levels.stopLoss) };
+  return { instrument, rationale, ...(!educationOnly && call) };
+}
+
+function writtenNote(payload: GroupMessage['payload'], { instrument, view, rationale, ...texts }: PostTexts) {
+  const [entry, target, stopLoss] = [texts.entry, texts.target, texts.stop].map((text = '') =>
+    parseLevel(text),
+  );
+  const levels = { ...(entry && { entry }), ...(target && { target }), ...(stopLoss && { stopLoss }) };
+  const said = { instrument: instrument?.trim(), rationale: rationale?.trim(), ...(view && { view }) };
+  return { ...fieldsOf(payload?.marketNote), ...said, levels };
+}
+
 function textsInPayload(post: GroupMessage): PostTexts {
   const { payload } = post;
   const type = typeOf(post);
@@ -70,6 +93,7 @@ function textsInPayload(post: GroupMessage): PostTexts {
     const variants = fieldsOf(payload?.variants);
     return Object.fromEntries(SIGNS.map((sign) => [sign, textOf(variants[sign]) ?? '']));
   }
+  if (type === 'market_note') return noteTexts(payload);
   const names = TYPED[type];
   const record = fieldsOf(type === 'job_alert' ? jobAlertOf(payload?.jobAlert) : payload);
   if (!names || !textOf(record[names[0]])) return {};
@@ -81,7 +105,8 @@ function textsInPayload(post: GroupMessage): PostTexts {
 
 /** Most cards are sent with their title for words, and a prompt always is. */
 function hasOwnWords({ kind, body }: GroupMessage, texts: PostTexts) {
-  if (kind === 'topic' || kind === 'job_alert' || Object.keys(texts).length === 0) return true;
+  if (kind === 'topic' || kind === 'job_alert' || kind === 'market_note' || Object.keys(texts).length === 0)
+    return true;
   return texts.prompt === undefined && Boolean(body) && body?.trim() !== texts.title?.trim();
 }
 
@@ -128,6 +153,8 @@ function fieldsFor(post: GroupMessage, texts: PostTexts, changed: Record<string,
     const given = job.filter(([name, value]) => value || name === 'deadline');
     return { title: texts.role?.trim(), jobAlert: Object.fromEntries(given) };
   }
+  if (kind === 'market_note')
+    return { title: texts.instrument?.trim(), marketNote: writtenNote(payload, texts) };
   if (kind !== 'recipe') return changed;
   const { title, ingredients, ingredientItems, steps, stepItems } = writtenRecipe({ ...NO_RECIPE, ...texts });
   return {
@@ -137,10 +164,28 @@ function fieldsFor(post: GroupMessage, texts: PostTexts, changed: Record<string,
   };
 }
 
-const NEEDED = ['title', 'verdicts', 'prompt', 'role', 'company', 'location', 'experience'] as const;
+const NEEDED = [
+  'title',
+  'verdicts',
+  'prompt',
+  'role',
+  'company',
+  'location',
+  'experience',
+  'instrument',
+  'rationale',
+] as const;
+
+/** The levels that would mislead. */
+export function wrongLevels({ entry = '', target = '', stop = '' }: PostTexts): TextName[] {
+  const typed = { entry, target, stop };
+  const unreadable = (['entry', 'target', 'stop'] as const).filter((name) => isUnreadable(typed[name]));
+  return isStopBeyond(typed) ? [...unreadable, 'stop'] : unreadable;
+}
 
 /** Whether it could be posted like this. */
 export function isComplete(texts: PostTexts) {
+  if (wrongLevels(texts).length > 0) return false;
   const isLink = (text: string | undefined) => text === undefined || isWebLink(text);
   if (NEEDED.some((name) => texts[name]?.trim() === '')) return false;
   if (!isLink(texts.url) || !isLink(texts.applyUrl)) return false;

@@ -1,0 +1,93 @@
+/** @jest-environment node */
+import type { AlertPost } from '@/contract/alertPosts';
+import type { Notification } from '@/contract/notification';
+import { callerAs } from '@/scripts/lib/callerAs';
+
+import { demoId } from '../frame/ids';
+import { type RunningService, startService } from '../startService';
+
+const LEDGER = `/v1/communities/${demoId('community ledger')}`;
+const [MORNING, DEEP] = [demoId('group ledger morning'), demoId('group ledger deep')];
+const marketNote = {
+  instrument: 'Reliance',
+  view: 'bullish',
+  levels: { entry: 1410, target: 1465, stopLoss: 1309 },
+  educationOnly: false,
+  dataAsOf: '2026-03-01',
+  horizon: 'days',
+  rationale: 'Wrong under 1,390.',
+};
+
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService()));
+afterAll(() => platform.stop());
+
+async function people() {
+  const [analyst, member] = [
+    await callerAs(platform.url, 'creator2'),
+    await callerAs(platform.url, 'member'),
+  ];
+  const post = async (group: string): Promise<AlertPost> => {
+    const more = { body: null, silent: false, pinUntilClose: false, scheduledAt: null, expiresAt: null };
+    return analyst(`POST ${LEDGER}/groups/${group}/alerts`, { kind: 'market_note', marketNote, ...more });
+  };
+  /** What the member has heard of a note since it came, the newest first. */
+  const heard = async (messageId: string): Promise<string[]> =>
+    (await member('GET /v1/me/notifications')).notifications
+      .filter(({ link }: Notification) => link?.endsWith(`/alerts/${messageId}`))
+      .map(({ body }: Notification) => body);
+  return { analyst, member, post, heard };
+}
+
+test('a corrected stop loss is told to those who have read the wrong one, other words are not', async () => {
+  const { analyst, member, post, heard } = await people();
+  const { messageId } = await post(MORNING);
+  const correct = (change: object) =>
+    analyst(`PATCH ${LEDGER}/groups/${MORNING}/messages/${messageId}`, {
+      payload: { marketNote: { ...marketNote, ...change } },
+    });
+  await correct({ rationale: 'Wrong below 1,390.' });
+  expect(await heard(messageId)).toEqual([]);
+  const levels = { ...marketNote.levels, stopLoss: 1390 };
+  expect(await correct({ levels })).toMatchObject({ payload: { marketNote: { levels } } });
+  expect(await member(`GET ${LEDGER}/alerts/${messageId}`)).toMatchObject({ marketNote: { levels } });
+  expect(await heard(messageId)).toEqual([
+    'Corrected: Reliance, bullish, entry 1,410, target 1,465, stop loss 1,390',
+  ]);
+
+  await analyst(`POST ${LEDGER}/alerts/${messageId}/close`, { result: 'stop_hit' });
+  expect(await correct({ levels: { entry: 1500 } })).toMatchObject({ code: 'alert.has_outcome' });
+});
+
+test('members hear how a note ended, and its result is corrected only by who has seen it', async () => {
+  const { analyst, post, heard } = await people();
+  const { messageId } = await post(MORNING);
+  const close = (end: object) => analyst(`POST ${LEDGER}/alerts/${messageId}/close`, end);
+  const outcome = { result: 'exited', exitPrice: 1402.5 };
+  await close(outcome);
+  await close(outcome);
+  expect(await heard(messageId)).toEqual(['Exited at 1,402.5']);
+  expect(await close({ result: 'stop_hit' })).toMatchObject({ code: 'alert.has_outcome' });
+  const right = { result: 'target_hit' };
+  expect(await close({ ...right, instead: outcome })).toMatchObject({ payload: { outcome: right } });
+  expect(await heard(messageId)).toEqual(['Corrected: Target hit', 'Exited at 1,402.5']);
+});
+
+test('whoever had paid when a note came follows it to its end, and reads none that came later', async () => {
+  const { analyst, member, post, heard } = await people();
+  const [paid, later] = [await post(DEEP), await post(DEEP)];
+  const group = platform.service.world.communities
+    .flatMap(({ groups }) => groups)
+    .find(({ id }) => id === DEEP)!;
+  const note = group.messages.find(({ id }) => id === paid.messageId)!;
+  note.publishedAt = new Date(Date.now() - 20 * 86_400_000).toISOString();
+  const outside = await member(`GET ${LEDGER}/groups/${DEEP}/messages`);
+  expect(outside).toMatchObject({ code: 'group.not_member' });
+  expect(await member(`GET ${LEDGER}/alerts/${paid.messageId}`)).toMatchObject({
+    marketNote: { instrument: 'Reliance' },
+  });
+  expect(await member(`GET ${LEDGER}/alerts/${later.messageId}`)).toMatchObject({ code: 'alert.not_found' });
+  for (const { messageId } of [paid, later])
+    await analyst(`POST ${LEDGER}/alerts/${messageId}/close`, { result: 'target_hit' });
+  expect([await heard(paid.messageId), await heard(later.messageId)]).toEqual([['Target hit'], []]);
+});
