@@ -610,7 +610,8 @@ export const journeys: Journeys = {
     await see(member, 'What is 7 × 8?');
     // An older quiz is open, too; the newest post comes first.
     await button(member, 'Answer now').first().click();
-    await member.getByRole('radio', { name: /58/ }).click();
+    await member.waitForFunction(() => document.activeElement?.textContent === 'What is 7 × 8?');
+    await press(member, /58/);
     await see(member, 'C. 58');
     await see(member, 'You');
     await see(member, 'B. 56');

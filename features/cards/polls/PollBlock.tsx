@@ -4,6 +4,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import type { MessagePoll } from '@/contract/groupMessage';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { announce } from '@/device/announce';
 import { Button } from '@/kit/buttons/Button';
 import { ModalDialog } from '@/kit/dialogs/ModalDialog';
 import { pop, tap } from '@/kit/feedback';
@@ -48,6 +49,14 @@ export function statusOf(poll: MessagePoll, closed: boolean, strings: Strings, n
   return [poll.multiple ? polls.pickMany : kind, when && polls.closes(when)];
 }
 
+/** How I did in a quiz, once I have answered it. */
+export function verdictOf(poll: MessagePoll, { chatLines }: Strings) {
+  const verdict = quizVerdict(poll);
+  if (!verdict) return null;
+  const { right, wrong } = chatLines.polls;
+  return verdict === 'right' ? right : wrong(poll.options[poll.correctOption ?? 0] ?? '');
+}
+
 /** A question with its answers; a press votes. */
 export function PollBlock({ poll, body, own = false, standalone, onVote, onSeeResults }: PollBlockProps) {
   const { c } = useTheme();
@@ -57,7 +66,7 @@ export function PollBlock({ poll, body, own = false, standalone, onVote, onSeeRe
   const [tellsWhy, setTellsWhy] = useState(false);
   const { options, closed, locked, showsResults } = pollView(poll, own, now);
   const Row = standalone || poll.options.some(({ length }) => length > PILL_LETTERS) ? BarRow : PillRow;
-  const verdict = quizVerdict(poll);
+  const verdict = verdictOf(poll, strings);
   const close = () => setTellsWhy(false);
 
   function choose({ at, mine }: PollOption) {
@@ -65,6 +74,8 @@ export function PollBlock({ poll, body, own = false, standalone, onVote, onSeeRe
     if (!onVote) return;
     (mine ? tap : pop)();
     onVote(at);
+    const said = verdictOf({ ...poll, myVotes: [at] }, strings);
+    if (said) announce(said);
   }
 
   return (
@@ -87,8 +98,8 @@ export function PollBlock({ poll, body, own = false, standalone, onVote, onSeeRe
         ))}
       </View>
       {verdict ? (
-        <ScaledText style={[V8.stateChat, { color: verdict === 'right' ? c.mint.ink : c.ink2 }]}>
-          {verdict === 'right' ? polls.right : polls.wrong(poll.options[poll.correctOption ?? 0] ?? '')}
+        <ScaledText style={[V8.stateChat, { color: verdict === polls.right ? c.mint.ink : c.ink2 }]}>
+          {verdict}
         </ScaledText>
       ) : null}
       {tellsWhy ? (

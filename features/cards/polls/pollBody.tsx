@@ -7,7 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 
 import { HubFrame } from '../frame/HubFrame';
 import type { PostBody, PostBodyProps } from '../PostBody';
-import { statusOf } from './PollBlock';
+import { statusOf, verdictOf } from './PollBlock';
 import { PollChannel } from './PollCard';
 import { isQuiz, pollView } from './pollView';
 
@@ -40,7 +40,7 @@ function PollPost({ post, communityId, place, plain, words, onVote }: PostBodyPr
     <>
       {isAskedAbout ? null : words}
       {/* Screen readers read this in place of the card's own lines. */}
-      <HubFrame variant={place} label={dotted(poll.question, closes)} onOpen={open}>
+      <HubFrame variant={place} label={dotted(poll.question, closes, verdictOf(poll, strings))} onOpen={open}>
         <PollChannel data={data} onOpen={open} />
       </HubFrame>
       {openId === post.id ? (

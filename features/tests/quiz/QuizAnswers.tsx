@@ -44,7 +44,11 @@ export function QuizAnswers({ result }: { result: AttemptResult }) {
                   {String.fromCharCode(65 + place)}. {option}
                 </Text>
                 {place === choice ? <Tag tone={isRight ? 'mint' : 'danger'} label={words.quizYou} /> : null}
-                {isRight ? <KitIcon name="check" size={16} color={c.ink} /> : null}
+                {isRight ? (
+                  <View accessible role="img" aria-label={words.right}>
+                    <KitIcon name="check" size={16} color={c.ink} />
+                  </View>
+                ) : null}
               </View>
             );
           })}

@@ -9,6 +9,7 @@ import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { attemptResultQuery, testDetailQuery, testsKey } from '@/core/queries/tests';
 import { useMutation } from '@/core/writes/useMutation';
+import { useLedTo } from '@/device/window/useLedTo';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -95,9 +96,11 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
     // The platform closes it by itself, if this does not arrive.
     handIn.mutate(attemptId);
   }
-  if (!test) return null;
   const isAsked = run && run.id !== last?.id && !isTimeUp;
   const question = isAsked ? run.questions[at] : undefined;
+  // The clock runs as soon as it is asked; whoever listens hears the question, and finds what came of it behind it.
+  const heading = useLedTo(question?.id ?? (run ? 'answered' : 'before'));
+  if (!test) return null;
   const canAnswer = !last && !run && test.state === 'open' && !test.locked;
   return (
     <Card style={styles.card}>
@@ -107,19 +110,20 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
           <TimeLeft endsAt={run.endsAt} offset={run.offset} onOver={() => endTime(run.id)} />
         ) : null}
       </View>
-      <Text style={[typeStyle('title'), { color: c.ink }]}>
+      <Text ref={heading} style={[typeStyle('title'), { color: c.ink }]}>
         {question?.body ?? result?.review?.[0]?.body ?? test.title}
       </Text>
       {question ? (
-        <View role="radiogroup" style={styles.options}>
+        <View style={styles.options}>
           {question.options.map((option, place) => {
             const isSent = answer.isPending && answer.variables === place;
             return (
               <Press
                 key={place}
-                role="radio"
+                // No choice to think over: a press hands it in.
+                role="button"
                 feel="wide"
-                accessibilityState={{ checked: isSent, disabled: answer.isPending }}
+                accessibilityState={{ disabled: answer.isPending }}
                 disabled={answer.isPending}
                 onPress={() => answer.mutate(place)}
                 style={[styles.option, { backgroundColor: isSent ? c.primarySoft : c.inset }]}
