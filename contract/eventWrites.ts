@@ -64,6 +64,8 @@ export interface NewEventBody extends EventChange {
 export interface EventPatch extends EventChange {
   remindMembers?: boolean;
   status?: 'published';
+  /** Of a draft. */
+  kind?: EventKind;
   /** With a new meeting link: those who hold a ticket hear of it. */
   tellHolders?: boolean;
 }

@@ -94,6 +94,10 @@ function write(world: World, community: StoredCommunity, event: StoredEvent, bod
     if (next.kit !== event.kit && next.kit?.variants.length) badEvent('kitProductId');
   }
 
+  if (body.kind !== undefined && body.kind !== event.kind) {
+    if (event.status !== 'draft' || !KINDS.includes(body.kind)) badEvent('kind');
+    next.kind = body.kind;
+  }
   if (body.status !== undefined) {
     if (body.status !== 'published') badEvent('status');
     if (event.status === 'cancelled') refuse(409, 'event.cancelled', 'This event was cancelled');

@@ -23,14 +23,19 @@ import type { FormPart } from './useEventForm';
 
 // What the usual steps and those of a kit class both ask.
 
-/** Chosen once: the platform takes no other kind later. */
+/** The platform takes no other kind once an event is out. */
 export function KindRow({ form }: FormPart) {
   const { eventForm: words, forms } = useStrings();
   const { niche, values } = form;
   const [open, setOpen] = useState(false);
-  const [kinds] = useState((): FormKind[] => [...eventKindsFor(niche, storedKind(values.kind)), 'kit_class']);
+  const [kinds] = useState((): FormKind[] => [
+    ...eventKindsFor(niche, storedKind(values.kind)),
+    // It has steps of its own.
+    ...(form.event ? [] : (['kit_class'] as const)),
+  ]);
   const wordOf = (kind: FormKind) => (isRetreat(niche, kind) ? 'retreat' : kind);
-  if (form.stored) return <FormRow label={words.kind} value={words.kinds[wordOf(values.kind)]} />;
+  if (form.stored && form.stored.status !== 'draft')
+    return <FormRow label={words.kind} value={words.kinds[wordOf(values.kind)]} />;
   const items = kinds.map((kind) => ({
     key: kind,
     label: words.kinds[wordOf(kind)],

@@ -12,7 +12,7 @@ import { isUnverifiedError } from '@/features/selling/sellGate';
 import { changeEvent, createEvent, publishEvent, readEvent } from '../eventCalls';
 import { hasNumber } from '../fields/typedNumbers';
 import { createBody, eventBody, withoutPrices } from './eventBody';
-import { type EventValues, type HeldPrices, valuesOf } from './eventValues';
+import { type EventValues, type HeldPrices, storedKind, valuesOf } from './eventValues';
 import { onTopOfEvent } from './onTopOfEvent';
 
 export interface EventSave {
@@ -77,7 +77,9 @@ export function createEventSaver(communityId: string, opened: Event | null, prog
       if (filled)
         othersFirst(textsOf(valuesOf(now, null)), { opened: textsOf(filled), typed: textsOf(values) });
       const sent = filled ? onTopOfEvent(now, filled, values) : values;
-      return stored(await changeEvent(communityId, id, bodyOf(sent, now)));
+      const kind = storedKind(sent.kind);
+      const isOther = now.status === 'draft' && kind !== now.kind;
+      return stored(await changeEvent(communityId, id, { ...bodyOf(sent, now), ...(isOther && { kind }) }));
     }
     if (opened) return { event: await change(opened), held };
 

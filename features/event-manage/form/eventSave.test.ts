@@ -229,7 +229,7 @@ test('a kit class at a place is a workshop with two tickets; once the kits are s
     withKit: false,
     shipBy: '2020-01-01',
   });
-  const { event } = await (await openForm())(asEvent(values, strings, null));
+  const { event } = await (await openForm())(asEvent(values, strings));
   expect(event).toMatchObject({
     kind: 'workshop',
     tiers: [
@@ -241,11 +241,30 @@ test('a kit class at a place is a workshop with two tickets; once the kits are s
 
 test('who takes a kit class at home joins by a link, which others don’t see', async () => {
   const fromHome = (meeting: string) =>
-    asEvent(typed({ seats: '9', withKitPrice: '899', classOnlyPrice: '299', meeting }), strings, null);
+    asEvent(typed({ seats: '9', withKitPrice: '899', classOnlyPrice: '299', meeting }), strings);
   const checks = { opened: null, uploading: false };
   expect(eventProblems(fromHome(''), checks, strings).meeting).toBe(strings.forms.meetingNeeded);
   const { event } = await (await openForm())(fromHome('meet.example/pickle'));
   expect(event).toMatchObject({ kind: 'online', meetingUrl: 'https://meet.example/pickle', location: null });
+});
+
+test('a kit class that is kept as a draft without a place can still get one, until it is out', async () => {
+  const save = await openForm();
+  const at = (location: string) =>
+    asEvent(typed({ seats: '9', withKitPrice: '899', classOnlyPrice: '299', location }), strings);
+  const saved = [
+    await save(at(''), { mode: 'draft' }),
+    await save(at('College Road studio'), { mode: 'draft' }),
+    await save(at('College Road studio')),
+  ];
+  expect(saved.map(({ event: { kind, location, status } }) => [kind, location, status])).toEqual([
+    ['online', null, 'draft'],
+    ['workshop', 'College Road studio', 'draft'],
+    ['workshop', 'College Road studio', 'published'],
+  ]);
+  const { event } = saved[0]!;
+  const { changeEvent } = await import('../eventCalls');
+  await expect(changeEvent(communityId, event.id, { kind: 'online' })).rejects.toMatchObject({ status: 422 });
 });
 
 test.each<[Partial<EventValues>, string[]]>([

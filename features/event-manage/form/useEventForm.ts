@@ -73,7 +73,7 @@ export function useEventForm({ communityId, event, initial, keptAs }: OpenedForm
   }, []);
 
   const isKitClass = values.kind === 'kit_class';
-  const toSave = isKitClass ? asEvent(values, strings, saved.stored) : values;
+  const toSave = isKitClass ? asEvent(values, strings) : values;
   const problems = eventProblems(toSave, { opened: event, uploading }, strings);
   const fails = (...fields: Checked[]) => fields.some((field) => problems[field]);
   const openMore = () => setTimesMoreOpened((times) => times + 1);

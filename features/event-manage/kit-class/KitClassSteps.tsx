@@ -72,15 +72,13 @@ function ClassAndPrices({ form }: FormPart) {
           <KindRow form={form} />
           <AboutRow form={form} />
           <KitNoteRow form={form} />
-          {form.stored?.kind === 'online' ? null : (
-            <OptionalTextRow
-              label={eventForm.place}
-              placeholder={eventForm.placePh}
-              value={form.values.location}
-              onChange={form.set('location')}
-            />
-          )}
-          {kitClassKind(form.values, form.stored) === 'online' ? <JoinRows form={form} /> : null}
+          <OptionalTextRow
+            label={eventForm.place}
+            placeholder={eventForm.placePh}
+            value={form.values.location}
+            onChange={form.set('location')}
+          />
+          {kitClassKind(form.values) === 'online' ? <JoinRows form={form} /> : null}
         </FormCard>
       </Section>
       <CoverSection form={form} />

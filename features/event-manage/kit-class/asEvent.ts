@@ -1,4 +1,3 @@
-import type { Event } from '@/contract/event';
 import type { Strings } from '@/strings/Strings';
 
 import type { EventValues } from '../form/eventValues';
@@ -25,14 +24,14 @@ export function kitTickets(
   return withKit ? both : both.toReversed();
 }
 
-/** Without a place, people join from home, and need a way in. The platform takes no other kind later. */
-export const kitClassKind = ({ location }: Pick<EventValues, 'location'>, stored: Event | null) =>
-  stored?.kind ?? (location.trim() ? 'workshop' : 'online');
+/** Without a place, people join from home, and need a way in. */
+export const kitClassKind = ({ location }: Pick<EventValues, 'location'>) =>
+  location.trim() ? 'workshop' : 'online';
 
 /** A kit class as it is checked and saved. Part payment may be left on from another kind, where nobody sees it. */
-export const asEvent = (values: EventValues, strings: Strings, stored: Event | null): EventValues => ({
+export const asEvent = (values: EventValues, strings: Strings): EventValues => ({
   ...values,
-  kind: kitClassKind(values, stored),
+  kind: kitClassKind(values),
   free: false,
   deposit: false,
   tiers: kitTickets(values, strings),
