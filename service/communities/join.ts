@@ -8,7 +8,7 @@ import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { entryProductOf } from './entryProduct';
 import { cameWithMove, openWhatWasPaid } from './imports';
-import { paysOutside } from '../creators/outsidePlans';
+import { hasPaidOutside } from '../creators/outsidePlans';
 import { comeThroughLinks, inviteBy, noteWish, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
 import { enterOpenGroups, isKeptOut, mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
@@ -121,7 +121,7 @@ export function joinCommunity(
 
   if (sourceChannel) joinSourcesOf(community).set(me.id, sourceChannel);
   const isExpected =
-    earlier?.status !== 'removed' && (cameWithMove(community, me) || paysOutside(community, me));
+    earlier?.status !== 'removed' && (cameWithMove(community, me) || hasPaidOutside(community, me));
   if (community.entry === 'approval' && !isExpected) {
     if (earlier?.status !== 'pending') askTeam(world, community, me);
     return { outcome: 'pending_approval', communityId };

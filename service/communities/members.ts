@@ -1,5 +1,6 @@
 import type { CommunityMember, MemberAction } from '@/contract/members';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
+import { paysOutside } from '../creators/outsidePlans';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
@@ -46,9 +47,10 @@ export function memberView(
   const mutedUntil = isMuted(membership) ? membership.silencedUntil : null;
   const paying =
     isIn(membership) &&
-    subscriptionsOf(world).some(
-      (plan) => plan.buyerId === personId && plan.communityId === community.id && opensNow(plan),
-    );
+    (paysOutside(community, membership) ||
+      subscriptionsOf(world).some(
+        (plan) => plan.buyerId === personId && plan.communityId === community.id && opensNow(plan),
+      ));
   const view = { membershipId: id, displayName, alias, avatarKey, joinedAt, role, mutedUntil, paying };
   return { ...view, status: mutedUntil ? 'muted' : status };
 }

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { memberView } from '../communities/members';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { noteRemoval } from '../groups/joinRequests';
@@ -10,7 +11,7 @@ import { subscriptionView } from '../money/groupPlans';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
-import { communityBy, groupBy, groupMember, personBy } from '../world/access';
+import { communityBy, groupBy, groupMember, membershipOf, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { outsideOf } from './connectedApps';
 import { planMappingOf } from './integrations';
@@ -86,6 +87,9 @@ test('what a plan opens follows the website and the creator’s list, also for t
       ({ groupId }: { groupId: string }) => groupId === lounge.id,
     );
   expect(await tellsOf()).toEqual([]);
+  const pays = (who: 'kabir' | 'rohit') =>
+    memberView(world, ledger, membershipOf(ledger, personId(who))!).paying;
+  expect([pays('kabir'), pays('rohit')]).toEqual([true, false]);
 
   // Its last days, and five more after a missed payment, are theirs.
   Object.assign(plan, { status: 'cancelled', endsAt: inDays(-4) });

@@ -7,7 +7,7 @@ import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { endGrants, letBuyerIn, soldProduct } from '../money/bought';
 import { isIn, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
-import type { StoredCommunity } from '../world/StoredCommunity';
+import type { Membership, StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { outsideOf } from './connectedApps';
 import { planMappingOf } from './integrations';
@@ -29,8 +29,15 @@ function opensUntil(community: StoredCommunity, { status, endsAt, lastEventAt }:
   return later(endsAt ?? lastEventAt ?? new Date(0).toISOString(), graceDays * DAY_MS);
 }
 
-export const paysOutside = (community: StoredCommunity, { phone }: Person) =>
-  outsideOf(community).some((plan) => plan.phone === phone && !hasCome(opensUntil(community, plan)));
+const isOpen = (community: StoredCommunity, plan: ExternalSubscriber) =>
+  !hasCome(opensUntil(community, plan));
+
+/** Also before they are here. */
+export const hasPaidOutside = (community: StoredCommunity, { phone }: Person) =>
+  outsideOf(community).some((plan) => plan.phone === phone && isOpen(community, plan));
+
+export const paysOutside = (community: StoredCommunity, { id }: Membership) =>
+  outsideOf(community).some((plan) => plan.membershipId === id && isOpen(community, plan));
 
 const payerOf = (world: World, community: StoredCommunity, { membershipId, phone }: ExternalSubscriber) =>
   community.members.find((member) => member.id === membershipId && isIn(member)) ??
@@ -42,7 +49,7 @@ const REMIND_MS = 3 * DAY_MS;
 function followPlan(world: World, community: StoredCommunity, plan: ExternalSubscriber) {
   const { mappings = [] } = planMappingOf(community).setup ?? {};
   const until = opensUntil(community, plan);
-  const payer = hasCome(until) ? undefined : payerOf(world, community, plan);
+  const payer = isOpen(community, plan) ? payerOf(world, community, plan) : undefined;
   const { groupIds = [], courseIds = [] } =
     mappings.find(({ externalPlanId }) => externalPlanId === plan.externalPlanId) ?? {};
   const product = soldProduct(community, plan.id);
