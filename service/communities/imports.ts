@@ -20,7 +20,7 @@ import type { World } from '../world/World';
 import { audit } from './audit';
 import { makeLink, mustTakeInvites, usesOf } from './invites';
 import { endOfDayIn, isExcelFile, phoneIn, readMoveList } from './moveList';
-import { isForSale, openPaidTime } from './paidElsewhere';
+import { isForSale, openPaidTime, whoPaidAs } from './paidElsewhere';
 
 interface StoredImport extends Omit<
   MemberImport,
@@ -207,7 +207,9 @@ on('POST /v1/communities/{communityId}/imports/{importId}/rows', ({ world, me, p
     const isTimed = till !== '' && me.id === community.creatorId;
     const until = isTimed ? endOfDayIn(till) : null;
     const [group, ...others] = until ? groupsMeant(community, move, name) : [];
-    const key = `${phone} ${group?.id}`;
+    const person =
+      whoPaidAs(world, phone, group?.productId ?? null) ?? world.people.find((each) => each.phone === phone);
+    const key = `${person?.id ?? phone} ${group?.id}`;
     const issue =
       (!written && { reason: 'no_phone', value: written }) ||
       (!phone && { reason: 'bad_phone', value: written }) ||
@@ -219,7 +221,6 @@ on('POST /v1/communities/{communityId}/imports/{importId}/rows', ({ world, me, p
       continue;
     }
     seen.add(key);
-    const person = world.people.find((each) => each.phone === phone);
     const isHere = person && membershipOf(community, person.id);
     const counted = isHere ? 'matched' : move.paid.has(phone) ? 'updated' : 'added';
     const days = move.paid.get(phone) ?? new Map<string, string>();

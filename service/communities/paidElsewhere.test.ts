@@ -326,6 +326,18 @@ test('a number that has paid brings in one person, also when it moves on to anot
   expect(isIn(pooja)).toBe(true);
 });
 
+test('a list that knows somebody by the number they had still brings them their time, once', async () => {
+  const old = phoneOf(arjun);
+  await send([`${old},${inDays(20)}`]);
+  personBy(world(), arjun).phone = '+919876500000';
+  expect(await send([`${old},${next}`])).toMatchObject({ matched: 1 });
+  expect(plansOf(arjun)).toMatchObject([{ day: next }]);
+  expect((await send([`${old},${inDays(20)}`, `+919876500000,${next}`])).invalid).toMatchObject([
+    { line: 2, reason: 'twice' },
+  ]);
+  expect(plansOf(arjun)).toMatchObject([{ day: next }]);
+});
+
 test('whoever came in without a number has what they paid for once they add it', async () => {
   const newcomer = await callerAs(platform.url, 'newcomer');
   const phone = phoneOf(pooja);

@@ -43,6 +43,14 @@ interface PaidTime {
 export const isForSale = (group: StoredGroup): group is StoredGroup & { productId: string } =>
   !!group.price && !!group.productId && !group.archivedAt;
 
+/** A number can move on to other accounts: it has paid for one person, as long as that one is here. */
+export function whoPaidAs(world: World, phone: string | null, productId: string | null) {
+  const buyers = subscriptionsOf(world)
+    .filter((plan) => plan.paidAs === phone && plan.productId === productId)
+    .map(({ buyerId }) => personBy(world, buyerId));
+  return buyers.find((buyer) => buyer.phone);
+}
+
 /** Everybody brings time for a group once. */
 export function openPaidTime(
   world: World,
@@ -78,18 +86,11 @@ export function openPaidTime(
   const { name, productId, price } = group;
   const others = otherPlans(world, { id: brought?.id ?? null, buyerId, productId });
   if (others.some((plan) => opensNow(plan) && !isOwed(plan))) return 'has_plan';
-  // A number can move on to other accounts: it has paid for one person, as long as that one is here.
-  const isTaken = plans.some(
-    (plan) =>
-      plan.paidAs === phone &&
-      plan.productId === productId &&
-      plan.buyerId !== buyerId &&
-      personBy(world, plan.buyerId).phone,
-  );
+  const payer = whoPaidAs(world, phone, productId);
   const bought = longestGrant(grantsOf(community, buyerId), groupId);
   const hasEnd = others.some(opensNow) || (bought?.until && tellsEnd(community, bought));
   const stays = groupMember(group, buyerId) && !hasEnd;
-  if (isTaken || stays || isKeptOut(group, buyerId)) return undefined;
+  if ((payer && payer.id !== buyerId) || stays || isKeptOut(group, buyerId)) return undefined;
   // One that rests or was not paid would only be charged beside it.
   endPlans(world, (plan) => others.includes(plan));
   const plan =

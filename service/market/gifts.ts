@@ -94,6 +94,11 @@ function recipientOf(
 const personOf = (world: World, to: Recipient) =>
   world.people.find(({ id, phone }) => ('phone' in to ? phone === to.phone : id === to.personId));
 
+/** What waits for somebody's number goes with them to another one, and to nobody who has the old one next. */
+export function moveGifts(world: World, { phone: old }: Person, phone: string) {
+  for (const gift of giftsOf(world)) if ('phone' in gift.to && gift.to.phone === old) gift.to = { phone };
+}
+
 const planGone = () => refuse(409, 'gift.plan_unavailable', 'This plan cannot be given');
 
 /** A gift brings words along: whoever has hidden its giver hears nothing of them this way either. */

@@ -1,8 +1,10 @@
 import type { PendingPhoneChange } from '@/contract/phone';
+import { changeOwnNumber } from '../account/ownAddresses';
 import { openWhatWasPaid } from '../communities/imports';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { moveGifts } from '../market/gifts';
 import { checkCode, checkPhone, resendCode, sendCode } from './otp';
 import { mustProve } from './proof';
 import { accountOf, type Person } from '../world/Person';
@@ -36,6 +38,8 @@ function mustBeFree(world: World, me: Person, phone: string) {
 /** Whoever has paid somewhere under this number may have come in before without it, such as with Google. */
 function takeNumber(world: World, me: Person, phone: string) {
   for (const person of world.people) if (person.phone === phone) person.phone = null;
+  moveGifts(world, me, phone);
+  changeOwnNumber(world, me, phone);
   me.phone = phone;
   for (const community of world.communities) openWhatWasPaid(world, community, me);
 }

@@ -3,6 +3,7 @@ import { generateKeyPairSync, sign } from 'node:crypto';
 
 import { type RunningService, startService } from '../startService';
 import { demoId } from '../frame/ids';
+import { ordersOf } from '../money/storedOrders';
 import { googleProof } from './google';
 
 let platform: RunningService;
@@ -210,6 +211,21 @@ test('an account that a code to an old number opened by mistake gives the number
   platform.service.world.people.find(({ id }) => id === stray.account.id)!.displayName = '';
   expect(await move()).toMatchObject({ phone });
   expect(await byCode(phone)).toMatchObject({ account: { displayName: 'Arjun Patel' } });
+});
+
+test('couriers ring the new number of a buyer, and nobody else’s', async () => {
+  const { accessToken, account } = await byCode('+919810000002');
+  const { world } = platform.service;
+  const numbers = () =>
+    ordersOf(world).flatMap(({ buyerId, parcel }) =>
+      buyerId === account.id && parcel?.shippingAddress ? [parcel.shippingAddress.phone] : [],
+    );
+  const forSister = ordersOf(world).find(({ buyerId, parcel }) => buyerId === account.id && parcel)!.parcel!;
+  forSister.shippingAddress = { ...forSister.shippingAddress!, phone: '+919900000099' };
+  const wish = { phone: '+919900000008', password: 'demo-member' };
+  await ask('POST /v1/me/phone-change/start', wish, accessToken);
+  await ask('POST /v1/me/phone-change/confirm', { code: '123456' }, accessToken);
+  expect(new Set(numbers())).toEqual(new Set(['+919900000099', '+919900000008']));
 });
 
 const firstSteps = demoId('group riverside first-5k');

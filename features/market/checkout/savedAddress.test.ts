@@ -6,8 +6,8 @@ import { EMPTY_ADDRESS } from '@/kit/forms/address';
 
 import { saveAddress, useSavedAddress } from './savedAddress';
 
-const signIn = (id: string) =>
-  useAuth.setState({ session: { account: { id } } as AuthSession, status: 'signedIn' });
+const signIn = (id: string, phone: string | null = null) =>
+  useAuth.setState({ session: { account: { id, phone } } as AuthSession, status: 'signedIn' });
 
 test('an address is kept as it was saved, for its own account', async () => {
   const address = { ...EMPTY_ADDRESS, line1: '14 Civil Lines', phone: '+919839012345' };
@@ -17,4 +17,15 @@ test('an address is kept as it was saved, for its own account', async () => {
   await waitFor(() => expect(result.current).toEqual(address));
   await act(async () => signIn('neha'));
   expect(result.current).toBeNull();
+});
+
+test.each([
+  ['their own number', '+919839012345', '+919839099999'],
+  ['somebody else’s number', '+919839055555', '+919839055555'],
+])('after a change of number, an address with %s leads to the right phone', async (_, phone, rings) => {
+  signIn('kamla', '+919839012345');
+  await saveAddress({ ...EMPTY_ADDRESS, line1: '14 Civil Lines', phone });
+  signIn('kamla', '+919839099999');
+  const { result } = await renderHook(() => useSavedAddress());
+  await waitFor(() => expect(result.current?.phone).toBe(rings));
 });

@@ -8,9 +8,16 @@ import { cleanAddress, EMPTY_ADDRESS } from '@/kit/forms/address';
 
 const keyOf = (accountId: string) => `zelmora.address.${accountId}`;
 
+interface KeptAddress extends Address {
+  /** Its number is the account's own, and changes with that. */
+  hasOwnPhone?: boolean;
+}
+
 export async function saveAddress(address: Address) {
-  const accountId = accountNow();
-  if (accountId) await storage.set(keyOf(accountId), JSON.stringify(address)).catch(() => undefined);
+  const account = useAuth.getState().session?.account;
+  if (!account) return;
+  const kept: KeptAddress = { ...address, hasOwnPhone: address.phone === account.phone };
+  await storage.set(keyOf(account.id), JSON.stringify(kept)).catch(() => undefined);
 }
 
 export async function forgetAddress() {
@@ -18,9 +25,10 @@ export async function forgetAddress() {
   if (accountId) await storage.remove(keyOf(accountId)).catch(() => undefined);
 }
 
-async function readAddress(accountId: string): Promise<Address | null> {
-  const kept: Partial<Address> = JSON.parse((await storage.get(keyOf(accountId))) ?? '{}');
+async function readAddress(accountId: string, ownPhone?: string | null): Promise<Address | null> {
+  const kept: Partial<KeptAddress> = JSON.parse((await storage.get(keyOf(accountId))) ?? '{}');
   if (typeof kept.line1 !== 'string') return null;
+  if (kept.hasOwnPhone) kept.phone = ownPhone ?? '';
   // Phones may have kept more with it, which is no part of an address.
   return { ...EMPTY_ADDRESS, ...cleanAddress({ ...EMPTY_ADDRESS, ...kept }) };
 }
@@ -28,17 +36,18 @@ async function readAddress(accountId: string): Promise<Address | null> {
 /** The address that the signed-in account keeps on this phone; null until it has been read. */
 export function useSavedAddress() {
   const accountId = useAuth((auth) => auth.session?.account.id);
+  const phone = useAuth((auth) => auth.session?.account.phone);
   const [read, setRead] = useState<{ accountId: string; address: Address | null } | null>(null);
   useEffect(() => {
     let isWanted = true;
     if (accountId)
-      readAddress(accountId).then(
+      readAddress(accountId, phone).then(
         (address) => isWanted && setRead({ accountId, address }),
         () => undefined,
       );
     return () => {
       isWanted = false;
     };
-  }, [accountId]);
+  }, [accountId, phone]);
   return read && read.accountId === accountId ? read.address : null;
 }
