@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import type { EventTicket } from '@/contract/event';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
@@ -66,6 +67,8 @@ test('whoever has left the community still reads about the event, and pays the r
   const mine = members.find((each) => each.personId === personId('arjun'))!;
   mine.status = 'banned';
   expect(await ask('member', `GET ${pathOf('coast')}`)).toMatchObject({ code: 'membership.required' });
+  const { tickets } = await ask('member', 'GET /v1/me/event-tickets');
+  expect(tickets.filter(({ nextDue }: EventTicket) => nextDue)).toEqual([]);
   mine.status = 'left';
 });
 

@@ -4,7 +4,7 @@ import { refuse } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
 import { DAY_MS, hasCome } from '../frame/indiaDays';
 import { notify } from '../people/notifications';
-import { whoMay } from '../world/access';
+import { isBanned, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { endTicket } from './endTicket';
@@ -31,6 +31,8 @@ const myTicket = (world: World, me: Person, ticketId: string) =>
 
 const viewOf = ({ community, event, ticket, owner }: Held): EventTicket => ({
   ...ownTicketView(event, ticket, owner),
+  // Behind a ban nobody can pay.
+  ...(isBanned(community, owner.id) && { nextDue: null }),
   event: eventView(community, event, owner),
 });
 
