@@ -32,7 +32,7 @@ export function groupView(
   const last = mayRead(community, group, me.id)
     ? posts.findLast(({ id }) => !hasReported(world, me.id, id))
     : undefined;
-  const inside = group.price && lastDayInside(world, community, me.id);
+  const inside = lastDayInside(world, community, me.id);
   return {
     ...record,
     communityId: community.id,

@@ -1,15 +1,21 @@
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
+import type { IncludedGroupPick } from '@/contract/includedGroups';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { groupsQuery } from '@/core/queries/groups';
 import { Card } from '@/kit/cards/Card';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import { useNow } from '@/kit/useNow';
 
 import { IncludedMark } from './IncludedMark';
 import { useProductIncludedGroups } from './includedReads';
+
+const DAY_MS = 86_400_000;
 
 interface ProductProps {
   communityId: string;
@@ -21,8 +27,13 @@ export function IncludesAccess({ communityId, productId, toPay = true }: Product
   const { c } = useTheme();
   const { includedBuyer: texts } = useStrings();
   const { data } = useProductIncludedGroups(communityId, productId);
+  const groups = useQuery({ ...groupsQuery(communityId), enabled: Boolean(data?.groups.length) }).data;
+  const now = useNow();
   if (!data?.groups.length) return null;
-  const lengthOf = (days: number | null) => {
+  const lengthOf = ({ groupId, accessDays: days }: IncludedGroupPick) => {
+    const closes = groups?.find(({ id }) => id === groupId)?.closesToMe;
+    if (closes && Date.parse(closes) < now + (days ?? Infinity) * DAY_MS)
+      return texts.until(shortDate(closes));
     if (days === null) return texts.forLife;
     return data.startsAt ? texts.daysFromStart(days, shortDate(data.startsAt)) : texts.days(days);
   };
@@ -34,12 +45,12 @@ export function IncludesAccess({ communityId, productId, toPay = true }: Product
         </Text>
         {toPay ? <Text style={[typeStyle('meta'), { color: c.meta }]}>{texts.sub}</Text> : null}
       </View>
-      {data.groups.map(({ groupId, name, type, accessDays }) => (
+      {data.groups.map((group) => (
         <Row
-          key={groupId}
-          leading={<IncludedMark name={name} type={type} />}
-          title={name}
-          meta={lengthOf(accessDays)}
+          key={group.groupId}
+          leading={<IncludedMark {...group} />}
+          title={group.name}
+          meta={lengthOf(group)}
           wrap
         />
       ))}
