@@ -83,12 +83,12 @@ function alertView(place: Place, message: StoredMessage, me: Person): AlertPost 
 
 /**
  * What somebody may read in a group. Once it has closed for them, they keep the jobs for which they have applied, and the
- * market notes that they had paid for.
+ * market notes that came in their paid time.
  */
 function postsFor(place: Place, me: Person) {
   const isIn = mayRead(place.community, place.group, me.id);
   return publishedPosts(place.group).filter(
-    (post) => isIn || appliedTo(post).has(me.id) || followsNote(place, post, me.id),
+    (post) => isIn || appliedTo(post).has(me.id) || followsNote(place.group, post, me.id),
   );
 }
 

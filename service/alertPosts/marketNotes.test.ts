@@ -4,7 +4,11 @@ import type { Notification } from '@/contract/notification';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../frame/ids';
+import { closeAccess } from '../money/planAccess';
+import { subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
+import { addToGroup } from '../world/access';
+import { personId } from '../world/people';
 
 const LEDGER = `/v1/communities/${demoId('community ledger')}`;
 const [MORNING, DEEP] = [demoId('group ledger morning'), demoId('group ledger deep')];
@@ -73,21 +77,29 @@ test('members hear how a note ended, and its result is corrected only by who has
   expect(await heard(messageId)).toEqual(['Corrected: Target hit', 'Exited at 1,402.5']);
 });
 
-test('whoever had paid when a note came follows it to its end, and reads none that came later', async () => {
+test('whose plan is over follows a note to its end, and reads none that came later; who was taken out reads none', async () => {
   const { analyst, member, post, heard } = await people();
-  const [paid, later] = [await post(DEEP), await post(DEEP)];
-  const group = platform.service.world.communities
-    .flatMap(({ groups }) => groups)
-    .find(({ id }) => id === DEEP)!;
-  const note = group.messages.find(({ id }) => id === paid.messageId)!;
-  note.publishedAt = new Date(Date.now() - 20 * 86_400_000).toISOString();
-  const outside = await member(`GET ${LEDGER}/groups/${DEEP}/messages`);
-  expect(outside).toMatchObject({ code: 'group.not_member' });
-  expect(await member(`GET ${LEDGER}/alerts/${paid.messageId}`)).toMatchObject({
-    marketNote: { instrument: 'Reliance' },
-  });
-  expect(await member(`GET ${LEDGER}/alerts/${later.messageId}`)).toMatchObject({ code: 'alert.not_found' });
-  for (const { messageId } of [paid, later])
+  const { world } = platform.service;
+  const community = world.communities.find(({ id }) => LEDGER.endsWith(id))!;
+  const group = community.groups.find(({ id }) => id === DEEP)!;
+  const arjun = personId('arjun');
+  const codeOf = async ({ messageId }: AlertPost) =>
+    (await member(`GET ${LEDGER}/alerts/${messageId}`)).code ?? 'reads it';
+
+  addToGroup(group, arjun);
+  const followed = await post(DEEP);
+  const plan = subscriptionsOf(world).find((each) => each.buyerId === arjun && each.group?.id === DEEP)!;
+  closeAccess(world, Object.assign(plan, { isClosed: false }));
+  const later = await post(DEEP);
+  expect(await member(`GET ${LEDGER}/groups/${DEEP}/messages`)).toMatchObject({ code: 'group.not_member' });
+  expect([await codeOf(followed), await codeOf(later)]).toEqual(['reads it', 'alert.not_found']);
+  for (const { messageId } of [followed, later])
     await analyst(`POST ${LEDGER}/alerts/${messageId}/close`, { result: 'target_hit' });
-  expect([await heard(paid.messageId), await heard(later.messageId)]).toEqual([['Target hit'], []]);
+  expect([await heard(followed.messageId), await heard(later.messageId)]).toEqual([['Target hit'], []]);
+
+  addToGroup(group, arjun);
+  const copied = await post(DEEP);
+  const { id } = community.members.find((each) => each.personId === arjun)!;
+  expect(await analyst(`DELETE ${LEDGER}/groups/${DEEP}/members/${id}`)).toEqual({ ok: true });
+  expect(await codeOf(copied)).toBe('alert.not_found');
 });

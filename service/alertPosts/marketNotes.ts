@@ -3,14 +3,13 @@ import type { Place } from '../chat/messageView';
 import { checkText } from '../frame/checkField';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Both } from '../frame/words';
-import { groupOfPlan, openedBy } from '../money/planAccess';
-import { timesOf } from '../money/planTime';
-import { subscriptionsOf } from '../money/storedSubscriptions';
+import { formerlyIn } from '../money/bought';
 import { notify } from '../people/notifications';
 import { checkedCredentialsOf } from '../verification/storedCredentials';
 import { groupMember, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import { isSeenBy } from '../world/seenMessage';
+import type { StoredGroup } from '../world/StoredGroup';
 import type { StoredMessage } from '../world/StoredMessage';
 
 /*
@@ -19,7 +18,7 @@ import type { StoredMessage } from '../world/StoredMessage';
  * 1. Only a registered analyst gives price levels.
  * 2. Its writer can correct a note until it has its result, and the team its result.
  * 3. Whoever reads a note hears how it ended, and when its levels or its result are corrected.
- * 4. Whoever had paid for the group when a note came follows it to its end, also when their plan is over before.
+ * 4. Whose paid time runs out before a note has ended follows it to its end.
  */
 
 const alertOf = ({ payload }: Pick<StoredMessage, 'payload'>): AlertPayload => payload ?? {};
@@ -82,19 +81,13 @@ function outcomeWords({ result, exitPrice }: AlertOutcome): Both {
   return { en: `Exited at ${at}`, hi: `${at} पर निकले` };
 }
 
-/** Had paid for the group when the note came, and may be outside by now. */
-export const followsNote = (
-  { world, community, group }: Place,
-  { kind, publishedAt }: StoredMessage,
-  who: string,
-) =>
+/** Was in the group when the note came, until their paid time ran out. */
+export const followsNote = (group: StoredGroup, { kind, publishedAt }: StoredMessage, who: string) =>
   kind === 'market_note' &&
   publishedAt !== null &&
-  subscriptionsOf(world)
-    .filter(
-      (plan) => plan.buyerId === who && openedBy(community, groupOfPlan(community, plan)).includes(group),
-    )
-    .some((plan) => timesOf(plan).some(({ from, until }) => from <= publishedAt && publishedAt < until));
+  formerlyIn(group).some(
+    ({ personId, from, until }) => personId === who && from <= publishedAt && publishedAt < until,
+  );
 
 const isMuted = (until?: string | null) => (until ?? '') > new Date().toISOString();
 
@@ -106,7 +99,7 @@ function tellReaders(place: Place, message: StoredMessage, body: Both) {
     const reads = () =>
       isSeenBy(place, message, person) &&
       membershipOf(community, person.id) !== undefined &&
-      (groupMember(group, person.id) !== undefined || followsNote(place, message, person.id));
+      (groupMember(group, person.id) !== undefined || followsNote(group, message, person.id));
     if (person.id === message.authorId || isMuted(member?.mutedUntil) || !reads()) continue;
     notify(world, person.id, {
       type: 'post.new',

@@ -1,7 +1,7 @@
 import type { IncludedGroupPick } from '@/contract/includedGroups';
 import { everySecond } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { keptFor } from '../frame/keptFor';
+import { keep, keptFor } from '../frame/keptFor';
 import { isKeptOut, letIn } from '../groups/joinRequests';
 import { groupMember, isStaff } from '../world/access';
 import { moment } from '../world/clock';
@@ -179,6 +179,11 @@ export function endGrants(community: StoredCommunity, product: SoldProduct, ends
     group.members = group.members.filter((member) => member.personId !== who);
 }
 
+/** Whose paid time in a group ran out while they were in it. */
+export const formerlyIn = keptFor(
+  (_group: StoredGroup): { personId: string; from: string; until: string }[] => [],
+);
+
 /** A plan or a batch that opened the group has ended. The team stays, as does whoever bought it or was let in without it. */
 export function endOtherWay(community: StoredCommunity, group: StoredGroup, who: string) {
   const member = groupMember(group, who);
@@ -187,7 +192,11 @@ export function endOtherWay(community: StoredCommunity, group: StoredGroup, who:
     // They are in it with the team by now, and leave with it.
     if (member) member.withTeam = true;
   } else if (member && allGrantsOf(community).some(isOf(group.id, who))) member.notOnlyBought = false;
-  else group.members = group.members.filter(({ personId: id }) => id !== who);
+  else {
+    if (member)
+      keep(formerlyIn(group), { personId: who, from: member.joinedAt, until: new Date().toISOString() });
+    group.members = group.members.filter(({ personId: id }) => id !== who);
+  }
 }
 
 /** A refunded order: the buyer has the groups that came with it for as long as their other purchases of it opened them. */
