@@ -5,6 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { liveSessionsQuery } from '@/core/queries/consults';
 import { useScreenPoll } from '@/core/realtime/polling';
 import { Card } from '@/kit/cards/Card';
+import { StillRows } from '@/kit/press/StillRows';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
@@ -27,18 +28,20 @@ export function LiveChats({ communityId }: { communityId: string }) {
   return (
     <Section text={words.live} count={live.data?.length || undefined}>
       {live.data?.length ? (
-        <Card kind="list" divided>
-          {live.data.map((session) => (
-            <WaitingRow
-              key={session.id}
-              x={session}
-              now={now}
-              busy={accept.isPending && accept.variables === session.id}
-              onAccept={() => accept.mutate(session.id)}
-              onOpen={() => router.push(consultHref(communityId, session.id))}
-            />
-          ))}
-        </Card>
+        <StillRows rows={live.data.map(({ id }) => id)}>
+          <Card kind="list" divided>
+            {live.data.map((session) => (
+              <WaitingRow
+                key={session.id}
+                x={session}
+                now={now}
+                busy={accept.isPending && accept.variables === session.id}
+                onAccept={() => accept.mutate(session.id)}
+                onOpen={() => router.push(consultHref(communityId, session.id))}
+              />
+            ))}
+          </Card>
+        </StillRows>
       ) : (
         <ListState
           query={live}
