@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
-import { callerAs } from '@/scripts/lib/callerAs';
 import { ticketsOf } from '@/service/help/storedTickets';
+import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 import { demoId } from '@/service/frame/ids';
 
@@ -34,18 +34,21 @@ export const journeys: Journeys = {
     assert.equal(await field(complaint, 'Subject').inputValue(), 'For the grievance officer: ');
   },
 
-  'help: whoever has left asks the seller about an order': async (stage) => {
-    const subject = 'The parcel came open';
-    await (
-      await callerAs(stage.platform.url, 'member')
-    )(`POST /v1/communities/${riverside}/leave`);
-    const preset = `target=${riverside}&category=order&subject=${encodeURIComponent(subject)}`;
-    const page = await stage.openApp({ as: 'member', path: `/help/new?${preset}` });
+  'help: whoever was banned asks the seller about an order, from its page': async (stage) => {
+    const { world } = stage.platform.service;
+    const { members } = communityBy(world, riverside);
+    members.find((one) => one.personId === personId('arjun'))!.status = 'banned';
+    const order = demoId('order riverside delivered');
+    const page = await stage.openApp({
+      as: 'member',
+      path: `/community/${riverside}/market/orders/${order}`,
+    });
+    await press(page, /^Ask /);
     await page.getByRole('radio', { name: 'An order', checked: true }).waitFor();
     await field(page, 'What happened').fill('One sock is missing.');
     await press(page, 'Send');
     await page.waitForURL(/\/help\/(?!new)/);
-    const asked = ticketsOf(stage.platform.service.world).find((ticket) => ticket.subject === subject);
+    const asked = ticketsOf(world).find(({ messages }) => messages[0]?.body === 'One sock is missing.');
     assert.equal(asked?.communityId, riverside);
   },
 

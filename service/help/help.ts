@@ -203,9 +203,12 @@ on(`POST ${TICKETS}`, ({ world, me, path, body }) => {
   const { communityId } = path;
   // Whoever has left, or was banned, still asks the seller about what they paid for.
   if (ticket.category !== 'order' || !hasPaidIn(world, me, communityId)) mySide(world, me, communityId);
-  // Behind a ban, nobody can bury the team in requests.
+  // Behind a ban, nobody buries the team in requests.
   const isOpen = (each: StoredTicket) =>
-    each.accountId === me.id && each.communityId === communityId && !isDone(each);
+    each.accountId === me.id &&
+    each.communityId === communityId &&
+    each.category === 'order' &&
+    !isDone(each);
   if (isBanned(communityBy(world, communityId), me.id) && ticketsOf(world).some(isOpen))
     refuse(409, 'ticket.still_open', 'Your last request is still open. Write there');
   const orderId = ticket.category === 'order' && body.orderId ? checkText(body, 'orderId') : null;
