@@ -29,7 +29,7 @@ import { hasSeat, isAsking, isWatchable, liveOf, type StoredClass } from './stor
  * 1. Each child has a place of their own, also with one account for all of them.
  * 2. Whoever opens a class for their children marks those present who were not said to miss it.
  * 3. A parent who takes back the consent takes along the child's work, and what was said about the child, also after the
- *    child has left.
+ *    child has left, and from outside the community.
  * 4. Whoever gives up a place leaves the work that was handed in.
  * 5. When classes move, or go on after a break, their members hear once, and read when the next one is.
  * 6. Whoever waits for a seat in a class of one day hears when it is called off.
