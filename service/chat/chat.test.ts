@@ -588,6 +588,18 @@ test('a poll is found by its question, a card by its title, and a text also by s
   });
 });
 
+test('an answer below a post is found in the chat and everywhere, as long as its post is there', async () => {
+  const post = await ask('creator', `POST ${G}/messages`, text('What helps a sore heel?'));
+  const answer = await ask('creator', `POST ${G}/messages/${post.id}/comments`, text('Volini, twice'));
+  const find = async () => [
+    ...(await ask('member', `GET ${G}/messages?q=volini`)).messages,
+    ...(await ask('member', 'GET /v1/me/search?q=volini')).posts,
+  ];
+  expect(await find()).toMatchObject([{ id: answer.id }, { id: answer.id, snippet: 'Volini, twice' }]);
+  await ask('creator', `DELETE ${G}/messages/${post.id}`);
+  expect(await find()).toEqual([]);
+});
+
 test('each key of a writer is taken once, and goes back to them alone', async () => {
   const publish = jest.spyOn(platform.service.world, 'publish');
   const clientKey = 'sending-1-1';

@@ -34,6 +34,12 @@ function findPosts(posts: StoredMessage[], text: string) {
   return found.length ? found : holding(wanted.split(/\s+/));
 }
 
+/** Leaves out comments whose post the reader doesn't see. */
+function withPosts(seen: StoredMessage[], posts: StoredMessage[]) {
+  const ids = new Set(posts.map(({ id }) => id));
+  return seen.filter(({ parentId }) => !parentId || ids.has(parentId));
+}
+
 on(
   'GET /v1/communities/{communityId}/groups/{groupId}/messages',
   ({ world, me, path, query }): GroupFeedPage => {
@@ -43,11 +49,13 @@ on(
     const view = (message: StoredMessage) => messageView(place, message, me);
     const limit = Math.min(Math.max(Number(query.limit) || 30, 1), 100);
 
-    const posts = group.messages
-      .filter((message) => !message.parentId && message.publishedAt && isSeenBy(place, message, me))
+    const seen = group.messages
+      .filter((message) => message.publishedAt && isSeenBy(place, message, me))
       .toSorted(byTime)
       .toReversed();
-    const found = query.q ? findPosts(posts, query.q) : posts;
+    const posts = seen.filter(({ parentId }) => !parentId);
+    // Most answers are comments.
+    const found = query.q ? findPosts(withPosts(seen, posts), query.q) : posts;
     const start = query.before ? startBelow(found, query.before) : 0;
     const page = found.slice(start, start + limit);
     const messages = page.map(view);

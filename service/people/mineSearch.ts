@@ -14,6 +14,7 @@ import { isNamedTo, ownNameFor } from '../world/names';
 import type { Person } from '../world/Person';
 import { isSeenBy } from '../world/seenMessage';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredMessage } from '../world/StoredMessage';
 import { jobTitleOf, textsOn } from '../world/textsOn';
 import type { World } from '../world/World';
 
@@ -68,15 +69,18 @@ function postsOf(search: Search, authorId: string | undefined): MineSearchPost[]
     group.messages.flatMap((post) => {
       const { id, parentId, publishedAt, moderationStatus, payload } = post;
       const held = moderationStatus === 'held';
-      if (parentId || !publishedAt || !(held || moderationStatus === 'approved')) return [];
-      if (!isSeenBy({ community, group }, post, me) || (author && post.authorId !== author.personId))
-        return [];
+      if (!publishedAt || !(held || moderationStatus === 'approved')) return [];
+      if (author && (parentId || post.authorId !== author.personId)) return [];
+      const isShown = (message: StoredMessage) => isSeenBy({ community, group }, message, me);
+      if (!isShown(post)) return [];
       // Posts under another name than the one that was looked for would tell that both are the same person.
       if (named !== null && Boolean(ownNameFor(world, community, group, post, me)) !== named) return [];
       const text = (post.body ?? post.poll?.question ?? '').normalize().replace(/\s+/g, ' ');
       const title = jobTitleOf(post) ?? (typeof payload?.title === 'string' ? payload.title : null);
       const at = author ? 0 : find(text);
       if (at < 0 && find(textsOn(post)) < 0) return [];
+      // A comment is found as long as its post is there.
+      if (parentId && !group.messages.some((each) => each.id === parentId && isShown(each))) return [];
       return {
         ...placeOf(community),
         communityAvatarKey: community.avatarKey,
