@@ -64,6 +64,8 @@ export const journeys: Journeys = {
     await press(creator, 'Pick up');
     await see(creator, 'Divya is not here yet');
     await creator.goto(stage.web + consult('ledger'));
+    // No banner stands here: whoever listens is told all the same.
+    await creator.getByRole('log').getByText('Arjun Patel wants to chat').waitFor({ state: 'attached' });
     await press(creator, 'Pick up');
     await see(creator, 'Your other chat is still running. End it first');
     await press(creator, 'Back to it');

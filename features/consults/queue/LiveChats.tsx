@@ -1,9 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { liveSessionsQuery } from '@/core/queries/consults';
 import { useScreenPoll } from '@/core/realtime/polling';
+import { announce } from '@/device/announce';
 import { Card } from '@/kit/cards/Card';
 import { StillRows } from '@/kit/press/StillRows';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -18,13 +20,23 @@ import { WaitingRow } from './WaitingRow';
 /** Members who wait for a chat, and chats that run. */
 export function LiveChats({ communityId }: { communityId: string }) {
   const router = useRouter();
-  const words = useStrings().convConsult.chat;
+  const { convConsult, home } = useStrings();
+  const words = convConsult.chat;
   const live = useQuery({
     ...liveSessionsQuery(communityId),
     refetchInterval: useScreenPoll(15_000),
   });
   const now = useNow(15_000);
   const accept = useAccept(communityId);
+  // The newest stands first. Elsewhere in the app a banner tells of them; here it would say what is in sight.
+  const waiting = live.data?.find(({ status }) => status === 'requested');
+  const waitingId = waiting?.id;
+  const tell = useEffectEvent(() => {
+    if (waiting) announce(home.consultIncoming(waiting.member.name ?? waiting.member.alias));
+  });
+  useEffect(() => {
+    if (waitingId) tell();
+  }, [waitingId]);
   return (
     <Section text={words.live} count={live.data?.length || undefined}>
       {live.data?.length ? (

@@ -29,14 +29,17 @@ export const ShopCard = memo(function ShopCard({
 }: ShopCardProps) {
   const { market } = useStrings();
   const { id, name, pricePaise, mrpPaise, imageKeys } = product;
+  const price = pricePaise > 0 ? rupees(pricePaise) : market.free;
+  const soldOut = stockOf(product) === 'out' ? market.outOfStock : null;
   return (
     <KitProductCard
       communityId={communityId}
       title={name}
-      price={pricePaise > 0 ? rupees(pricePaise) : market.free}
+      price={price}
+      label={soldOut ? [name, price, soldOut].join(', ') : undefined}
       was={mrpPaise && mrpPaise > pricePaise ? rupees(mrpPaise) : null}
       photo={imageKeys[0]}
-      soldOut={stockOf(product) === 'out' ? market.outOfStock : null}
+      soldOut={soldOut}
       line={line}
       onPress={() => onOpen(id)}
       onPressIn={() => onPressIn(id)}
