@@ -21,8 +21,7 @@ export function AlertInChat({ post, communityId, place, plain, files }: PostBody
   const label = jobAlert?.role ?? deal?.product ?? marketNote?.instrument;
   if (!alert || !label) return plain;
   const isClosed = alert.state === 'closed';
-  // Only who is registered has a label of their own under a view on a share.
-  const disclaimer = marketNote && !marketNote.label ? hubLinks.note.notAdvice : undefined;
+  const disclaimer = marketNote && hubLinks.note.notAdvice;
   return (
     <>
       {files}
