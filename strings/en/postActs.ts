@@ -39,7 +39,7 @@ export const postActs = {
   deleteAsk: 'Delete it for everyone?',
   alertClosed: 'The alert is closed',
   resultTitle: 'How did it end?',
-  resultBody: 'Members see the result on your note.',
+  resultBody: 'Members get an alert with the result.',
   results: { target_hit: 'Target hit', stop_hit: 'Stop loss hit', exited: 'Exited earlier' },
   exitPrice: 'Exit price',
   resultCta: 'Save the result',

@@ -42,7 +42,7 @@ export const postActs: HindiOf<typeof en> = {
   deleteAsk: 'इसे सबके लिए हटाएँ?',
   alertClosed: 'अलर्ट बंद हो गया',
   resultTitle: 'नतीजा क्या रहा?',
-  resultBody: 'सदस्यों को आपके नोट पर यह नतीजा दिखेगा।',
+  resultBody: 'मेंबर को नतीजे का अलर्ट मिलेगा।',
   results: { target_hit: 'टारगेट मिला', stop_hit: 'स्टॉप लॉस लगा', exited: 'पहले ही निकल गए' },
   exitPrice: 'निकलने का दाम',
   resultCta: 'नतीजा सेव करें',
