@@ -131,6 +131,20 @@ export const journeys: Journeys = {
     stage.troubles.splice(0);
   },
 
+  'a shopper who comes back to the bag later pays the price of the offer': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: `${pageOf('cap')}?coupon=RUN10` });
+    await see(page, '₹34.90 comes off at checkout');
+    await press(page, 'Add to bag');
+    await press(page, 'Add · ₹349');
+    await see(page, 'Club cap is in your bag');
+    await page.goto(`${stage.web}${shop}/checkout`);
+    await press(page, 'Check out · ₹363.10');
+    await press(page, 'Continue');
+    await see(page, 'RUN10');
+    await press(page, 'Remove');
+    await button(page, 'Pay ₹398').waitFor();
+  },
+
   'a shopper who has seen the first order paid pays for the second': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: pageOf('cap') });
     const buy = async () => {

@@ -11,6 +11,7 @@ export const modMarket = {
   },
   product: {
     withGst: 'Price, all taxes included',
+    comesOff: (amount: string) => `${amount} comes off at checkout`,
     quantity: 'How many',
     chooseFirst: (option: string) => `Choose first: ${option}`,
     addFor: (amount: string) => `Add · ${amount}`,

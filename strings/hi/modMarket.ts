@@ -14,6 +14,7 @@ export const modMarket: HindiOf<typeof en> = {
   },
   product: {
     withGst: 'दाम, सभी टैक्स सहित',
+    comesOff: (amount) => `पेमेंट के समय ${amount} की छूट`,
     quantity: 'कितने चाहिए',
     chooseFirst: (option) => `पहले चुनें: ${option}`,
     addFor: (amount) => `डालें · ${amount}`,

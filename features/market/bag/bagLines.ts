@@ -17,6 +17,8 @@ export interface BagLine {
   photo: string | null;
   quantity: number;
   physical: boolean;
+  /** The code of the offer that it was taken from: its price was promised. */
+  coupon?: string;
 }
 
 export interface LineChange {

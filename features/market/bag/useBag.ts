@@ -25,7 +25,7 @@ function withLine(lines: BagLine[], line: BagLine) {
   const old = kept.find((each) => sameLine(each, line));
   const quantity = line.physical ? (old?.quantity ?? 0) + line.quantity : 1;
   return old
-    ? kept.map((each) => (each === old ? { ...old, quantity } : each))
+    ? kept.map((each) => (each === old ? { ...old, quantity, coupon: line.coupon ?? old.coupon } : each))
     : [...kept, { ...line, quantity }];
 }
 

@@ -33,7 +33,8 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
   // From the press on, what is paid for stays as it is.
   const payment = { ...order, isBusy: order.isBusy || gate.isAsking };
   const { suspended } = useSuspended(communityId);
-  const [couponCode, setCouponCode] = useState(params.coupon ?? '');
+  const [typedCode, setCouponCode] = useState(params.coupon);
+  const couponCode = typedCode ?? lines.findLast(({ coupon }) => coupon)?.coupon ?? '';
   const [choice, setChoice] = useState(FIRST_CHOICE);
 
   const first = params.step === 'address' || params.step === 'review' ? params.step : 'bag';

@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
@@ -16,6 +17,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { SuspendedNotice } from '@/shell/communities/SuspendedNotice';
 import { toHref } from '@/shell/toHref';
 
+import { quoteQuery } from '../checkout/checkoutReads';
 import { useShipsToMe } from '../checkout/shipsTo';
 import { FlowPage } from '../kit/FlowPage';
 import { HeldForMe, useHeldForMe } from '../notes/HeldForMe';
@@ -41,6 +43,17 @@ import { ProductBar } from './ProductBar';
 import { ProductHead } from './ProductHead';
 import { useChoice } from './useChoice';
 import { type OpenProduct, type PurchaseMode, usePurchaseStep } from './usePurchaseStep';
+
+/** What the offer that led here takes off: its card has named a lower price than the shop. */
+function useOffered({ communityId, product, coupon, choice }: OpenProduct) {
+  const { variant, quantity, unitPaise } = choice;
+  const item = { productId: product.id, variantId: variant?.id, quantity };
+  const { data } = useQuery({
+    ...quoteQuery(communityId, { items: [item], couponCode: coupon }),
+    enabled: !!coupon && unitPaise > 0,
+  });
+  return data?.coupon.applied ? data.discountPaise : 0;
+}
 
 interface ProductViewProps extends Omit<OpenProduct, 'choice'> {
   onRefresh: () => Promise<unknown>;
@@ -73,7 +86,9 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
   const pack = community?.niche === 'ai_tools' ? product.pack : undefined;
   const isMine = product.owned && !isPreview;
   const facts = { undeliverable, opensProgram };
-  const sum = quantity > 1 ? shop.bag.items(quantity) : modMarket.product.withGst;
+  const offeredPaise = useOffered(page);
+  const allTaxes = quantity > 1 ? shop.bag.items(quantity) : modMarket.product.withGst;
+  const sum = offeredPaise > 0 ? modMarket.product.comesOff(rupees(offeredPaise)) : allTaxes;
   return (
     <>
       <FlowPage

@@ -51,6 +51,7 @@ export function usePurchaseStep(
       photo: product.imageKeys[0] ?? null,
       quantity,
       physical,
+      coupon,
     });
     const run = () => router.push(checkoutHref(communityId, { coupon }));
     if (withToast)
