@@ -277,11 +277,15 @@ test.each([
   expect(subscriptionsOf(world()).at(-1)!.product.pricePaise).toBe(100);
 });
 
-test('a purchase that opens the group for some days takes none of the list’s', async () => {
+test.each([
+  ['a purchase that opens the group for some days', 30, {}],
+  ['a plan from the creator’s website', null, { renews: true }],
+])('%s takes none of the list’s time', async (_, accessDays, told) => {
   const community = communityBy(world(), riversideId);
   const course = soldProduct(community, 'a course');
   const buyer = { personId: arjun, boughtAt: new Date().toISOString() };
-  letBuyerIn(community, course, buyer, [{ groupId: squad().id, accessDays: 30 }]);
+  letBuyerIn(community, course, buyer, [{ groupId: squad().id, accessDays }]);
+  Object.assign(course.grants[0]!, told);
   await until(next);
   course.grants[0]!.until = new Date().toISOString();
   runTasks(world());

@@ -88,7 +88,7 @@ export function openPaidTime(
   if (others.some((plan) => opensNow(plan) && !isOwed(plan))) return 'has_plan';
   const payer = whoPaidAs(world, phone, productId);
   const bought = longestGrant(grantsOf(community, buyerId), groupId);
-  const hasEnd = others.some(opensNow) || (bought?.until && tellsEnd(community, bought));
+  const hasEnd = others.some(opensNow) || bought?.renews || (bought?.until && tellsEnd(community, bought));
   const stays = groupMember(group, buyerId) && !hasEnd;
   if ((payer && payer.id !== buyerId) || stays || isKeptOut(group, buyerId)) return undefined;
   // One that rests or was not paid would only be charged beside it.

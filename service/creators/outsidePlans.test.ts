@@ -99,6 +99,13 @@ test('what a plan opens follows the website and the creator’s list, also for t
       .get(arjun)!
       .filter(({ type }) => type === 'group.access_ends');
   expect([told().length, has(arjun), told().length]).toEqual([2, [true, true, true], 2]);
+  ledger.communityStatus = 'suspended';
+  for (const ms of [5, 5]) {
+    await new Promise((done) => setTimeout(done, ms));
+    runTasks(world);
+  }
+  expect(told()).toHaveLength(2);
+  ledger.communityStatus = 'active';
   expect(await tellsOf()).toMatchObject([{ endsAt: expect.any(String) }]);
   plan.endsAt = inDays(-6);
   expect(has(arjun)).toEqual([false, false, false]);
@@ -106,4 +113,43 @@ test('what a plan opens follows the website and the creator’s list, also for t
   // Harpreet pays for the deep dive here, too.
   outsideOf(ledger).find(({ name }) => name === 'Harpreet Singh')!.status = 'expired';
   expect(has(harpreet)).toEqual([false, true, false]);
+});
+
+test('a plan pays for one person, whoever has their number next', async () => {
+  const { world } = platform.service;
+  const ledger = communityBy(world, demoId('community ledger'));
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  const harpreet = personBy(world, personId('harpreet'));
+  personBy(world, personId('pooja')).phone = outsideOf(ledger).find(
+    ({ name }) => name === 'Harpreet Singh',
+  )!.phone;
+  harpreet.phone = '+919876500000';
+  ledger.entry = 'approval';
+  const joined = await newcomer(`POST /v1/communities/${ledger.id}/join`, { acceptRules: true });
+  expect(joined.outcome).toBe('pending_approval');
+});
+
+test.each([
+  ['was not paid', { status: 'past_due', accessUntil: inDays(3) }],
+  ['goes on after a break', { status: 'paused', isClosed: true, pausedUntil: inDays(-1) }],
+] as const)('a plan here that %s takes no money for what the website’s plan keeps open', (_, standing) => {
+  const { world } = platform.service;
+  const ledger = communityBy(world, demoId('community ledger'));
+  const deep = groupBy(ledger, demoId('group ledger deep'));
+  const harpreet = personId('harpreet');
+  const plan = subscriptionsOf(world).find(
+    (each) => each.buyerId === harpreet && each.group?.id === deep.id,
+  )!;
+  planMappingOf(ledger).setup!.mappings[0]!.groupIds.push(deep.id);
+  runTasks(world);
+  Object.assign(plan, { currentPeriodEnd: inDays(-1) }, standing);
+  runTasks(world);
+  expect(notificationsOf(world).get(harpreet) ?? []).not.toContainEqual(
+    expect.objectContaining({ type: 'subscription.unpaid' }),
+  );
+  expect([plan.status, plan.invoices.length, subscriptionView(world, plan).refusal?.code]).toEqual([
+    standing.status,
+    1,
+    'subscription.already_active',
+  ]);
 });

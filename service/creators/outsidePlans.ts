@@ -32,16 +32,22 @@ function opensUntil(community: StoredCommunity, { status, endsAt, lastEventAt }:
 const isOpen = (community: StoredCommunity, plan: ExternalSubscriber) =>
   !hasCome(opensUntil(community, plan));
 
+/** Who is here, and has the plan. */
+const holderOf = ({ members }: StoredCommunity, { membershipId }: ExternalSubscriber) =>
+  members.find((member) => member.id === membershipId && isIn(member));
+
 /** Also before they are here. */
 export const hasPaidOutside = (community: StoredCommunity, { phone }: Person) =>
-  outsideOf(community).some((plan) => plan.phone === phone && isOpen(community, plan));
+  outsideOf(community).some(
+    (plan) => plan.phone === phone && isOpen(community, plan) && !holderOf(community, plan),
+  );
 
 export const paysOutside = (community: StoredCommunity, { id }: Membership) =>
   outsideOf(community).some((plan) => plan.membershipId === id && isOpen(community, plan));
 
-const payerOf = (world: World, community: StoredCommunity, { membershipId, phone }: ExternalSubscriber) =>
-  community.members.find((member) => member.id === membershipId && isIn(member)) ??
-  membershipOf(community, world.people.find((person) => person.phone === phone)?.id ?? '');
+const payerOf = (world: World, community: StoredCommunity, plan: ExternalSubscriber) =>
+  holderOf(community, plan) ??
+  membershipOf(community, world.people.find(({ phone }) => phone === plan.phone)?.id ?? '');
 
 const REMIND_MS = 3 * DAY_MS;
 

@@ -18,7 +18,7 @@ export interface Grant {
   groupId: string;
   /** Null for as long as they own it. */
   until: string | null;
-  /** They pay for it on the creator's website, period by period. */
+  /** Only with a plan from the creator's website: whether it goes on there, period by period. */
   renews?: boolean;
   /** How many days a purchase gives. */
   days?: number | null;
@@ -251,7 +251,9 @@ export const grantsOf = (community: StoredCommunity, buyerId: string) =>
 waitingDates.push((_world, community, moved) => {
   for (const { grants, buyers } of productsOf(community).values())
     for (const grant of [...grants, ...buyers.flatMap(({ opened }) => opened ?? [])])
-      Object.assign(grant, { until: moved(grant.until), remindAt: moved(grant.remindAt) });
+      // The creator's website counts its own days.
+      if (grant.renews === undefined)
+        Object.assign(grant, { until: moved(grant.until), remindAt: moved(grant.remindAt) });
 });
 
 everySecond(({ communities }) => {

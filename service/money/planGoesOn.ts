@@ -58,6 +58,14 @@ export function mustHavePlace(world: World, plan: StoredSubscription) {
   mustHaveRoom(group, placesHeld(world, plan));
 }
 
+/** They pay for its group on the creator's website, or have it for good with something that they bought. */
+export function isInAnyway(world: World, plan: StoredSubscription) {
+  const community = communityBy(world, plan.communityId);
+  const group = groupOfPlan(community, plan);
+  const hasIt = ({ groupId, until }: Grant) => groupId === group?.id && until === null;
+  return Boolean(group && groupMember(group, plan.buyerId)) && grantsOf(community, plan.buyerId).some(hasIt);
+}
+
 /** Refuses what its buyer can no longer have for money, with this plan or a new one in its place. */
 export function mustGoOn(world: World, plan: StoredSubscription) {
   const community = communityBy(world, plan.communityId);
@@ -68,10 +76,6 @@ export function mustGoOn(world: World, plan: StoredSubscription) {
   if (group && !group.price) freeNow();
   if (otherPlans(world, plan).length > 0)
     refuse(409, 'subscription.already_active', 'You have a plan for this. Go on with that one');
-  // They pay for it on the creator's website, or have it for good with something that they bought.
-  const hasIt = ({ groupId, until }: Grant) => groupId === group?.id && until === null;
-  const isIn = group && groupMember(group, plan.buyerId);
-  if (plan.isClosed && isIn && grantsOf(community, plan.buyerId).some(hasIt))
-    refuse(409, 'subscription.already_active', 'You are in already');
+  if (isInAnyway(world, plan)) refuse(409, 'subscription.already_active', 'You are in already');
   mustHavePlace(world, plan);
 }

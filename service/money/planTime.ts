@@ -8,7 +8,7 @@ import type { World } from '../world/World';
 import { allGrantsOf } from './bought';
 import { orderRecord } from './makeOrder';
 import { closeAccess, groupOfPlan, lastDayInside } from './planAccess';
-import { mustBeInFirst, mustHavePlace } from './planGoesOn';
+import { isInAnyway, mustBeInFirst, mustHavePlace } from './planGoesOn';
 import { settleOrder } from './settleOrder';
 import { takesNoMoney } from './stillPayable';
 import { ordersOf } from './storedOrders';
@@ -35,7 +35,8 @@ import { askToPay, tellOfRest, tellOver } from './tellOfPlan';
  * 4. Nothing is taken for a group that is closed to them, is full, or has ended: the plan rests, or ends.
  * 5. When a group, or its member's own time in a paid community, ends before half of the next period, the last days are
  *    free.
- * 6. Who owes a payment stays in until the day that they were told, and may still pay later.
+ * 6. Who owes a payment stays in until the day that they were told, and may still pay later, unless they are in by then
+ *    without it.
  * 7. While nobody can pay, no day counts, and nobody is put out.
  * 8. Whoever cancels, leaves (also by cancelling a paid community, at its end) or is taken out keeps the time that is
  *    paid, and never pays again, also not through Google Play.
@@ -176,7 +177,7 @@ function followUp(world: World, plan: StoredSubscription) {
   const isRunning = plan.status === 'active' || plan.status === 'trialing';
   if (isLast || plan.imported || !isRunning) {
     if (opensNow(plan)) {
-      if (owesNow(plan) && !isLast) askToPay(world, plan);
+      if (owesNow(plan) && !isLast && !isInAnyway(world, plan)) askToPay(world, plan);
       return;
     }
     const wasIn = isInside(world, plan);
@@ -192,7 +193,9 @@ function followUp(world: World, plan: StoredSubscription) {
     else plan.currentPeriodEnd = lastDay;
     return;
   }
-  if (!isRefused(() => mustHavePlace(world, plan))) charge(world, plan);
+  // Resumed by its day, it would only be paid beside what opens the group by now.
+  if (plan.isClosed && isInAnyway(world, plan)) Object.assign(plan, { status: 'paused', pausedUntil: null });
+  else if (!isRefused(() => mustHavePlace(world, plan))) charge(world, plan);
   // Nobody could go on with it here.
   else if (plan.route === 'store') closePlan(world, plan);
   else {

@@ -51,6 +51,7 @@ function Owed({ plan, refused }: { plan: Subscription; refused: string | null })
   const isOut = useIsOutsider(plan.communityId);
   const isStillIn = Date.parse(endsAt) > useNow() && !isOut;
   const groupEnd = useGroupEnd(plan.communityId, plan.group?.id);
+  const isInAnyway = plan.refusal?.code === 'subscription.already_active';
   return (
     <>
       <EmptyState bare kitIcon="alert" tone="danger" title={texts.title} body={refused ?? texts.body} />
@@ -62,7 +63,7 @@ function Owed({ plan, refused }: { plan: Subscription; refused: string | null })
           big
         />
       </Card>
-      {refused && !isStillIn ? null : (
+      {refused && (!isStillIn || isInAnyway) ? null : (
         <Note
           tone="meta"
           kitIcon={isStillIn ? 'clock' : 'lock'}

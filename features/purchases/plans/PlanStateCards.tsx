@@ -161,7 +161,8 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
   const sinceFailed = hasTime && !isOut ? 'grace' : 'failed';
   const shown = state === 'failed' || state === 'grace' ? sinceFailed : state;
   // Nobody is told to pay again for what cannot be paid.
-  const isUnpayable = shown === 'failed' && refused;
+  const isUnpayable = (shown === 'failed' || shown === 'grace') && refused;
+  const isInAnyway = plan.refusal?.code === 'subscription.already_active';
   const said =
     isUnpayable ||
     (waits && subs.waits) ||
@@ -174,7 +175,7 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
     <View>
       <Stack>
         <Head kick={priceTextOf(product, subs)} tag={label} tone={tone} title={nameOfPlan(plan)} body={said}>
-          {hasTime ? (
+          {hasTime && !isInAnyway ? (
             <BarLine
               value={Math.min(1, daysLeft / (PERIOD_DAYS[product.interval] ?? PERIOD_DAYS.month))}
               scarce={!renews && daysLeft <= 7}
