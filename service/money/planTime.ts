@@ -213,7 +213,8 @@ function takeUpChange(plan: StoredSubscription) {
 }
 
 everySecond((world) => {
-  for (const plan of subscriptionsOf(world)) {
+  // A community closes before its groups do: in a break of it, their plans rest.
+  for (const plan of subscriptionsOf(world).toSorted((a, b) => Number(!!a.group) - Number(!!b.group))) {
     takeUpChange(plan);
     if (plan.status === 'paused' && hasCome(plan.pausedUntil))
       Object.assign(plan, { status: 'active', pausedUntil: null });

@@ -278,6 +278,22 @@ test.each([
   ]).toEqual([undefined, true, bills]);
 });
 
+test('in a break of its community a plan for a group rests, and does not end', () => {
+  riverside().entry = 'payment';
+  addToGroup(squad(), arjun);
+  const plan = planOfArjun({ currentPeriodEnd: ago(0) });
+  const productId = entryProductOf(riverside());
+  planOfArjun({
+    id: 'door',
+    productId,
+    group: null,
+    status: 'paused',
+    currentPeriodEnd: plan.currentPeriodEnd,
+  });
+  runTasks(world());
+  expect([membershipOf(riverside(), arjun), plan.status]).toEqual([undefined, 'paused']);
+});
+
 test('a plan that has rested costs nothing for the last days of its group', () => {
   const plan = planOfArjun({ status: 'paused', currentPeriodEnd: ago(40) });
   runTasks(world());
