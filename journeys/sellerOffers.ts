@@ -19,11 +19,11 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'creator', path: `${market}/manage/new-discount` });
     await field(page, 'Code').fill(' run10 ');
     await field(page, 'Percent off').fill('20');
-    await press(page, 'Create discount');
+    await press(page, 'Take 20% off');
     await see(page, 'You have a discount with this code already');
     stage.troubles.length = 0;
     await page.getByText('Automatic', { exact: true }).click();
-    await press(page, 'Create discount');
+    await press(page, 'Take 20% off');
     await see(page, 'Your discount is live');
 
     const member = await stage.openApp({

@@ -36,7 +36,7 @@ export const discountForm = {
   noLimit: 'No limit',
   lastDay: 'Last day',
   noEnd: 'No last day',
-  create: 'Create discount',
+  create: (off: string | null) => (off ? `Take ${off} off` : 'Create discount'),
   created: 'Your discount is live',
   problems: {
     code: 'Use 3 to 24 letters or digits, without spaces.',

@@ -39,7 +39,7 @@ export const discountForm: HindiOf<typeof en> = {
   noLimit: 'कोई सीमा नहीं',
   lastDay: 'आख़िरी दिन',
   noEnd: 'कोई आख़िरी दिन नहीं',
-  create: 'छूट बनाएँ',
+  create: (off) => (off ? `${off} की छूट दें` : 'छूट बनाएँ'),
   created: 'आपकी छूट चालू है',
   problems: {
     code: '3 से 24 अंग्रेज़ी अक्षर या अंक लिखें, बिना स्पेस के।',

@@ -34,7 +34,7 @@ export function productTag(
   return product.lowStock ? { text: shop.lowStock, tone: 'gold' } : { text: shop.live, tone: 'green' };
 }
 
-export const couponValue = ({ discountType, value }: Coupon) =>
+export const couponValue = ({ discountType, value }: Pick<Coupon, 'discountType' | 'value'>) =>
   discountType === 'percent' ? `${value}%` : rupees(value);
 
 const couponUses = ({ market, manageTab }: Strings, { usedCount, maxUses }: Coupon) =>

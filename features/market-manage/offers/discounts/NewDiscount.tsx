@@ -22,6 +22,7 @@ import { Text } from '@/kit/text/Text';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
+import { couponValue } from '../../frame/shopWords';
 import { archiveCoupon } from '../../frame/useArchiveCoupon';
 import { DiscountLimits, DiscountValue } from './DiscountFields';
 import { discountBody, type DiscountFieldsProps, discountProblems, EMPTY_DISCOUNT } from './discountForm';
@@ -72,6 +73,10 @@ export function NewDiscount({ communityId }: { communityId: string }) {
       },
       onError: (error) => reportSaveFailure(error, forms, () => send(body)),
     });
+  // Who takes a percent for rupees gives everything away.
+  const worth = problems.some((each) => each === 'percent' || each === 'amount')
+    ? null
+    : couponValue(discountBody(form));
   const save = () => {
     setTried(true);
     if (problems[0]) showToast(words.problems[problems[0]], { icon: 'info' });
@@ -89,7 +94,7 @@ export function NewDiscount({ communityId }: { communityId: string }) {
       purpose={words.purpose}
       footer={
         <ActionBar>
-          <Button title={words.create} loading={create.isPending} onPress={save} />
+          <Button title={words.create(worth)} loading={create.isPending} onPress={save} />
         </ActionBar>
       }
     >
