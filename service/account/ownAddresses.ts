@@ -16,6 +16,9 @@ export function changeOwnNumber(world: World, me: Person, phone: string) {
     for (const request of requestsOf(community))
       if (request.requesterId === me.id) request.shippingAddress = changed(request.shippingAddress);
     for (const ticket of eventsOf(community).flatMap(({ tickets }) => tickets))
-      if (ticket.personId === me.id) ticket.kitAddress = changed(ticket.kitAddress);
+      if (ticket.personId === me.id) {
+        ticket.kitAddress = changed(ticket.kitAddress);
+        if (ticket.waitsFor) ticket.waitsFor.kitAddress = changed(ticket.waitsFor.kitAddress);
+      }
   }
 }
