@@ -1,7 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { stepsThere } from '@/device/window/stepsThere';
+
 import { showToast } from './showToast';
 import { ToastHost } from './ToastHost';
+
+jest.mock('@/device/window/stepsThere', () => ({ stepsThere: jest.fn(() => false) }));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -27,4 +31,14 @@ test('a toast with an action stays longer and leaves before it runs', async () =
   await fireEvent.press(screen.getByText('Open bag'));
   expect(run).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Added')).toBeNull();
+});
+
+test('whoever gets to its button past all others has the time to', async () => {
+  jest.mocked(stepsThere).mockReturnValue(true);
+  await render(<ToastHost />);
+  await act(() => showToast('Replaced', { action: { label: 'Undo', run: jest.fn() } }));
+  await pass(25_000);
+  expect(screen.getByText('Undo')).toBeOnTheScreen();
+  await pass(6000);
+  expect(screen.queryByText('Undo')).toBeNull();
 });

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { useErrorText } from '@/core/api/useErrorText';
 import { onKeyboard } from '@/device/window/keyboardEvents';
+import { stepsThere } from '@/device/window/stepsThere';
 
 import { hideToast, useToasts } from './showToast';
 import { Toast } from './Toast';
@@ -28,8 +29,8 @@ export function ToastHost() {
   const explain = useErrorText();
   useEffect(() => {
     if (!shown) return undefined;
-    // What can be pressed stays long enough to be.
-    const timer = setTimeout(hideToast, shown.action ? 6000 : 3000);
+    // What can be pressed stays long enough to be: it may be the only way back to one's own words.
+    const timer = setTimeout(hideToast, !shown.action ? 3000 : stepsThere() ? 30_000 : 6000);
     return () => clearTimeout(timer);
   }, [shown]);
   if (!shown) return null;
