@@ -1,6 +1,15 @@
-import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { useRef } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { noteBar } from '@/device/window/barOver';
 import { countLabel } from '@/kit/marks/countLabel';
 import { useCountFill } from '@/kit/marks/Count';
 import { Grad } from '@/kit/pictures/Grad';
@@ -97,6 +106,7 @@ export function KitTabBar({ items, value, floating = false, style, ...presses }:
   const { bottom } = useSafeAreaInsets();
   const narrow = useWindowDimensions().width < NARROW;
   const look = looks[mode];
+  const bar = useRef<ViewInstance>(null);
   const docked: StyleProp<ViewStyle> = [
     styles.docked,
     { height: TAB_DOCK_HEIGHT + bottom, paddingBottom: bottom, paddingHorizontal: narrow ? 4 : 6 },
@@ -104,7 +114,9 @@ export function KitTabBar({ items, value, floating = false, style, ...presses }:
   ];
   return (
     <View
+      ref={bar}
       role="tablist"
+      onLayout={({ nativeEvent }) => noteBar(bar.current, nativeEvent.layout.height)}
       style={[styles.bar, { backgroundColor: look.ground }, floating ? [styles.floating, style] : docked]}
     >
       {!floating && mode === 'light' ? (
