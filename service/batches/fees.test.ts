@@ -141,6 +141,14 @@ test('whoever comes back before a class is planned does not pay for the next one
   );
 });
 
+test('nor does whoever comes back then pay for a month without a class', async () => {
+  Object.assign(batch, { endsOn: '2027-05-30' });
+  const off = ['03', '04', '05'].map((month) => `02-24 off ${month}`).join(', ');
+  const back = '02-24 join, 02-24 leave, 03-22 join, 03-22 pay';
+  const fees = await live(`${PAID}, 01-31 leave, ${off}, ${back}, 05-03 plan 05-04, 05-05 wait`);
+  expect(fees.split(', ').slice(2)).toEqual(['05 paid']);
+});
+
 test('a month is due once a class of it was planned and begins, not while nobody plans any', async () => {
   batch.classes = classesOf(batch, 3);
   expect(await live(`${PAID}, 02-20 wait`)).toBe('01 paid');

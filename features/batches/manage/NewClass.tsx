@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { BatchDetail } from '@/contract/batches';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
@@ -16,6 +17,7 @@ import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { ToolChips } from '@/kit/choices/ToolChips';
+import { dateToField } from '@/kit/dates/fieldDate';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -80,6 +82,7 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const [once] = useState(() => createOnce(() => fetchTasks(ids.communityId, { batchId: ids.batchId })));
   const guard = useLeaveGuard([when, minutes, topic, link, homework, files]);
   const startsAt = parseLocalDateTime(when);
+  const usual = batch.schedule?.time;
   const byLink = batch.defaultDelivery === 'link';
   const problem = byLink && meetingLinkProblem(link);
   const whyNot = startsAt
@@ -200,7 +203,13 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
       <Stack>
         <FormCard>
           <FormRow label={words.when}>
-            <DateBox mode="datetime" label={words.when} value={when} onChange={setWhen} />
+            <DateBox
+              mode="datetime"
+              label={words.when}
+              value={when}
+              opensAt={usual && dateToField(new Date(`${indiaDate()}T${usual}:00+05:30`), 'datetime')}
+              onChange={setWhen}
+            />
           </FormRow>
           <FormRow label={batches.form.length}>
             <ToolChips
