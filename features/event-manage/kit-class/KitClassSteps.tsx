@@ -122,7 +122,7 @@ function NameAndKit({ form }: FormPart) {
           <Press
             role="button"
             feel="row"
-            aria-label={words.datesSheet}
+            aria-label={[words.datesSheet, dates, time].filter(Boolean).join(', ')}
             onPress={openDates}
             style={styles.when}
           >
