@@ -162,9 +162,14 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'creator', path: group, permissions: ['microphone'] });
     await postsAreThere(page);
     await speak(page);
-    await button(page, 'Stop recording').click();
+    // Whoever uses keys has the next button under them.
+    const pressNext = async (name: string) => {
+      await page.waitForFunction((next) => document.activeElement?.ariaLabel === next, name);
+      await page.keyboard.press('Enter');
+    };
+    await pressNext('Stop recording');
     await button(page, 'Play').last().waitFor();
-    await button(page, 'Send voice note').click();
+    await pressNext('Send voice note');
     await stage.until(() => sentOf(stage).length === 1);
     const [{ body, attachments }] = sentOf(stage) as [Sent];
     assert.equal(body, undefined);

@@ -1,8 +1,9 @@
-import type { RefObject } from 'react';
-import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { type RefObject, useEffect, useRef } from 'react';
+import { StyleSheet, type TextInputInstance, View, type ViewInstance } from 'react-native';
 
 import { useAhead } from '@/core/launch/useAhead';
 import { useStrings } from '@/core/locale/useStrings';
+import { focusIfFree } from '@/device/window/focusIfFree';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
 import { useSecondTap } from '@/kit/press/useSecondTap';
@@ -44,7 +45,15 @@ export function ComposerBar(bar: ComposerBarProps) {
   const { composer } = useStrings();
   const { isChat, plus, fieldFill, fieldShadow, fieldEdge } = look;
   useAhead(loadRareParts);
-  const isVoice = voice.recording || voice.take !== null;
+  const stage = voice.take ? 'take' : voice.recording ? 'stop' : 'mic';
+  const isVoice = stage !== 'mic';
+  // Each button of a voice note goes with its press: the next one gets the keys.
+  const endBox = useRef<ViewInstance>(null);
+  const before = useRef(stage);
+  useEffect(() => {
+    if (before.current !== stage) focusIfFree(endBox.current);
+    before.current = stage;
+  }, [stage]);
   const height = isChat ? CHAT.size.composer : 44;
 
   const plusButton = canAttach && (
@@ -79,7 +88,7 @@ export function ComposerBar(bar: ComposerBarProps) {
     </View>
   );
   const end = (
-    <View {...keepFocus}>
+    <View ref={endBox} {...keepFocus}>
       <EndButton {...bar} />
     </View>
   );
