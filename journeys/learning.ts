@@ -437,6 +437,27 @@ export const journeys: Journeys = {
     await press(page, 'Send to Meera');
     await see(page, 'You will hear when it is looked at.');
     assert.equal(submissions.length, 1);
+
+    // So does the spoken feedback on it.
+    const [sent] = submissions;
+    const review = `/community/${chalk}/submissions/${sent!.id}`;
+    const meera = await stage.openApp({ as: 'creator', path: review, permissions: ['microphone'] });
+    await press(meera, 'Record');
+    await meera.waitForTimeout(1500);
+    stage.rule({ path: '*/uploads/*', status: 400 });
+    await press(meera, 'Send');
+    await see(meera, /^0:0\d/);
+    await stage.quiet();
+    stage.clearRules();
+    await meera.reload();
+    stage.rule({ method: 'POST', path: '*/notes', lose: true, times: 1 });
+    await press(meera, 'Send');
+    await stage.until(() => sent!.notes.length === 1);
+    await stage.quiet();
+    await meera.reload();
+    await press(meera, 'Send');
+    await button(meera, 'Record').waitFor();
+    assert.equal(sent!.notes.length, 1);
     stage.troubles.length = 0;
   },
 

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { SaidError } from '@/core/api/SaidError';
@@ -21,6 +21,7 @@ import { failedUploadText } from '@/media/uploads/uploadErrors';
 import { useFileUpload } from '@/media/uploads/useFileUpload';
 
 import { clock } from '../send/takeClock';
+import { fileOf, forgetFilesOf, takeOfFile, useKeptFiles } from '../send/useKeptFiles';
 
 export interface MarkedPages {
   uploadId: string;
@@ -47,6 +48,8 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked, onW
   const [pct, setPct] = useState(0);
   // Kept until it has arrived: minutes of spoken feedback are not said again.
   const [take, setTake] = useState<VoiceTake | null>(null);
+  /** Null until the take has arrived. */
+  const [assetId, setAssetId] = useState<string | null>(null);
   useHeldFile(take?.uri);
   const rec = useVoiceRecorder({ maxMs: MOST_MS, prefix: 'feedback', onLimit: setTake });
   useLeaveGuard(null, { unsaved: take !== null || rec.recording });
@@ -55,35 +58,41 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked, onW
     types: ['image/*', 'application/pdf'],
     usual: 'application/pdf',
   });
-  const uploaded = useRef<{ uri: string; id: string }>(null);
+  const keptAs = `feedback.${submissionId}.take`;
+  useKeptFiles(keptAs, take ? [{ file: fileOf(take), assetId }] : [], ([kept]) => {
+    if (!kept || take || rec.recording) return;
+    setTake(takeOfFile(kept.file));
+    setAssetId(kept.assetId);
+  });
   const send = useMutation({
     async mutationFn() {
       const made = rec.recording ? await rec.stop() : take;
       if (!made) throw new SaidError(words.failed);
       setTake(made);
       setPct(0);
-      const { uri, name, mimeType, size, ms } = made;
-      if (uploaded.current?.uri === uri) {
+      let voiceUploadId = assetId;
+      if (voiceUploadId) {
         // Its answer may have been lost.
-        const { id } = uploaded.current;
         const now = await client.fetchQuery({ ...submissionQuery(communityId, submissionId), staleTime: 0 });
-        if (now.notes.some(({ voice }) => voice?.uploadId === id)) return now;
+        if (now.notes.some(({ voice }) => voice?.uploadId === voiceUploadId)) return now;
       } else {
-        const { done } = startUpload(
-          { uri, name, mimeType, size, durationSeconds: ms / 1000 },
-          'submission',
-          (sent, total) => setPct(percent(sent, total)),
+        const { done } = startUpload(fileOf(made), 'submission', (sent, total) =>
+          setPct(percent(sent, total)),
         );
-        uploaded.current = { uri, id: await done };
+        voiceUploadId = await done;
+        setAssetId(voiceUploadId);
       }
-      const body = { voiceUploadId: uploaded.current.id, voiceDurationMs: Math.max(1, Math.round(ms)) };
+      const body = { voiceUploadId, voiceDurationMs: Math.max(1, Math.round(made.ms)) };
       const params = { path: { communityId, submissionId } };
       return answerOf(
         api.POST('/v1/communities/{communityId}/submissions/{submissionId}/notes', { params, body }),
       );
     },
     onSuccess() {
+      // Its page may have been left.
+      forgetFilesOf(keptAs);
       setTake(null);
+      setAssetId(null);
       setProblem(null);
       void client.invalidateQueries({ queryKey: submissionsKey(communityId) });
     },
@@ -96,6 +105,7 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked, onW
   }
   async function drop() {
     setTake(null);
+    setAssetId(null);
     await rec.cancel();
   }
   async function attach() {

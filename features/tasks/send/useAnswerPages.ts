@@ -10,7 +10,7 @@ import { holdFile } from '@/media/storage/holdFile';
 import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
 import { startUpload } from '@/media/uploads/startUpload';
 
-import { type TakenFile, useKeptFiles } from './useKeptFiles';
+import { filesKey, type TakenFile, useKeptFiles } from './useKeptFiles';
 
 interface AnswerPage {
   key: number;
@@ -51,7 +51,7 @@ export function useAnswerPages(task: Task) {
     for (const page of added) void upload(page);
   }
   const taken = pages.map(({ photo, assetId }) => ({ file: photo, assetId }));
-  const isWhole = useKeptFiles(task, 'pages', taken, (files) => {
+  const isWhole = useKeptFiles(filesKey(task, 'pages'), taken, (files) => {
     const kept = pagesOf(files);
     setPages((all) => [...kept, ...all]);
     for (const page of kept) if (!page.assetId) void upload(page);

@@ -4,7 +4,7 @@ import type { Task } from '@/contract/tasks';
 import { keepFile, keptFile } from '@/device/files/browserFiles';
 import { storage } from '@/device/storage/storage';
 
-import { forgetFiles, type TakenFile, useKeptFiles } from './useKeptFiles';
+import { filesKey, forgetFiles, type TakenFile, useKeptFiles } from './useKeptFiles';
 
 let made = 0;
 URL.createObjectURL = () => `blob:${(made += 1)}`;
@@ -20,7 +20,7 @@ const stored = async () => (await storage.keys()).filter((key) => /unsent-file|d
 async function open(first: TakenFile[] = []) {
   const putBack = jest.fn<void, [TakenFile[]]>();
   const { rerender, unmount, result } = await renderHook(
-    (taken: TakenFile[]) => useKeptFiles(task, 'pages', taken, putBack),
+    (taken: TakenFile[]) => useKeptFiles(filesKey(task, 'pages'), taken, putBack),
     { initialProps: first },
   );
   await waitFor(() => expect(result.current).toBe(true));

@@ -6,6 +6,7 @@ import { sentCountOf } from '@/core/format/taskRules';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
 import { copyForLater, dropCopy, findCopy } from '@/device/files/copyForLater';
 import type { UploadFile } from '@/device/files/UploadFile';
+import type { VoiceTake } from '@/features/chat/voice/VoiceTake';
 
 /** A file that was taken for a try. */
 export interface TakenFile {
@@ -13,6 +14,13 @@ export interface TakenFile {
   /** Null until it has arrived. */
   assetId: string | null;
 }
+
+export const fileOf = ({ ms, ...file }: VoiceTake): UploadFile => ({ ...file, durationSeconds: ms / 1000 });
+
+export const takeOfFile = ({ durationSeconds = 0, ...file }: UploadFile): VoiceTake => ({
+  ...file,
+  ms: Math.round(durationSeconds * 1000),
+});
 
 interface KeptFile extends TakenFile {
   /** Null where there was no room for one: the file itself may still be there. */
@@ -26,7 +34,7 @@ const KINDS = ['pages', 'work', 'take'] as const;
 export const tryKey = (task: Task) => `task.${task.id}.${sentCountOf(task)}`;
 /** For which child it is. */
 export const childKey = (task: Task) => `${tryKey(task)}.child`;
-const keyOf = (task: Task, kind: (typeof KINDS)[number]) => `${OWN_WORDS.typed}${tryKey(task)}.${kind}`;
+export const filesKey = (task: Task, kind: (typeof KINDS)[number]) => `${tryKey(task)}.${kind}`;
 
 /** The names of the files' copies, by the address at which a file lies now. */
 const copies = new Map<string, string>();
@@ -71,17 +79,13 @@ async function store(key: string, taken: readonly TakenFile[], isWriterHere: () 
   }
 }
 
-/**
- * Keeps what was taken for a try until it is sent, and brings it back when the task is opened again. Says whether that
- * has been done.
- */
+/** Keeps files until they are sent, and brings them back when their page is opened again. Says whether that has been done. */
 export function useKeptFiles(
-  task: Task,
-  kind: (typeof KINDS)[number],
+  name: string,
   taken: readonly TakenFile[],
   putBack: (files: TakenFile[]) => void,
 ) {
-  const key = keyOf(task, kind);
+  const key = OWN_WORDS.typed + name;
   const [isWriterHere] = useState(sameAccount);
   const [isRead, setRead] = useState(false);
   const open = useEffectEvent((files: TakenFile[]) => {
@@ -105,8 +109,11 @@ export function useKeptFiles(
   return isRead;
 }
 
-/** For a try that was sent. */
-export function forgetFiles(task: Task) {
+/** For what was sent. */
+export function forgetFilesOf(name: string) {
   const isWriterHere = sameAccount();
-  for (const kind of KINDS) inTurn(() => store(keyOf(task, kind), [], isWriterHere)).catch(() => undefined);
+  inTurn(() => store(OWN_WORDS.typed + name, [], isWriterHere)).catch(() => undefined);
 }
+
+/** For a try that was sent. */
+export const forgetFiles = (task: Task) => KINDS.forEach((kind) => forgetFilesOf(filesKey(task, kind)));

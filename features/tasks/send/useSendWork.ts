@@ -25,7 +25,7 @@ import { useNewest } from '@/media/uploads/useNewest';
 
 import type { ChildTask } from '@/core/format/taskRules';
 import { normaliseLink } from './links';
-import { childKey, forgetFiles, tryKey, useKeptFiles } from './useKeptFiles';
+import { childKey, filesKey, forgetFiles, tryKey, useKeptFiles } from './useKeptFiles';
 
 export interface PickedWork {
   /** Null while it uploads. */
@@ -142,7 +142,7 @@ export function useSendWork(communityId: string, task: Task) {
   }
 
   const files = taken ? [{ file: taken, assetId: picked?.assetId ?? null }] : [];
-  useKeptFiles(task, 'work', files, ([kept]) => {
+  useKeptFiles(filesKey(task, 'work'), files, ([kept]) => {
     if (!kept || taken) return;
     const { file, assetId } = kept;
     setTaken(file);

@@ -5,7 +5,6 @@ import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
-import type { UploadFile } from '@/device/files/UploadFile';
 import { useVoiceRecorder } from '@/features/chat/voice/useVoiceRecorder';
 import type { VoiceTake } from '@/features/chat/voice/VoiceTake';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
@@ -15,12 +14,10 @@ import { startUpload } from '@/media/uploads/startUpload';
 import { failedUploadText } from '@/media/uploads/uploadErrors';
 
 import type { ChildTask } from '@/core/format/taskRules';
-import { useKeptFiles } from './useKeptFiles';
+import { fileOf, filesKey, takeOfFile, useKeptFiles } from './useKeptFiles';
 import { useSubmit } from './useSendWork';
 
 const MOST_MS = 180_000;
-
-const fileOf = ({ ms, ...file }: VoiceTake): UploadFile => ({ ...file, durationSeconds: ms / 1000 });
 
 /** One take of a speaking task: recorded, heard again and sent. */
 export function useSpeakingTake(
@@ -40,10 +37,9 @@ export function useSpeakingTake(
   const voice = useVoice(take?.uri ?? 'take', take?.uri ?? null);
   const submit = useSubmit(communityId, task);
   useLeaveGuard(null, { unsaved: rec.recording });
-  useKeptFiles(task, 'take', take ? [{ file: fileOf(take), assetId }] : [], ([kept]) => {
+  useKeptFiles(filesKey(task, 'take'), take ? [{ file: fileOf(take), assetId }] : [], ([kept]) => {
     if (!kept || take || rec.recording) return;
-    const { durationSeconds = 0, ...file } = kept.file;
-    setTake({ ...file, ms: Math.round(durationSeconds * 1000) });
+    setTake(takeOfFile(kept.file));
     setAssetId(kept.assetId);
   });
   async function upload(made: VoiceTake) {
