@@ -144,7 +144,7 @@ export const journeys: Journeys = {
     await page.getByRole('radio', { name: 'Tomorrow' }).click();
     await page.getByRole('radio', { name: '6:00 PM' }).click();
     await button(page, 'Set time').click();
-    await page.getByRole('button', { name: /^Goes out \w{3} \d+ \w{3}, 6:00 PM$/ }).waitFor();
+    await page.getByRole('button', { name: /^Press send for \w{3} \d+ \w{3}, 6:00 PM$/ }).waitFor();
     assert.equal(await page.getByText('Press and hold to send later').count(), 0);
     await button(page, 'Send').click();
     await stage.until(() => sentOf(stage).length === 1);

@@ -219,7 +219,7 @@ export const journeys: Journeys = {
     await page.getByRole('menuitem', { name: 'Send later' }).click();
     await page.getByRole('radio', { name: 'Tomorrow' }).click();
     await button(page, 'Set time').click();
-    await page.getByRole('button', { name: /^Goes out/ }).waitFor();
+    await page.getByRole('button', { name: /^Press send for/ }).waitFor();
     await stage.quiet();
     // The time and the file come later than the text, with code of their own.
     await page.route('**/_expo/**', async (route) => {

@@ -20,7 +20,7 @@ interface OptionChipsProps {
 
 /** What is chosen for the next message. A press takes it back; the time opens its sheet. */
 export function OptionChips({ options, onChange, onSchedule }: OptionChipsProps) {
-  const { feed, postLines, chatLines } = useStrings();
+  const { feed, chatLines } = useStrings();
   const { sendAt, topic, silent, pin, archiveHours } = options;
   const drop = (changes: Partial<MessageOptions>) => () => onChange({ ...options, ...changes });
   if (!sendAt && !topic && !silent && !pin && !archiveHours) return null;
@@ -36,7 +36,7 @@ export function OptionChips({ options, onChange, onSchedule }: OptionChipsProps)
       {sendAt ? (
         <OptionChip
           icon="clock"
-          label={postLines.goesOut(goesOutWords(sendAt, chatLines.locale))}
+          label={feed.sched.goesOut(goesOutWords(sendAt, chatLines.locale))}
           onPress={onSchedule}
           clear={{ label: feed.sched.clear, onPress: drop({ sendAt: undefined }) }}
         />

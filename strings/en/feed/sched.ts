@@ -1,4 +1,3 @@
-import { postLines } from '../postLines';
 import { planned } from './writing';
 
 export const sched = {
@@ -17,7 +16,7 @@ export const sched = {
   amPm: 'Morning or evening',
   am: 'AM',
   pm: 'PM',
-  goesOut: postLines.goesOut,
+  goesOut: (time: string) => `Press send for ${time}`,
   ...planned,
   closeTip: 'Hide this tip',
   sendNow: 'Send now',

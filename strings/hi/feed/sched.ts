@@ -1,5 +1,4 @@
 import type { sched as en } from '../../en/feed/sched';
-import { postLines } from '../postLines';
 import { planned } from './writing';
 import type { HindiOf } from '../../HindiOf';
 
@@ -19,7 +18,7 @@ export const sched: HindiOf<typeof en> = {
   amPm: 'सुबह या शाम',
   am: 'AM',
   pm: 'PM',
-  goesOut: postLines.goesOut,
+  goesOut: (time) => `भेजें दबाएँ: ${time}`,
   ...planned,
   closeTip: 'यह टिप हटाएँ',
   sendNow: 'अभी भेजें',
