@@ -9,7 +9,7 @@ export function useBatchPeople(communityId: string) {
   const { data: community } = useCommunity(communityId);
   useCommunityTheme(community);
   const mine = useMine(communityId);
-  const creatorName = mine?.creatorName ?? community?.name ?? '';
+  const creatorName = mine?.creatorName ?? community?.creatorName ?? '';
   return {
     community,
     name: community?.name ?? '',

@@ -1,9 +1,11 @@
 import type { Test } from '@/contract/tests';
 import type { Tournament } from '@/contract/tournaments';
+import { useTimely } from '@/core/clock/useTimely';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { clockInIndia } from '@/features/batches/dateWords';
+import { isRegistrationOpen } from '@/features/tournaments/tournamentRules';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Tag } from '@/kit/marks/Tag';
 
@@ -20,6 +22,7 @@ interface ScrimRowProps {
     | 'game'
     | 'format'
     | 'startsAt'
+    | 'registrationClosesAt'
     | 'status'
     | 'entryFeePaise'
     | 'spotsLeft'
@@ -33,8 +36,9 @@ export function ScrimRow({ communityId, tournament }: ScrimRowProps) {
   const strings = useStrings();
   const { nicheB, lightKinds } = strings;
   const go = useCommunityPages(communityId);
-  const { id, title, game, format, startsAt, status, mySquad, maxSquads, squadsRegistered } = tournament;
-  const isOpen = !mySquad && status === 'open' && tournament.spotsLeft > 0;
+  const { id, title, game, format, startsAt, mySquad, maxSquads, squadsRegistered } = tournament;
+  const takesSquads = useTimely((now) => isRegistrationOpen(tournament, now));
+  const isOpen = !mySquad && takesSquads && tournament.spotsLeft > 0;
   const start = mySquad
     ? `${dayMonth(startsAt, INDIA)}, ${clockInIndia(startsAt, strings)}`
     : dayMonth(startsAt, INDIA);
