@@ -9,7 +9,7 @@ test('what people typed is no formula in the file', () => {
     status: 'shipped',
     buyer: { id: 'b', name: '=HYPERLINK("x")', avatarKey: null },
     items: [
-      { name: 'Cap, red', quantity: 2 },
+      { name: 'Cap', variantLabel: 'M, red', quantity: 2 },
       { name: 'Bottle', quantity: 1 },
     ],
     totalPaise: 39_805,
@@ -18,6 +18,6 @@ test('what people typed is no formula in the file', () => {
     shippingAddress: null,
   } as unknown as SellerOrder;
   expect(orderReportRow(order).join()).toBe(
-    `Z4819916,shipped,"'=HYPERLINK(""x"")","2 x Cap, red; Bottle",398.05,,Post,'-12,,`,
+    `Z4819916,shipped,"'=HYPERLINK(""x"")","2 x Cap (M, red); Bottle",398.05,,Post,'-12,,`,
   );
 });

@@ -16,6 +16,10 @@ interface Exported {
 const ORDER_COLUMNS = 'order,status,member,items,total,coupon,courier,tracking,city,pincode'.split(',');
 const STUDENT_COLUMNS = 'course,member,access,lessons done,lessons,progress,certificate'.split(',');
 
+/** "2 x Cup (Large · Blue)": whoever packs from the file takes the right one off the shelf. */
+const packed = ({ quantity, name, variantLabel }: SellerOrder['items'][number]) =>
+  `${quantity > 1 ? `${quantity} x ` : ''}${name}${variantLabel ? ` (${variantLabel})` : ''}`;
+
 export const orderReportRow = ({
   id,
   number,
@@ -30,7 +34,7 @@ export const orderReportRow = ({
   csvCell(number ?? id),
   csvCell(status),
   typedCell(buyer.name),
-  typedCell(items.map(({ quantity, name }) => (quantity > 1 ? `${quantity} x ${name}` : name)).join('; ')),
+  typedCell(items.map(packed).join('; ')),
   csvCell((totalPaise / 100).toFixed(2)),
   typedCell(couponCode),
   typedCell(tracking?.courier),
