@@ -258,23 +258,28 @@ test('whoever has a plan here has the time of the list once that ends, also afte
 });
 
 test.each([
-  ['was not paid', false, { status: 'past_due', accessUntil: null }],
-  ['has to be paid soon', true, { status: 'grace', graceEndsAt: later(new Date().toISOString(), 9e8) }],
+  ['was not paid', 100, false, { status: 'past_due', accessUntil: null }],
+  ['has to be paid soon', 1e9, true, { status: 'grace', graceEndsAt: later(new Date().toISOString(), 9e8) }],
   [
     'rests, to be charged later',
+    100,
     false,
     { status: 'paused', pausedUntil: later(new Date().toISOString(), 9e8) },
   ],
-] as const)('a plan that %s gives way to the time of the list', async (_, isOpen, standing) => {
+] as const)('a plan that %s gives way to the time of the list', async (_, pricePaise, isOpen, standing) => {
   const { plan, order } = orderPlan(world(), personBy(world(), arjun), squad().productId!);
   settleOrder(world(), order.id, 'upi');
   Object.assign(plan, standing, { currentPeriodEnd: new Date().toISOString() });
-  plan.product.pricePaise = 100;
+  plan.product.pricePaise = pricePaise;
   runTasks(world());
   expect(isIn(arjun)).toBe(isOpen);
+  // A day that comes sooner than its own last one takes nothing from them.
+  expect((await until(inDays(2))).invalid).toHaveLength(isOpen ? 1 : 0);
   expect(await until(next)).toMatchObject({ matched: 1, invalid: [] });
   expect([plan.status, plansOf(arjun)[1]?.day, isIn(arjun)]).toEqual(['cancelled', next, true]);
-  expect(subscriptionsOf(world()).at(-1)!.product.pricePaise).toBe(100);
+  // Nobody pays more than before, nor more than others do.
+  const paise = Math.min(pricePaise, squad().price!.pricePaise);
+  expect(subscriptionsOf(world()).at(-1)!.product.pricePaise).toBe(paise);
 });
 
 test.each([

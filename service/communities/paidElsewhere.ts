@@ -7,7 +7,9 @@ import { endPlans } from '../money/endPlans';
 import { openAccess } from '../money/planAccess';
 import { moveEnd, timesOf } from '../money/planTime';
 import {
+  accessEnd,
   isLive,
+  MONTHS,
   opensNow,
   otherPlans,
   type StoredSubscription,
@@ -21,7 +23,7 @@ import type { World } from '../world/World';
 
 /*
  * Who is on the creator's list has the group until the day in the newest list, without paying here. Three days before it,
- * they are asked to pay. While a plan that they have paid here opens it, the list waits for its end.
+ * they are asked to pay. While a plan here opens it that is paid, or lasts longer, the list waits for its end.
  */
 
 /** Whoever has added a way to pay, to go on afterwards, has still paid in the old place alone. */
@@ -29,6 +31,8 @@ const isUnpaidHere = ({ imported, status, invoices }: StoredSubscription) =>
   imported || (status === 'active' && invoices.length === 0);
 
 const isOwed = ({ status }: StoredSubscription) => status === 'past_due' || status === 'grace';
+
+const perMonth = ({ pricePaise, interval }: StoredSubscription['product']) => pricePaise / MONTHS[interval];
 
 /** The time that a list has brought to its plan. */
 const LIST = 'list';
@@ -85,7 +89,8 @@ export function openPaidTime(
   if (!group?.price || hasCome(lastDay) || !membershipOf(community, buyerId)) return undefined;
   const { name, productId, price } = group;
   const others = otherPlans(world, { id: brought?.id ?? null, buyerId, productId });
-  if (others.some((plan) => opensNow(plan) && !isOwed(plan))) return 'has_plan';
+  if (others.some((plan) => opensNow(plan) && !(isOwed(plan) && accessEnd(plan) < lastDay)))
+    return 'has_plan';
   const payer = whoPaidAs(world, phone, productId);
   const bought = longestGrant(grantsOf(community, buyerId), groupId);
   const hasEnd = others.some(opensNow) || bought?.renews || (bought?.until && tellsEnd(community, bought));
@@ -93,6 +98,8 @@ export function openPaidTime(
   if ((payer && payer.id !== buyerId) || stays || isKeptOut(group, buyerId)) return undefined;
   // One that rests or was not paid would only be charged beside it.
   endPlans(world, (plan) => others.includes(plan));
+  const today = { name, pricePaise: price.pricePaise, interval: price.interval ?? 'month' };
+  const before = others[0]?.product;
   const plan =
     brought ??
     keep(plans, {
@@ -102,11 +109,7 @@ export function openPaidTime(
       productId,
       status: 'active',
       // Whoever was here at a lower price goes on at that.
-      product: others[0]?.product ?? {
-        name,
-        pricePaise: price.pricePaise,
-        interval: price.interval ?? 'month',
-      },
+      product: before && perMonth(before) < perMonth(today) ? before : today,
       group: { id: groupId, name },
       currentPeriodEnd: until,
       cancelAtPeriodEnd: false,
