@@ -91,3 +91,9 @@ export async function openCamera(
     return null;
   }
 }
+
+/** What the camera took while Android had ended the app behind it. It is handed over once. */
+export async function lostShot(): Promise<UploadFile | null> {
+  const lost = await ImagePicker.getPendingResultAsync().catch(() => null);
+  return lost && 'assets' in lost ? (filesOf(lost, 'photo')[0] ?? null) : null;
+}

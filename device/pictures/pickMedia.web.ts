@@ -26,3 +26,6 @@ export async function openCamera(kind: MediaKind, { lens }: ShotWish = {}): Prom
   });
   return shot ? uploadFileOf(shot, 'Camera') : null;
 }
+
+/** A browser goes on behind the camera. */
+export const lostShot = async (): Promise<UploadFile | null> => null;

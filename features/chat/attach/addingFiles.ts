@@ -4,7 +4,8 @@ import type { MessageAttachment } from '@/contract/groupMessage';
 import { activeLocale } from '@/core/locale/activeLocale';
 import { pickDocuments } from '@/device/files/pickDocuments';
 import type { UploadFile } from '@/device/files/UploadFile';
-import { type MediaKind, openCamera, pickFromLibrary } from '@/device/pictures/pickMedia';
+import { type MediaKind, pickFromLibrary } from '@/device/pictures/pickMedia';
+import { shootFor } from '@/media/camera/shootFor';
 import { showDayUsed, showUploadLimit, useLimitStore } from '@/media/limits/limitStore';
 import { askToShoot, getPerm, showCameraOff } from '@/media/permissions/askPermission';
 import { showPhotoSheet } from '@/media/permissions/permissionStore';
@@ -177,7 +178,7 @@ export function addingFiles(adding: Adding) {
   async function pickCamera(kind: MediaKind): Promise<'denied' | null> {
     const permission = await askToShoot();
     if (permission !== 'granted') return permission === 'denied' ? 'denied' : null;
-    const shot = await openCamera(kind);
+    const shot = await shootFor(holder, kind);
     if (shot) await add([shot]);
     return null;
   }

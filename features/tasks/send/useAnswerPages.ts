@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { Task } from '@/contract/tasks';
 import { useStrings } from '@/core/locale/useStrings';
-import { openCamera, pickFromLibrary } from '@/device/pictures/pickMedia';
+import { pickFromLibrary } from '@/device/pictures/pickMedia';
 import type { UploadFile } from '@/device/files/UploadFile';
 import { showToast } from '@/kit/dialogs/showToast';
+import { lostShotFor, shootFor } from '@/media/camera/shootFor';
 import { askToShoot } from '@/media/permissions/askPermission';
 import { holdFile } from '@/media/storage/holdFile';
 import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
@@ -27,6 +28,7 @@ export function useAnswerPages(task: Task) {
   const { tasks, forms } = useStrings();
   const [pages, setPages] = useState<readonly AnswerPage[]>([]);
   const count = useRef(0);
+  const name = filesKey(task, 'pages');
   useEffect(() => {
     const releases = pages.map(({ photo }) => holdFile(photo.uri));
     return () => releases.forEach((release) => release());
@@ -51,11 +53,15 @@ export function useAnswerPages(task: Task) {
     for (const page of added) void upload(page);
   }
   const taken = pages.map(({ photo, assetId }) => ({ file: photo, assetId }));
-  const isWhole = useKeptFiles(filesKey(task, 'pages'), taken, (files) => {
+  const isWhole = useKeptFiles(name, taken, (files) => {
     const kept = pagesOf(files);
     setPages((all) => [...kept, ...all]);
     for (const page of kept) if (!page.assetId) void upload(page);
   });
+  const takeLost = useEffectEvent((photo: UploadFile | null) => photo && addAll([photo]));
+  useEffect(() => {
+    if (isWhole) void lostShotFor(name).then(takeLost);
+  }, [isWhole, name]);
   const failed = pages.filter((page) => page.failed);
   const [first, ...more] = pages.flatMap(({ assetId }) => assetId ?? []);
   const uploading = pages.some((page) => !isWhole || (page.assetId === null && !page.failed));
@@ -67,7 +73,7 @@ export function useAnswerPages(task: Task) {
     remove: (key: number) => setPages((all) => all.filter((page) => page.key !== key)),
     async shoot() {
       if ((await askToShoot()) !== 'granted') return;
-      const photo = await openCamera('photo');
+      const photo = await shootFor(name, 'photo');
       if (photo) addAll([photo]);
     },
     async choose() {
