@@ -47,6 +47,7 @@ export interface PublicCommunityPage extends CommunitySummary, ReaderMembership 
     type: GroupType;
     joinMode: GroupJoinMode;
     price: GroupPrice | null;
+    membersCanPost?: boolean;
     postsPerWeek?: number;
   }[];
   /** A course without a price of its own has that of its plan. */

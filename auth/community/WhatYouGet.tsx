@@ -32,25 +32,28 @@ export function gainsOf(
     pricePaise
       ? { label: qa1.get.priceTag(rupees(pricePaise), interval), free: false }
       : { label: discover.free, free: true };
-  const groups = page.groups.map(({ id, name, type, price: cost, joinMode, postsPerWeek }): Gain => {
-    const isPaid = joinMode === 'payment' && cost;
-    const kind = type === 'broadcast' ? 'channel' : isPaid ? 'paid' : type === 'private' ? 'private' : 'open';
-    const said =
-      type === 'broadcast'
-        ? join.channelBy(page.creator.displayName)
-        : joinMode === 'approval'
+  const groups = page.groups.map(
+    ({ id, name, type, price: cost, joinMode, membersCanPost, postsPerWeek }): Gain => {
+      const isPaid = joinMode === 'payment' && cost;
+      const kind =
+        type === 'broadcast' ? 'channel' : isPaid ? 'paid' : type === 'private' ? 'private' : 'open';
+      const said =
+        type !== 'broadcast' && joinMode === 'approval'
           ? p17Groups.settings.types.private.title
-          : join.everyoneChats;
-    const { color: hue, icon } = KIND_HUES[kind];
-    return {
-      key: id,
-      hue,
-      icon,
-      title: name,
-      meta: [said, p17Groups.busy(postsPerWeek ?? 0)].filter(Boolean).join(' · '),
-      ...(isPaid && { tag: price(cost), open: () => open('group', id) }),
-    };
-  });
+          : type === 'broadcast' || membersCanPost === false
+            ? join.channelBy(page.creator.displayName)
+            : join.everyoneChats;
+      const { color: hue, icon } = KIND_HUES[kind];
+      return {
+        key: id,
+        hue,
+        icon,
+        title: name,
+        meta: [said, p17Groups.busy(postsPerWeek ?? 0)].filter(Boolean).join(' · '),
+        ...(isPaid && { tag: price(cost), open: () => open('group', id) }),
+      };
+    },
+  );
   const courses = page.courses.map(({ id, title, ...cost }): Gain => ({
     key: id,
     hue: kindColor('course'),

@@ -18,7 +18,7 @@ const paidLine = ({ pricePaise, interval }: GroupPrice, { qa1, redirectNL, shell
     : redirectNL.groupMeta(qa1.get.priceTag(rupees(pricePaise), interval));
 
 function groupRow(
-  { id, name, type, joinMode, price, postsPerWeek }: PublicCommunityPage['groups'][number],
+  { id, name, type, joinMode, price, membersCanPost, postsPerWeek }: PublicCommunityPage['groups'][number],
   creator: string,
   strings: Strings,
 ): InsideRow {
@@ -29,6 +29,7 @@ function groupRow(
   const row = { key: id, title: name };
   if (type === 'broadcast') return { ...row, kind: 'channel', meta: join.channelBy(creator) };
   if (joinMode === 'payment' && price) return { ...row, kind: 'paid', meta: paidLine(price, strings) };
+  if (membersCanPost === false) return { ...row, kind: 'open', meta: join.channelBy(creator) };
   const busy = p17Groups.busy(postsPerWeek ?? 0);
   return { ...row, kind: 'open', meta: [join.everyoneChats, busy].filter(Boolean).join(' · ') };
 }

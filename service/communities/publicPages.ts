@@ -39,6 +39,7 @@ export function publicPage(world: World, community: StoredCommunity, me: Person 
         type: group.type,
         joinMode: group.joinMode,
         price: group.price ?? null,
+        membersCanPost: group.access.membersCanPost,
         postsPerWeek: postsPerWeek(group),
       })),
     ...offersOf(community),
