@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { forgetSale } from '@/service/money/bought';
+import { couponsOf } from '@/service/money/coupons';
 import { demoId } from '@/service/frame/ids';
 import { formsOf } from '@/service/intake/storedForms';
 import { productsOf } from '@/service/market/storedProducts';
@@ -143,6 +144,13 @@ export const journeys: Journeys = {
     await see(page, 'RUN10');
     await press(page, 'Remove');
     await button(page, 'Pay ₹398').waitFor();
+
+    const coupons = couponsOf(communityBy(stage.platform.service.world, riverside));
+    coupons.push({ ...coupons[0]!, id: 'torch', code: 'TORCH', productIds: [stored(stage, 'torch').id] });
+    await page.goto(`${stage.web}${pageOf('torch')}?coupon=TORCH`);
+    await press(page, 'Buy for ₹899');
+    await press(page, 'Continue');
+    await see(page, /For the one on Club cap, order it by itself/);
   },
 
   'a shopper who has seen the first order paid pays for the second': async (stage) => {

@@ -27,6 +27,7 @@ export const checkout = {
     takeOut: 'Take it out',
     payFor: (amount: string, count: number) => `Pay ${amount} for ${count} items`,
     newPrice: (name: string, from: string, to: string) => `${name} was ${from} and is now ${to}.`,
+    oneOffer: (name: string) => `An order takes one offer. For the one on ${name}, order it by itself.`,
     ok: 'OK',
     wrapping: 'Gift wrap',
     giftFor: (name: string) => `For ${name}`,

@@ -29,6 +29,7 @@ export const checkout: HindiOf<typeof en> = {
     takeOut: 'हटाएँ',
     payFor: (amount, count) => `${count} चीज़ों के ${amount} दें`,
     newPrice: (name, from, to) => `${name} का दाम ${from} था, अब ${to} है।`,
+    oneOffer: (name) => `एक ऑर्डर पर एक ही ऑफ़र लगता है। ${name} वाला ऑफ़र चाहिए, तो उसे अलग से ऑर्डर करें।`,
     ok: 'ठीक है',
     wrapping: 'गिफ़्ट पैकिंग',
     giftFor: (name) => `${name} के लिए`,

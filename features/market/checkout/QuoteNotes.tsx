@@ -41,8 +41,11 @@ export function QuoteNotes({ lines, read }: QuoteNotesProps) {
     const now = quoted.find((each) => sameLine(each, line));
     return now && !now.inStock && (now.owned || !now.stockLeft) ? [{ ...line, owned: now.owned }] : [];
   });
+  const { coupon } = read.data ?? {};
+  const leftOut = lines.find((line) => line.coupon && coupon?.applied && line.coupon !== coupon.code);
   return (
     <>
+      {leftOut ? <Note tone="gold" kitIcon="tag" text={texts.oneOffer(leftOut.name)} /> : null}
       {gone.map(({ productId, variantId, name, variantLabel, owned }) => (
         <Note
           key={`${productId}:${variantId}:gone`}
