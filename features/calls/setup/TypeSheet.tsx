@@ -12,6 +12,7 @@ import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
 import { DetailsField } from '@/features/studio/details/DetailsField';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
 import { Button } from '@/kit/buttons/Button';
 import { Segmented } from '@/kit/choices/Segmented';
@@ -43,7 +44,7 @@ interface TypeSheetProps {
 
 /** The form of one call type. It stays open until the platform has taken what it holds. */
 export function TypeSheet({ communityId, type, onClose, onAdded }: TypeSheetProps) {
-  const { calls, callsManage, common, details } = useStrings();
+  const { calls, callsManage, common, details, forms } = useStrings();
   const words = callsManage.form;
   // Only what was touched is held here: a type that was saved days ago must not write its old price back.
   const [edits, setEdits] = useState<Partial<TypeForm>>({});
@@ -81,8 +82,7 @@ export function TypeSheet({ communityId, type, onClose, onAdded }: TypeSheetProp
       if (goOn) goOn();
       else showToast(done);
     },
-    onError: (error: Error) =>
-      isUnverifiedError(error) ? askToVerify() : showToast(error, { tone: 'failed' }),
+    onError: (error: Error) => (isUnverifiedError(error) ? askToVerify() : reportSaveFailure(error, forms)),
   });
   const askToArchive = ({ id, title }: BookingType) =>
     confirmAction({
