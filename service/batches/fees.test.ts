@@ -292,6 +292,13 @@ test('whoever joins while a class is running gets into it, and has a whole one b
   expect(await triedOut()).toEqual(['2027-01-11', '2027-01-18']);
 });
 
+test('a first class stays free for whoever joins before anybody has planned it', async () => {
+  Object.assign(batch, { trial: { kind: 'free' }, classes: classesOf(batch, 2) });
+  await live('01-20 join, 01-30 wait, 02-01 plan 02-05, 02-05 wait');
+  expect([mine().status, mine().fees[0]!.dueAt]).toEqual(['active', batch.classes.at(-1)!.endsAt]);
+  expect(await triedOut()).toEqual(['2027-02-05']);
+});
+
 test('one more class before the first day makes nobody pay a month earlier', async () => {
   Object.assign(batch, { startsOn: '2027-02-01' });
   batch.classes = classesOf(batch, 20);

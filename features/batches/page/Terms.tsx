@@ -18,7 +18,7 @@ import { firstClassPaise } from './places';
 import { weekOfCohort } from '../weeks';
 
 function useTermRows(batch: BatchDetail) {
-  const { joinTerms: terms, instalments, upcomingFee, feePaise, trial, nextSession } = batch;
+  const { joinTerms: terms, instalments, upcomingFee, feePaise, trial } = batch;
   const { batches: words, nicheB } = useStrings();
   const lang = useLocale();
   const teacher = useTeacher();
@@ -33,7 +33,7 @@ function useTermRows(batch: BatchDetail) {
     const { lapseDays, onApproval, firstPeriod, graceDays, paidFor = [] } = terms;
     const first = rupees(terms.firstAmountPaise);
     const parts = instalments ?? 1;
-    const triesOut = trial.kind === 'free' && nextSession !== null;
+    const triesOut = trial.kind === 'free';
     const nothingYet = terms.hasPaid
       ? words.termsPaid
       : onApproval

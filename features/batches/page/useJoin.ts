@@ -64,8 +64,7 @@ export function useJoin({ communityId, batch, hasPlace, typesName = false, onDon
     if (status === 'pending') return `${words.requestSent}. ${words.requestBody(creatorFirst)}`;
     const { joinTerms: terms } = batch;
     if (!awaitingFirstPayment || !terms) return batches.joined;
-    if (batch.trial.kind === 'free' && batch.nextSession)
-      return `${batches.joined} ${batches.trialLine.free}`;
+    if (batch.trial.kind === 'free') return `${batches.joined} ${batches.trialLine.free}`;
     const lastDay = addDays(indiaDate(), terms.lapseDays);
     const duePaise = firstClassPaise(batch) ?? terms.firstAmountPaise;
     return batches.joinedToPay(rupees(duePaise), payBy(`${lastDay}T23:59:59+05:30`, lang));
