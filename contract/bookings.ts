@@ -47,8 +47,8 @@ export interface CallBooking {
   couponCode?: string;
   paidAt: string | null;
   meetingUrl: string | null;
-  /** Until then, somebody else may be in the room. */
-  joinFrom: string;
+  /** Until then, somebody else may be in the room. Without it, people join from ten minutes before the start. */
+  joinFrom?: string;
   /** The next call with this link has begun; only for who had this one. */
   roomTaken?: boolean;
   /** Null for all but the team. */

@@ -2,12 +2,18 @@ import { CALL_LATE_MS } from '@/contract/agreed/waits';
 import type { BookingType, CallBooking } from '@/contract/bookings';
 import { byText } from '@/core/format/byText';
 
+const JOIN_EARLY_MS = 600_000;
+
+/** Calls that the phone has kept for long name no moment. */
+export const joinsFrom = ({ joinFrom, startsAt }: CallBooking) =>
+  joinFrom ? Date.parse(joinFrom) : Date.parse(startsAt) - JOIN_EARLY_MS;
+
 export const isComing = ({ status, endsAt }: CallBooking, now: number) =>
   status === 'confirmed' && Date.parse(endsAt) > now;
 
 /** Both sides can join, from shortly before its start until its end. */
 export const isLive = (booking: CallBooking, now: number) =>
-  isComing(booking, now) && !!booking.meetingUrl && Date.parse(booking.joinFrom) <= now;
+  isComing(booking, now) && !!booking.meetingUrl && joinsFrom(booking) <= now;
 
 /** Calls take longer than planned, and people are late: they go on for half an hour more. */
 export const mayStillBeHeld = ({ status, endsAt }: CallBooking, now: number) =>

@@ -2,7 +2,7 @@ import type { CallBooking, CallSettings } from '@/contract/bookings';
 import { ampm, clock12 } from '@/core/format/callTime';
 import { callsManage } from '@/strings/en/callsManage';
 
-import { isShortNotice } from './bookingRules';
+import { isLive, isShortNotice } from './bookingRules';
 import { host } from './meetingLinks';
 import {
   bookedOutside,
@@ -49,6 +49,14 @@ test('open slots count today from half an hour on, less the bookings of these se
   expect(takenThisWeek(bookings, now)).toBe(1);
   const closed = { ...mornings, weekdays: [3] };
   expect([mornings, closed].map((hours) => bookedOutside(bookings, hours, now))).toEqual([0, 1]);
+});
+
+test.each([
+  ['2026-01-07T10:00Z', 9, true],
+  ['2026-01-07T10:00Z', 11, false],
+])('a call at %s that names no moment for joining is joined %d minutes before: %s', (startsAt, early, is) => {
+  const call = { status: 'confirmed', startsAt, endsAt: '2026-01-07T10:30Z', meetingUrl: 'https://meet.example' };
+  expect(isLive(call as CallBooking, Date.parse(startsAt) - early * 60_000)).toBe(is);
 });
 
 test('the creator keeps whole rupees, by the rate of the plan', () => {

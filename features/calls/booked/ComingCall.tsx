@@ -19,7 +19,7 @@ import type { StepItem } from '@/kit/rows/StepLine';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { cancelBooking, readBookingsAgain, showMyBooking } from '../bookingCalls';
-import { isLive, isPhoneCall } from '../bookingRules';
+import { isLive, isPhoneCall, joinsFrom } from '../bookingRules';
 import {
   BuyOne04Card as CallCard,
   BuyOne04Note as CancelNote,
@@ -35,7 +35,7 @@ export function ComingCall({ booking, now }: { booking: CallBooking; now: number
   const { booked } = calls;
   const client = useQueryClient();
   const join = useJoinCall();
-  const { id, communityId, type, startsAt, pricePaise, paidAt, meetingUrl, joinFrom } = booking;
+  const { id, communityId, type, startsAt, pricePaise, paidAt, meetingUrl } = booking;
   const name = firstWords(booking.with.name) || booking.with.name;
   const byPhone = isPhoneCall(booking);
   const subject = { subjectType: 'booking', subjectId: id } as const;
@@ -86,7 +86,7 @@ export function ComingCall({ booking, now }: { booking: CallBooking; now: number
         buttons={{
           onJoinOnGoogleMeet: {
             title: isEarly
-              ? booked.joinFrom(inIndia(indiaClock(joinFrom), strings))
+              ? booked.joinFrom(inIndia(indiaClock(joinsFrom(booking)), strings))
               : app
                 ? booked.joinOn(app)
                 : booked.join,

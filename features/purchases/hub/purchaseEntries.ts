@@ -9,6 +9,7 @@ import { dateParts } from '@/core/format/dates/dayWords';
 import { shortDate, timeOf } from '@/core/format/shortDate';
 import { ticketHolds } from '@/core/format/ticketHolds';
 import { openInBrowser } from '@/device/links/openInBrowser';
+import { isLive } from '@/features/calls/bookingRules';
 import { fileLine, orderFiles } from '@/features/market/orders/orderFiles';
 import { toHref } from '@/shell/toHref';
 import type { Strings } from '@/strings/Strings';
@@ -91,12 +92,12 @@ export const isLapsedCall = ({ status, createdAt }: CallBooking, now: number) =>
   status === 'pending' && Date.parse(createdAt) + CALL_HOLD_MS <= now;
 
 export function callEntry(booking: CallBooking, { texts, now, open }: Building): PurchaseEntry {
-  const { id, communityId, status, startsAt, endsAt, meetingUrl, joinFrom } = booking;
+  const { id, communityId, status, startsAt, endsAt, meetingUrl } = booking;
   const onPress = () => open(toHref(`/community/${communityId}/events/bookings/${id}`));
   const ahead = status === 'confirmed' && Date.parse(endsAt) > now;
   const metas = { pending: texts.unpaidSeatMeta, cancelled: texts.cancelledTicketMeta };
   const metaOf = status === 'pending' || status === 'cancelled' ? metas[status] : texts.callMeta;
-  const join = meetingUrl && Date.parse(joinFrom) <= now ? () => void openInBrowser(meetingUrl) : onPress;
+  const join = meetingUrl && isLive(booking, now) ? () => void openInBrowser(meetingUrl) : onPress;
   return {
     key: id,
     segment: 'calls',
