@@ -1,4 +1,5 @@
 import type { Address } from '@/contract/address';
+import { isSamePhone } from '@/contract/agreed/isSamePhone';
 import { eventsOf } from '../events/storedEvents';
 import { ordersOf } from '../money/storedOrders';
 import { requestsOf } from '../work/storedRequests';
@@ -8,7 +9,7 @@ import type { World } from '../world/World';
 /** Couriers ring the number of the address: where that is the buyer's own, it changes with theirs. */
 export function changeOwnNumber(world: World, me: Person, phone: string) {
   const changed = <Given extends Address | null | undefined>(address: Given): Given =>
-    address?.phone && address.phone === me.phone ? { ...address, phone } : address;
+    address && isSamePhone(address.phone, me.phone) ? { ...address, phone } : address;
 
   for (const { buyerId, parcel } of ordersOf(world))
     if (buyerId === me.id && parcel) parcel.shippingAddress = changed(parcel.shippingAddress);

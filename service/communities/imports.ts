@@ -72,6 +72,16 @@ const importsOf = keptFor(({ handle }: StoredCommunity): StoredImport[] =>
 export const cameWithMove = (community: StoredCommunity, { phone }: Person) =>
   phone !== null && importsOf(community).some(({ paid }) => paid.has(phone));
 
+/** What is paid under somebody's number, and not open yet, goes with them to another one. */
+export function movePaidTime({ communities }: World, { phone: old }: Person, phone: string) {
+  for (const { paid } of communities.flatMap(importsOf)) {
+    const days = old && paid.get(old);
+    if (!days) continue;
+    paid.delete(old);
+    paid.set(phone, new Map([...days, ...(paid.get(phone) ?? [])]));
+  }
+}
+
 /** Until when somebody has paid for which groups in the old place, as the newest list tells it. */
 const timesOf = (community: StoredCommunity, { phone }: Person) =>
   new Map(
@@ -222,9 +232,10 @@ on('POST /v1/communities/{communityId}/imports/{importId}/rows', ({ world, me, p
     }
     seen.add(key);
     const isHere = person && membershipOf(community, person.id);
-    const counted = isHere ? 'matched' : move.paid.has(phone) ? 'updated' : 'added';
-    const days = move.paid.get(phone) ?? new Map<string, string>();
-    move.paid.set(phone, days);
+    const knownAs = person?.phone ?? phone;
+    const counted = isHere ? 'matched' : move.paid.has(knownAs) ? 'updated' : 'added';
+    const days = move.paid.get(knownAs) ?? new Map<string, string>();
+    move.paid.set(knownAs, days);
     if (group && until) days.set(group.id, until);
     const reason =
       until &&

@@ -347,6 +347,21 @@ test('a list that knows somebody by the number they had still brings them their 
   expect(plansOf(arjun)).toMatchObject([{ day: next }]);
 });
 
+test('time that waits behind a plan here goes along to another number', async () => {
+  const { plan, order } = orderPlan(world(), personBy(world(), arjun), squad().productId!);
+  settleOrder(world(), order.id, 'upi');
+  const old = phoneOf(arjun);
+  await send([`${old},${next}`]);
+  const member = await callerAs(platform.url, 'member');
+  await member('POST /v1/me/phone-change/start', { phone: '+919876500000', password: 'demo-member' });
+  await member('POST /v1/me/phone-change/confirm', { code: '123456' });
+  personBy(world(), pooja).phone = old;
+  await (await callerAs(platform.url, 'newcomer'))(`POST ${C}/join`, { acceptRules: true });
+  Object.assign(plan, { cancelAtPeriodEnd: true, currentPeriodEnd: new Date().toISOString() });
+  runTasks(world());
+  expect([plansOf(arjun).at(-1)?.day, isIn(arjun), isIn(pooja)]).toEqual([next, true, false]);
+});
+
 test('whoever came in without a number has what they paid for once they add it', async () => {
   const newcomer = await callerAs(platform.url, 'newcomer');
   const phone = phoneOf(pooja);

@@ -1,6 +1,6 @@
 import type { PendingPhoneChange } from '@/contract/phone';
 import { changeOwnNumber } from '../account/ownAddresses';
-import { openWhatWasPaid } from '../communities/imports';
+import { movePaidTime, openWhatWasPaid } from '../communities/imports';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -39,6 +39,7 @@ function mustBeFree(world: World, me: Person, phone: string) {
 function takeNumber(world: World, me: Person, phone: string) {
   for (const person of world.people) if (person.phone === phone) person.phone = null;
   moveGifts(world, me, phone);
+  movePaidTime(world, me, phone);
   changeOwnNumber(world, me, phone);
   me.phone = phone;
   for (const community of world.communities) openWhatWasPaid(world, community, me);

@@ -21,6 +21,7 @@ test('an address is kept as it was saved, for its own account', async () => {
 
 test.each([
   ['their own number', '+919839012345', '+919839099999'],
+  ['their own number as they type it', '098390 12345', '+919839099999'],
   ['somebody else’s number', '+919839055555', '+919839055555'],
 ])('after a change of number, an address with %s leads to the right phone', async (_, phone, rings) => {
   signIn('kamla', '+919839012345');

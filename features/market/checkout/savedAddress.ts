@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import type { Address } from '@/contract/address';
+import { isSamePhone } from '@/contract/agreed/isSamePhone';
 import { accountNow } from '@/core/cache/sessionOwner';
 import { useAuth } from '@/core/session/useAuth';
 import { storage } from '@/device/storage/storage';
@@ -16,7 +17,7 @@ interface KeptAddress extends Address {
 export async function saveAddress(address: Address) {
   const account = useAuth.getState().session?.account;
   if (!account) return;
-  const kept: KeptAddress = { ...address, hasOwnPhone: address.phone === account.phone };
+  const kept: KeptAddress = { ...address, hasOwnPhone: isSamePhone(address.phone, account.phone) };
   await storage.set(keyOf(account.id), JSON.stringify(kept)).catch(() => undefined);
 }
 
