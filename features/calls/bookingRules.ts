@@ -1,12 +1,7 @@
+import { joinsFrom } from '@/contract/agreed/joinsFrom';
 import { CALL_LATE_MS } from '@/contract/agreed/waits';
 import type { BookingType, CallBooking } from '@/contract/bookings';
 import { byText } from '@/core/format/byText';
-
-const JOIN_EARLY_MS = 600_000;
-
-/** Calls that the phone has kept for long name no moment. */
-export const joinsFrom = ({ joinFrom, startsAt }: CallBooking) =>
-  joinFrom ? Date.parse(joinFrom) : Date.parse(startsAt) - JOIN_EARLY_MS;
 
 export const isComing = ({ status, endsAt }: CallBooking, now: number) =>
   status === 'confirmed' && Date.parse(endsAt) > now;

@@ -55,7 +55,12 @@ test.each([
   ['2026-01-07T10:00Z', 9, true],
   ['2026-01-07T10:00Z', 11, false],
 ])('a call at %s that names no moment for joining is joined %d minutes before: %s', (startsAt, early, is) => {
-  const call = { status: 'confirmed', startsAt, endsAt: '2026-01-07T10:30Z', meetingUrl: 'https://meet.example' };
+  const call = {
+    status: 'confirmed',
+    startsAt,
+    endsAt: '2026-01-07T10:30Z',
+    meetingUrl: 'https://meet.example',
+  };
   expect(isLive(call as CallBooking, Date.parse(startsAt) - early * 60_000)).toBe(is);
 });
 

@@ -356,7 +356,9 @@ test('time that waits behind a plan here goes along to another number', async ()
   await member('POST /v1/me/phone-change/start', { phone: '+919876500000', password: 'demo-member' });
   await member('POST /v1/me/phone-change/confirm', { code: '123456' });
   personBy(world(), pooja).phone = old;
-  await (await callerAs(platform.url, 'newcomer'))(`POST ${C}/join`, { acceptRules: true });
+  await (
+    await callerAs(platform.url, 'newcomer')
+  )(`POST ${C}/join`, { acceptRules: true });
   Object.assign(plan, { cancelAtPeriodEnd: true, currentPeriodEnd: new Date().toISOString() });
   runTasks(world());
   expect([plansOf(arjun).at(-1)?.day, isIn(arjun), isIn(pooja)]).toEqual([next, true, false]);

@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 
+import { joinsFrom } from '@/contract/agreed/joinsFrom';
 import type { CallBooking } from '@/contract/bookings';
 import { firstWords } from '@/core/format/firstWords';
 import { indiaClock } from '@/core/format/indiaClock';
@@ -19,7 +20,7 @@ import type { StepItem } from '@/kit/rows/StepLine';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { cancelBooking, readBookingsAgain, showMyBooking } from '../bookingCalls';
-import { isLive, isPhoneCall, joinsFrom } from '../bookingRules';
+import { isLive, isPhoneCall } from '../bookingRules';
 import {
   BuyOne04Card as CallCard,
   BuyOne04Note as CancelNote,

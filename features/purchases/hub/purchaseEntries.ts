@@ -1,6 +1,7 @@
 import type { Href } from 'expo-router';
 
 import { indiaDate } from '@/contract/agreed/indiaDates';
+import { joinsFrom } from '@/contract/agreed/joinsFrom';
 import { CALL_HOLD_MS } from '@/contract/agreed/waits';
 import type { CallBooking } from '@/contract/bookings';
 import type { EventTicket } from '@/contract/event';
@@ -9,7 +10,6 @@ import { dateParts } from '@/core/format/dates/dayWords';
 import { shortDate, timeOf } from '@/core/format/shortDate';
 import { ticketHolds } from '@/core/format/ticketHolds';
 import { openInBrowser } from '@/device/links/openInBrowser';
-import { isLive } from '@/features/calls/bookingRules';
 import { fileLine, orderFiles } from '@/features/market/orders/orderFiles';
 import { toHref } from '@/shell/toHref';
 import type { Strings } from '@/strings/Strings';
@@ -97,7 +97,7 @@ export function callEntry(booking: CallBooking, { texts, now, open }: Building):
   const ahead = status === 'confirmed' && Date.parse(endsAt) > now;
   const metas = { pending: texts.unpaidSeatMeta, cancelled: texts.cancelledTicketMeta };
   const metaOf = status === 'pending' || status === 'cancelled' ? metas[status] : texts.callMeta;
-  const join = meetingUrl && isLive(booking, now) ? () => void openInBrowser(meetingUrl) : onPress;
+  const join = meetingUrl && joinsFrom(booking) <= now ? () => void openInBrowser(meetingUrl) : onPress;
   return {
     key: id,
     segment: 'calls',
