@@ -176,6 +176,17 @@ test('whoever was let in before an event is put off to another day has not come 
   await isInAfter(0);
 });
 
+test('a wrong month does not end an event that is still to come; one that has begun may end early', async () => {
+  const event = stored('river-10k');
+  const { startsAt, endsAt } = event;
+  const lastMonth = { startsAt: inHours(-722), endsAt: inHours(-720) };
+  expect(await change('river-10k', lastMonth)).toMatchObject({ code: 'event.over' });
+  expect(event.startsAt).toBe(startsAt);
+  event.startsAt = inHours(-2);
+  expect(await change('river-10k', { endsAt: inHours(-1) })).toMatchObject({ status: 'completed' });
+  await change('river-10k', { startsAt, endsAt });
+});
+
 test('a kit is for those who were asked where to send it', async () => {
   const { tiers, tickets } = stored('foot-care');
   const without = (key: string) =>

@@ -101,11 +101,12 @@ function write(world: World, community: StoredCommunity, event: StoredEvent, bod
   if (body.status !== undefined) {
     if (body.status !== 'published') badEvent('status');
     if (event.status === 'cancelled') refuse(409, 'event.cancelled', 'This event was cancelled');
-    if (event.status === 'draft' && hasEnded(next))
-      refuse(422, 'event.over', 'Pick a time that is still to come');
     next.status = body.status;
   }
   if (next.status === 'published') {
+    // A wrong month would end it at once, and take the seats of all who are still paying.
+    if (hasEnded(next) && (event.status === 'draft' || !hasCome(event.startsAt)))
+      refuse(422, 'event.over', 'Pick a time that is still to come');
     mustBeFinished(next);
     if (next.tiers.some(({ pricePaise }) => pricePaise > 0) && !personBy(world, community.creatorId).verified)
       refuse(403, 'creator.unverified', 'Verify yourself before you sell');
