@@ -15,6 +15,8 @@ export interface EventRefundRequest {
   /** What the guest has paid so far. */
   amountPaise: number;
   askedAt: string;
+  /** Whoever asked may have come all the same. */
+  checkedInAt: string | null;
   status: 'open' | 'refunded' | 'refused';
   /** What the hosts wrote with their decision. */
   note: string | null;

@@ -70,6 +70,8 @@ export const journeys: Journeys = {
   'event tools: a trip’s money, guests and rooms': async (stage) => {
     const trek = stored(stage, 'monsoon-trek');
     const [neha] = trek.tickets;
+    for (const ticket of trek.tickets.filter(({ refundAskedAt }) => refundAskedAt))
+      ticket.checkedInAt = new Date().toISOString();
     const page = await stage.openApp({ as: 'creator', path: `${events}/manage/${trek.id}` });
     const dialog = page.getByRole('dialog');
     await button(page, /^Payments/).click();
@@ -79,6 +81,8 @@ export const journeys: Journeys = {
 
     await button(page, /^Refund requests/).click();
     await button(page, 'Decide').first().click();
+    // Whoever came is not taken for somebody who stayed at home.
+    await see(page, /· Checked in$/);
     await dialog.getByRole('textbox').fill(' The bus is paid. ');
     await button(page, 'No refund').click();
     await see(page, /· The bus is\spaid\.$/);

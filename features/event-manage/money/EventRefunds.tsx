@@ -107,8 +107,10 @@ function DecideSheet({
   onClose: () => void;
 }) {
   const client = useQueryClient();
-  const { forms, eventTools } = useStrings();
+  const { forms, events, eventTools } = useStrings();
   const words = eventTools.refunds;
+  const asked = words.asked(shortDate(request.askedAt));
+  const cameIn = request.checkedInAt && events.manage.checkedInWord;
   const [note, setNote] = useState('');
   const { queryKey } = eventRefundsQuery(ids.communityId, ids.eventId);
   const decide = useMutation({
@@ -136,7 +138,7 @@ function DecideSheet({
       open
       onClose={onClose}
       title={request.name}
-      subtitle={`${request.tierName} · ${words.asked(shortDate(request.askedAt))}`}
+      subtitle={[request.tierName, asked, cameIn].filter(Boolean).join(' · ')}
       footer={
         <ButtonRow>
           <Button variant="secondary" title={words.refuse} {...choice('refuse')} />

@@ -40,6 +40,7 @@ export const openRequests = (world: World, community: StoredCommunity, event: St
         tierName: ticketView(event, ticket).tierName,
         amountPaise: paidPaiseOf(world, ticket),
         askedAt: ticket.refundAskedAt,
+        checkedInAt: ticket.checkedInAt,
         status: 'open',
         note: null,
       },
