@@ -63,6 +63,8 @@ export interface OwnTicket {
 }
 
 export interface EventTicket extends OwnTicket {
+  /** What the hosts have given back already, though the ticket stays good. */
+  refundedPaise?: number;
   event: Event;
 }
 

@@ -28,6 +28,11 @@ export const journeys: Journeys = {
     await see(page, 'Bus stand, 5 am');
     await leave(await openPayment(page, 'Pay ₹2,500'), 'Pay');
     await page.getByText('Paid', { exact: true }).nth(1).waitFor();
+    const creator = await callerAs(stage.platform.url, 'creator');
+    const orders = `/v1/communities/${demoId('community riverside')}/orders`;
+    const [last] = (await creator(`GET ${orders}?limit=1`)).orders;
+    await creator(`POST ${orders}/${last.id}/refund`, { reason: 'One of us is ill', amountPaise: 50_000 });
+    await page.reload();
 
     const message = 'The desk is closed';
     stage.rule({
@@ -39,7 +44,7 @@ export const journeys: Journeys = {
     });
     const cancel = async () => {
       await button(page, 'Cancel ticket').click();
-      await see(page, 'You get ₹5,000 back, and your seat goes to somebody else.');
+      await see(page, 'You get ₹4,500 back, and your seat goes to somebody else.');
       await button(page, 'Cancel ticket').last().click();
       await button(page, 'Keep it').waitFor({ state: 'hidden' });
     };

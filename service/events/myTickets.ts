@@ -12,13 +12,20 @@ import { eventView, isFreeToCancel, ownTicketView, waitsForRefund } from './even
 import { dropSeat, seatWaiting } from './seats';
 import { hasEnded, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { byStart, eventsOf } from './storedEvents';
+import { backPaiseOf } from './tools/attendeeView';
 
 const heldBy = (world: World, me: Person) =>
   world.communities.flatMap((community) =>
     eventsOf(community).flatMap((event) =>
       event.tickets
         .filter(({ personId }) => personId === me.id)
-        .map((ticket) => ({ community, event, ticket, owner: me })),
+        .map((ticket) => ({
+          community,
+          event,
+          ticket,
+          owner: me,
+          refundedPaise: backPaiseOf(world, ticket),
+        })),
     ),
   );
 
@@ -29,8 +36,9 @@ const noTicket = () => refuse(404, 'ticket.not_found', 'This ticket does not exi
 const myTicket = (world: World, me: Person, ticketId: string) =>
   heldBy(world, me).find(({ ticket }) => ticket.id === ticketId) ?? noTicket();
 
-const viewOf = ({ community, event, ticket, owner }: Held): EventTicket => ({
+const viewOf = ({ community, event, ticket, owner, refundedPaise }: Held): EventTicket => ({
   ...ownTicketView(event, ticket, owner),
+  refundedPaise,
   // Behind a ban nobody can pay.
   ...(isBanned(community, owner.id) && { nextDue: null }),
   event: eventView(community, event, owner),

@@ -3,10 +3,11 @@ import { ticketHolds } from '@/core/format/ticketHolds';
 
 const DAY_MS = 86_400_000;
 
-export function paidPaise({ status, instalments, pricePaise }: OwnTicket) {
+/** What has been paid and has not gone back. */
+export function paidPaise({ status, instalments, pricePaise, refundedPaise = 0 }: EventTicket) {
   if (status !== 'confirmed') return 0;
-  if (instalments.length === 0) return pricePaise;
-  return instalments.reduce((sum, { paidAt, amountPaise }) => sum + (paidAt ? amountPaise : 0), 0);
+  const parts = instalments.reduce((sum, { paidAt, amountPaise }) => sum + (paidAt ? amountPaise : 0), 0);
+  return (instalments.length === 0 ? pricePaise : parts) - refundedPaise;
 }
 
 const isFree = ({ status, refundUntil }: Event, now: number) =>
