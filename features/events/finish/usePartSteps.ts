@@ -1,3 +1,4 @@
+import { dayGap } from '@/contract/agreed/indiaDates';
 import type { Instalment, OwnTicket } from '@/contract/event';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
@@ -22,9 +23,11 @@ export function usePartSteps({ instalments }: Pick<OwnTicket, 'instalments'>, no
 
   function metaOf({ paidAt, late, dueAt }: Instalment, at: number, note: string | null) {
     if (paidAt) return words.paidOnDate(shortDate(paidAt), at === 0 ? note : null);
-    const days = (Date.parse(dueAt) - now) / DAY_MS;
-    if (late) return words.wasDue(dayWords(dueAt), Math.ceil(-days));
-    return at === firstOpen ? words.dueIn(dayWords(dueAt), Math.ceil(days)) : words.dueOn(dayWords(dueAt));
+    const day = dayWords(dueAt);
+    if (late) return words.wasDue(day, Math.ceil((now - Date.parse(dueAt)) / DAY_MS));
+    // Counted in hours, what is due at the end of tomorrow would be two days away.
+    const days = dayGap(dueAt, now);
+    return at === firstOpen && days > 0 ? words.dueIn(day, days) : words.dueOn(day);
   }
   return (note: string | null) =>
     instalments.map((part, at): StepItem => ({
