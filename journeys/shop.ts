@@ -151,6 +151,8 @@ export const journeys: Journeys = {
     await press(page, 'Buy for ₹899');
     await press(page, 'Continue');
     await see(page, /For the one on Club cap, order it by itself/);
+    await press(page, 'Remove: Head torch');
+    await button(page, 'Pay ₹363.10').waitFor();
   },
 
   'a shopper who has seen the first order paid pays for the second': async (stage) => {

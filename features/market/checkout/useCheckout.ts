@@ -33,8 +33,11 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
   // From the press on, what is paid for stays as it is.
   const payment = { ...order, isBusy: order.isBusy || gate.isAsking };
   const { suspended } = useSuspended(communityId);
-  const [typedCode, setCouponCode] = useState(params.coupon);
-  const couponCode = typedCode ?? lines.findLast(({ coupon }) => coupon)?.coupon ?? '';
+  const [typedCode, setCouponCode] = useState<string>();
+  // The offer of what was pressed last; once that is taken out, the one of what is left.
+  const offers = lines.flatMap(({ coupon }) => coupon ?? []);
+  const offered = offers.find((code) => code === params.coupon) ?? offers.at(-1) ?? params.coupon;
+  const couponCode = typedCode ?? offered ?? '';
   const [choice, setChoice] = useState(FIRST_CHOICE);
 
   const first = params.step === 'address' || params.step === 'review' ? params.step : 'bag';
