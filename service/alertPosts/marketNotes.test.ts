@@ -32,7 +32,8 @@ async function people() {
     await callerAs(platform.url, 'member'),
   ];
   const post = async (group: string): Promise<AlertPost> => {
-    const more = { body: null, silent: false, pinUntilClose: false, scheduledAt: null, expiresAt: null };
+    // Its end is told also when the note itself was not.
+    const more = { body: null, silent: true, pinUntilClose: false, scheduledAt: null, expiresAt: null };
     return analyst(`POST ${LEDGER}/groups/${group}/alerts`, { kind: 'market_note', marketNote, ...more });
   };
   /** What the member has heard of a note since it came, the newest first. */

@@ -93,7 +93,7 @@ const isMuted = (until?: string | null) => (until ?? '') > new Date().toISOStrin
 
 function tellReaders(place: Place, message: StoredMessage, body: Both) {
   const { world, community, group } = place;
-  if (message.silent || !message.publishedAt) return;
+  if (!message.publishedAt) return;
   for (const person of world.people) {
     const member = groupMember(group, person.id);
     const reads = () =>
