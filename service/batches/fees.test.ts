@@ -294,7 +294,10 @@ test('whoever joins while a class is running gets into it, and has a whole one b
 
 test('a first class stays free for whoever joins before anybody has planned it', async () => {
   Object.assign(batch, { trial: { kind: 'free' }, classes: classesOf(batch, 2) });
-  await live('01-20 join, 01-30 wait, 02-01 plan 02-05, 02-05 wait');
+  jest.setSystemTime(Date.parse('2027-01-20T12:00:00+05:30'));
+  await ACTS.join(await callerAs(platform.url, 'member'));
+  expect(mine().waits).toBe(true);
+  await live('01-30 wait, 02-01 plan 02-05, 02-05 wait');
   expect([mine().status, mine().fees[0]!.dueAt]).toEqual(['active', batch.classes.at(-1)!.endsAt]);
   expect(await triedOut()).toEqual(['2027-02-05']);
 });
