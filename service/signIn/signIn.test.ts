@@ -213,19 +213,22 @@ test('an account that a code to an old number opened by mistake gives the number
   expect(await byCode(phone)).toMatchObject({ account: { displayName: 'Arjun Patel' } });
 });
 
-test('couriers ring the new number of a buyer, and nobody else’s', async () => {
+test('couriers ring the new number of a buyer, and nobody else’s; who has nothing more to send reads none', async () => {
   const { accessToken, account } = await byCode('+919810000002');
   const { world } = platform.service;
-  const numbers = () =>
-    ordersOf(world).flatMap(({ buyerId, parcel }) =>
-      buyerId === account.id && parcel?.shippingAddress ? [parcel.shippingAddress.phone] : [],
-    );
-  const forSister = ordersOf(world).find(({ buyerId, parcel }) => buyerId === account.id && parcel)!.parcel!;
+  const parcels = ordersOf(world).filter(({ buyerId, parcel }) => buyerId === account.id && parcel);
+  const numberOf = (wanted: string) =>
+    parcels.find(({ status }) => status === wanted)!.parcel!.shippingAddress!.phone;
+  const forSister = parcels.find(({ status }) => status === 'packed')!.parcel!;
   forSister.shippingAddress = { ...forSister.shippingAddress!, phone: '+919900000099' };
   const wish = { phone: '+919900000008', password: 'demo-member' };
   await ask('POST /v1/me/phone-change/start', wish, accessToken);
   await ask('POST /v1/me/phone-change/confirm', { code: '123456' }, accessToken);
-  expect(new Set(numbers())).toEqual(new Set(['+919900000099', '+919900000008']));
+  const read = ['pending', 'paid', 'packed', 'shipped', 'return_requested', 'delivered', 'refunded'].map(
+    numberOf,
+  );
+  const [theirs, sister] = ['+919900000008', '+919900000099'];
+  expect(read).toEqual([theirs, theirs, sister, theirs, theirs, undefined, undefined]);
 });
 
 const firstSteps = demoId('group riverside first-5k');

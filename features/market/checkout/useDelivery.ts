@@ -30,7 +30,9 @@ export function useDelivery(communityId: string, isNeeded: boolean, gift: Parcel
   const [draft, setDraft] = useState<{ gift: ParcelGift | null; address: Address } | null>(null);
   const [keep, setKeep] = useState(true);
 
-  const known = draft?.gift === gift ? draft.address : (gift ?? saved ?? last.data);
+  // Orders that are over forget a number that was changed.
+  const before = last.data && { ...last.data, phone: last.data.phone ?? account?.phone ?? '' };
+  const known = draft?.gift === gift ? draft.address : (gift ?? saved ?? before);
   const address: Address = known ?? {
     ...EMPTY_ADDRESS,
     name: account?.displayName ?? '',
