@@ -1,5 +1,5 @@
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
-import { lostShot, type MediaKind, openCamera } from '@/device/pictures/pickMedia';
+import { lostShot, type MediaKind, openCamera, type ShotWish } from '@/device/pictures/pickMedia';
 
 /** Who has the camera open. */
 const KEY = `${OWN_WORDS.typed}shot-for`;
@@ -7,9 +7,9 @@ const KEY = `${OWN_WORDS.typed}shot-for`;
 const ignore = () => undefined;
 
 /** Opens the camera for a field that has a name: phones with little memory end the app behind it. */
-export async function shootFor(name: string, kind: MediaKind) {
+export async function shootFor(name: string, kind: MediaKind, wish?: ShotWish) {
   const isNoted = ownWords.set(KEY, name).catch(ignore);
-  const shot = await openCamera(kind);
+  const shot = await openCamera(kind, wish);
   await isNoted.then(() => ownWords.remove(KEY)).catch(ignore);
   return shot;
 }

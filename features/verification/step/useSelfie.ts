@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { useStrings } from '@/core/locale/useStrings';
 import type { UploadFile } from '@/device/files/UploadFile';
-import { openCamera } from '@/device/pictures/pickMedia';
+import { lostShotFor, shootFor } from '@/media/camera/shootFor';
 import { askToShoot } from '@/media/permissions/askPermission';
 import { startUpload } from '@/media/uploads/startUpload';
 
@@ -28,14 +28,20 @@ export function useSelfie(handoff: string | undefined) {
     if (handoff) setHandedOver(true);
   }
 
-  async function takeSelfie() {
-    setError(null);
-    if ((await askToShoot()) !== 'granted') return;
-    const shot = await openCamera('photo', { lens: 'front', quality: 0.8 });
+  async function take(shot: UploadFile | null) {
     if (!shot) return;
     setBusy(true);
     await hand(shot).catch((failure: unknown) => setError(failureText(failure, offline)));
     setBusy(false);
+  }
+  const takeLost = useEffectEvent(take);
+  const askedBy = `selfie.${handoff ?? ''}`;
+  useEffect(() => void lostShotFor(askedBy).then(takeLost), [askedBy]);
+
+  async function takeSelfie() {
+    setError(null);
+    if ((await askToShoot()) === 'granted')
+      await take(await shootFor(askedBy, 'photo', { lens: 'front', quality: 0.8 }));
   }
   return { takeSelfie: () => void takeSelfie(), error, busy, handedOver };
 }
