@@ -317,6 +317,11 @@ test('what is still to pay for a trip goes along with its plan, never earlier', 
   expect(dueAts()).toEqual([first, later(second, DAY_MS)]);
   await change('coast', { instalmentDueAts: [later(first, 9 * DAY_MS)] });
   expect(dueAts()).toEqual([first, later(second, DAY_MS)]);
+  // Once new guests pay otherwise, theirs go along with the start.
+  const { startsAt, endsAt } = stored('coast');
+  await change('coast', { startsAt: later(startsAt, 7 * DAY_MS), endsAt: later(endsAt, 7 * DAY_MS) });
+  expect(dueAts()).toEqual([later(first, 7 * DAY_MS), later(second, 8 * DAY_MS)]);
+  await change('coast', { startsAt, endsAt });
 });
 
 test('a trip that moves to an earlier day is paid by then, and takes its nights along', async () => {

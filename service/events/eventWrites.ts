@@ -6,7 +6,7 @@ import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { inOneText } from '../frame/words';
-import { hasCome } from '../frame/indiaDays';
+import { hasCome, later } from '../frame/indiaDays';
 import { productsOf } from '../market/storedProducts';
 import { mustNotBeTooDear } from '../money/checkPrice';
 import { moveStart, soldProduct } from '../money/bought';
@@ -119,15 +119,21 @@ function write(world: World, community: StoredCommunity, event: StoredEvent, bod
   moveStart(soldProduct(community, event.productId ?? event.id), event.startsAt);
 }
 
-/** Parts that are still to pay go along with the plan. Only an earlier start brings one forward. */
+/**
+ * Parts that are still to pay go along with the plan, or with the start once new guests pay otherwise. Only an earlier
+ * start brings one forward.
+ */
 function movePartDays(event: StoredEvent, before: StoredEvent) {
-  const { tickets, instalmentDueAts } = event;
+  const { tickets, startsAt, instalmentDueAts } = event;
   const isNewPlan = instalmentDueAts.join() !== before.instalmentDueAts.join();
+  const putOffMs = Math.max(0, Date.parse(startsAt) - Date.parse(before.startsAt));
   for (const { instalments } of tickets) {
     const [, ...parts] = instalments;
-    if (isNewPlan && parts.length === instalmentDueAts.length)
-      for (const [at, part] of parts.entries())
-        if (!part.paidAt && instalmentDueAts[at]! > part.dueAt) part.dueAt = instalmentDueAts[at]!;
+    const hasPlan = parts.length === instalmentDueAts.length;
+    for (const [at, part] of parts.entries()) {
+      const dueAt = hasPlan ? instalmentDueAts[at]! : later(part.dueAt, putOffMs);
+      if (!part.paidAt && dueAt > part.dueAt && (isNewPlan || !hasPlan)) part.dueAt = dueAt;
+    }
     for (const part of instalments) if (!part.paidAt) part.dueAt = notAfterStart(event, part.dueAt);
   }
 }
