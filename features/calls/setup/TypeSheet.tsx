@@ -68,10 +68,12 @@ export function TypeSheet({ communityId, type, onClose, onAdded }: TypeSheetProp
   const { draftBlurb, drafting } = useDraftBlurb(communityId, form, set('description'));
   const guard = useLeaveGuard(isChanged);
   function submit() {
-    if (typeof read === 'string') return;
     const before = readTypeForm(typeFormOf(opened));
+    // What a colleague has changed meanwhile is shown here, but isn't one's own.
+    const typed = readTypeForm({ ...typeFormOf(opened), ...edits });
+    if (typeof read === 'string' || typeof typed === 'string') return;
     save.mutate(
-      { id: type?.id, opened: typeof before === 'string' ? undefined : before, typed: read },
+      { id: type?.id, opened: typeof before === 'string' ? undefined : before, typed },
       outcome(words.saved, type ? undefined : onAdded),
     );
   }
