@@ -186,6 +186,14 @@ test('a class of one day and its batch move together, and nobody joins once it i
   const monday = { startsOn: '2029-01-15', endsOn: '2029-01-15', schedule: { days: ['MO'], time: '11:30' } };
   expect(await member(`GET ${path}`)).toMatchObject(monday);
 
+  const lastMonth = addDays(indiaDate(), -30);
+  for (const [line, past] of [
+    [one, { startsAt: `${lastMonth}T06:00:00.000Z` }],
+    [path, { startsOn: lastMonth, endsOn: lastMonth }],
+  ] as const)
+    expect(await creator(`PATCH ${line}`, past)).toMatchObject({ code: 'batch.over' });
+  expect(await member(`GET ${path}`)).toMatchObject(monday);
+
   await member(`POST ${path}/places/${placeId}/leave`);
   await creator(`PATCH ${one}`, { cancelled: true });
   expect(await join()).toMatchObject({ code: 'batch.not_open' });

@@ -11,7 +11,7 @@ import { may } from '../world/access';
 import { mustNotBeSuspended } from '../world/suspension';
 import { hasCome, later } from '../frame/indiaDays';
 import { classView, managedBatch, type SeenBatch } from './batchView';
-import { checkLink } from './batchWrites';
+import { checkLink, refusePast } from './batchWrites';
 import { blankClass, followClass } from './classDays';
 import { payBack } from './followPlaces';
 import { hasEnded, isOneDay } from './months';
@@ -83,6 +83,7 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
   const length = Date.parse(session.endsAt) - Date.parse(session.startsAt);
   const endsAt = body.endsAt === undefined ? later(startsAt, length) : timeIn(body.endsAt, 'endsAt');
   if (endsAt <= startsAt) wrong('endsAt');
+  if (isOneDay(seen.batch) && !session.draft && hasCome(endsAt) && !hasCome(session.startsAt)) refusePast();
   Object.assign(session, {
     startsAt,
     endsAt,
