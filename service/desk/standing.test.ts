@@ -6,6 +6,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import { callSetupOf } from '../calls/storedCalls';
 import { holdsSeat } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
+import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { inDays } from '../frame/indiaDays';
 import { settleOrder } from '../money/settleOrder';
@@ -128,7 +129,7 @@ test('a colleague with an older list neither mutes nor warns who is out already'
   expect((await member('GET /v1/me/notifications')).notifications[0].type).toBe('community.remove');
 });
 
-test('a ban frees the calls and seats that were taken for nothing, and leaves what was paid for', async () => {
+test('a ban frees the calls and seats that were taken for nothing; who is let back in has the seat again, if there is room', async () => {
   const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
   const other = await callerAs(platform.url, 'moderator');
   const community = communityBy(platform.service.world, demoId('community riverside'));
@@ -159,6 +160,17 @@ test('a ban frees the calls and seats that were taken for nothing, and leaves wh
   expect([mine.status, waiting.status]).toEqual(['cancelled', 'confirmed']);
   expect((await book(other, '18:30')).booking.status).toBe('confirmed');
   expect((await book(other, '18:00')).code).toBe('booking.slot_taken');
+
+  run.tiers[0]!.seats! += 1;
+  runTasks(platform.service.world);
+  expect(mine.status).toBe('cancelled');
+  await creator(`PATCH ${C}/members/${ARJUN}`, { action: 'unban' });
+  runTasks(platform.service.world);
+  expect(mine.status).toBe('confirmed');
+  // What they give up by themselves stays so.
+  await member(`POST ${C}/events/${run.id}/tickets/${mine.id}/cancel`);
+  runTasks(platform.service.world);
+  expect(mine.status).toBe('cancelled');
 });
 
 test('nobody of the team decides about a report on their own post, or hears of it, while somebody else can', async () => {

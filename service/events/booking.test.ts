@@ -500,6 +500,29 @@ describe('a seat that is free', () => {
   });
 });
 
+test('once the creator’s account goes, the team’s free events are still booked, and no seat is held that cannot be paid', async () => {
+  const { purgeAfter } = deletionOf(personBy(platform.service.world, personId('meera')));
+  const [free, dear] = [eventIn('long-run'), eventIn('foot-care')];
+  for (const { tickets } of [free, dear])
+    tickets.splice(0, tickets.length, ...tickets.filter((each) => each.personId !== personId('arjun')));
+  const guests = dear.tickets.length;
+  deletionOf(personBy(platform.service.world, personId('meera'))).purgeAfter = '2100-01-01';
+  const booked = await book('long-run');
+  const refused = await book('foot-care', tier('foot-care', 'Class only'));
+  const { team } = eventCommunity();
+  eventCommunity().team = [];
+  free.tickets.pop();
+  const alone = await book('long-run');
+  eventCommunity().team = team;
+  deletionOf(personBy(platform.service.world, personId('meera'))).purgeAfter = purgeAfter;
+  expect([booked.ticket?.status, refused.code, alone.code]).toEqual([
+    'confirmed',
+    'community.closing',
+    'community.closing',
+  ]);
+  expect(dear.tickets).toHaveLength(guests);
+});
+
 test('a ticket that was paid in parts goes back as one sum, and who sends it back is not told', () => {
   const { world } = platform.service;
   const event = eventIn('monsoon-trek');

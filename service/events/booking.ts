@@ -5,6 +5,7 @@ import { refuse } from '../frame/Refusal';
 import { checkAddress } from '../market/checkout';
 import { discountFor, mustKeepDiscount } from '../money/coupons';
 import { makeOrder } from '../money/makeOrder';
+import { mustMayBuyIn } from '../money/stillPayable';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { eventBy, guestSide } from './events';
@@ -90,6 +91,9 @@ on(
       query.couponCode && priceOf(tier) > 0
         ? discountFor(world, community, me, query.couponCode, [priced], mine && [mine.id])
         : undefined;
+
+    // Or they would hold a seat that they cannot pay for.
+    if (!waits) mustMayBuyIn(world, community, me, priceOf(tier) - (coupon?.discountPaise ?? 0));
 
     const id = nextId();
     const terms = {

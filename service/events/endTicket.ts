@@ -43,7 +43,9 @@ endsWithBan.push((world, { community, who, by }) => {
   for (const event of eventsOf(community)) {
     if (hasCome(event.startsAt)) continue;
     for (const ticket of event.tickets)
-      if (ticket.personId === who && ticket.status === 'confirmed' && ticket.pricePaise === 0)
+      if (ticket.personId === who && ticket.status === 'confirmed' && ticket.pricePaise === 0) {
         endTicket(world, community, event, ticket, { reason: 'Banned', by });
+        ticket.endedByBan = true;
+      }
   }
 });

@@ -5,7 +5,7 @@ import { asWritten, type Words } from '../frame/words';
 import { hasCome } from '../frame/indiaDays';
 import { alsoHeld } from '../market/stock';
 import { closeOrder } from '../money/closeOrder';
-import { takesNoMoney } from '../money/stillPayable';
+import { takesNoGuests, takesNoMoney } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
 import { dayAndClock } from '../frame/timeWords';
 import { notify } from '../people/notifications';
@@ -16,7 +16,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
 import { kitGoesBy, refundUntilOf, takeKits, tiersOf, unpaidKits, withoutPasses } from './eventView';
-import { bookableUntil, type StoredEvent, type StoredTicket } from './StoredEvent';
+import { bookableUntil, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { eventsOf, isClosed } from './storedEvents';
 
 export const ticketOrders = (world: World, ticketId: string) =>
@@ -64,6 +64,7 @@ export const isLapsed = ({ status, payBy }: StoredTicket) => status === 'pending
 export function confirmSeat(event: StoredEvent, ticket: StoredTicket) {
   ticket.status = 'confirmed';
   ticket.waitsFor = undefined;
+  ticket.endedByBan = undefined;
   if (event.kind === 'show')
     ticket.seatNumber ??= Math.max(0, ...event.tickets.map(({ seatNumber }) => seatNumber ?? 0)) + 1;
 }
@@ -147,9 +148,11 @@ function tellOfNewDay(world: World, community: StoredCommunity, event: StoredEve
   tellOfSeat(world, community, event, ticket, 'Your seat is still held for you');
 }
 
-/** In line, or only given another ticket than the one they wait for. */
-const isWaiting = ({ status, waitsFor }: StoredTicket) =>
-  status === 'waitlisted' || (status === 'pending' && waitsFor !== undefined);
+/** In line, or only given another ticket than the one they wait for, or out with a ban. */
+const isWaiting = ({ tickets }: StoredEvent, { status, waitsFor, endedByBan, personId }: StoredTicket) =>
+  status === 'waitlisted' ||
+  (status === 'pending' && waitsFor !== undefined) ||
+  (endedByBan && !tickets.some((ticket) => ticket.personId === personId && isLiveTicket(ticket)));
 
 /** Was given another ticket than they wait for, which may still come. */
 const waitsOn = (event: StoredEvent, { waitsFor }: StoredTicket) =>
@@ -166,8 +169,8 @@ export function dropSeat(world: World, event: StoredEvent, ticket: StoredTicket)
 export function seatWaiting(world: World, community: StoredCommunity, event: StoredEvent) {
   if (event.status !== 'published' || isClosed(community, event)) return;
   // A seat that cannot be paid for would be lost after a day.
-  if (takesNoMoney(world, community)) return;
-  for (const ticket of event.tickets.filter(isWaiting)) {
+  if (takesNoGuests(world, community, Math.max(...event.tiers.map(({ pricePaise }) => pricePaise)))) return;
+  for (const ticket of event.tickets.filter((each) => isWaiting(event, each))) {
     if (!mayCome(world, community, ticket)) continue;
     const tiers = tiersOf(event);
     const free = tiers.filter(({ state, seatsLeft }) => state !== 'not_started' && seatsLeft !== 0);

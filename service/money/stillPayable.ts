@@ -14,16 +14,26 @@ import { ordersOf } from './storedOrders';
 export const takesNoMoney = (world: World, { communityStatus, creatorId }: StoredCommunity) =>
   communityStatus === 'suspended' || isLeaving(personBy(world, creatorId));
 
-function mustTakeMoney(world: World, community: StoredCommunity, buyer: Person) {
+/** Free events go on with the team once the creator has gone. */
+export const takesNoGuests = (world: World, community: StoredCommunity, pricePaise: number) =>
+  takesNoMoney(world, community) &&
+  (pricePaise > 0 || community.communityStatus === 'suspended' || community.team.length === 0);
+
+function mustTakeMoney(world: World, community: StoredCommunity, buyer: Person, ticketPaise = 1) {
   if (community.communityStatus === 'suspended')
     refuse(403, 'community.suspended', 'This community is suspended');
   if (community.creatorId === buyer.id) refuse(409, 'purchase.own_community', 'You cannot buy from yourself');
-  if (isLeaving(personBy(world, community.creatorId)))
+  if (takesNoGuests(world, community, ticketPaise))
     refuse(403, 'community.closing', 'Nothing can be bought here at the moment');
 }
 
-export function mustMayBuyIn(world: World, community: StoredCommunity, buyer: Person) {
-  mustTakeMoney(world, community, buyer);
+export function mustMayBuyIn(
+  world: World,
+  community: StoredCommunity,
+  buyer: Person,
+  ticketPaise?: number,
+) {
+  mustTakeMoney(world, community, buyer, ticketPaise);
   if (isBanned(community, buyer.id)) refuse(403, 'membership.banned', 'You cannot join this community');
 }
 
@@ -47,7 +57,9 @@ const isRest = ({ item }: Sale) => item.sold === 'quote' && item.ref === 'rest';
 export function mustBePayable(world: World, order: StoredOrder) {
   for (const sale of salesOf(world, order)) {
     // Who was banned since keeps what they have begun to pay for.
-    if (sale.community) (isRest(sale) ? mustTakeMoney : mustMayBuyIn)(world, sale.community, sale.buyer);
+    const ticketPaise = sale.item.sold === 'ticket' ? order.totalPaise : undefined;
+    if (sale.community)
+      (isRest(sale) ? mustTakeMoney : mustMayBuyIn)(world, sale.community, sale.buyer, ticketPaise);
     (sold[sale.item.sold]?.check ?? mustBeForSale)(sale);
   }
 }
