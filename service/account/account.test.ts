@@ -1,8 +1,10 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
+import { signInOf } from '@/scripts/lib/people';
 
 import { planOf } from '../creators/plans';
 import { demoId } from '../frame/ids';
+import { dateWords } from '../frame/timeWords';
 import { reportOrdersOf } from '../consults/storedConsults';
 import { tasksOf } from '../tasks/storedTasks';
 import { orderPlan } from '../money/groupPlans';
@@ -149,4 +151,25 @@ test('nobody can take the alias of somebody else: a new name changes only what c
   )('PATCH /v1/me', { displayName: 'Dr. Asha Joshi' });
   const own = aliasesOf(personId('meera')).filter(([isOwn]) => isOwn);
   expect(new Set(own.map(([, alias]) => alias))).toEqual(new Set(['Asha']));
+});
+
+test('the team hears until when the owner of their community can still come back', async () => {
+  const owner = await callerAs(platform.url, 'newcomer');
+  const helper = await callerAs(platform.url, 'moderator');
+  const { id } = await owner('POST /v1/communities', {
+    name: 'Pune Pace',
+    handle: 'punepace',
+    niche: 'fitness',
+    starterKit: { language: 'en', skipGroups: [] },
+  });
+  await owner(`POST /v1/communities/${id}/team`, {
+    phone: signInOf('moderator').phone,
+    role: 'moderator',
+    permissions: [],
+    groupIds: [],
+  });
+  const { purgeAfter } = await owner('DELETE /v1/me');
+  const [told] = (await helper('GET /v1/me/notifications')).notifications;
+  expect(told).toMatchObject({ type: 'community.owner_leaving', title: 'Pune Pace' });
+  expect(told.body).toContain(`goes on ${dateWords(purgeAfter).en}. Nobody can pay here any more`);
 });

@@ -1,8 +1,11 @@
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { dateWords } from '../frame/timeWords';
+import { asWritten } from '../frame/words';
 import { closeOrder } from '../money/closeOrder';
 import { ordersOf } from '../money/storedOrders';
+import { notify } from '../people/notifications';
 import { deletionOf } from '../signIn/enter';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
@@ -27,11 +30,30 @@ on('GET /v1/me/export', ({ world, me }) =>
   Object.fromEntries(Object.entries(exported).map(([area, of]) => [area, of(world, me)])),
 );
 
+/** They go on without an owner, and can ask for a change of mind only until that day. */
+function tellTeams(world: World, me: Person, purgeAfter: string) {
+  const day = dateWords(purgeAfter);
+  for (const { id, name, creatorId, team } of world.communities)
+    if (creatorId === me.id)
+      for (const { personId } of team)
+        notify(world, personId, {
+          type: 'community.owner_leaving',
+          title: asWritten(name),
+          body: {
+            en: `${me.displayName}’s account goes on ${day.en}. Nobody can pay here any more, and nobody else can become the owner. If they sign in before then, everything comes back.`,
+            hi: `${me.displayName} का अकाउंट ${day.hi} को हट जाएगा। अब यहाँ कोई पेमेंट नहीं कर सकता, और कोई दूसरा मालिक नहीं बन सकता। उससे पहले वे साइन इन करें, तो सब पहले जैसा हो जाएगा।`,
+          },
+          communityId: id,
+          link: `/community/${id}`,
+        });
+}
+
 on('DELETE /v1/me', ({ world, me }) => {
   if (blockersOf(world, me).length > 0)
     refuse(409, 'account.deletion_blocked', 'Something has to be finished first');
   const purgeAfter = new Date(Date.now() + GRACE_DAYS * 86_400_000).toISOString();
   deletionOf(me).purgeAfter = purgeAfter;
+  tellTeams(world, me, purgeAfter);
   // A payment window that is still open elsewhere begins no plan now.
   for (const order of ordersOf(world))
     if (order.buyerId === me.id && order.items.some(({ sold }) => sold === 'plan'))

@@ -107,6 +107,7 @@ export function ticketView(event: StoredEvent, ticket: StoredTicket) {
     refundUntil: _refundUntil,
     recordingDays: _recordingDays,
     waitsFor: _waitsFor,
+    endedByBan: _endedByBan,
     payBy,
     ...own
   } = ticket;

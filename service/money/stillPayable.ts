@@ -27,12 +27,7 @@ function mustTakeMoney(world: World, community: StoredCommunity, buyer: Person, 
     refuse(403, 'community.closing', 'Nothing can be bought here at the moment');
 }
 
-export function mustMayBuyIn(
-  world: World,
-  community: StoredCommunity,
-  buyer: Person,
-  ticketPaise?: number,
-) {
+export function mustMayBuyIn(world: World, community: StoredCommunity, buyer: Person, ticketPaise?: number) {
   mustTakeMoney(world, community, buyer, ticketPaise);
   if (isBanned(community, buyer.id)) refuse(403, 'membership.banned', 'You cannot join this community');
 }
