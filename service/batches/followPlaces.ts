@@ -59,7 +59,7 @@ function tellOfFee(
   });
 }
 
-/** First fees of which the team has heard that they are open still. */
+/** Fees of which the team has heard that they are open still. */
 const teamKnows = new WeakSet<StoredFee>();
 
 /** Who pays in cash keeps the place only once somebody of the team has noted it. */
@@ -69,6 +69,25 @@ function unpaidWords(until: string): Both {
     en: `Has not paid yet. If it was in cash, let them off the fee by ${day.en}, or the place is gone`,
     hi: `फ़ीस अभी बाकी है। नकद मिल गई हो तो उसे ${day.hi} तक माफ़ कर दें, नहीं तो सीट चली जाएगी`,
   };
+}
+
+/** Whoever has paid a later fee in cash, or need not pay it, misses classes until somebody of the team has noted it. */
+function tellOfPauses(world: World, community: StoredCommunity, batch: StoredBatch) {
+  const open = batch.places
+    .filter((place) => place.status === 'active' && !place.waits && !firstFee(place))
+    .flatMap(({ fees }) => fees.filter(isOpenFee));
+  const next = open.find(
+    (fee) => !teamKnows.has(fee) && hasCome(later(fee.dueAt, (batch.graceDays - 1) * DAY_MS)),
+  );
+  if (!next) return;
+  const until = lastMoment(next, batch.graceDays);
+  const same = open.filter((fee) => lastMoment(fee, batch.graceDays) === until);
+  for (const fee of same) teamKnows.add(fee);
+  const day = lastDayWords(until);
+  tellTeam(world, community, batch, null, {
+    en: `Fees not paid yet: ${same.length}. Let off whoever has paid in cash by ${day.en}, or their classes pause`,
+    hi: `${same.length} की फ़ीस अभी बाकी है। जिनसे नकद मिल गई हो, उनकी ${day.hi} तक माफ़ कर दें, नहीं तो उनकी क्लास रुक जाएगी`,
+  });
 }
 
 /** Once people can pay again, what fell due meanwhile has its usual time from then on. */
@@ -216,7 +235,9 @@ everySecond((world) => {
         }
       }
       // Whoever was deleting their account, and has come back, may be next in line.
-      if (!isUnpayable) fillSeats(world, community, batch);
+      if (isUnpayable) continue;
+      fillSeats(world, community, batch);
+      tellOfPauses(world, community, batch);
     }
   }
 });

@@ -179,20 +179,20 @@ export function tellMember(
   });
 }
 
-/** All hear of it who may decide; of somebody who has joined, the creator alone. */
+/** All hear of it who may decide; of somebody who has joined, the creator alone. Some news is of nobody alone. */
 export function tellTeam(
   world: World,
   community: StoredCommunity,
   batch: StoredBatch,
-  person: Person,
+  person: Person | null,
   news: Words = 'Wants to join',
 ) {
   const isToDo = news !== 'New member';
   for (const who of isToDo ? whoMay(community, 'courses.manage', batch.groupId) : [community.creatorId])
-    if (who !== person.id)
+    if (who !== person?.id)
       notify(world, who, {
         type: isToDo ? 'batch.request' : 'batch.joined',
-        title: asWritten(batch.name, person.displayName),
+        title: asWritten(batch.name, person?.displayName ?? ''),
         body: news,
         communityId: community.id,
         link: `/community/${community.id}/batches/${batch.id}/manage`,

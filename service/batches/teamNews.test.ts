@@ -8,7 +8,8 @@ import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
-import { later } from '../frame/indiaDays';
+import { DAY_MS, later } from '../frame/indiaDays';
+import { feeDue } from './fees';
 import { batchesOf, hasSeat } from './storedBatches';
 
 const chalkId = demoId('community chalk');
@@ -61,6 +62,21 @@ test('the creator hears when somebody of her team moves a class, calls it off or
   expect(await change(helper, '', { schedule: { days: ['MO', 'WE', 'FR'], time: '18:15' } })).toBe(2);
   expect(await change(helper, '', { feePaise: 200_000 })).toBe(2);
   expect(await change(helper, '', { feePaise: 0 })).toBe(3);
+});
+
+test('the day before places pause, the team reads once how many have not paid', async () => {
+  const dueAt = later(new Date().toISOString(), -6.1 * DAY_MS);
+  const places = bank().places.filter(hasSeat).slice(0, 3);
+  Object.assign(bank(), { places, graceDays: 7, feeMode: 'monthly' });
+  for (const place of places)
+    Object.assign(place, { status: 'active', isOpen: true, fees: [feeDue(dueAt, 120_000)] });
+  places[2]!.fees[0]!.status = 'waived';
+  runTasks(world());
+  runTasks(world());
+  const told = toldCreator().map(({ body }) => body);
+  expect(told.filter((body) => /their classes pause/.test(body!))).toEqual([
+    expect.stringMatching(/^Fees not paid yet: 2\. /),
+  ]);
 });
 
 test('a class that has no link rings three hours before it, once, and marks nobody', async () => {

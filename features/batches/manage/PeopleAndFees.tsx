@@ -311,6 +311,7 @@ function placeMeta(
     due &&
     (fee.status === 'failed' ? words.failedOn(due) : fee.remindedAt ? words.dueSent(due) : words.dueOn(due));
   const facts = [
+    place.status === 'paused' && nicheB.batch.paused,
     place.ageBand && batches.run.age(place.ageBand),
     place.participantName && guardianOf(place, nicheB.batch.relations),
     forMinors && !place.consent && batches.run.noConsent,
