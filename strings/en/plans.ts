@@ -49,7 +49,7 @@ export const plans = {
   invoiceOf: (number: string) => `Save invoice ${number}`,
   renewals: {
     none: {
-      failed: 'No payment is late.',
+      failed: 'No payment for a plan is late.',
       due: 'Nothing renews in the next 7 days.',
       saved: 'Nobody has taken an offer or a break.',
     },

@@ -47,7 +47,7 @@ export const plans: HindiOf<typeof en> = {
   invoiceOf: (number) => `इनवॉइस ${number} सेव करें`,
   renewals: {
     none: {
-      failed: 'किसी का पेमेंट लेट नहीं है।',
+      failed: 'किसी प्लान का पेमेंट लेट नहीं है।',
       due: 'अगले 7 दिनों में कुछ रिन्यू नहीं होगा।',
       saved: 'अभी किसी ने ऑफ़र या ब्रेक नहीं लिया।',
     },

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
 import type { Batch } from '@/contract/batches';
+import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { FirstMic, Mic, PagePurpose } from '@/features/courses/frame/captions';
 import { Button } from '@/kit/buttons/Button';
@@ -71,13 +72,11 @@ function DanceRow({
 }) {
   const { c } = useTheme();
   const router = useRouter();
-  const {
-    nicheA: { danceBatches },
-    nicheB,
-  } = useStrings();
+  const strings = useStrings();
+  const { nicheA, nicheB } = strings;
   const fee = useFeeText()(batch);
   const seats = useSeatsText()(batch);
-  const when = danceWhen(batch.schedule, danceBatches);
+  const when = inIndia(danceWhen(batch.schedule, nicheA.danceBatches), strings);
   return (
     <Row
       wrap
