@@ -151,6 +151,11 @@ export const journeys: Journeys = {
     await press(page, 'Buy for ₹899');
     await press(page, 'Continue');
     await see(page, /For the one on Club cap, order it by itself/);
+    // One that is over keeps out none that still holds.
+    coupons.at(-1)!.archivedAt = new Date().toISOString();
+    await page.reload();
+    await press(page, 'Continue');
+    await see(page, 'RUN10');
     await press(page, 'Remove: Head torch');
     await button(page, 'Pay ₹363.10').waitFor();
   },

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { useSuspended } from '@/core/communities/useSuspended';
 import { askedFor } from '@/features/intake/askedFor';
@@ -7,7 +7,7 @@ import { useIntakeGate } from '@/features/intake/useIntakeGate';
 
 import { itemsOf, onlyLines } from '../bag/bagLines';
 import type { CheckoutParams } from '../bag/checkoutHref';
-import { useBagLines } from '../bag/useBag';
+import { useBag, useBagLines } from '../bag/useBag';
 import { useParcelGift } from '../bag/useParcelGift';
 import { useMarket } from '../marketReads';
 import { quoteQuery } from './checkoutReads';
@@ -59,6 +59,12 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
   const read = useQuery({ ...quoteQuery(communityId, request), enabled: isOpen && lines.length > 0 });
   const shown = read.isError ? undefined : read.data;
   const quote = read.isPlaceholderData ? undefined : shown;
+  // An order takes one offer: one that is over must not keep out another that still holds.
+  const isInTheWay =
+    !!quote?.coupon.problem && typedCode === undefined && offers.some((code) => code !== couponCode);
+  useEffect(() => {
+    if (isInTheWay) useBag.getState().dropOffer(couponCode);
+  }, [isInTheWay, couponCode]);
   // The shop knows what is in a bundle, and so what has to be asked before it is paid.
   const canGoOn =
     !suspended && !market.isLoading && quote !== undefined && quote.lines.every(({ inStock }) => inStock);
