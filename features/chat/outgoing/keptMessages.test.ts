@@ -8,11 +8,17 @@ import { keepFile, keptFile } from '@/device/files/browserFiles';
 import type { UploadFile } from '@/device/files/UploadFile';
 import { comesBack, keyFor, sendOnce, useUnanswered } from '@/core/writes/sendOnce';
 import { storage } from '@/device/storage/storage';
+import { lostShotFor } from '@/media/camera/shootFor';
 
 import { changeFiles, filesOf, holdUpload, whilePreparing } from '../attach/heldFiles';
 import { PLAIN } from '../composer/MessageOptions';
 import { keepMessage } from './keptMessages';
 import { changeWork, workOf } from './messageInWork';
+
+jest.mock('@/media/camera/shootFor', () => ({ lostShotFor: jest.fn(async () => null) }));
+jest.mock('@/device/pictures/resizePicture', () => ({
+  resizePicture: async (_uri: string, width: number) => ({ uri: 'data:;base64,c21hbGw=', width }),
+}));
 
 let made = 0;
 URL.createObjectURL = () => `blob:${(made += 1)}`;
@@ -124,4 +130,11 @@ test('a photo that had come back to its composer does not stand there again once
   });
   await keepMessage(TEA, { upload, shownIn: ['tea'] });
   expect(filesOf(TEA).done).toEqual([]);
+});
+
+test('a photo that was taken while the app had ended goes up no larger than others', async () => {
+  const shot = { uri: 'data:;base64,', name: 'lake.jpg', mimeType: 'image/jpeg', size: 9e6 };
+  jest.mocked(lostShotFor).mockResolvedValueOnce({ ...shot, width: 4000, height: 3000 });
+  await keepMessage('group.lake', { upload });
+  expect(upload).toHaveBeenLastCalledWith(expect.objectContaining({ width: 1600, size: 5 }));
 });
