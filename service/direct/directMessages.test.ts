@@ -14,6 +14,7 @@ import { type RunningService, startService } from '../startService';
 import { deletionOf } from '../signIn/enter';
 import { communityBy, groupMember, personBy } from '../world/access';
 import { personId as personOf } from '../world/people';
+import { requestsOf as workRequestsOf } from '../work/storedRequests';
 import { dmSettingsOf, threadBy } from './dmThreads';
 
 const C = '/v1/communities/{communityId}';
@@ -274,6 +275,8 @@ describe('whoever waits for the team can write to it', () => {
     const modules = allCourses(platform.service.world).flatMap(({ course }) => course.modules);
     for (const lesson of modules.flatMap(({ lessons }) => lessons))
       Object.assign(lesson, { kind: 'video', practice: null });
+    for (const request of workRequestsOf(riverside()))
+      if (request.requesterId === personOf('arjun')) request.status = 'accepted';
   });
   const write = (member: Awaited<ReturnType<typeof as>>) =>
     callApi(platform.url, 'post', `${C}/dm/messages`, {
@@ -442,7 +445,7 @@ describe('whoever waits for the team can write to it', () => {
     expect(await takesFree(member)).toBe(false);
   });
 
-  test('among paying members, who has a paid course, pays for a class, has paid time left or waits for a report', async () => {
+  test('among paying members, who has a paid course, pays for a class, has paid time left, or waits for a report or for work', async () => {
     const member = await as('newcomer');
     await callApi(platform.url, 'post', `${C}/join`, { ...member, body: { acceptRules: true } });
     const { id } = personBy(platform.service.world, personOf('pooja'));
@@ -480,6 +483,14 @@ describe('whoever waits for the team can write to it', () => {
     const [order] = reportOrdersOf(riverside());
     reportOrdersOf(riverside()).push({ ...order!, id: 'mine', personId: id, status: 'in_progress' });
     expect(await takesFree(member)).toBe(true);
+    reportOrdersOf(riverside()).pop();
+    expect(await takesFree(member)).toBe(false);
+
+    const work = workRequestsOf(riverside()).find(({ status }) => status === 'paid')!;
+    work.requesterId = id;
+    expect(await takesFree(member)).toBe(true);
+    work.status = 'accepted';
+    expect(await takesFree(member)).toBe(false);
   });
 });
 

@@ -9,6 +9,8 @@ import { isStaff } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredThread } from '../world/StoredThread';
 import type { World } from '../world/World';
+import { requestsOf as workRequestsOf } from '../work/storedRequests';
+import { isSettled } from '../work/workSales';
 import { dmSettingsOf, threadsOf, writesFromOutside } from './dmThreads';
 
 const WEEK_MS = 7 * 86_400_000;
@@ -41,6 +43,12 @@ const waitsForReport = (community: StoredCommunity, personId: string) =>
       order.personId === personId &&
       order.paidAt &&
       (order.status === 'awaiting_details' || order.status === 'in_progress'),
+  );
+
+/** They have paid for something that is made for them: its colour, its size and its day are talked about here. */
+const waitsForWork = (community: StoredCommunity, personId: string) =>
+  workRequestsOf(community).some(
+    (request) => request.requesterId === personId && request.paidAt && !isSettled(request),
   );
 
 /** What is a draft again stays open to those who had begun it, and to nobody else. */
@@ -91,6 +99,7 @@ export function canAlwaysWrite(world: World, community: StoredCommunity, thread:
     isAskedForCall(community, memberId) ||
     hasOpenRequest(community, thread) ||
     waitsForReport(community, memberId) ||
+    waitsForWork(community, memberId) ||
     isSoughtOut(thread) ||
     hasHomework(world, community, memberId) ||
     hasBoughtHomework(community, memberId)
