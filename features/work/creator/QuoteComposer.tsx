@@ -55,7 +55,7 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
   const style = useQuery({ ...styleDetailQuery(communityId, r.style?.id ?? ''), enabled: r.style !== null });
   const settings = useQuery(workSettingsQuery(communityId));
   const revisions = typed.revisions ?? usualChanges(style.data, settings.data);
-  const text = { ...typed, revisions, deliverBy: typed.deliverBy || usualDay(r, style.data) };
+  const text = { ...typed, revisions, deliverBy: typed.deliverBy || usualDay(r, style.data, typed.delivery) };
   const set = (change: Partial<QuoteText>) => setText((now) => ({ ...now, ...change }));
   const guard = useLeaveGuard(typed);
   const done = useStepDone({ communityId, requestId: r.id });

@@ -1,3 +1,4 @@
+import type { WorkDeliveryKind } from '@/contract/work';
 import type { WorkRequest } from '@/contract/workRequests';
 import { stringsFor } from '@/strings/stringsFor';
 
@@ -43,9 +44,13 @@ test.each([
   ['not before its style can be ready', 10, 21, 21],
   ['the day by which it is needed, if that is later', 30, 21, 30],
   ['a day that has passed is needed no more', -1, undefined, 7],
-])('ready by: %s', (_, needed, readyDays, days) => {
+  ['a week before a parcel is needed', 30, 21, 23, 'parcel'],
+  ['not before its style can be ready, also by post', 25, 21, 21, 'parcel'],
+  ['half of the time left, where a parcel is needed soon', 5, undefined, 3, 'parcel'],
+  ['at once, where a parcel is needed today', 0, undefined, 0, 'parcel'],
+] as const)('ready by: %s', (_, needed, readyDays, days, delivery: WorkDeliveryKind = 'file') => {
   const neededBy = needed === null ? null : istDay(needed);
-  expect(usualDay({ neededBy }, readyDays ? { readyDays } : undefined)).toBe(istDay(days));
+  expect(usualDay({ neededBy }, readyDays ? { readyDays } : undefined, delivery)).toBe(istDay(days));
 });
 
 test.each([

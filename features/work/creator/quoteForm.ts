@@ -1,3 +1,4 @@
+import { addDays, daysBetween } from '@/contract/agreed/indiaDates';
 import type { WorkDeliveryKind, WorkSettings, WorkStyle } from '@/contract/work';
 import type { NewWorkQuote, WorkRequest } from '@/contract/workRequests';
 import { fromPaise, typedPaise } from '@/core/format/money';
@@ -74,12 +75,21 @@ export const usualChanges = (
   settings: Pick<WorkSettings, 'revisionsIncluded'> | undefined,
 ) => style?.revisions ?? settings?.revisionsIncluded ?? 2;
 
-/** The day by which it is needed, but none before work of this style can be ready. */
+/** The most that a parcel takes. */
+const POST_DAYS = 7;
+
+/** A parcel that is ready on the day itself comes too late; what is needed soon still leaves half of the time to make it. */
+const beforePost = (day: string) =>
+  addDays(day, -Math.min(POST_DAYS, Math.floor(daysBetween(istDay(), day) / 2)));
+
+/** The day for which it is needed, but none before work of this style can be ready. */
 export function usualDay(
   { neededBy }: Pick<WorkRequest, 'neededBy'>,
   style: Pick<WorkStyle, 'readyDays'> | undefined,
+  delivery: WorkDeliveryKind,
 ) {
-  const needed = neededBy && neededBy >= istDay() ? neededBy : null;
+  const day = neededBy && neededBy >= istDay() ? neededBy : null;
+  const needed = day && delivery === 'parcel' ? beforePost(day) : day;
   const ready = istDay(style?.readyDays ?? (needed ? 0 : 7));
   return needed && needed > ready ? needed : ready;
 }
