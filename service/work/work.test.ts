@@ -290,7 +290,7 @@ test('work that was promised for a day is made for that day, if it is paid befor
   expect(quote.deliverBy).toBe(inDays(9));
 });
 
-test('whoever makes it hears once that it is promised for tomorrow; a finished piece is not late', async () => {
+test('whoever makes it hears once that it is promised for tomorrow; a finished piece is not late until it is paid', async () => {
   const id = await paidDeposit();
   const [quote] = stored(id).quotes;
   quote!.deliverBy = inDays(1);
@@ -311,6 +311,15 @@ test('whoever makes it hears once that it is promised for tomorrow; a finished p
   // It waits for the rest of its price.
   stored(id).status = 'proof_sent';
   expect(await lateDays()).toBe(0);
+
+  const finished = await paidDeposit();
+  Object.assign(stored(finished), { status: 'proof_sent', paidAt: stored(id).paidAt });
+  stored(finished).quotes[0]!.deliverBy = inDays(1);
+  runTasks(world());
+  expect(told()).toHaveLength(1);
+  await payRest(finished);
+  runTasks(world());
+  expect(told()).toHaveLength(2);
 });
 
 test('a parcel counts as accepted a week after it was due to arrive', async () => {

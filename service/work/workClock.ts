@@ -44,6 +44,13 @@ function remind(world: World, community: StoredCommunity, request: StoredRequest
   else tellOfRest(world, community, request, { balanceDuePaise, acceptedOn });
 }
 
+/** It is being made, or finished and paid in full, and has yet to be posted. */
+const waitsForMaker = (world: World, request: StoredRequest) => {
+  const stage = stageOf(request);
+  if (stage === 'proof_sent') return moneyOf(world, request).balanceDuePaise === 0;
+  return stage === 'paid' || stage === 'in_progress';
+};
+
 const toldOfDay = new WeakSet<WorkQuote>();
 
 function remindMaker(world: World, community: StoredCommunity, request: StoredRequest) {
@@ -81,7 +88,7 @@ everySecond((world) => {
     for (const request of requestsOf(community)) {
       const { status, disputeTicketId } = request;
       if (status === 'quoted') expire(world, community, request);
-      if (['paid', 'in_progress'].includes(stageOf(request))) remindMaker(world, community, request);
+      if (waitsForMaker(world, request)) remindMaker(world, community, request);
       if (hasCome(acceptsAt(request))) {
         acceptWork(world, community, request, null);
         tellWork(world, community, request, 'auto_accepted');

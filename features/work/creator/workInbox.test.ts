@@ -46,6 +46,11 @@ test.each([
   [row({ status: 'changes_requested', pricePaise: 220_000, budgetMinPaise: 1 }), 'new', 'Neha Rao · ₹2,200'],
   [row({ status: 'disputed', pricePaise: 60_000 }), 'problems', 'Neha Rao · ₹600 on hold'],
   [row({ status: 'proof_sent', pricePaise: 60_000 }), 'delivered', 'Neha Rao · Photos sent · ₹600'],
+  [
+    row({ status: 'proof_sent', pricePaise: 60_000, balanceDuePaise: 0 }),
+    'delivered',
+    'Neha Rao · Ready to post · ₹600',
+  ],
   [row({ status: 'declined' }), 'done', 'Neha Rao · Cannot be made'],
 ])('a row says what counts in its section', (each, section, meta) => {
   expect(sectionOf(each)).toBe(section);
@@ -69,6 +74,8 @@ test('what is due first stands first, with its day; all else is told by its last
     row({ status: 'accepted', readyBy: '2026-09-01', updatedAt }),
     row({ status: 'paid', readyBy: '2026-09-27', updatedAt }),
     row({ status: 'in_progress', readyBy: '2026-09-21', updatedAt: '' }),
+    row({ status: 'proof_sent', readyBy: '2026-09-20', balanceDuePaise: 0, updatedAt: '' }),
   ]);
-  expect(rows.map((each) => whenOf(strings, each, NOW))).toEqual(['by 21 Sep', 'by 27 Sep', '59 min ago']);
+  const told = ['by 20 Sep', 'by 21 Sep', 'by 27 Sep', '59 min ago'];
+  expect(rows.map((each) => whenOf(strings, each, NOW))).toEqual(told);
 });

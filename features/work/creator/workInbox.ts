@@ -46,8 +46,13 @@ export function budgetShort(minPaise: number | null | undefined, maxPaise: numbe
   return `₹${isThousands ? short(low).replace(/k$/, '') : short(low)}–${short(high)}`;
 }
 
+/** Finished and paid in full: its parcel waits for its maker, not for its buyer. */
+const isToPost = ({ status, balanceDuePaise }: WorkLaneRow) =>
+  status === 'proof_sent' && balanceDuePaise === 0;
+
 export function metaOf({ work }: Strings, row: WorkLaneRow) {
-  const { inbox, status } = work;
+  const { inbox, status, creatorPage } = work;
+  const [toPost = ''] = creatorPage.states.ship();
   const price = row.pricePaise ? rupees(row.pricePaise) : null;
   const heldPaise = row.heldPaise ?? row.pricePaise;
   const held = heldPaise ? rupees(heldPaise) : null;
@@ -61,15 +66,16 @@ export function metaOf({ work }: Strings, row: WorkLaneRow) {
     paid: [held && inbox.held(held)],
     making: [held && inbox.held(held)],
     quoted: asked,
-    delivered: [status[row.status], price],
+    delivered: [isToPost(row) ? toPost : status[row.status], price],
     done: [status[row.status], price],
   } satisfies Record<WorkInboxSection, (string | null)[]>;
   const section = sectionOf(row);
   return [row.requesterName, ...(section ? parts[section] : [])].filter(Boolean).join(' · ');
 }
 
-/** The day on which a piece is due, while it has yet to be made. */
-const dueOn = (row: WorkLaneRow) => (['paid', 'making'].includes(sectionOf(row)!) && row.readyBy) || null;
+/** The day on which a piece is due, while it has yet to be made or posted. */
+const dueOn = (row: WorkLaneRow) =>
+  ((['paid', 'making'].includes(sectionOf(row)!) || isToPost(row)) && row.readyBy) || null;
 
 /** What is due first, then the newest. */
 export const inOrder = (rows: readonly WorkLaneRow[]) =>
