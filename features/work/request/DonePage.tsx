@@ -99,7 +99,7 @@ const FileRows = ({ files }: { files: readonly WorkFile[] }) =>
   ) : null;
 
 function Head({ kind, r, first }: Pick<DonePageProps, 'kind' | 'r' | 'first'>) {
-  const { done } = useStrings().work;
+  const { done, memberPage } = useStrings().work;
   const isShut = [...(r.latestDelivery?.files ?? []), ...earlierFiles(r)].some(({ locked }) => locked);
   const [icon, title, body] = {
     files: [
@@ -111,6 +111,7 @@ function Head({ kind, r, first }: Pick<DonePageProps, 'kind' | 'r' | 'first'>) {
     done: ['check', done.doneTitle, r.acceptedBy === 'auto' ? done.doneAuto : done.doneBody(first)] as const,
   }[kind];
   const byItself = r.acceptsAt && done.autoAccept(shortDate(r.acceptsAt));
+  const back = r.refundedPaise > 0 && memberPage.states.settled(first, rupees(r.refundedPaise))[1];
   const agreedFor = kind === 'files' && r.quote?.deliverBy;
   const isEarly = agreedFor && r.acceptsAt && indiaDate(Date.parse(r.acceptsAt)) < agreedFor;
   return (
@@ -120,7 +121,7 @@ function Head({ kind, r, first }: Pick<DonePageProps, 'kind' | 'r' | 'first'>) {
         {title}
       </Text>
       <Text variant="purpose" style={styles.centred}>
-        {[body, byItself, isEarly && done.agreedFor(ymd(agreedFor))].filter(Boolean).join(' ')}
+        {[body, back, byItself, isEarly && done.agreedFor(ymd(agreedFor))].filter(Boolean).join(' ')}
       </Text>
     </View>
   );
