@@ -98,6 +98,15 @@ export const journeys: Journeys = {
     await button(page, 'Continue').focus();
     await page.keyboard.press('Enter');
     await page.waitForFunction(() => document.activeElement?.ariaLabel === 'Review and pay');
+
+    // Where only a button goes, one walks on from there.
+    await page.goto(`${stage.web}/community/${demoId('community chalk')}/batches/${demoId('batch chalk bank')}`);
+    await page.waitForFunction(() => document.activeElement?.role === 'region');
+    await button(page, 'All classes').focus();
+    await page.keyboard.press('Enter');
+    await page.waitForTimeout(800);
+    await page.keyboard.press('Tab');
+    assert.match(await page.evaluate(() => document.activeElement?.textContent ?? ''), /7:30 PM/);
   },
 
   'by ear and keys: a chat is heard in its order, by its senders, and says what comes': async (stage) => {

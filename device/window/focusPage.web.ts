@@ -11,7 +11,7 @@ const MOST_PLACES = 30;
 const left = new Map<string, WeakRef<Element>>();
 const known = new WeakSet<Element>();
 
-const isField = (element: Element) => element.matches('input, textarea, select, [contenteditable=true]');
+export const isField = (element: Element) => element.matches('input, textarea, select, [contenteditable=true]');
 const isShown = (element?: Element | null) =>
   Boolean(element && element !== document.body && element.checkVisibility({ visibilityProperty: true }));
 
@@ -46,11 +46,12 @@ function take(scroller: HTMLElement) {
 
 /**
  * Gives a page that has just opened the keys, so that Space and Page Down scroll it and Tab goes on within it. One
- * that is back gives them to what was pressed there. A field that takes the focus keeps it. A page that changes in its
- * place gives them to what has come, once what had them is gone.
+ * that is back gives them to what was pressed there. A field that takes the focus keeps it. Once what had them is gone,
+ * a page that has come in its place gets them; where only a part of the page has gone, Tab goes on from there by itself.
  */
 export function focusPage(path: string) {
   const before = document.activeElement;
+  let isOpening = true;
   function look() {
     const now = document.activeElement;
     if (document.querySelector('[aria-modal=true]')) return;
@@ -58,7 +59,7 @@ export function focusPage(path: string) {
     const pressed = left.get(path)?.deref();
     if (pressed instanceof HTMLElement && isShown(pressed)) return pressed.focus({ preventScroll: true });
     const scroller = pageScroller();
-    if (scroller) take(scroller);
+    if (scroller && (isOpening || scroller.ariaLabel !== nameOf(scroller))) take(scroller);
   }
   function note({ target }: FocusEvent) {
     left.delete(path);
@@ -75,7 +76,12 @@ export function focusPage(path: string) {
     // Rows of a list come and go while one walks through it.
     if (relatedTarget || thing.closest('[data-list-row]')) return;
     // By then a field that was left, or a button that works, still stands there.
-    timers.push(setTimeout(() => isShown(thing) || lookOn(), GONE_MS));
+    const lookForNext = () => {
+      if (isShown(thing)) return;
+      isOpening = false;
+      lookOn();
+    };
+    timers.push(setTimeout(lookForNext, GONE_MS));
   }
   document.addEventListener('focusin', note);
   document.addEventListener('focusout', lose);
