@@ -100,7 +100,9 @@ export const journeys: Journeys = {
     await page.waitForFunction(() => document.activeElement?.ariaLabel === 'Review and pay');
 
     // Where only a button goes, one walks on from there.
-    await page.goto(`${stage.web}/community/${demoId('community chalk')}/batches/${demoId('batch chalk bank')}`);
+    await page.goto(
+      `${stage.web}/community/${demoId('community chalk')}/batches/${demoId('batch chalk bank')}`,
+    );
     await page.waitForFunction(() => document.activeElement?.role === 'region');
     await button(page, 'All classes').focus();
     await page.keyboard.press('Enter');

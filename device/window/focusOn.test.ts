@@ -1,4 +1,4 @@
-import { focusOn } from './focusOn';
+import { focusOn } from './focusOn.web';
 
 test('a step that comes by itself takes the keys from nobody who writes', () => {
   document.body.innerHTML = '<h1>Time is up</h1><textarea></textarea>';

@@ -11,7 +11,8 @@ const MOST_PLACES = 30;
 const left = new Map<string, WeakRef<Element>>();
 const known = new WeakSet<Element>();
 
-export const isField = (element: Element) => element.matches('input, textarea, select, [contenteditable=true]');
+export const isField = (element: Element) =>
+  element.matches('input, textarea, select, [contenteditable=true]');
 const isShown = (element?: Element | null) =>
   Boolean(element && element !== document.body && element.checkVisibility({ visibilityProperty: true }));
 
