@@ -111,6 +111,8 @@ export interface InboxThreadDetail extends DmPage {
   member: InboxThreadItem['member'];
   /** Whatever somebody else wrote stands on the creator's side. */
   memberAccountId: string;
+  /** The names of those who answer, or have answered, by their account ids: to the member all of them are the creator. */
+  writers?: Record<string, string>;
   /** Only on the thread of a brand's enquiry. */
   brandEnquiry?: BrandEnquiry;
   /** When the member last read the chat. */

@@ -47,6 +47,15 @@ test('fetching a chat marks nothing as read; reporting it does', async () => {
   expect(await unread()).toEqual([0, false]);
 });
 
+test('the team sees which of them wrote to a member', async () => {
+  const [creator, helper] = [await as('creator'), await as('moderator')];
+  const body = { body: 'See you on Sunday', attachments: [] };
+  const { senderAccountId } = await callApi(platform.url, 'post', `${T}/messages`, { ...helper, body });
+  riverside().team = [];
+  const { writers } = await callApi(platform.url, 'get', T, creator);
+  expect(writers).toMatchObject({ [senderAccountId]: 'Sunita Rao', [personOf('meera')]: 'Meera Joshi' });
+});
+
 test('a question that is answered between two pages makes no other slip by', async () => {
   const { url } = platform;
   const creator = await as('creator', 'neha');

@@ -6,6 +6,7 @@ import type { Said } from '../frame/inHindi';
 import { say } from '../frame/words';
 import {
   addWritten,
+  answerers,
   canRead,
   dmBy,
   dmSettingsOf,
@@ -106,8 +107,12 @@ on(`GET ${THREAD}`, ({ world, me, path, query }) => {
   const community = mine(world, me, path);
   const thread = theirThread(community, me, path.threadId);
   const reason = whyNot(community, thread);
+  const page = pageFor(thread, me, query);
+  const wrote = page.messages.map(({ senderAccountId }) => senderAccountId);
+  const writers = [...answerers(community, thread), ...wrote].filter((id) => id !== thread.memberId);
   return {
-    ...pageFor(thread, me, query),
+    ...page,
+    writers: Object.fromEntries(writers.map((id) => [id, personBy(world, id).displayName])),
     openPriorityMessageId: openQuestion(community, thread)?.id ?? null,
     member: inboxRow(world, community, thread).member,
     memberAccountId: thread.memberId,

@@ -23,6 +23,8 @@ import { OpenPriorityCard } from './OpenPriorityCard';
 interface InboxMessageRowProps extends DmRow {
   /** Only on the last of the creator's messages that the member has read. */
   seenAt: string | null;
+  /** Only on the last of several by a colleague. */
+  colleague?: string | null;
   memberPhoto?: string | null;
   memberName: string;
   /** The line that the community's rules put under every reply. */
@@ -35,13 +37,15 @@ interface InboxMessageRowProps extends DmRow {
 
 /** One message of a thread, with what the creator should know of it. */
 export function InboxMessageRow(props: InboxMessageRowProps) {
-  const { seenAt, memberPhoto, memberName, footLine, openCard, onRefund, isNewest, ...bubble } = props;
+  const { seenAt, colleague, memberPhoto, memberName, footLine, openCard, onRefund, isNewest, ...bubble } =
+    props;
   const { item } = bubble;
   const { inbox } = useStrings();
   const { aids } = inbox;
   const topic = topicOf(item);
   const now = useDay();
   const marks = [
+    colleague,
     item.autoSent &&
       [aids.aiMeta, aids.sentUnread, topic && aids.autoTopic[topic]].filter(Boolean).join(' · '),
     item.draftedByModel && aids.assisted,
