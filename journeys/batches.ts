@@ -153,6 +153,8 @@ export const journeys: Journeys = {
 
   'batches: a new class is told of once, as a new one': async (stage) => {
     const batch = stored(stage, 'chalk', 'bank');
+    // The form offers the usual hour, at which there may be one today.
+    batch.schedule = { days: ['MO'], time: '23:10' };
     const before = new Set(batch.classes);
     const creator = await stage.openApp({
       as: 'creator',

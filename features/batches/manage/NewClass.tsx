@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { indiaDate } from '@/contract/agreed/indiaDates';
-import type { BatchDetail } from '@/contract/batches';
+import type { BatchDetail, BatchSchedule } from '@/contract/batches';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
@@ -54,6 +54,12 @@ function progress() {
   return { now: () => now, note: (change: Partial<Done>) => void (now = { ...now, ...change }) };
 }
 
+/** The next time at which it is this batch's usual hour, as the text of a field. */
+function usualStart({ time }: BatchSchedule) {
+  const today = Date.parse(`${indiaDate()}T${time}:00+05:30`);
+  return dateToField(new Date(today > Date.now() ? today : today + 86_400_000), 'datetime');
+}
+
 /** Plans one class, with its files and its homework. */
 export function NewClass(ids: BatchIds) {
   const words = useStrings().batches.session;
@@ -82,7 +88,7 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const [once] = useState(() => createOnce(() => fetchTasks(ids.communityId, { batchId: ids.batchId })));
   const guard = useLeaveGuard([when, minutes, topic, link, homework, files]);
   const startsAt = parseLocalDateTime(when);
-  const usual = batch.schedule?.time;
+  const [opensAt] = useState(() => batch.schedule && usualStart(batch.schedule));
   const byLink = batch.defaultDelivery === 'link';
   const problem = byLink && meetingLinkProblem(link);
   const whyNot = startsAt
@@ -203,13 +209,7 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
       <Stack>
         <FormCard>
           <FormRow label={words.when}>
-            <DateBox
-              mode="datetime"
-              label={words.when}
-              value={when}
-              opensAt={usual && dateToField(new Date(`${indiaDate()}T${usual}:00+05:30`), 'datetime')}
-              onChange={setWhen}
-            />
+            <DateBox mode="datetime" label={words.when} value={when} opensAt={opensAt} onChange={setWhen} />
           </FormRow>
           <FormRow label={batches.form.length}>
             <ToolChips
