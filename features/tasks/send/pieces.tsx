@@ -106,7 +106,7 @@ export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
     },
     image: { title: words.photo, meta: words.photoMeta, action: words.add, run: () => work.library() },
     file: { title: words.file, meta: words.fileMeta, action: words.add, run: work.pickFile },
-    audio: { title: words.voice, meta: words.voiceMeta, action: words.record, run: work.pickFile },
+    audio: { title: words.voice, meta: words.voiceMeta, action: words.add, run: work.pickFile },
   };
   const media = (['video', 'image', 'file', 'audio'] as const).filter((each) => task.accepts.includes(each));
   return (
