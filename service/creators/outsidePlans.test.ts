@@ -8,6 +8,8 @@ import { noteRemoval } from '../groups/joinRequests';
 import { learnerAccess } from '../courses/courseView';
 import { coursesOf } from '../courses/storedCourses';
 import { subscriptionView } from '../money/groupPlans';
+import { closeAccess } from '../money/planAccess';
+import { charge } from '../money/planTime';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
@@ -152,4 +154,13 @@ test.each([
     1,
     'subscription.already_active',
   ]);
+  // A group that comes with the plan here alone is worth its money.
+  const more = ledger.groups.find(
+    ({ id, members }) => id !== deep.id && !members.some((each) => each.personId === harpreet),
+  )!;
+  more.syncedPlanIds = [deep.productId!];
+  expect(subscriptionView(world, plan).refusal).toBeNull();
+  closeAccess(world, plan);
+  charge(world, plan);
+  expect(groupMember(more, harpreet)).toBeDefined();
 });

@@ -23,13 +23,13 @@ export const groupOfPlan = ({ groups }: StoredCommunity, plan: StoredSubscriptio
  * brings nobody back into a group that they left, or were taken out of, while the plan ran.
  */
 export function openAccess(world: World, plan: StoredSubscription) {
-  const { buyerId } = plan;
+  const { buyerId, isClosed } = plan;
   plan.isClosed = false;
   const community = communityBy(world, plan.communityId);
   const paid = groupOfPlan(community, plan);
-  const isInside = paid && groupMember(paid, buyerId);
+  const isInside = !isClosed && paid && groupMember(paid, buyerId);
   for (const group of openedBy(community, paid)) {
-    if (!isInside && (group === paid || !(groupMember(group, buyerId) || isKeptOut(group, buyerId))))
+    if (!isInside && !groupMember(group, buyerId) && (group === paid || !isKeptOut(group, buyerId)))
       letIn(group, buyerId);
     const member = groupMember(group, buyerId);
     if (member) member.notOnlyBought = true;

@@ -4,8 +4,8 @@ import { communityBy, groupMember, membershipOf, personBy } from '../world/acces
 import { isLeaving } from '../signIn/enter';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { type Grant, grantsOf } from './bought';
-import { groupOfPlan } from './planAccess';
+import { grantsOf } from './bought';
+import { groupOfPlan, openedBy } from './planAccess';
 import { freeNow, mustMayBuyIn } from './stillPayable';
 import { ordersOf } from './storedOrders';
 import type { StoredOrder } from './StoredOrder';
@@ -58,12 +58,16 @@ export function mustHavePlace(world: World, plan: StoredSubscription) {
   mustHaveRoom(group, placesHeld(world, plan));
 }
 
-/** They pay for its group on the creator's website, or have it for good with something that they bought. */
+/** All that it opens they pay for on the creator's website, or have for good with something that they bought. */
 export function isInAnyway(world: World, plan: StoredSubscription) {
   const community = communityBy(world, plan.communityId);
   const group = groupOfPlan(community, plan);
-  const hasIt = ({ groupId, until }: Grant) => groupId === group?.id && until === null;
-  return Boolean(group && groupMember(group, plan.buyerId)) && grantsOf(community, plan.buyerId).some(hasIt);
+  const grants = grantsOf(community, plan.buyerId).filter(({ until }) => until === null);
+  const isInIt = group && groupMember(group, plan.buyerId);
+  const needsPlan = openedBy(community, group).some(
+    ({ id, archivedAt }) => !archivedAt && !grants.some(({ groupId }) => groupId === id),
+  );
+  return Boolean(isInIt) && !needsPlan;
 }
 
 /** Refuses what its buyer can no longer have for money, with this plan or a new one in its place. */
