@@ -260,16 +260,18 @@ test('nobody pays for a group that their friend has for nothing, and for good', 
   expect(() => give({ toAlias: 'Sunita' })).toThrow('gift.plan_unavailable');
 });
 
-test('a gift for a number goes with its friend to another one', async () => {
+test('a gift for a number goes with its friend to another one, and not to who has the old one next', async () => {
   const day = Date.now() + 86_400_000;
   settleOrder(world(), give({ toPhone: '9810000006', deliverAt: new Date(day).toISOString() }).id);
   const [{ id }, newcomer] = [friend(), await callerAs(platform.url, 'newcomer')];
   const wish = { phone: '+919876500001', password: 'demo-newcomer' };
   await newcomer('POST /v1/me/phone-change/start', wish);
   await newcomer('POST /v1/me/phone-change/confirm', { code: '123456' });
+  const stranger = personBy(world(), personId('kabir'));
+  stranger.phone = '+919810000006';
   jest.spyOn(Date, 'now').mockReturnValue(day + 1);
   runTasks(world());
-  expect(inSquad(id)).toBe(true);
+  expect([inSquad(id), inSquad(stranger.id)]).toEqual([true, false]);
 });
 
 test('a gift waits at the door of a community that does not let everybody in', () => {
