@@ -73,6 +73,7 @@ function unpaidWords(until: string): Both {
 
 /** Whoever has paid a later fee in cash, or need not pay it, misses classes until somebody of the team has noted it. */
 function tellOfPauses(world: World, community: StoredCommunity, batch: StoredBatch) {
+  if (isOverOn(batch, indiaDate())) return;
   const open = batch.places
     .filter((place) => place.status === 'active' && !place.waits && !firstFee(place))
     .flatMap(({ fees }) => fees.filter(isOpenFee));

@@ -71,12 +71,17 @@ test('the day before places pause, the team reads once how many have not paid', 
   for (const place of places)
     Object.assign(place, { status: 'active', isOpen: true, fees: [feeDue(dueAt, 120_000)] });
   places[2]!.fees[0]!.status = 'waived';
-  runTasks(world());
-  runTasks(world());
-  const told = toldCreator().map(({ body }) => body);
-  expect(told.filter((body) => /their classes pause/.test(body!))).toEqual([
-    expect.stringMatching(/^Fees not paid yet: 2\. /),
-  ]);
+  const told = () => {
+    runTasks(world());
+    return toldCreator().flatMap(({ body }) => /^Fees not paid yet: \d/.exec(body!)?.[0] ?? []);
+  };
+  const { endsOn } = bank();
+  // Nothing pauses once the classes are over.
+  bank().endsOn = '2020-01-01';
+  expect(told()).toEqual([]);
+  bank().endsOn = endsOn;
+  expect(told()).toEqual(['Fees not paid yet: 2']);
+  expect(told()).toEqual(['Fees not paid yet: 2']);
 });
 
 test('a class that has no link rings three hours before it, once, and marks nobody', async () => {
