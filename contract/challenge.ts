@@ -145,6 +145,10 @@ export interface ChallengeEndpoints {
   '/v1/communities/{communityId}/challenges/{challengeId}/checkin': {
     post: { body: SentCheckin; answer: Challenge };
   };
+  /** For whoever sent it, and for the team. */
+  '/v1/communities/{communityId}/challenges/{challengeId}/checkins/{checkinId}': {
+    delete: { answer: Challenge };
+  };
   '/v1/communities/{communityId}/challenges/{challengeId}/checkins/{checkinId}/cheer': {
     put: { answer: { cheered: boolean } };
     delete: { answer: { cheered: boolean } };

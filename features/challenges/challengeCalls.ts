@@ -23,3 +23,6 @@ export const signUp = (path: ChallengeIds, on: boolean) => {
 
 export const checkIn = (path: ChallengeIds, body: SentCheckin) =>
   answerOf(api.POST(`${ONE}/checkin`, { params: { path }, body }));
+
+export const deleteCheckin = (path: ChallengeIds & { checkinId: string }) =>
+  answerOf(api.DELETE(`${ONE}/checkins/{checkinId}`, { params: { path } }));

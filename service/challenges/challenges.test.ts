@@ -95,6 +95,29 @@ test('what is sent later on a day stands beside the first; the day and its peopl
   });
 });
 
+test('a wrong photo or number is deleted by its sender or the team, and nobody else; then the day is open again', async () => {
+  const path = `/v1/communities/${riverside}/challenges/${demoId('challenge riverside steps')}`;
+  const [member, helper, creator] = [
+    await callerAs(platform.url, 'member'),
+    await callerAs(platform.url, 'moderator'),
+    await callerAs(platform.url, 'creator'),
+  ];
+  const send = async (who: typeof member, amount: number) =>
+    (await who(`POST ${path}/checkin`, { amount, note: `${amount}` })).todayCheckins.find(
+      ({ note }: { note: string }) => note === `${amount}`,
+    ).id;
+  const days = async () => (await member(`GET ${path}`)).me;
+  const before = await days();
+  const wrong = await send(member, 550);
+  expect((await member(`DELETE ${path}/checkins/${wrong}`)).me.total).toBe(before.total);
+  expect(await days()).toMatchObject({ total: before.total, completedDays: before.completedDays });
+  const ofCreator = await send(creator, 7);
+  expect((await member(`DELETE ${path}/checkins/${ofCreator}`)).code).toBe('message.not_yours');
+  await helper(`DELETE ${path}/checkins/${await send(member, 420)}`);
+  expect((await days()).total).toBe(before.total);
+  expect((await member('GET /v1/me/notifications')).notifications[0].type).toBe('challenge.checkin_deleted');
+});
+
 test('whoever is taken out of the group is off the board', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const path = `/v1/communities/${riverside}/challenges/${demoId('challenge riverside steps')}`;

@@ -3,11 +3,13 @@ import { refuse, refuseFields } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
 import { assetBy, opensFiles } from '../uploads/storedAssets';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { groupBy, groupMember, mayRead, mySide } from '../world/access';
+import { groupBy, groupMember, may, mayRead, mySide } from '../world/access';
 import type { StoredChallenge } from './StoredChallenge';
 import { challengeView } from './challengeView';
 import { challengesOf } from './storedChallenges';
@@ -20,6 +22,7 @@ import { mustHaveDaysLeft, runOf } from './storedChallenges';
  * 2. The board counts days in a row, which end with a missed day. In the end it counts all days.
  * 3. A board that hides names hides them in the list of today, too, from all but the team.
  * 4. What its form sends again is one and the same, as it was sent last.
+ * 5. A wrong photo or number is deleted by whoever sent it, or by the team; that day counts once something is sent anew.
  */
 
 /** A draft is its creator's alone. */
@@ -103,6 +106,30 @@ on(`POST ${ONE}/checkin`, ({ world, me, path, body }) => {
       createdAt: new Date().toISOString(),
     });
   challenge.signedUp.add(me.id);
+  return challengeView(world, community, challenge, me);
+});
+
+on(`DELETE ${ONE}/checkins/{checkinId}`, ({ world, me, path }) => {
+  const { community, challenge } = challengeBy(world, me, path);
+  const { groupId, title, checkins } = challenge;
+  const sent = checkins.find(({ id }) => id === path.checkinId);
+  if (sent && sent.personId !== me.id) {
+    const manages = (['posts.manage', 'moderation.review'] as const).some((right) =>
+      may(community, me.id, right, groupId),
+    );
+    if (!manages) refuse(403, 'message.not_yours', 'Only the author can delete this');
+    notify(world, sent.personId, {
+      type: 'challenge.checkin_deleted',
+      title: asWritten(title),
+      body: {
+        en: 'The team has deleted a check-in of yours. While the day lasts, you can check in again.',
+        hi: 'टीम ने आपका एक चेक-इन हटा दिया है। दिन ख़त्म होने तक आप फिर से चेक-इन कर सकते हैं।',
+      },
+      communityId: community.id,
+      link: `/community/${community.id}/groups/${groupId}/challenges/${challenge.id}`,
+    });
+  }
+  challenge.checkins = checkins.filter((each) => each !== sent);
   return challengeView(world, community, challenge, me);
 });
 

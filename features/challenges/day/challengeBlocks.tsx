@@ -1,14 +1,22 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { Challenge } from '@/contract/challenge';
+import { useMay } from '@/core/communities/useMay';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
+import { challengesKey } from '@/core/queries/challenges';
+import { useMutation } from '@/core/writes/useMutation';
 import { CheckinRow } from '@/features/chat/challenge/CheckinRow';
 import { Button } from '@/kit/buttons/Button';
+import { tapSlop } from '@/kit/buttons/tapSlop';
 import { Card } from '@/kit/cards/Card';
+import { showToast } from '@/kit/dialogs/showToast';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
+import { Press } from '@/kit/press/Press';
 import { Img } from '@/kit/pictures/Img';
 import { RichDetails } from '@/kit/richText/RichDetails';
 import { Row } from '@/kit/rows/Row';
@@ -20,6 +28,7 @@ import { PrivatePhotos } from '@/media/private/PrivatePhotos';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { toHref } from '@/shell/toHref';
 
+import { deleteCheckin } from '../challengeCalls';
 import { BoardRows } from './BoardRows';
 
 const ON_PAGE = 5;
@@ -85,9 +94,25 @@ export function CertificateButton({ challenge: { communityId, groupId, id, me } 
 
 /** Who was there today, with what they sent. */
 export function Today({ challenge }: BlockProps) {
-  const { communityId, id, measure, todayCheckins, checkedInToday } = challenge;
+  const { communityId, groupId, id, measure, todayCheckins, checkedInToday } = challenge;
   const { c } = useTheme();
-  const words = useStrings().growth.challenge;
+  const { common, growth } = useStrings();
+  const words = growth.challenge;
+  const may = useMay(communityId, groupId);
+  const client = useQueryClient();
+  const remove = useMutation({
+    mutationFn: (checkinId: string) => deleteCheckin({ communityId, challengeId: id, checkinId }),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+    onSettled: () => client.invalidateQueries({ queryKey: challengesKey(communityId) }),
+  });
+  const askRemove = (checkinId: string) =>
+    confirmAction({
+      title: words.deleteAsk,
+      message: words.deleteBody,
+      confirmLabel: words.deleteIt,
+      cancelLabel: common.cancel,
+      onConfirm: () => remove.mutate(checkinId),
+    });
   if (todayCheckins.length === 0) return null;
   return (
     <>
@@ -99,11 +124,24 @@ export function Today({ challenge }: BlockProps) {
             amount !== null && measure ? `${amount} ${measure}` : null,
             aiLabelled ? words.madeWithAi : null,
           );
+          const mayDelete = checkin.isMe || may('posts.manage') || may('moderation.review');
           return (
             <View key={checkin.id}>
               <CheckinRow whole communityId={communityId} challengeId={id} checkin={checkin} />
-              {told ? (
-                <Text style={[typeStyle('metaTight'), styles.told, { color: c.meta }]}>{told}</Text>
+              {told || mayDelete ? (
+                <View style={styles.told}>
+                  {told ? <Text style={[typeStyle('metaTight'), { color: c.meta }]}>{told}</Text> : null}
+                  {mayDelete ? (
+                    <Press
+                      role="button"
+                      accessibilityLabel={`${words.deleteIt}: ${alias}`}
+                      hitSlop={tapSlop(48, 18)}
+                      onPress={() => askRemove(checkin.id)}
+                    >
+                      <Text style={[typeStyle('metaTight'), { color: c.ink2 }]}>{words.deleteIt}</Text>
+                    </Press>
+                  ) : null}
+                </View>
               ) : null}
               {photoAssetId ? (
                 <View style={styles.photo}>
@@ -140,6 +178,6 @@ export function Posts({ challenge: { communityId, groupId, groupName } }: BlockP
 const styles = StyleSheet.create({
   cover: { width: '100%', height: 110, borderRadius: 18 },
   // Beneath the words of the row, beside its photo of 30.
-  told: { marginLeft: 40, marginTop: -4, marginBottom: 7 },
+  told: { flexDirection: 'row', gap: 12, marginLeft: 40, marginTop: -4, marginBottom: 7 },
   photo: { marginLeft: 40, marginBottom: 10 },
 });
