@@ -9,6 +9,8 @@ import { reportOrdersOf } from '../consults/storedConsults';
 import { batchesOf, hasPaidFee } from '../batches/storedBatches';
 import { admit } from '../courses/students';
 import { allCourses, publishedCourses } from '../courses/storedCourses';
+import { marketOrders } from '../market/orderReads';
+import { isOwed } from '../market/ordersToCome';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
 import { deletionOf } from '../signIn/enter';
@@ -285,7 +287,9 @@ describe('whoever waits for the team can write to it', () => {
     for (const lesson of modules.flatMap(({ lessons }) => lessons))
       Object.assign(lesson, { kind: 'video', practice: null });
     for (const request of workRequestsOf(riverside()))
-      if (request.requesterId === personOf('arjun')) request.status = 'accepted';
+      if (request.requesterId === personOf('arjun')) request.requesterId = personOf('neha');
+    for (const order of marketOrders(platform.service.world, communityId))
+      if (order.buyerId === personOf('arjun')) order.buyerId = personOf('neha');
   });
   const write = (member: Awaited<ReturnType<typeof as>>) =>
     callApi(platform.url, 'post', `${C}/dm/messages`, {
@@ -454,7 +458,7 @@ describe('whoever waits for the team can write to it', () => {
     expect(await takesFree(member)).toBe(false);
   });
 
-  test('among paying members, who has a paid course, pays for a class, has paid time left, or waits for a report or for work', async () => {
+  test('among paying members, who has a paid course, pays for a class, has paid time left, or waits for a report, for work or for a parcel', async () => {
     const member = await as('newcomer');
     await callApi(platform.url, 'post', `${C}/join`, { ...member, body: { acceptRules: true } });
     const { id } = personBy(platform.service.world, personOf('pooja'));
@@ -499,6 +503,12 @@ describe('whoever waits for the team can write to it', () => {
     work.requesterId = id;
     expect(await takesFree(member)).toBe(true);
     work.status = 'accepted';
+    expect(await takesFree(member)).toBe(false);
+
+    const parcel = marketOrders(platform.service.world, communityId).find(isOwed)!;
+    parcel.buyerId = id;
+    expect(await takesFree(member)).toBe(true);
+    Object.assign(parcel, { status: 'delivered', parcel: { ...parcel.parcel, return: null } });
     expect(await takesFree(member)).toBe(false);
   });
 });

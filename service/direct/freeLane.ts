@@ -5,6 +5,8 @@ import { reportOrdersOf } from '../consults/storedConsults';
 import { learnerAccess, shownLessons } from '../courses/courseView';
 import { allCourses, coursesOf } from '../courses/storedCourses';
 import type { StoredCourse } from '../courses/StoredCourse';
+import { marketOrders } from '../market/orderReads';
+import { isOwed } from '../market/ordersToCome';
 import { isStaff } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredThread } from '../world/StoredThread';
@@ -50,6 +52,10 @@ const waitsForWork = (community: StoredCommunity, personId: string) =>
   workRequestsOf(community).some(
     (request) => request.requesterId === personId && request.paidAt && !isSettled(request),
   );
+
+/** Something that they bought has yet to come, or is on its way back. */
+const waitsForParcel = (world: World, community: StoredCommunity, personId: string) =>
+  marketOrders(world, community.id).some((order) => order.buyerId === personId && isOwed(order));
 
 /** What is a draft again stays open to those who had begun it, and to nobody else. */
 const takesWork = (course: StoredCourse, personId: string) =>
@@ -100,6 +106,7 @@ export function canAlwaysWrite(world: World, community: StoredCommunity, thread:
     hasOpenRequest(community, thread) ||
     waitsForReport(community, memberId) ||
     waitsForWork(community, memberId) ||
+    waitsForParcel(world, community, memberId) ||
     isSoughtOut(thread) ||
     hasHomework(world, community, memberId) ||
     hasBoughtHomework(community, memberId)

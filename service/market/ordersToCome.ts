@@ -6,7 +6,7 @@ import { isOpenReturn, laneOf, marketOrders } from './orderReads';
 const OWED: (string | undefined)[] = ['new', 'to_ship', 'shipped'];
 
 /** Also on its way: once the seller is gone, nobody says that it has arrived, and its money waits for good. */
-const isOwed = (order: StoredOrder) =>
+export const isOwed = (order: StoredOrder) =>
   order.totalPaise > 0 && (OWED.includes(laneOf(order)) || isOpenReturn(order));
 
 /** A creator first sends what was paid for, and settles what comes back. */
