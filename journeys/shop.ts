@@ -150,12 +150,14 @@ export const journeys: Journeys = {
     await page.goto(`${stage.web}${pageOf('torch')}?coupon=TORCH`);
     await press(page, 'Buy for ₹899');
     await press(page, 'Continue');
-    await see(page, /For the one on Club cap, order it by itself/);
-    // One that is over keeps out none that still holds.
-    coupons.at(-1)!.archivedAt = new Date().toISOString();
+    // The larger of two is in force, as long as it holds.
+    await see(page, /For the one on Head torch, order it by itself/);
+    coupons[0]!.archivedAt = new Date().toISOString();
     await page.reload();
     await press(page, 'Continue');
-    await see(page, 'RUN10');
+    await see(page, 'TORCH');
+    assert.equal(await page.getByText(/order it by itself/).count(), 0);
+    coupons[0]!.archivedAt = null;
     await press(page, 'Remove: Head torch');
     await button(page, 'Pay ₹363.10').waitFor();
   },

@@ -15,8 +15,6 @@ interface Bag {
   setUnitPrice: (productId: string, variantId: string | null, unitPricePaise: number) => void;
   setQuantity: (productId: string, variantId: string | null, quantity: number) => void;
   remove: (productId: string, variantId: string | null) => void;
-  /** The lines that were taken from this offer cost what they do without it. */
-  dropOffer: (code: string) => void;
   /** What was ordered leaves; what has been added since stays. */
   takeOut: (ordered: readonly MarketItem[]) => void;
   clear: () => void;
@@ -53,7 +51,6 @@ export const useBag = create<Bag>((set) => {
       patch({ productId, variantId }, { unitPricePaise }),
     setQuantity: (productId, variantId, quantity) => patch({ productId, variantId }, { quantity }),
     remove: (productId, variantId) => patch({ productId, variantId }, { quantity: 0 }),
-    dropOffer: (code) => edit((line) => (line.coupon === code ? { ...line, coupon: undefined } : line)),
     takeOut: (ordered) =>
       edit((line) => ({
         ...line,

@@ -33,7 +33,7 @@ export function BagStep({ head, checkout }: { head: ReactNode; checkout: BagChec
       <SuspendedNotice communityId={communityId} />
       <UnconfirmedNote communityId={communityId} orderId={payment.unconfirmedId} />
       <BagRows lines={lines} quote={shown} />
-      <QuoteNotes lines={lines} read={read} />
+      <QuoteNotes lines={lines} read={read} leftOut={checkout.leftOut} />
       {shown ? <Bill lines={lines} quote={shown} /> : null}
       <GiftRows communityId={communityId} physical={physical} gift={gift} />
     </FlowPage>

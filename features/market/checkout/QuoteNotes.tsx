@@ -13,10 +13,12 @@ import { useBag } from '../bag/useBag';
 interface QuoteNotesProps {
   lines: readonly BagLine[];
   read: UseQueryResult<MarketQuote>;
+  /** Has an offer that another one keeps out. */
+  leftOut?: BagLine;
 }
 
 /** Where the shop of now differs from the bag, or that it could not be asked. */
-export function QuoteNotes({ lines, read }: QuoteNotesProps) {
+export function QuoteNotes({ lines, read, leftOut }: QuoteNotesProps) {
   const { checkout, common } = useStrings();
   const explain = useErrorText();
   const setQuantity = useBag((bag) => bag.setQuantity);
@@ -41,8 +43,6 @@ export function QuoteNotes({ lines, read }: QuoteNotesProps) {
     const now = quoted.find((each) => sameLine(each, line));
     return now && !now.inStock && (now.owned || !now.stockLeft) ? [{ ...line, owned: now.owned }] : [];
   });
-  const { coupon } = read.data ?? {};
-  const leftOut = lines.find((line) => line.coupon && coupon?.applied && line.coupon !== coupon.code);
   return (
     <>
       {leftOut ? <Note tone="gold" kitIcon="tag" text={texts.oneOffer(leftOut.name)} /> : null}

@@ -70,7 +70,7 @@ export function ReviewStep({ head, checkout }: { head: ReactNode; checkout: BagC
         onAction={() => goTo('bag')}
       />
       <BagRows lines={lines} quote={shown} fixed removable={lines.length > 1 && !payment.isBusy} />
-      {payment.isBusy ? null : <QuoteNotes lines={lines} read={read} />}
+      {payment.isBusy ? null : <QuoteNotes lines={lines} read={read} leftOut={checkout.leftOut} />}
       {physical ? (
         <>
           <SectionLabel

@@ -1,5 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useQueries, useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 
 import { useSuspended } from '@/core/communities/useSuspended';
 import { askedFor } from '@/features/intake/askedFor';
@@ -7,7 +7,7 @@ import { useIntakeGate } from '@/features/intake/useIntakeGate';
 
 import { itemsOf, onlyLines } from '../bag/bagLines';
 import type { CheckoutParams } from '../bag/checkoutHref';
-import { useBag, useBagLines } from '../bag/useBag';
+import { useBagLines } from '../bag/useBag';
 import { useParcelGift } from '../bag/useParcelGift';
 import { useMarket } from '../marketReads';
 import { quoteQuery } from './checkoutReads';
@@ -34,10 +34,6 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
   const payment = { ...order, isBusy: order.isBusy || gate.isAsking };
   const { suspended } = useSuspended(communityId);
   const [typedCode, setCouponCode] = useState<string>();
-  // The offer of what was pressed last; once that is taken out, the one of what is left.
-  const offers = lines.flatMap(({ coupon }) => coupon ?? []);
-  const offered = offers.find((code) => code === params.coupon) ?? offers.at(-1) ?? params.coupon;
-  const couponCode = typedCode ?? offered ?? '';
   const [choice, setChoice] = useState(FIRST_CHOICE);
 
   const first = params.step === 'address' || params.step === 'review' ? params.step : 'bag';
@@ -51,23 +47,31 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
   const before = step === 'review' && physical ? 'address' : step !== 'bag' && first === 'bag' ? 'bag' : null;
 
   const isOpen = !payment.isBusy && (payment.state.step === 'idle' || payment.state.step === 'failed');
-  const request = {
-    items: itemsOf(lines),
-    couponCode: couponCode || undefined,
-    giftWrap: gift?.wrap || undefined,
-  };
+  const asked = { items: itemsOf(lines), giftWrap: gift?.wrap || undefined };
+  const offers = [...new Set(lines.flatMap(({ coupon }) => coupon ?? []))];
+  const quotes = useQueries({
+    queries: offers.map((code) => ({
+      ...quoteQuery(communityId, { ...asked, couponCode: code }),
+      enabled: isOpen && offers.length > 1,
+    })),
+  });
+  // Discounts do not add up: of several offers in the bag, the buyer gets the largest.
+  const worth = quotes.map(({ data }) => (data?.coupon.applied ? data.discountPaise : 0));
+  const offered = offers[worth.indexOf(Math.max(...worth))] ?? params.coupon;
+  const couponCode = typedCode ?? offered ?? '';
+  const request = { ...asked, couponCode: couponCode || undefined };
   const read = useQuery({ ...quoteQuery(communityId, request), enabled: isOpen && lines.length > 0 });
   const shown = read.isError ? undefined : read.data;
   const quote = read.isPlaceholderData ? undefined : shown;
-  // An order takes one offer: one that is over must not keep out another that still holds.
-  const isInTheWay =
-    !!quote?.coupon.problem && typedCode === undefined && offers.some((code) => code !== couponCode);
-  useEffect(() => {
-    if (isInTheWay) useBag.getState().dropOffer(couponCode);
-  }, [isInTheWay, couponCode]);
+  const isApplied = shown?.coupon.applied;
+  /** Its own offer would hold if it were ordered by itself. */
+  const leftOut = lines.find(
+    ({ coupon }) => coupon && isApplied && coupon !== couponCode && worth[offers.indexOf(coupon)],
+  );
+  const isComparing = quotes.some(({ isLoading }) => isLoading);
   // The shop knows what is in a bundle, and so what has to be asked before it is paid.
-  const canGoOn =
-    !suspended && !market.isLoading && quote !== undefined && quote.lines.every(({ inStock }) => inStock);
+  const isKnown = !market.isLoading && !isComparing && quote !== undefined;
+  const canGoOn = !suspended && isKnown && quote.lines.every(({ inStock }) => inStock);
 
   return {
     communityId,
@@ -81,6 +85,7 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
     shown,
     quote,
     canGoOn,
+    leftOut,
     couponCode,
     setCouponCode,
     choice,
