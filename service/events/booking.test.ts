@@ -489,6 +489,34 @@ describe('a seat that is free', () => {
     eventsOf(eventCommunity()).pop();
   });
 
+  test('after a ban is the free one that they had: no other, and none once they have booked anew', () => {
+    const free = { pricePaise: 0, pricePaiseNow: 0, seats: 1 };
+    const waiting = waitingFor(0, [free, {}]);
+    const { event, neha, rohit } = waiting;
+    Object.assign(neha, { status: 'cancelled', pricePaise: 0, endedByBan: true });
+    rohit.status = 'confirmed';
+    give(waiting);
+    expect(neha.status).toBe('cancelled');
+    rohit.status = 'cancelled';
+    const anew: StoredTicket = { ...neha, id: 'anew', endedByBan: undefined };
+    event.tickets.push(anew);
+    give(waiting);
+    expect(neha.status).toBe('cancelled');
+    event.tickets.pop();
+    give(waiting);
+    expect(neha.status).toBe('confirmed');
+  });
+
+  test('goes to the first who waits also once the creator’s account goes, if it is free', () => {
+    const waiting = waitingFor(0, [{ pricePaise: 0, pricePaiseNow: 0, seats: 1 }, {}]);
+    const leaving = deletionOf(personBy(platform.service.world, personId('meera')));
+    const { purgeAfter } = leaving;
+    leaving.purgeAfter = '2100-01-01';
+    give(waiting);
+    leaving.purgeAfter = purgeAfter;
+    expect([waiting.neha.status, waiting.rohit.status]).toEqual(['confirmed', 'waitlisted']);
+  });
+
   test('passes over who is banned', () => {
     const waiting = waitingFor(0, [{}, {}], { seats: 1 });
     const member = eventCommunity().members.find((each) => each.personId === personId('neha'))!;

@@ -16,7 +16,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
 import { kitGoesBy, refundUntilOf, takeKits, tiersOf, unpaidKits, withoutPasses } from './eventView';
-import { bookableUntil, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
+import { bookableUntil, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { eventsOf, isClosed } from './storedEvents';
 
 export const ticketOrders = (world: World, ticketId: string) =>
@@ -148,11 +148,11 @@ function tellOfNewDay(world: World, community: StoredCommunity, event: StoredEve
   tellOfSeat(world, community, event, ticket, 'Your seat is still held for you');
 }
 
-/** In line, or only given another ticket than the one they wait for, or out with a ban. */
-const isWaiting = ({ tickets }: StoredEvent, { status, waitsFor, endedByBan, personId }: StoredTicket) =>
+/** In line, or only given another ticket than the one they wait for, or out with a ban and without a booking since. */
+const isWaiting = ({ tickets }: StoredEvent, { id, status, waitsFor, endedByBan, personId }: StoredTicket) =>
   status === 'waitlisted' ||
   (status === 'pending' && waitsFor !== undefined) ||
-  (endedByBan && !tickets.some((ticket) => ticket.personId === personId && isLiveTicket(ticket)));
+  (endedByBan && tickets.findLast((ticket) => ticket.personId === personId)?.id === id);
 
 /** Was given another ticket than they wait for, which may still come. */
 const waitsOn = (event: StoredEvent, { waitsFor }: StoredTicket) =>
@@ -168,12 +168,16 @@ export function dropSeat(world: World, event: StoredEvent, ticket: StoredTicket)
 /** Gives seats that have become free to those who have waited longest. Another ticket than theirs is offered once. */
 export function seatWaiting(world: World, community: StoredCommunity, event: StoredEvent) {
   if (event.status !== 'published' || isClosed(community, event)) return;
-  // A seat that cannot be paid for would be lost after a day.
-  if (takesNoGuests(world, community, Math.max(...event.tiers.map(({ pricePaise }) => pricePaise)))) return;
   for (const ticket of event.tickets.filter((each) => isWaiting(event, each))) {
     if (!mayCome(world, community, ticket)) continue;
     const tiers = tiersOf(event);
-    const free = tiers.filter(({ state, seatsLeft }) => state !== 'not_started' && seatsLeft !== 0);
+    const free = tiers.filter(
+      ({ state, seatsLeft, pricePaise }) =>
+        state !== 'not_started' &&
+        seatsLeft !== 0 &&
+        // A seat that cannot be paid for would be lost after a day.
+        !takesNoGuests(world, community, pricePaise),
+    );
     if (ticket.status === 'pending') {
       const hasBegun = ticketOrders(world, ticket.id).some(({ status }) => status === 'pending');
       const theirs = free.find(({ id, state }) => id === ticket.waitsFor?.tierId && state === 'on_sale');
@@ -186,7 +190,7 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
       (each) =>
         each.state === 'on_sale' && free.includes(each) && (ticket.kitAddress || !each.kit || each.kitClosed),
     );
-    const tier = own ?? (waitsOn(event, ticket) ? undefined : other);
+    const tier = own ?? (ticket.endedByBan || waitsOn(event, ticket) ? undefined : other);
     if (!tier) continue;
     const { tierId, pricePaise, coupon, kitAddress, kitNotIncluded } = ticket;
     ticket.waitsFor = own ? undefined : { tierId, pricePaise, coupon, kitAddress, kitNotIncluded };
