@@ -121,7 +121,7 @@ function Head({ kind, r, first }: Pick<DonePageProps, 'kind' | 'r' | 'first'>) {
         {title}
       </Text>
       <Text variant="purpose" style={styles.centred}>
-        {[body, back, byItself, isEarly && done.agreedFor(ymd(agreedFor))].filter(Boolean).join(' ')}
+        {[body, byItself, isEarly && done.agreedFor(ymd(agreedFor)), back].filter(Boolean).join(' ')}
       </Text>
     </View>
   );
