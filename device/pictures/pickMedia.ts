@@ -2,6 +2,8 @@ import * as ImagePicker from 'expo-image-picker';
 
 import { notePickFailure } from '../files/pickFailure';
 import type { UploadFile } from '../files/UploadFile';
+import { storage } from '../storage/storage';
+import { SHOT_FOR } from './shotFor';
 
 export type MediaKind = 'photo' | 'video';
 
@@ -54,6 +56,8 @@ export async function pickFromLibrary({
   namedAfter,
   maxSeconds,
 }: LibraryRequest) {
+  // Should the app end now, what is picked must not go to whoever had the camera open last.
+  void storage.remove(SHOT_FOR).catch(() => undefined);
   try {
     const result = await ImagePicker.launchImageLibraryAsync({
       mediaTypes: kinds.map((kind) => TYPES[kind]),
