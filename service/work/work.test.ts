@@ -320,6 +320,15 @@ test('whoever makes it hears once that it is promised for tomorrow; a finished p
   await payRest(finished);
   runTasks(world());
   expect(told()).toHaveLength(2);
+
+  const paidLate = await paidDeposit();
+  stored(paidLate).status = 'proof_sent';
+  stored(paidLate).quotes[0]!.deliverBy = inDays(-3);
+  await payRest(paidLate);
+  expect(await call('creator', `GET /work-requests/${paidLate}`)).toMatchObject({
+    lateDays: 0,
+    quote: { deliverBy: inDays(1) },
+  });
 });
 
 test('a parcel counts as accepted a week after it was due to arrive', async () => {

@@ -1,5 +1,6 @@
 import { stageOf } from '@/contract/agreed/work';
 import type { WorkEvent } from '@/contract/workRequests';
+import { inDays } from '../frame/indiaDays';
 import { refuse } from '../frame/Refusal';
 import { isDone, setTicketStatus, tellSettled, ticketsOf } from '../help/storedTickets';
 import { closeOrder } from '../money/closeOrder';
@@ -122,6 +123,10 @@ sold.quote = {
     const said: Partial<WorkEvent> = { authorName: buyer.displayName, amountPaise: order.totalPaise };
     if (item.ref === 'rest') {
       request.events.push(eventRecord({ ...said, kind: 'balance_paid', authorKind: 'member' }));
+      // Who pays a finished piece after its day has not made its maker late.
+      const approved = standingQuote(request);
+      if (approved && stageOf(request) === 'proof_sent' && approved.deliverBy < inDays(1))
+        approved.deliverBy = inDays(1);
       // While a problem is reported, its files open, and the money waits with the rest.
       if (request.status === 'delivered') acceptWork(world, community, request, buyer);
       return;
