@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 
 import { storage } from '../storage/storage';
@@ -10,5 +11,5 @@ test('a picture from the library goes to nobody who had the camera open before',
   await storage.set(SHOT_FOR, 'a chat');
   jest.mocked(launchImageLibraryAsync).mockReturnValue(new Promise(() => undefined));
   void pickFromLibrary({ kinds: ['photo'], most: 1, namedAfter: 'card' });
-  expect(await storage.get(SHOT_FOR)).toBeNull();
+  await waitFor(async () => expect(await storage.get(SHOT_FOR)).toBeNull());
 });
