@@ -160,6 +160,10 @@ test.each([
   )!;
   more.syncedPlanIds = [deep.productId!];
   expect(subscriptionView(world, plan).refusal).toBeNull();
+  // But only they decide that.
+  Object.assign(plan, standing);
+  runTasks(world);
+  expect(plan.invoices).toHaveLength(1);
   closeAccess(world, plan);
   charge(world, plan);
   expect(groupMember(more, harpreet)).toBeDefined();

@@ -3,6 +3,7 @@ import { mustHaveRoom, mustHaveWaited } from '../groups/joinRequests';
 import { communityBy, groupMember, membershipOf, personBy } from '../world/access';
 import { isLeaving } from '../signIn/enter';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 import { grantsOf } from './bought';
 import { groupOfPlan, openedBy } from './planAccess';
@@ -58,16 +59,23 @@ export function mustHavePlace(world: World, plan: StoredSubscription) {
   mustHaveRoom(group, placesHeld(world, plan));
 }
 
-/** All that it opens they pay for on the creator's website, or have for good with something that they bought. */
+/** They pay for the group on the creator's website, or have it for good with something that they bought. */
+const isTheirs = (community: StoredCommunity, who: string, group: StoredGroup) =>
+  grantsOf(community, who).some(({ groupId, until }) => groupId === group.id && until === null);
+
+/** They are in its group without it. */
 export function isInAnyway(world: World, plan: StoredSubscription) {
   const community = communityBy(world, plan.communityId);
   const group = groupOfPlan(community, plan);
-  const grants = grantsOf(community, plan.buyerId).filter(({ until }) => until === null);
-  const isInIt = group && groupMember(group, plan.buyerId);
-  const needsPlan = openedBy(community, group).some(
-    ({ id, archivedAt }) => !archivedAt && !grants.some(({ groupId }) => groupId === id),
-  );
-  return Boolean(isInIt) && !needsPlan;
+  return !!group && !!groupMember(group, plan.buyerId) && isTheirs(community, plan.buyerId, group);
+}
+
+/** So they are in all that comes with it. */
+export function hasAllAnyway(world: World, plan: StoredSubscription) {
+  const community = communityBy(world, plan.communityId);
+  const isOpen = (group: StoredGroup) =>
+    !!group.archivedAt || group.joinMode === 'open' || isTheirs(community, plan.buyerId, group);
+  return isInAnyway(world, plan) && openedBy(community, groupOfPlan(community, plan)).every(isOpen);
 }
 
 /** Refuses what its buyer can no longer have for money, with this plan or a new one in its place. */
@@ -80,6 +88,6 @@ export function mustGoOn(world: World, plan: StoredSubscription) {
   if (group && !group.price) freeNow();
   if (otherPlans(world, plan).length > 0)
     refuse(409, 'subscription.already_active', 'You have a plan for this. Go on with that one');
-  if (isInAnyway(world, plan)) refuse(409, 'subscription.already_active', 'You are in already');
+  if (hasAllAnyway(world, plan)) refuse(409, 'subscription.already_active', 'You are in already');
   mustHavePlace(world, plan);
 }

@@ -8,7 +8,7 @@ import type { World } from '../world/World';
 import { allGrantsOf } from './bought';
 import { orderRecord } from './makeOrder';
 import { closeAccess, groupOfPlan, lastDayInside } from './planAccess';
-import { isInAnyway, mustBeInFirst, mustHavePlace } from './planGoesOn';
+import { hasAllAnyway, isInAnyway, mustBeInFirst, mustHavePlace } from './planGoesOn';
 import { settleOrder } from './settleOrder';
 import { takesNoMoney } from './stillPayable';
 import { ordersOf } from './storedOrders';
@@ -177,7 +177,7 @@ function followUp(world: World, plan: StoredSubscription) {
   const isRunning = plan.status === 'active' || plan.status === 'trialing';
   if (isLast || plan.imported || !isRunning) {
     if (opensNow(plan)) {
-      if (owesNow(plan) && !isLast && !isInAnyway(world, plan)) askToPay(world, plan);
+      if (owesNow(plan) && !isLast && !hasAllAnyway(world, plan)) askToPay(world, plan);
       return;
     }
     const wasIn = isInside(world, plan);
