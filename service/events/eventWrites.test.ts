@@ -176,11 +176,13 @@ test('whoever was let in before an event is put off to another day has not come 
   await isInAfter(0);
 });
 
-test('a wrong month does not end an event that is still to come; one that has begun may end early', async () => {
+test('a wrong month does not begin or end an event that is still to come; one that has begun may end early', async () => {
   const event = stored('river-10k');
   const { startsAt, endsAt } = event;
-  const lastMonth = { startsAt: inHours(-722), endsAt: inHours(-720) };
-  expect(await change('river-10k', lastMonth)).toMatchObject({ code: 'event.over' });
+  for (const endsAt of [inHours(-720), inHours(24)])
+    expect(await change('river-10k', { startsAt: inHours(-722), endsAt })).toMatchObject({
+      code: 'event.over',
+    });
   expect(event.startsAt).toBe(startsAt);
   event.startsAt = inHours(-2);
   expect(await change('river-10k', { endsAt: inHours(-1) })).toMatchObject({ status: 'completed' });

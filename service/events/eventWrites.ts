@@ -104,8 +104,8 @@ function write(world: World, community: StoredCommunity, event: StoredEvent, bod
     next.status = body.status;
   }
   if (next.status === 'published') {
-    // A wrong month would end it at once, and take the seats of all who are still paying.
-    if (hasEnded(next) && (event.status === 'draft' || !hasCome(event.startsAt)))
+    // A wrong month would begin or end it at once, and take the seats of all who are still paying.
+    if (event.status === 'draft' ? hasEnded(next) : hasCome(next.startsAt) && !hasCome(event.startsAt))
       refuse(422, 'event.over', 'Pick a time that is still to come');
     mustBeFinished(next);
     if (next.tiers.some(({ pricePaise }) => pricePaise > 0) && !personBy(world, community.creatorId).verified)
