@@ -179,8 +179,8 @@ test('whoever was let in before an event is put off to another day has not come 
 test('a wrong month does not begin or end an event that is still to come; one that has begun may end early', async () => {
   const event = stored('river-10k');
   const { startsAt, endsAt } = event;
-  for (const endsAt of [inHours(-720), inHours(24)])
-    expect(await change('river-10k', { startsAt: inHours(-722), endsAt })).toMatchObject({
+  for (const end of [inHours(-720), inHours(24)])
+    expect(await change('river-10k', { startsAt: inHours(-722), endsAt: end })).toMatchObject({
       code: 'event.over',
     });
   expect(event.startsAt).toBe(startsAt);
