@@ -321,14 +321,20 @@ test('whoever makes it hears once that it is promised for tomorrow; a finished p
   runTasks(world());
   expect(told()).toHaveLength(2);
 
-  const paidLate = await paidDeposit();
-  stored(paidLate).status = 'proof_sent';
-  stored(paidLate).quotes[0]!.deliverBy = inDays(-3);
-  await payRest(paidLate);
-  expect(await call('creator', `GET /work-requests/${paidLate}`)).toMatchObject({
-    lateDays: 0,
-    quote: { deliverBy: inDays(1) },
-  });
+  // Paid after its day it has one more; what is for today stays so.
+  for (const [was, is] of [
+    [-3, 1],
+    [0, 0],
+  ] as const) {
+    const paidLate = await paidDeposit();
+    stored(paidLate).status = 'proof_sent';
+    stored(paidLate).quotes[0]!.deliverBy = inDays(was);
+    await payRest(paidLate);
+    expect(await call('creator', `GET /work-requests/${paidLate}`)).toMatchObject({
+      lateDays: 0,
+      quote: { deliverBy: inDays(is) },
+    });
+  }
 });
 
 test('a parcel counts as accepted a week after it was due to arrive', async () => {

@@ -125,7 +125,7 @@ sold.quote = {
       request.events.push(eventRecord({ ...said, kind: 'balance_paid', authorKind: 'member' }));
       // Who pays a finished piece after its day has not made its maker late.
       const approved = standingQuote(request);
-      if (approved && stageOf(request) === 'proof_sent' && approved.deliverBy < inDays(1))
+      if (approved && stageOf(request) === 'proof_sent' && approved.deliverBy < inDays(0))
         approved.deliverBy = inDays(1);
       // While a problem is reported, its files open, and the money waits with the rest.
       if (request.status === 'delivered') acceptWork(world, community, request, buyer);
