@@ -79,7 +79,8 @@ export function focusPage(path: string) {
     // By then a field that was left, or a button that works, still stands there.
     const lookForNext = () => {
       if (isShown(thing)) return;
-      isOpening = false;
+      // The page before may go a moment after this one has come.
+      if (thing !== before) isOpening = false;
       lookOn();
     };
     timers.push(setTimeout(lookForNext, GONE_MS));

@@ -1,0 +1,27 @@
+import { focusPage } from './focusPage.web';
+
+test('a page that is back has the keys also where what was pressed there has gone, such as a menu', () => {
+  jest.useFakeTimers();
+  document.body.innerHTML =
+    '<main style="overflow-y: auto">Shop</main><button>Edit</button><button>Save</button>';
+  const page = document.querySelector('main')!;
+  const [edit, save] = document.querySelectorAll('button');
+  Element.prototype.checkVisibility = function isThere() {
+    return this.isConnected;
+  };
+  document.elementFromPoint = () => page;
+  const leave = focusPage('/shop');
+  jest.advanceTimersByTime(500);
+  expect(document.activeElement).toBe(page);
+  edit!.focus();
+  leave();
+  edit!.remove();
+
+  save!.focus();
+  focusPage('/shop');
+  // The page on top goes once this one is there.
+  save!.blur();
+  save!.remove();
+  jest.advanceTimersByTime(1000);
+  expect(document.activeElement).toBe(page);
+});
