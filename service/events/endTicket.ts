@@ -8,15 +8,14 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { seatWaiting, ticketOrders } from './seats';
-import { hasEnded, type StoredEvent, type StoredTicket } from './StoredEvent';
+import type { StoredEvent, StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 
-/** There whoever is on the way hears how they get home. */
+/** There whoever has set out hears how they get home, which may be later than planned. */
 export function keepInChat(community: StoredCommunity, event: StoredEvent, who: string) {
-  const isOnTheWay = hasCome(event.startsAt) && !hasEnded(event);
   const chat = community.groups.find(({ id }) => id === event.groupId);
   const member = chat && groupMember(chat, who);
-  if (member && (isOnTheWay || event.status === 'cancelled')) member.notOnlyBought = true;
+  if (member && (hasCome(event.startsAt) || event.status === 'cancelled')) member.notOnlyBought = true;
 }
 
 /** Sends back what was paid for a ticket, and gives its seat to the next who waits. */

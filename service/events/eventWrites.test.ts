@@ -408,24 +408,42 @@ test('guests of a cancelled trip still read its chat, and nothing else that came
   expect(reads()).toEqual([true, false]);
 });
 
-test('on the way, nobody is sent to a button that has gone, and whoever gets their money back still reads the chat', async () => {
-  const event = stored('monsoon-trek');
-  const options = { name: 'Trek', description: null, type: 'private', position: 95, createdAt: '' } as const;
-  const chat = keepGroup(community(), personId('meera'), { ...blankGroup(options), joinMode: 'invite' });
-  soldProduct(community(), event.productId ?? event.id).included = [{ groupId: chat.id, accessDays: null }];
-  event.groupId = chat.id;
-  const tickets = `/v1/communities/${communityId}/events/${event.id}/tickets`;
-  const tier = demoId('tier event riverside monsoon-trek Own room');
-  const { ticket, checkout } = await ask('member', `POST ${tickets}?tierId=${tier}`);
-  settleOrder(platform.service.world, checkout.orderId);
-  Object.assign(event, { startsAt: inHours(-20), endsAt: inHours(80) });
+test.each([
+  ['ends early', [-20, 5], /^Now ends on [^.]+$/],
+  ['is over at once', [-20, -1], /^Monsoon trail weekend/],
+  ['is put off', [500, 600], /^Moved to .+ Can’t come\?/],
+] as const)(
+  'whoever is on the way when a trip %s, and gets their money back, still reads its chat',
+  async (_, [starts, ends], news) => {
+    const event = stored('monsoon-trek');
+    Object.assign(event, { startsAt: inHours(90), endsAt: inHours(190) });
+    const options = {
+      name: 'Trek',
+      description: null,
+      type: 'private',
+      position: 95,
+      createdAt: '',
+    } as const;
+    const chat = keepGroup(community(), personId('meera'), { ...blankGroup(options), joinMode: 'invite' });
+    soldProduct(community(), event.productId ?? event.id).included = [{ groupId: chat.id, accessDays: null }];
+    event.groupId = chat.id;
+    const tickets = `/v1/communities/${communityId}/events/${event.id}/tickets`;
+    const tier = demoId('tier event riverside monsoon-trek Own room');
+    const { ticket, checkout } = await ask('member', `POST ${tickets}?tierId=${tier}`);
+    settleOrder(platform.service.world, checkout.orderId);
+    Object.assign(event, { startsAt: inHours(-20), endsAt: inHours(80) });
 
-  await change('monsoon-trek', { endsAt: inHours(5) });
-  expect(titles('arjun')[0]).toMatch(/^Now ends on [^.]+$/);
-  // Asked for with the help for orders.
-  await ask('creator', `POST /v1/communities/${communityId}/orders/${checkout.orderId}/refund`, {
-    reason: 'Ill',
-  });
-  const { status } = event.tickets.find(({ id }) => id === ticket.id)!;
-  expect([status, groupMember(chat, personId('arjun')) !== undefined]).toEqual(['refunded', true]);
-});
+    await change('monsoon-trek', {
+      startsAt: starts > 0 ? inHours(starts) : event.startsAt,
+      endsAt: inHours(ends),
+    });
+    // On the way, nobody is sent to a button that has gone.
+    expect(titles('arjun')[0]).toMatch(news);
+    // Asked for with the help for orders.
+    await ask('creator', `POST /v1/communities/${communityId}/orders/${checkout.orderId}/refund`, {
+      reason: 'Ill',
+    });
+    const { status } = event.tickets.find(({ id }) => id === ticket.id)!;
+    expect([status, groupMember(chat, personId('arjun')) !== undefined]).toEqual(['refunded', true]);
+  },
+);

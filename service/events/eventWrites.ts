@@ -21,6 +21,7 @@ import { mustNotBeSuspended } from '../world/suspension';
 import type { World } from '../world/World';
 import { blankEvent } from './blankEvent';
 import { badEvent, checkEvent, mustBeFinished } from './checkEvent';
+import { keepInChat } from './endTicket';
 import { isOnOtherDays, moneyBackNews, newsOf } from './eventNews';
 import { eventBy } from './events';
 import { comesWithKit, eventView, giveDaysToCancel, kitGoesBy, takeKits, tiersOf } from './eventView';
@@ -211,7 +212,7 @@ function tellOfChange(world: World, by: Person, event: StoredEvent, before: Stor
     });
 }
 
-/** It comes with the ticket like any other group, so a refund takes it away again. */
+/** It comes with the ticket like any other group, so a refund before the start takes it away again. */
 function openChat(community: StoredCommunity, event: StoredEvent, makerId: string) {
   const blank = blankGroup({
     name: event.title,
@@ -250,6 +251,8 @@ on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, b
   movePartDays(event, before);
   moveNights(event, before);
   emptyDoor(event, before);
+  // Who is there when it is put off still has to get home, also without a ticket for the new day.
+  for (const { personId } of event.tickets) keepInChat(community, before, personId);
   keepOldTickets(event);
   keepRecording(event, before);
   if (event.status === 'published' && wantChat.delete(event)) openChat(community, event, me.id);

@@ -24,7 +24,8 @@ import { byStart, eventsOf, isOpenTo, listedEvents } from './storedEvents';
  *    end at night lasts until 8 am.
  * 8. A seat that is free again goes to the first who waits, unless the hall has become too small for those who have one.
  * 9. A ticket stays good after its guest has left the community.
- * 10. The chat of an event stays open for whoever loses their ticket on the way, or because it is cancelled.
+ * 10. Whoever had set out for an event stays in its chat, whatever becomes of their ticket. So do the guests of one that
+ *     is cancelled.
  * 11. Once a creator's account goes, nobody can pay for a ticket any more; free events go on with the team.
  */
 
