@@ -5,7 +5,7 @@ import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { endGrants, letBuyerIn, onlyWaysIn, type SoldProduct, soldProduct } from '../money/bought';
-import { mayManage, mySide, personBy } from '../world/access';
+import { isStaff, mayManage, mySide, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 
@@ -48,7 +48,7 @@ on('PUT /v1/communities/{communityId}/products/{productId}/included-groups', ({ 
 
   const stays = ({ groupId }: { groupId: string }) => picks.some((pick) => pick.groupId === groupId);
   const ending = product.grants.filter((grant) => !stays(grant));
-  const losses = onlyWaysIn(community, ending);
+  const losses = onlyWaysIn(community, ending).filter(({ who }) => !isStaff(community, who));
   const losers = new Set(losses.map(({ who }) => who));
   if (losers.size && !body.confirmRemoval)
     refuse(409, 'included_groups.buyers_lose', 'Buyers would lose a group', { buyers: losers.size });

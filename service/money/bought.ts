@@ -176,7 +176,9 @@ export function endGrants(community: StoredCommunity, product: SoldProduct, ends
   const leaving = onlyWaysIn(community, over);
   product.grants = product.grants.filter((grant) => !ends(grant));
   for (const { group, who } of leaving)
-    group.members = group.members.filter((member) => member.personId !== who);
+    // The team is in every group, and leaves it with the team.
+    if (isStaff(community, who)) groupMember(group, who)!.withTeam = true;
+    else group.members = group.members.filter((member) => member.personId !== who);
 }
 
 /** Whose paid time in a group ran out while they were in it. */

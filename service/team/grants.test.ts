@@ -140,15 +140,27 @@ test('whoever was on the team from the start leaves the closed groups with it', 
   expect((await read('tea')).messages.length).toBeGreaterThan(0);
 });
 
-test('a chat whose class they gave up while they served closes to them with the team', async () => {
-  const creator = await as('creator');
-  const riverside = communityBy(platform.service.world, demoId('community riverside'));
-  const chat = groupBy(riverside, demoId('group riverside injuries'));
-  const arjun = personId('arjun');
-  addToGroup(chat, arjun);
-  const { id } = await creator(`POST ${C}/team`, { ...asked, phone: MEMBER });
-  endOtherWay(riverside, chat, arjun);
-  expect(groupMember(chat, arjun)).toBeDefined();
-  await creator(`DELETE ${C}/team/${id}`);
-  expect(groupMember(chat, arjun)).toBeUndefined();
-});
+test.each([
+  ['class', endOtherWay],
+  [
+    'trip',
+    (community, { id: groupId }, who) => {
+      soldProduct(community, 'a trip').grants.push({ personId: who, groupId, until: null });
+      forgetSale(community, 'a trip', who);
+    },
+  ],
+] satisfies [string, typeof endOtherWay][])(
+  'the chat of a %s that they gave up while they served closes to them with the team',
+  async (_, giveUp) => {
+    const creator = await as('creator');
+    const riverside = communityBy(platform.service.world, demoId('community riverside'));
+    const chat = groupBy(riverside, demoId('group riverside injuries'));
+    const arjun = personId('arjun');
+    addToGroup(chat, arjun);
+    const { id } = await creator(`POST ${C}/team`, { ...asked, phone: MEMBER });
+    giveUp(riverside, chat, arjun);
+    expect(groupMember(chat, arjun)).toBeDefined();
+    await creator(`DELETE ${C}/team/${id}`);
+    expect(groupMember(chat, arjun)).toBeUndefined();
+  },
+);
