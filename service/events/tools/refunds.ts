@@ -10,8 +10,9 @@ import type { StoredCommunity } from '../../world/StoredCommunity';
 import type { World } from '../../world/World';
 import { badEvent } from '../checkEvent';
 import { endTicket } from '../endTicket';
+import { moneyBackNews } from '../eventNews';
 import { eventBy, ticketBy } from '../events';
-import { ticketView } from '../eventView';
+import { isFreeToCancel, ticketView } from '../eventView';
 import { ticketOrders } from '../seats';
 import { holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from '../StoredEvent';
 import { tellGuests } from '../tellGuests';
@@ -25,6 +26,10 @@ const hearsOfMoney = (world: World, { id }: StoredTicket) =>
   ticketOrders(world, id).some(
     ({ paidAt, totalPaise, refundedPaise }) => paidAt && totalPaise > refundedPaise,
   );
+
+/** Their event may have been put off since they asked: then they get the money back by themselves. */
+const refusalTo = (event: StoredEvent, ticket: StoredTicket) =>
+  isFreeToCancel(event, ticket) ? moneyBackNews(event, ticket) : 'No refund: your ticket stays valid';
 
 /** A request waits as a mark on its ticket, and goes by that ticket's id. */
 export const openRequests = (world: World, community: StoredCommunity, event: StoredEvent) =>
@@ -96,7 +101,7 @@ on(
     if (!hears)
       tellGuests(world, event, [ticket], {
         type: 'event.refund_decided',
-        title: grants ? 'Your ticket is refunded' : 'No refund: your ticket stays valid',
+        title: grants ? 'Your ticket is refunded' : refusalTo(event, ticket),
         note,
       });
     const decided: EventRefundRequest = {

@@ -171,6 +171,17 @@ test.each([
   expect(heard()).toEqual([...alerts, ...before]);
 });
 
+test('whoever may cancel for free again by the time that their request is refused reads until when', async () => {
+  const { world } = platform.service;
+  const { checkout, ticket } = await ask('member', 'vineyard', 'POST tickets');
+  settleOrder(world, checkout.orderId);
+  stored('vineyard').tickets.find(({ id }) => id === ticket.id)!.refundAskedAt = new Date().toISOString();
+  await ask('creator', 'vineyard', `POST refund-requests/${ticket.id}/decide`, { outcome: 'refuse' });
+  expect(notificationsOf(world).get(personId('arjun'))![0]!.title).toMatch(/All your money back until/);
+  const cancelled = await ask('member', 'vineyard', `POST tickets/${ticket.id}/cancel`);
+  expect(cancelled).toMatchObject({ status: 'refunded' });
+});
+
 test('a paid ticket that its guest cancels rings once for the creator', async () => {
   const { world } = platform.service;
   const { checkout, ticket } = await ask('member', 'vineyard', 'POST tickets');
