@@ -8,6 +8,7 @@ import { eventBy } from './events';
 import { eventView } from './eventView';
 import { hasEnded, isLiveTicket, type StoredTicket } from './StoredEvent';
 import { nameAndDay, tellGuests } from './tellGuests';
+import { clearRooms } from './tools/rooms';
 
 on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'products.manage');
@@ -18,6 +19,7 @@ on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, p
   // What it has earned goes back for good.
   if (event.status !== 'draft' && hasEnded(event)) mayManage(world, me, community.id, 'orders.manage');
   const tickets = event.tickets.filter(isLiveTicket);
+  clearRooms(event);
   event.status = 'cancelled';
   const refund = { reason: body.reason, by: me, bothKnow: true };
   for (const ticket of tickets) endTicket(world, community, event, ticket, refund);

@@ -91,8 +91,7 @@ export function useToolRows({ event, attendees, counts }: EventDashboardData, on
         toDecide ? page.toDecide(toDecide) : page.requestsLine,
         !!toDecide,
       ),
-    status !== 'cancelled' &&
-      (kind === 'trip' || kind === 'camp') &&
+    (kind === 'trip' || kind === 'camp') &&
       row(convEventsManage.manageSell36.titleRooms, 'home', 'pink', tool('rooms'), page.roomsLine),
     isOut &&
       row(page.asMember, 'eye', 'gold', go(`/community/${communityId}/events/${id}`), page.asMemberLine),

@@ -38,7 +38,7 @@ function Page({ ids, dashboard: { event, attendees } }: { ids: EventIds; dashboa
   const { common, eventTools, convEventsManage } = useStrings();
   const words = eventTools.rooms;
   const design = convEventsManage.manageSell36;
-  const { mayChange } = useEventRights(ids.communityId);
+  const mayChange = useEventRights(ids.communityId).mayChange && event.status !== 'cancelled';
   const { query, saveRoom, deleteRoom, placeTicket } = useRooms(ids);
   const [chosenStop, setChosenStop] = useState<string | null>();
   const [opened, setOpened] = useState<EventRoom | 'new' | null>(null);

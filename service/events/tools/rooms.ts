@@ -36,8 +36,16 @@ function checkRoom(body: RoomBody): RoomBody {
 const roomBy = (event: StoredEvent, roomId: string) =>
   roomsOf(event).find(({ id }) => id === roomId) ?? refuse(404, 'room.not_found', 'This room does not exist');
 
+/** A trip that was cancelled keeps them: a closed road may hold everybody there for another night. */
 const guestsOf = (event: StoredEvent, { ticketIds }: StoredRoom) =>
-  event.tickets.filter((ticket) => holdsSeat(ticket) && ticketIds.includes(ticket.id));
+  event.tickets.filter(
+    (ticket) => (holdsSeat(ticket) || event.status === 'cancelled') && ticketIds.includes(ticket.id),
+  );
+
+/** Takes out those whose tickets have ended. */
+export function clearRooms(event: StoredEvent) {
+  for (const room of roomsOf(event)) room.ticketIds = guestsOf(event, room).map(({ id }) => id);
+}
 
 function roomView(
   world: World,

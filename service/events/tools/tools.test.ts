@@ -264,6 +264,14 @@ test('whoever cancels an event hears nothing of each refund; if somebody else di
   expect(heard()).toBe(before + 1);
 });
 
+test('a trip that is cancelled on the way still says who sleeps where, without those who left before', async () => {
+  const [room] = (await ask('creator', trek, 'GET rooms')).rooms;
+  const [gone, ...guests] = room.guests;
+  await ask('creator', trek, `POST tickets/${gone.ticketId}/refund`, { reason: 'Ill' });
+  await ask('creator', trek, 'POST cancel', { reason: 'The road is closed' });
+  expect((await ask('creator', trek, 'GET rooms')).rooms[0].guests).toEqual(guests);
+});
+
 test('an event that is over can still be cancelled, with all its money back', async () => {
   const { tickets } = stored('knees');
   const paid = tickets.filter(({ status }) => status === 'confirmed');
