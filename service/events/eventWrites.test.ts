@@ -365,12 +365,12 @@ test('a guest hears of each part once, the day before it is due', () => {
   expect(told()).toBe(1);
   expect(titles('arjun')[0]).toMatch(/^₹2,500 for your ticket is due on \w+, \d+ \w+$/);
 
-  // Who books late has several to pay on one day.
+  // Who books late has several to pay on one day, and who has missed one still owes it.
   part.dueAt = later(part.dueAt, 60_000);
-  mine.instalments.push({ ...part });
+  mine.instalments.push({ ...part }, { ...part, dueAt: inDays(-3) });
   runTasks(world);
-  mine.instalments.pop();
-  expect([told(), titles('arjun')[0]]).toEqual([2, expect.stringMatching(/^₹5,000 for your ticket/)]);
+  mine.instalments.splice(-2);
+  expect([told(), titles('arjun')[0]]).toEqual([2, expect.stringMatching(/^₹7,500 for your ticket/)]);
 });
 
 test('a question reaches all who may answer, and whoever reads it knows whether it is their own', async () => {

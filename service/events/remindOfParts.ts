@@ -41,9 +41,9 @@ everySecond((world) => {
           const { paidAt, dueAt } = part;
           if (paidAt || !isNear(dueAt) || toldOf.get(part) === dueAt) continue;
           if (!hearsOfParts(world, community, event, ticket)) continue;
-          // Who books late may owe several at once.
-          const together = instalments.filter((each) => !each.paidAt && each.dueAt === dueAt);
-          for (const each of together) toldOf.set(each, dueAt);
+          // Who books late, or has missed one, owes several at once.
+          const together = instalments.filter((each) => !each.paidAt && each.dueAt <= dueAt);
+          for (const each of together) toldOf.set(each, each.dueAt);
           const paise = together.reduce((all, { amountPaise }) => all + amountPaise, 0);
           const [sum, day] = [inRupees(paise), dayWords(dueAt)];
           tellGuests(world, event, [ticket], {
