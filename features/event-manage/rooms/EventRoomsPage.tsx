@@ -102,7 +102,7 @@ function Page({ ids, dashboard: { event, attendees } }: { ids: EventIds; dashboa
     <EmptyState
       kitIcon="home"
       title={words.none}
-      body={words.noneBody}
+      body={mayChange ? words.noneBody : null}
       action={mayChange ? design.labelAdd : null}
       onAction={add}
     />
