@@ -113,16 +113,17 @@ test('of one save guests hear once: when it ends, how it is held, who stays alon
   Object.assign(run, { kind, delivery });
 });
 
-test('the creator hears what a colleague has changed, in the words of the guests', async () => {
+test('those who run an event hear what a colleague has changed, in the words of the guests', async () => {
   const { team } = community();
   const grant = { role: 'moderator', permissions: ['products.manage'], groupIds: [], since: '' } as const;
   team.push({ ...grant, permissions: [...grant.permissions], groupIds: [], personId: personId('arjun') });
-  const before = titles('meera').length;
+  const [before, helpers] = [titles('meera').length, titles('farhan').length];
   const path = `PATCH /v1/communities/${communityId}/events/${stored('river-10k').id}`;
   await ask('member', path, { location: 'The old bridge' });
   await ask('creator', path, { location: 'Ramkund' });
   team.pop();
   expect(titles('meera').slice(0, -before)).toEqual(['Now at The old bridge']);
+  expect(titles('farhan').slice(0, -helpers)).toEqual(['Now at Ramkund', 'Now at The old bridge']);
 });
 
 test('who has paid gets three days to take the money back when the event moves to another day', async () => {
@@ -371,6 +372,14 @@ test('a guest hears of each part once, the day before it is due', () => {
   runTasks(world);
   mine.instalments.splice(-2);
   expect([told(), titles('arjun')[0]]).toEqual([2, expect.stringMatching(/^₹7,500 for your ticket/)]);
+
+  // What is due sooner, but not yet, has an alert of its own.
+  part.dueAt = inHours(20);
+  mine.instalments.push({ ...part, dueAt: inHours(4) });
+  runTasks(world);
+  mine.instalments.pop();
+  const each = expect.stringMatching(/^₹2,500 for your ticket/);
+  expect([told(), titles('arjun').slice(0, 2)]).toEqual([4, [each, each]]);
 });
 
 test('a question reaches all who may answer, and whoever reads it knows whether it is their own', async () => {

@@ -42,7 +42,9 @@ everySecond((world) => {
           if (paidAt || !isNear(dueAt) || toldOf.get(part) === dueAt) continue;
           if (!hearsOfParts(world, community, event, ticket)) continue;
           // Who books late, or has missed one, owes several at once.
-          const together = instalments.filter((each) => !each.paidAt && each.dueAt <= dueAt);
+          const together = instalments.filter(
+            (each) => !each.paidAt && (each.dueAt === dueAt || hasCome(each.dueAt)),
+          );
           for (const each of together) toldOf.set(each, each.dueAt);
           const paise = together.reduce((all, { amountPaise }) => all + amountPaise, 0);
           const [sum, day] = [inRupees(paise), dayWords(dueAt)];
