@@ -23,7 +23,7 @@ import {
   newsOf,
   publishHomework,
   putInOrder,
-  tellCreator,
+  tellTeachers,
   tellMembers,
 } from './planned';
 import { batchesOf, comesTo, placesOf, takesPlace } from './storedBatches';
@@ -120,7 +120,7 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
         until: before.endsAt > endsAt ? before.endsAt : endsAt,
       });
     }
-    if (!before.draft && isMoved(before, session)) tellCreator(world, me, seen, news, below);
+    if (!before.draft && isMoved(before, session)) tellTeachers(world, me, seen, news, below);
   }
   // Last, as it ends the places of those who have just read why.
   if (session.cancelledAt && !before.cancelledAt && isOneDay(seen.batch) && hasEnded(seen.batch))

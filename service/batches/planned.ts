@@ -3,6 +3,7 @@ import { asWritten, inOneText, withNote, type Words } from '../frame/words';
 import { dayAndClock, dayWords } from '../frame/timeWords';
 import { toldOfStart } from '../people/beforeStart';
 import { notify } from '../people/notifications';
+import { whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -69,17 +70,17 @@ export function tellMembers(
     if (!seated.has(personId)) notify(world, personId, { ...newsTo(community, batch, body, ''), until });
 }
 
-/** The creator comes to classes, too: she hears when somebody of her team moves one. */
-export function tellCreator(
+/** Those who run a class come to it, too: they hear when another of them moves it. */
+export function tellTeachers(
   world: World,
   by: Person,
   { community, batch }: { community: StoredCommunity; batch: StoredBatch },
   body: Words,
   below = '',
 ) {
-  const { creatorId } = community;
-  if (by.id !== creatorId && !seatedIn(batch).has(creatorId))
-    notify(world, creatorId, newsTo(community, batch, body, below));
+  const seated = seatedIn(batch);
+  for (const who of whoMay(community, 'courses.manage', batch.groupId))
+    if (who !== by.id && !seated.has(who)) notify(world, who, newsTo(community, batch, body, below));
 }
 
 /** It is held at another time or place, not at all, or after all. */
@@ -187,7 +188,7 @@ export function followBatch(
   for (const { was, session } of changed) if (was.startsAt !== session.startsAt) toldOfStart(session);
   const money = first && moneyNews(batch, first.was, first.session);
   tellMembers(world, community, batch, body, { money });
-  if (moved) tellCreator(world, by, { community, batch }, body);
+  if (moved) tellTeachers(world, by, { community, batch }, body);
 }
 
 /** What members hear of when it changes with the batch. */

@@ -20,8 +20,8 @@ let platform: RunningService;
 const world = () => platform.service.world;
 const chalk = () => communityBy(world(), chalkId);
 const bank = () => batchesOf(chalk())[0]!;
-const toldCreator = () =>
-  (notificationsOf(world()).get(chalk().creatorId) ?? []).filter(({ link }) => link?.includes(bank().id));
+const alertsOf = (who = chalk().creatorId) =>
+  (notificationsOf(world()).get(who) ?? []).filter(({ link }) => link?.includes(bank().id));
 
 beforeEach(async () => {
   platform = await startService({ port: 0 });
@@ -49,19 +49,25 @@ test('the creator hears when somebody of her team moves a class, calls it off or
   ];
   const helper = await callerAs(platform.url, 'member');
   const session = bank().classes.findLast(({ cancelledAt }) => !cancelledAt)!;
-  const before = toldCreator().length;
+  const before = alertsOf().length;
   const change = async (call: typeof helper, path: string, body: object) => {
     await call(`PATCH ${BANK}${path}`, body);
-    return toldCreator().length - before;
+    return alertsOf().length - before;
   };
   const one = `/sessions/${session.id}`;
   expect(await change(helper, one, { topic: 'Ratios', notifyMembers: true })).toBe(0);
   expect(await change(helper, '', { meetingUrl: 'https://meet.example.com/new' })).toBe(0);
   expect(await change(helper, one, { cancelled: true, notifyMembers: false })).toBe(1);
-  expect(toldCreator()[0]!.body).toEqual(expect.stringMatching(/^There is no class on/));
+  expect(alertsOf()[0]!.body).toEqual(expect.stringMatching(/^There is no class on/));
   expect(await change(helper, '', { schedule: { days: ['MO', 'WE', 'FR'], time: '18:15' } })).toBe(2);
   expect(await change(helper, '', { feePaise: 200_000 })).toBe(2);
   expect(await change(helper, '', { feePaise: 0 })).toBe(3);
+
+  bank().places = bank().places.filter((place) => place.personId !== personId('arjun'));
+  const creator = await callerAs(platform.url, 'creator');
+  const heard = alertsOf(personId('arjun')).length;
+  expect(await change(creator, '', { schedule: { days: ['MO', 'WE', 'FR'], time: '18:30' } })).toBe(3);
+  expect(alertsOf(personId('arjun'))).toHaveLength(heard + 1);
 });
 
 test('the day before places pause, the team reads once how many have not paid', async () => {
@@ -73,7 +79,7 @@ test('the day before places pause, the team reads once how many have not paid', 
   places[2]!.fees[0]!.status = 'waived';
   const told = () => {
     runTasks(world());
-    return toldCreator().flatMap(({ body }) => /^Fees not paid yet: \d/.exec(body!)?.[0] ?? []);
+    return alertsOf().flatMap(({ body }) => /^Fees not paid yet: \d/.exec(body!)?.[0] ?? []);
   };
   const { endsOn } = bank();
   // Nothing pauses once the classes are over.
@@ -91,7 +97,7 @@ test('a class that has no link rings three hours before it, once, and marks nobo
   bank().classes = [first!];
   const rung = () => {
     runTasks(world());
-    return toldCreator().filter(({ body }) => JSON.stringify(body).includes('no link yet'));
+    return alertsOf().filter(({ body }) => JSON.stringify(body).includes('no link yet'));
   };
   first!.location = 'Studio hall';
   expect(rung()).toHaveLength(0);

@@ -1,13 +1,12 @@
 import { on } from '../frame/on';
 import { text } from '../frame/checks';
-import { notify } from '../people/notifications';
 import { mayManage } from '../world/access';
 import { badEvent } from './checkEvent';
 import { endTicket } from './endTicket';
 import { eventBy } from './events';
 import { eventView } from './eventView';
 import { hasEnded, isLiveTicket, type StoredTicket } from './StoredEvent';
-import { nameAndDay, tellGuests } from './tellGuests';
+import { tellGuests, tellHosts } from './tellGuests';
 import { clearRooms } from './tools/rooms';
 
 on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, path, body }) => {
@@ -23,14 +22,7 @@ on('POST /v1/communities/{communityId}/events/{eventId}/cancel', ({ world, me, p
   event.status = 'cancelled';
   const refund = { reason: body.reason, by: me, bothKnow: true };
   for (const ticket of tickets) endTicket(world, community, event, ticket, refund);
-  if (community.creatorId !== me.id)
-    notify(world, community.creatorId, {
-      type: 'event.cancelled',
-      title: 'An event was cancelled',
-      body: nameAndDay(event),
-      link: `/community/${community.id}/events/manage/${event.id}`,
-      communityId: community.id,
-    });
+  tellHosts(world, me, event, tickets, { type: 'event.cancelled', title: 'An event was cancelled' });
   const isRefunded = ({ status }: StoredTicket) => status === 'refunded';
   for (const [told, title] of [
     [tickets.filter(isRefunded), 'Cancelled: you get your money back'],

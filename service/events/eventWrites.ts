@@ -11,9 +11,8 @@ import { productsOf } from '../market/storedProducts';
 import { mustNotBeTooDear } from '../money/checkPrice';
 import { moveStart, soldProduct } from '../money/bought';
 import { toldOfStart } from '../people/beforeStart';
-import { notify } from '../people/notifications';
 import { assetBy, isPublic } from '../uploads/storedAssets';
-import { communityBy, keepGroup, mayManage, personBy } from '../world/access';
+import { keepGroup, mayManage, personBy } from '../world/access';
 import { blankGroup } from '../world/blankGroup';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -36,7 +35,7 @@ import {
   type StoredTier,
 } from './StoredEvent';
 import { eventsOf } from './storedEvents';
-import { nameAndDay, tellGuests } from './tellGuests';
+import { tellGuests, tellHosts } from './tellGuests';
 import { roomsOf } from './tools/storedRooms';
 
 const KINDS: EventKind[] = ['meetup', 'workshop', 'online', 'trip', 'camp', 'show'];
@@ -197,18 +196,10 @@ function tellOfChange(world: World, by: Person, event: StoredEvent, before: Stor
     const until = opens ? null : lastEnd(before, event);
     tellGuests(world, before, [ticket], { type: 'event.changed', title: inOneText(all), until });
   }
-  if (news.length === 0) return;
-  // The creator comes, too, and need not be the one who has changed it.
-  const { id: communityId, creatorId } = communityBy(world, event.communityId);
-  const knows =
-    by.id === creatorId || event.tickets.some((each) => isLiveTicket(each) && each.personId === creatorId);
-  if (before.status === 'published' && !knows)
-    notify(world, creatorId, {
+  if (news.length > 0 && before.status === 'published')
+    tellHosts(world, by, before, event.tickets.filter(isLiveTicket), {
       type: 'event.changed',
       title: inOneText(news),
-      body: nameAndDay(before),
-      link: `/community/${communityId}/events/manage/${event.id}`,
-      communityId,
     });
 }
 

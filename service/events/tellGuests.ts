@@ -1,6 +1,8 @@
 import { type Both, withNote, type Words } from '../frame/words';
 import { dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
+import { communityBy, whoMay } from '../world/access';
+import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import type { StoredEvent, StoredTicket } from './StoredEvent';
 
@@ -27,4 +29,23 @@ export function tellGuests(
       link: `/community/${communityId}/events/${ON_TICKET.has(news.type) ? `tickets/${ticketId}` : id}`,
       communityId,
     });
+}
+
+/** Those who run it come, too, and need not be the one who has changed it. With a ticket they hear of it as guests. */
+export function tellHosts(
+  world: World,
+  by: Person,
+  event: StoredEvent,
+  guests: StoredTicket[],
+  news: { type: `event.${string}`; title: Words },
+) {
+  const { id, communityId } = event;
+  for (const who of whoMay(communityBy(world, communityId), 'products.manage'))
+    if (who !== by.id && !guests.some(({ personId }) => personId === who))
+      notify(world, who, {
+        ...news,
+        body: nameAndDay(event),
+        link: `/community/${communityId}/events/manage/${id}`,
+        communityId,
+      });
 }

@@ -253,15 +253,16 @@ test('where a kit goes is told to those who send it, one ticket at a time', asyn
   expect(JSON.stringify(listed)).not.toContain(withKit.kitAddress!.line1);
 });
 
-test('whoever cancels an event hears nothing of each refund; if somebody else did, its creator hears of it once', async () => {
+test('whoever cancels an event hears nothing of each refund; its hosts hear once if a colleague did', async () => {
   const { world } = platform.service;
-  const heard = () => notificationsOf(world).get(personId('meera'))?.length ?? 0;
+  const heard = () =>
+    (['meera', 'farhan'] as const).map((who) => notificationsOf(world).get(personId(who))?.length ?? 0);
   const cancel = (who: PersonName, key: string) => ask(who, key, 'POST cancel', { reason: 'Storm' });
-  const before = heard();
+  const [creator, helper] = heard() as [number, number];
   await cancel('creator', 'vineyard');
-  expect(heard()).toBe(before);
+  expect(heard()).toEqual([creator, helper + 1]);
   await cancel('manager', 'coast');
-  expect(heard()).toBe(before + 1);
+  expect(heard()).toEqual([creator + 1, helper + 1]);
 });
 
 test('a trip that is cancelled on the way still says who sleeps where, without those who left before', async () => {
