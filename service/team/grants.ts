@@ -33,7 +33,7 @@ import type { World } from '../world/World';
  * 4. Whoever runs classes reads the work that is sent in them. A helper who is limited to some groups does both in
  *    these, and learns like anybody else in the others.
  * 5. A group that a helper makes is theirs to run, too.
- * 6. The creator hears what a helper moves, calls off or makes free.
+ * 6. The creator hears what a helper moves, calls off or makes free. Of an event or a class all hear who run it.
  * 7. What only some of the team may decide is told to them alone.
  * 8. Nobody decides about their own posts, but for a creator whom nobody else of the team could judge.
  */
