@@ -15,7 +15,7 @@ const riverside = demoId('community riverside');
 const [stall, board] = [chatOf('stall'), chatOf('board')];
 const tall = { width: 390, height: 2200 };
 
-const cardOf = (page: Page, name: string) =>
+const cardOf = (page: Page, name: string | RegExp) =>
   page.getByRole('link', { name, exact: true }).filter({ visible: true });
 const colourOf = (part: Locator) => part.evaluate((element) => getComputedStyle(element).backgroundColor);
 
@@ -61,7 +61,8 @@ export const journeys: Journeys = {
       .first()
       .waitFor();
 
-    const quiz = cardOf(member, 'How long is a half marathon?');
+    // Once it is answered, its name says how that went.
+    const quiz = cardOf(member, /^How long is a half marathon\?/);
     assert.notEqual(await quiz.getByRole('button').first().innerText(), '21.1 km');
     await button(quiz, '20 km').click();
     await see(member, 'The right answer is 21.1 km');

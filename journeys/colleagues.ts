@@ -89,7 +89,10 @@ export const journeys: Journeys = {
       await button(page, 'Save changes').click();
       await see(page, 'It now says: Sundays at seven, from the fountain.');
       assert.equal(wheels.description, 'Sundays at seven, from the fountain.');
-      await button(page, 'Close').click();
+      await page
+        .getByLabel(/^Somebody else/)
+        .getByRole('button', { name: 'Close' })
+        .click();
       await button(page, 'Save changes').click();
       await stage.until(() => wheels.description === 'Sundays at six.');
     },
