@@ -276,6 +276,9 @@ test('an event that is held live: a trial before it ends nothing, its end ends t
   });
   const event = `${riverside}/events/${id}`;
   const change = (body: object) => creator('PATCH', event, body);
+  const stored = eventsOf(communityBy(platform.service.world, demoId('community riverside'))).find(
+    (each) => each.id === id,
+  )!;
   const run = async (step: 'start' | 'end') => {
     const { callSessionId } = await creator('GET', event);
     return (await creator('POST', `${riverside}/live/${callSessionId}/${step}`)).status;
@@ -285,7 +288,7 @@ test('an event that is held live: a trial before it ends nothing, its end ends t
   expect([await run('start'), await run('end')]).toEqual(['live', 'ended']);
   expect((await creator('GET', event)).callSessionId).not.toBeNull();
 
-  await change({ startsAt: at(-10) });
+  stored.startsAt = at(-10);
   expect(await run('start')).toBe('live');
   expect((await member('GET', event)).tiers[0].state).toBe('on_sale');
   await run('end');
@@ -297,7 +300,7 @@ test('an event that is held live: a trial before it ends nothing, its end ends t
   expect(await run('start')).toBe('live');
 
   // On the second day it goes on. Once it has ended, nobody pays for the seat that they had begun to book.
-  await change({ startsAt: at(-600), endsAt: at(1200) });
+  Object.assign(stored, { startsAt: at(-600), endsAt: at(1200) });
   await run('end');
   expect([await run('start'), (await member('GET', event)).tiers[0].state]).toEqual(['live', 'on_sale']);
   await change({ endsAt: at(60) });
