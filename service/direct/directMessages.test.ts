@@ -5,6 +5,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { demoId } from '../frame/ids';
 import { type StoredRequest, requestsOf } from '../groups/joinRequests';
 import { leftRequestsOf } from '../consults/leftRequests';
+import { bookingsOf } from '../calls/storedCalls';
 import { reportOrdersOf } from '../consults/storedConsults';
 import { batchesOf, hasPaidFee } from '../batches/storedBatches';
 import { admit } from '../courses/students';
@@ -458,7 +459,7 @@ describe('whoever waits for the team can write to it', () => {
     expect(await takesFree(member)).toBe(false);
   });
 
-  test('among paying members, who has a paid course, pays for a class, has paid time left, or waits for a report, for work or for a parcel', async () => {
+  test('among paying members, who has a paid course, pays for a class, has paid time left, or waits for a report, a call, work or a parcel', async () => {
     const member = await as('newcomer');
     await callApi(platform.url, 'post', `${C}/join`, { ...member, body: { acceptRules: true } });
     const { id } = personBy(platform.service.world, personOf('pooja'));
@@ -497,6 +498,12 @@ describe('whoever waits for the team can write to it', () => {
     reportOrdersOf(riverside()).push({ ...order!, id: 'mine', personId: id, status: 'in_progress' });
     expect(await takesFree(member)).toBe(true);
     reportOrdersOf(riverside()).pop();
+    expect(await takesFree(member)).toBe(false);
+
+    const call = bookingsOf(riverside()).find(({ status }) => status === 'confirmed')!;
+    Object.assign(call, { personId: id, endsAt: new Date().toISOString() });
+    expect(await takesFree(member)).toBe(true);
+    call.endsAt = new Date(Date.now() - 1_800_000).toISOString();
     expect(await takesFree(member)).toBe(false);
 
     const work = workRequestsOf(riverside()).find(({ status }) => status === 'paid')!;

@@ -1,3 +1,5 @@
+import { CALL_LATE_MS } from '@/contract/agreed/waits';
+import { bookingsOf } from '../calls/storedCalls';
 import { wasTakenOut } from '../communities/takeOut';
 import { requestsOf } from '../groups/joinRequests';
 import { leftRequestsOf } from '../consults/leftRequests';
@@ -7,6 +9,7 @@ import { allCourses, coursesOf } from '../courses/storedCourses';
 import type { StoredCourse } from '../courses/StoredCourse';
 import { marketOrders } from '../market/orderReads';
 import { isOwed } from '../market/ordersToCome';
+import { hasCome, later } from '../frame/indiaDays';
 import { isStaff } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredThread } from '../world/StoredThread';
@@ -45,6 +48,15 @@ const waitsForReport = (community: StoredCommunity, personId: string) =>
       order.personId === personId &&
       order.paidAt &&
       (order.status === 'awaiting_details' || order.status === 'in_progress'),
+  );
+
+/** They have a call to come, or one that may still go on: whoever is late, or finds nobody there, says so here. */
+const waitsForCall = (community: StoredCommunity, personId: string) =>
+  bookingsOf(community).some(
+    (booking) =>
+      booking.personId === personId &&
+      booking.status === 'confirmed' &&
+      !hasCome(later(booking.endsAt, CALL_LATE_MS)),
   );
 
 /** They have paid for something that is made for them: its colour, its size and its day are talked about here. */
@@ -105,6 +117,7 @@ export function canAlwaysWrite(world: World, community: StoredCommunity, thread:
     isAskedForCall(community, memberId) ||
     hasOpenRequest(community, thread) ||
     waitsForReport(community, memberId) ||
+    waitsForCall(community, memberId) ||
     waitsForWork(community, memberId) ||
     waitsForParcel(world, community, memberId) ||
     isSoughtOut(thread) ||
