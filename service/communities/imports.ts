@@ -78,7 +78,9 @@ export function movePaidTime({ communities }: World, { phone: old }: Person, pho
     const days = old && paid.get(old);
     if (!days) continue;
     paid.delete(old);
-    paid.set(phone, new Map([...days, ...(paid.get(phone) ?? [])]));
+    // Whoever is on the list with both has what they paid for last.
+    const both = [...days, ...(paid.get(phone) ?? [])].toSorted(([, a], [, b]) => a.localeCompare(b));
+    paid.set(phone, new Map(both));
   }
 }
 
@@ -240,7 +242,7 @@ on('POST /v1/communities/{communityId}/imports/{importId}/rows', ({ world, me, p
     const reason =
       until &&
       (group
-        ? person && openPaidTime(world, community, person, { groupId: group.id, until, isNews: true })
+        ? person && openPaidTime(world, community, person, { groupId: group.id, until })
         : !community.groups.some(isPaid) && 'no_paid_group');
     if (reason) result.invalid.push({ line, reason, value: written });
     // The day holds. But an old file, picked by mistake, closes the group to everybody in it.

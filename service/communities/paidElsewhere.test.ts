@@ -347,14 +347,28 @@ test('a list that knows somebody by the number they had still brings them their 
   expect(plansOf(arjun)).toMatchObject([{ day: next }]);
 });
 
+const takeNumber = async (phone: string) => {
+  const member = await callerAs(platform.url, 'member');
+  await member('POST /v1/me/phone-change/start', { phone, password: 'demo-member' });
+  await member('POST /v1/me/phone-change/confirm', { code: '123456' });
+};
+
+test.each([
+  [30, 90],
+  [90, 30],
+])('listed for %i days with the old number and for %i with the new one, they have the longer', async (old, now) => {
+  await until(inDays(old));
+  await send([`+919876500000,${inDays(now)}`]);
+  await takeNumber('+919876500000');
+  expect(plansOf(arjun)).toEqual([{ status: 'active', imported: true, day: inDays(90) }]);
+});
+
 test('time that waits behind a plan here goes along to another number', async () => {
   const { plan, order } = orderPlan(world(), personBy(world(), arjun), squad().productId!);
   settleOrder(world(), order.id, 'upi');
   const old = phoneOf(arjun);
   await send([`${old},${next}`]);
-  const member = await callerAs(platform.url, 'member');
-  await member('POST /v1/me/phone-change/start', { phone: '+919876500000', password: 'demo-member' });
-  await member('POST /v1/me/phone-change/confirm', { code: '123456' });
+  await takeNumber('+919876500000');
   personBy(world(), pooja).phone = old;
   await (
     await callerAs(platform.url, 'newcomer')

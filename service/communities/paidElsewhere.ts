@@ -40,8 +40,6 @@ const LIST = 'list';
 interface PaidTime {
   groupId: string;
   until: string;
-  /** A list has just told it: it holds also for those who are in already. */
-  isNews?: boolean;
 }
 
 export const isForSale = (group: StoredGroup): group is StoredGroup & { productId: string } =>
@@ -60,7 +58,7 @@ export function openPaidTime(
   world: World,
   community: StoredCommunity,
   { id: buyerId, phone }: Person,
-  { groupId, until, isNews }: PaidTime,
+  { groupId, until }: PaidTime,
 ): 'has_plan' | undefined {
   const plans = subscriptionsOf(world);
   const brought = plans.find(
@@ -69,7 +67,6 @@ export function openPaidTime(
   if (brought?.listed) {
     // Nobody is charged sooner than they were told.
     if (!brought.imported && until < brought.listed) return 'has_plan';
-    if (!isNews && (isLive(brought) || hasCome(brought.currentPeriodEnd))) return undefined;
     // The same day as before says nothing of time that stood still here.
     if (until !== brought.listed) {
       // It stopped if they left. Paid anew it may go on, and nothing is charged until they add a way to pay.
