@@ -20,7 +20,7 @@ import type { World } from '../world/World';
 import { audit } from './audit';
 import { makeLink, mustTakeInvites, usesOf } from './invites';
 import { endOfDayIn, isExcelFile, phoneIn, readMoveList } from './moveList';
-import { isForSale, openPaidTime, whoPaidAs } from './paidElsewhere';
+import { isForSale, leaveOldNumbers, openPaidTime, whoPaidAs } from './paidElsewhere';
 
 interface StoredImport extends Omit<
   MemberImport,
@@ -213,6 +213,7 @@ on('POST /v1/communities/{communityId}/imports/{importId}/rows', ({ world, me, p
   const seen = new Set<string>();
   // A list of payments names people several times: what they paid for last counts.
   const lines = readMoveList(csv).toSorted((a, b) => lastDayOf(b).localeCompare(lastDayOf(a)));
+  leaveOldNumbers(world, community, new Set(lines.map((each) => phoneIn(each.phone))));
   for (const { line, phone: written, till, group: name } of lines) {
     const phone = phoneIn(written) ?? '';
     // Nobody of the team gives away what costs money.

@@ -363,16 +363,30 @@ test.each([
   expect(plansOf(arjun)).toEqual([{ status: 'active', imported: true, day: inDays(90) }]);
 });
 
+test('of a couple with one number each has what is listed, once both have a number of their own', async () => {
+  const shared = phoneOf(arjun)!;
+  await until(inDays(30));
+  await takeNumber('+919876500000');
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  personBy(world(), pooja).phone = shared;
+  await newcomer(`POST ${C}/join`, { acceptRules: true });
+  // The old list still means the one who has moved on.
+  await send([`${shared},${inDays(40)}`]);
+  expect([plansOf(arjun)[0]?.day, isIn(pooja)]).toEqual([inDays(40), false]);
+  expect(await send([`${shared},${next}`, `+919876500000,${inDays(60)}`])).toMatchObject({ matched: 2 });
+  expect([plansOf(arjun), plansOf(pooja)]).toMatchObject([[{ day: inDays(60) }], [{ day: next }]]);
+  expect(isIn(pooja)).toBe(true);
+});
+
 test('time that waits behind a plan here goes along to another number', async () => {
   const { plan, order } = orderPlan(world(), personBy(world(), arjun), squad().productId!);
   settleOrder(world(), order.id, 'upi');
   const old = phoneOf(arjun);
   await send([`${old},${next}`]);
   await takeNumber('+919876500000');
+  const newcomer = await callerAs(platform.url, 'newcomer');
   personBy(world(), pooja).phone = old;
-  await (
-    await callerAs(platform.url, 'newcomer')
-  )(`POST ${C}/join`, { acceptRules: true });
+  await newcomer(`POST ${C}/join`, { acceptRules: true });
   Object.assign(plan, { cancelAtPeriodEnd: true, currentPeriodEnd: new Date().toISOString() });
   runTasks(world());
   expect([plansOf(arjun).at(-1)?.day, isIn(arjun), isIn(pooja)]).toEqual([next, true, false]);

@@ -53,6 +53,16 @@ export function whoPaidAs(world: World, phone: string | null, productId: string 
   return buyers.find((buyer) => buyer.phone);
 }
 
+/** Who is listed by their new number has left the old one on that list to whoever has it now, as in a family. */
+export function leaveOldNumbers(world: World, community: StoredCommunity, listed: Set<string | null>) {
+  for (const plan of subscriptionsOf(world)) {
+    const { paidAs: old, communityId } = plan;
+    if (!old || communityId !== community.id || !listed.has(old)) continue;
+    const { phone } = personBy(world, plan.buyerId);
+    if (phone && listed.has(phone) && world.people.some((each) => each.phone === old)) plan.paidAs = phone;
+  }
+}
+
 /** Everybody brings time for a group once. */
 export function openPaidTime(
   world: World,
