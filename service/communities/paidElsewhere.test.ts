@@ -356,12 +356,15 @@ const takeNumber = async (phone: string) => {
 test.each([
   [30, 90],
   [90, 30],
-])('listed for %i days with the old number and for %i with the new one, they have the longer', async (old, now) => {
-  await until(inDays(old));
-  await send([`+919876500000,${inDays(now)}`]);
-  await takeNumber('+919876500000');
-  expect(plansOf(arjun)).toEqual([{ status: 'active', imported: true, day: inDays(90) }]);
-});
+])(
+  'listed for %i days with the old number and for %i with the new one, they have the longer',
+  async (old, now) => {
+    await until(inDays(old));
+    await send([`+919876500000,${inDays(now)}`]);
+    await takeNumber('+919876500000');
+    expect(plansOf(arjun)).toEqual([{ status: 'active', imported: true, day: inDays(90) }]);
+  },
+);
 
 test('of a couple with one number each has what is listed, once both have a number of their own', async () => {
   const shared = phoneOf(arjun)!;
