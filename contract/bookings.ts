@@ -51,7 +51,7 @@ export interface CallBooking {
   joinFrom?: string;
   /** The next call with this link has begun; only for who had this one. */
   roomTaken?: boolean;
-  /** Null for all but the team. */
+  /** Null for all but the creator. */
   creatorNote: string | null;
   /** What the member told before the call; only there for those who may read it. */
   intakeAnswerId?: string;

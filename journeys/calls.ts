@@ -163,7 +163,7 @@ export const journeys: Journeys = {
     await see(page, 'Call booked');
   },
 
-  'calls: a note outlasts the app, and replaces no colleague’s unseen': async (stage) => {
+  'calls: a note outlasts the app, and replaces none unseen that was written elsewhere': async (stage) => {
     const calls = bookingsOf(communityBy(stage.platform.service.world, idOf('riverside')));
     const neha = calls.find(({ personId: who }) => who === personId('neha'))!;
     const page = await stage.openApp({ as: 'creator', path: `${events('riverside')}/manage/bookings` });

@@ -169,7 +169,7 @@ export const journeys: Journeys = {
 
     await page.goto(`${stage.web}${community}/events/manage/bookings?view=edit`);
     await press(page, /Neha/);
-    await press(page, 'Note and link');
+    await press(page, 'About this call');
     await field(page, 'Your note').fill('Heels');
     await stays('Close');
     assert.equal(await field(page, 'Your note').inputValue(), 'Heels');

@@ -36,7 +36,8 @@ import {
  * 8. The discount of an offer is for one call of each member. If that call is cancelled, it is for the next one, also once
  *    the offer is over.
  * 9. People join from ten minutes before the start, once the call before it with the same link is over. Whoever lost the line can come back for half an hour, or until the next one begins.
- * 10. A helper who books a call is a member there: it stands among their own, and they never meet the note on it.
+ * 10. The note on a call is its creator's alone: whoever keeps the hours does not read what was said.
+ * 11. A helper who books a call is a member there: it stands among their own.
  */
 
 export const takesCalls = (community: StoredCommunity, personId: string) =>
@@ -58,7 +59,7 @@ function joinFrom(community: StoredCommunity, booking: StoredBooking) {
   return [later(booking.startsAt, -DOOR_MS), ...before].toSorted().at(-1)!;
 }
 
-/** The link is for who has paid and for those who take the calls, the note for the latter alone. */
+/** The link is for who has paid and for those who take the calls, the note for the creator alone. */
 export function bookingView(
   world: World,
   community: StoredCommunity,
@@ -92,7 +93,7 @@ export function bookingView(
     },
     meetingUrl: isHost || (isMine && own.status === 'confirmed') ? own.meetingUrl : null,
     joinFrom: joinFrom(community, booking),
-    creatorNote: isHost ? own.creatorNote : null,
+    creatorNote: community.creatorId === me.id ? own.creatorNote : null,
     ...(isMine && coupon && { couponCode: coupon.code }),
     ...(isMine && isRoomTaken(community, booking) && { roomTaken: true }),
     ...(told && { intakeAnswerId: told.id }),

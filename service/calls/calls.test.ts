@@ -416,18 +416,21 @@ test('a cancelled call is told of once: to its member with the money, to the cre
   expect(await newsOf('moderator', '19:00')).toEqual([[said], [said]]);
 });
 
-test('a helper who books a call does not find it among those of the team, and leaves the note on it alone', async () => {
-  const { booking } = await book('moderator', '18:00');
+test('the note on a call is for the creator alone, and a helper’s own call is not among those of the team', async () => {
+  const { booking: own } = await book('moderator', '18:00');
+  const { booking } = await book('member', '18:30');
   for (const helper of riverside().team) helper.permissions = ['products.manage'];
-  const note = (who: PersonName, text: string) =>
-    call(who, 'PUT', `/bookings/${booking.id}/note`, { note: text });
-  await note('creator', 'Came late');
-  expect((await note('moderator', 'Mine')).http).toBe(403);
-  const seenBy = async (who: PersonName) =>
-    (await call(who, 'GET', '/bookings/list')).bookings.find(({ id }: { id: string }) => id === booking.id);
+  const note = (who: PersonName) => call(who, 'PUT', `/bookings/${booking.id}/note`, { note: 'Came late' });
+  expect([(await note('creator')).http, (await note('moderator')).http]).toEqual([200, 403]);
+  const seenBy = async (who: PersonName) => {
+    const { bookings } = await call(who, 'GET', '/bookings/list');
+    return [own, booking].map(
+      ({ id }) => bookings.find((each: { id: string }) => each.id === id)?.creatorNote,
+    );
+  };
   expect([await seenBy('creator'), await seenBy('moderator')]).toEqual([
-    expect.objectContaining({ creatorNote: 'Came late' }),
-    undefined,
+    [null, 'Came late'],
+    [undefined, null],
   ]);
 });
 

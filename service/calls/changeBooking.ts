@@ -4,7 +4,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { hasCome } from '../frame/indiaDays';
 import { refundOrder } from '../money/refundOrder';
-import { communityBy, mayManage, mustBeOthers } from '../world/access';
+import { communityBy, mayManage, mustCreate } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { bookingView } from './bookings';
@@ -52,9 +52,8 @@ on('POST /v1/communities/{communityId}/bookings/{bookingId}/cancel', ({ world, m
 });
 
 on('PUT /v1/communities/{communityId}/bookings/{bookingId}/note', ({ world, me, path, body }) => {
-  const community = mayManage(world, me, path.communityId, 'products.manage');
+  const community = mustCreate(world, me, path.communityId);
   const booking = bookingBy(community, path.bookingId);
-  mustBeOthers(community, me, booking.personId);
   booking.creatorNote = body.note ? checkText(body, 'note', { max: 2000 }) : null;
   return bookingView(world, community, booking, me);
 });

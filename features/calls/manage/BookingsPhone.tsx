@@ -41,7 +41,7 @@ export function BookingsPhone({ communityId }: { communityId: string }) {
   const bottom = useSafeBottom();
   const query = useQuery(bookingListQuery(communityId));
   const offersNone = useQuery(bookingSetupQuery(communityId)).data?.types.every(({ archived }) => archived);
-  const { openNote, mayChange, sheet } = useBookingSheets(communityId);
+  const { openNote, mayChange, mayOpen, sheet } = useBookingSheets(communityId);
   // Nobody has chosen the hours yet in which members can book from now on.
   const typeForm = useTypeForm(communityId, () => {
     showToast(words.firstSaved);
@@ -77,14 +77,14 @@ export function BookingsPhone({ communityId }: { communityId: string }) {
         status === 'pending' || status === 'cancelled'
           ? [{ k: status === 'pending' ? 'tag-gold' : 'tag-red', text: events.booking.status[status] }]
           : [],
-      chevron: mayChange && !label,
+      chevron: mayOpen(booking) && !label,
     };
     return (
       <Piece first={booking === among[0]} last={booking === among.at(-1)}>
         <BookedCallRow
           wrap
           it={it}
-          onOpen={mayChange ? () => openNote(booking) : undefined}
+          onOpen={mayOpen(booking) ? () => openNote(booking) : undefined}
           onAction={() => (joins ? join(booking) : openNote(booking))}
         />
       </Piece>

@@ -65,7 +65,7 @@ export function CancelSheet({ booking, onClose, onNote }: CancelSheetProps) {
           onChangeText={setReason}
           maxLength={300}
         />
-        <Button variant="ghost" title={words.noteAndLink} onPress={onNote} />
+        <Button variant="ghost" title={words.about} onPress={onNote} />
       </Stack>
     </Sheet>
   );

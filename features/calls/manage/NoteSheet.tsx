@@ -44,12 +44,13 @@ const textsOf = ({ creatorNote, meetingUrl }: CallBooking) => ({
   url: meetingUrl ?? '',
 });
 
-/** The team's note on one booking, and its link. */
+/** One booking: its link, and the creator's own note. */
 export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
   const strings = useStrings();
   const { booking: words, form } = strings.callsManage;
   const client = useQueryClient();
   const { isCreator } = useCallRights(booking.communityId);
+  const edits = isCreator || onCancel !== undefined;
   const [opened, setOpened] = useState(booking);
   const [text, setText] = useState(booking.creatorNote ?? '');
   const [url, setUrl] = useState(booking.meetingUrl ?? '');
@@ -85,39 +86,45 @@ export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
       title={booking.with.name}
       subtitle={`${booking.type.title} · ${whenWords(booking.startsAt, strings)}`}
       footer={
-        <ButtonRow>
-          {onCancel ? (
-            <Button variant="quiet" title={words.cancel} onPress={() => guard.leave(onCancel)} />
-          ) : null}
-          <Button
-            title={form.save}
-            whyNot={isBadLink(url) && form.badLink}
-            loading={save.isPending}
-            onPress={() => save.mutate({ text: text.trim(), url: normalizeLink(url) })}
-          />
-        </ButtonRow>
+        edits ? (
+          <ButtonRow>
+            {onCancel ? (
+              <Button variant="quiet" title={words.cancel} onPress={() => guard.leave(onCancel)} />
+            ) : null}
+            <Button
+              title={form.save}
+              whyNot={isBadLink(url) && form.badLink}
+              loading={save.isPending}
+              onPress={() => save.mutate({ text: text.trim(), url: normalizeLink(url) })}
+            />
+          </ButtonRow>
+        ) : undefined
       }
     >
       {showsNumber ? <SharedNumber booking={booking} /> : null}
-      <FormCard>
-        {onCancel ? (
-          <FormRow optional label={form.link} hint={words.linkHint}>
-            <LinkInput aria-label={form.link} value={url} onChangeText={setUrl} />
-          </FormRow>
-        ) : null}
-        <StandsNow text={seen.url} />
-        <FormRow optional label={words.note} hint={words.noteHint}>
-          <FieldInput
-            multiline
-            grow
-            aria-label={words.note}
-            value={text}
-            onChangeText={setText}
-            maxLength={2000}
-          />
-        </FormRow>
-        <StandsNow text={seen.text} />
-      </FormCard>
+      {edits ? (
+        <FormCard>
+          {onCancel ? (
+            <FormRow optional label={form.link} hint={words.linkHint}>
+              <LinkInput aria-label={form.link} value={url} onChangeText={setUrl} />
+            </FormRow>
+          ) : null}
+          <StandsNow text={seen.url} />
+          {isCreator ? (
+            <FormRow optional label={words.note} hint={words.noteHint}>
+              <FieldInput
+                multiline
+                grow
+                aria-label={words.note}
+                value={text}
+                onChangeText={setText}
+                maxLength={2000}
+              />
+            </FormRow>
+          ) : null}
+          <StandsNow text={seen.text} />
+        </FormCard>
+      ) : null}
       <AboutMember booking={booking} leave={guard.leave} onClose={onClose} />
     </Sheet>
   );

@@ -9,12 +9,17 @@ import { useCallRights } from './useCallRights';
 
 /** What the team does with one booking; the page draws `sheet`. */
 export function useBookingSheets(communityId: string) {
-  const { mayChange } = useCallRights(communityId);
+  const { isCreator, mayChange } = useCallRights(communityId);
   const [open, setOpen] = useState<{ booking: CallBooking; ahead: boolean; cancels: boolean } | null>(null);
+
+  /** Of a call that is over, helpers read what was told before it, and write to its member. */
+  const mayOpen = (booking: CallBooking) =>
+    mayChange &&
+    (isCreator || isAhead(booking, Date.now()) || !!(booking.intakeAnswerId ?? booking.with.membershipId));
 
   function show(booking: CallBooking, cancels: boolean) {
     const ahead = isAhead(booking, Date.now());
-    if (mayChange) setOpen({ booking, ahead, cancels: cancels && ahead });
+    if (mayOpen(booking)) setOpen({ booking, ahead, cancels: cancels && ahead });
   }
   const close = () => setOpen(null);
   const sheet =
@@ -31,6 +36,7 @@ export function useBookingSheets(communityId: string) {
   return {
     sheet,
     mayChange,
+    mayOpen,
     openNote: (booking: CallBooking) => show(booking, false),
     /** A call that is over has only its note to show. */
     askToCancel: (booking: CallBooking) => show(booking, true),
