@@ -4,17 +4,19 @@ import { calendarFile } from '../events/calendarFile';
 import { byStart } from '../events/storedEvents';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { WEB_URL } from '../frame/webUrl';
 import { hasCome, later } from '../frame/indiaDays';
 import { looksAfter } from '../intake/storedForms';
 import { DOOR_MS } from '../people/beforeStart';
 import { personIn } from '../world/personIn';
-import { may, membershipOf, mustBeStaff, mySide } from '../world/access';
+import { communityBy, may, membershipOf, mustBeStaff, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { answerOfCall, formOfCall } from './callAnswers';
 import { isHeld, openSlots } from './openSlots';
 import {
+  bookingBy,
   bookingsOf,
   callSetupOf,
   offeredCall,
@@ -37,7 +39,8 @@ import {
  *    the offer is over.
  * 9. People join from ten minutes before the start, once the call before it with the same link is over. Whoever lost the line can come back for half an hour, or until the next one begins.
  * 10. The note on a call is its creator's alone: whoever keeps the hours does not read what was said.
- * 11. A helper who books a call is a member there: it stands among their own.
+ * 11. A calendar leads to the page of the call, which knows its link as it is then, and when to come in.
+ * 12. A helper who books a call is a member there: it stands among their own.
  */
 
 export const takesCalls = (community: StoredCommunity, personId: string) =>
@@ -153,6 +156,9 @@ on('GET /v1/bookings/{bookingId}/calendar.ics', ({ world, me, path }) => {
       id === path.bookingId && (personId === me.id || takesCalls(community, me.id)),
   );
   if (!booking) return refuse(404, 'booking.not_found', 'This booking does not exist');
-  const title = `${booking.type.title} · ${booking.with.name}`;
-  return calendarFile({ ...booking, title, location: booking.meetingUrl });
+  const { id, communityId, type, with: other } = booking;
+  const isMine = bookingBy(communityBy(world, communityId), id).personId === me.id;
+  const page = isMine ? `bookings/${id}` : 'manage/bookings';
+  const location = `${WEB_URL}/community/${communityId}/events/${page}`;
+  return calendarFile({ ...booking, title: `${type.title} · ${other.name}`, location });
 });

@@ -211,6 +211,16 @@ test('nobody joins while the call before theirs goes on in the same room', async
   ]);
 });
 
+test('a calendar leads to the page of a call, not into its room', async () => {
+  const { booking, checkout } = await book('member', '18:00');
+  settleOrder(platform.service.world, checkout.orderId);
+  const headers = { authorization: `Bearer ${tokens.get('member')}` };
+  const file = await fetch(`${platform.url}/v1/bookings/${booking.id}/calendar.ics`, { headers });
+  const text = await file.text();
+  expect(text).toContain(`/community/${communityId}/events/bookings/${booking.id}`);
+  expect(text).not.toContain(bookingBy(riverside(), booking.id).meetingUrl);
+});
+
 test('a call stays of the kind that was booked, with its link', async () => {
   const { booking, checkout } = await book('member', '18:00');
   settleOrder(platform.service.world, checkout.orderId);
