@@ -1,26 +1,20 @@
 import { grantsOf, longestGrant } from '../money/bought';
-import { endWithTime } from '../money/planAccess';
-import { addTime, cutTime, timesOf } from '../money/planTime';
+import { endWithTime, openAccess } from '../money/planAccess';
+import { cutTime, giveTime, timesOf } from '../money/planTime';
 import type { Sale } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
-import { opensNow, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
+import { otherPlans, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { bundledIn } from './storedProducts';
 
-/** The months of a bundle stand behind those of a plan that ends by itself: side by side, some would be lost. */
+/** The months of a bundle stand behind those of its buyer's plan: side by side, some would be paid for twice. */
 export function addBehindPlans({ world, community, order, item, buyer }: Sale) {
   for (const { productId, months } of community ? bundledIn(community, item) : []) {
-    const plan = subscriptionsOf(world).find(
-      (each) =>
-        each.buyerId === buyer.id &&
-        each.productId === productId &&
-        each.status === 'active' &&
-        each.cancelAtPeriodEnd &&
-        !each.isClosed &&
-        opensNow(each),
-    );
-    if (plan && months) addTime(plan, order.id, months);
+    const [plan] = otherPlans(world, { id: null, buyerId: buyer.id, productId });
+    if (!plan || !months) continue;
+    giveTime(plan, order.id, months);
+    openAccess(world, plan);
   }
 }
 

@@ -10,7 +10,7 @@ import { DAY_MS, later } from '../frame/indiaDays';
 import { dayWords } from '../frame/timeWords';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
-import { orderBy } from '../money/storedOrders';
+import { orderBy, ordersOf } from '../money/storedOrders';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
 import { deletionOf } from '../signIn/enter';
@@ -207,6 +207,38 @@ test.each(['bundle', 'gift'])(
     expect([months(), inSquad(who)]).toEqual([3, true]);
     refundOrder(world(), paid[second]!, { reason: '', by: sunita });
     expect(inSquad(who)).toBe(false);
+  },
+);
+
+test.each([
+  ['active', 4, false],
+  ['paused', 4, false],
+  // It pays what was owed, and then nothing more is taken.
+  ['past_due', 3, true],
+] as const)(
+  'a bundle for somebody whose plan is %s moves their next payment, and takes no time from it',
+  async (status, months, cancelAtPeriodEnd) => {
+    const creator = await callerAs(platform.url, 'creator');
+    const buyer = await callerAs(platform.url, 'member');
+    const C = `/v1/communities/${communityId}/market`;
+    const { productId } = items[0]!;
+    const told = { kind: 'digital', name: 'Festival', pricePaise: 90_000, status: 'active' };
+    const bundle = { items: [{ productId, months: 3 }] };
+    const { id } = await creator(`POST ${C}/manage/products`, { ...told, bundle });
+    const started = await buyer('POST /v1/subscriptions', { productId });
+    const plan = subscriptionsOf(world()).find((each) => each.id === started.subscriptionId)!;
+    settleOrder(world(), ordersOf(world()).at(-1)!.id);
+    const now = new Date().toISOString();
+    Object.assign(plan, { status });
+    if (status === 'past_due')
+      Object.assign(plan, { currentPeriodEnd: now, accessUntil: later(now, 5 * DAY_MS) });
+    const { orderId } = await buyer(`POST ${C}/orders`, { items: [{ productId: id, quantity: 1 }] });
+    settleOrder(world(), orderId);
+    runTasks(world());
+    const monthsLeft = () => Math.round((Date.parse(plan.currentPeriodEnd) - Date.now()) / DAY_MS / 30.4);
+    expect([monthsLeft(), plan.cancelAtPeriodEnd]).toEqual([months, cancelAtPeriodEnd]);
+    refundOrder(world(), orderId, { reason: '', by: giver() });
+    expect([monthsLeft(), inSquad(giver().id)]).toEqual([months - 3, months > 3]);
   },
 );
 

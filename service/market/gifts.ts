@@ -15,7 +15,7 @@ import { asWritten, withNote } from '../frame/words';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { makeOrder } from '../money/makeOrder';
 import { endWithTime, openAccess } from '../money/planAccess';
-import { addTime, cutTime, lastDayOf } from '../money/planTime';
+import { cutTime, giveTime, lastDayOf } from '../money/planTime';
 import { refundOrder } from '../money/refundOrder';
 import { sold } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
@@ -263,17 +263,7 @@ function handOver(world: World, gift: StoredGift) {
       invoices: [],
     });
   if (!own) beginBehindBundle(world, community, running);
-  // The gift pays what its friend owed. It renews no more than any other gift does.
-  if (running.status === 'past_due' || running.status === 'grace')
-    Object.assign(running, {
-      status: 'active',
-      state: undefined,
-      accessUntil: null,
-      graceEndsAt: null,
-      toldUnpaid: undefined,
-      cancelAtPeriodEnd: true,
-    });
-  addTime(running, gift.id, months);
+  giveTime(running, gift.id, months);
   Object.assign(gift, { state: 'given', planId: running.id });
   if (!membershipOf(community, person.id)) admit(world, community, person, 'active');
   openAccess(world, running);

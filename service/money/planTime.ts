@@ -30,7 +30,7 @@ import { askToPay, tellOfRest, tellOver } from './tellOfPlan';
  * rewards for friends at that of `people/referralPrograms.ts`.
  *
  * 1. A plan opens its group until its last paid day.
- * 2. Each payment and each gift adds its time behind what is there.
+ * 2. Each payment, each gift and each bundle adds its time behind what is there.
  * 3. On the last paid day the next period is paid by itself, until the member cancels.
  * 4. Nothing is taken for a group that is closed to them, is full, or has ended: the plan rests, or ends.
  * 5. When a group, or its member's own time in a paid community, ends before half of the next period, the last days are
@@ -65,6 +65,20 @@ export function addTime(plan: StoredSubscription, of: string, months: number) {
   plan.payDay = payDayFrom(from, plan.payDay);
   plan.currentPeriodEnd = monthsLater(from, months, plan.payDay);
   times.push({ of, from, until: plan.currentPeriodEnd });
+}
+
+/** Months of a gift or a bundle. They pay what its owner owed, and then it doesn't renew. */
+export function giveTime(plan: StoredSubscription, of: string, months: number) {
+  if (plan.status === 'past_due' || plan.status === 'grace')
+    Object.assign(plan, {
+      status: 'active',
+      state: undefined,
+      accessUntil: null,
+      graceEndsAt: null,
+      toldUnpaid: undefined,
+      cancelAtPeriodEnd: true,
+    });
+  addTime(plan, of, months);
 }
 
 /**

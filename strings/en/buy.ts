@@ -21,8 +21,7 @@ export const buy = {
   paidHint: 'Thank you. The invoice is under your purchases.',
   youOwnThis: 'You have this',
   youOwnThisHint: 'There is nothing more to pay.',
-  paysAlready: (price: string, per: string) =>
-    `You pay ${price} ${per} for this already. That goes on until you pause it.`,
+  addsToPlan: 'Added to your plan. Nothing more to pay for it until they are over.',
   coupon: {
     have: 'Have a coupon?',
     label: 'Coupon code',

@@ -24,7 +24,7 @@ export const buy: HindiOf<typeof en> = {
   paidHint: 'शुक्रिया। इनवॉइस आपकी ख़रीदारी में मिलेगा।',
   youOwnThis: 'यह आपके पास है',
   youOwnThisHint: 'अब कुछ और नहीं देना है।',
-  paysAlready: (price, per) => `इसके लिए आप ${per} ${price} दे रहे हैं। जब तक आप न रोकें, यह चलता रहेगा।`,
+  addsToPlan: 'आपके प्लान में जुड़ जाएँगे। इनके ख़त्म होने तक उसके लिए और कुछ नहीं देना है।',
   coupon: {
     have: 'कूपन है?',
     label: 'कूपन कोड',

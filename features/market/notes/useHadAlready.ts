@@ -1,18 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
 
 import type { BundleItem } from '@/contract/market';
-import type { Subscription } from '@/contract/subscriptions';
-import { rupees } from '@/core/format/rupees';
+import { planIsLive } from '@/core/format/plans';
 import { useStrings } from '@/core/locale/useStrings';
 import { subscriptionsQuery } from '@/core/queries/me';
 import { toHref } from '@/shell/toHref';
 
 import { useMarket, useMarketCourses } from '../marketReads';
 
-const renews = ({ status, cancelAtPeriodEnd, imported }: Subscription) =>
-  !cancelAtPeriodEnd && !imported && ['active', 'trialing', 'past_due', 'grace'].includes(status);
-
-/** What of a bundle I own or pay for already: buying it gives that a second time, and ends no plan. */
+/** What of a bundle I have already: files and courses would come a second time, months are added to my plan. */
 export function useHadAlready(communityId: string) {
   const { buy } = useStrings();
   const courses = useMarketCourses(communityId).data;
@@ -26,12 +22,9 @@ export function useHadAlready(communityId: string) {
     }
     if (kind === 'digital')
       return products?.some(({ id, owned }) => id === productId && owned) ? { text: buy.youOwnThis } : null;
-    const plan = plans?.find((each) => each.productId === productId && renews(each));
-    if (!plan) return null;
-    const { pricePaise, interval } = plan.product;
-    return {
-      text: buy.paysAlready(rupees(pricePaise), buy.per[interval]),
-      href: toHref(`/subscriptions/${plan.id}`),
-    };
+    const plan = plans?.find(
+      (each) => each.productId === productId && planIsLive(each) && each.status !== 'pending',
+    );
+    return plan ? { text: buy.addsToPlan, href: toHref(`/subscriptions/${plan.id}`) } : null;
   };
 }
