@@ -257,6 +257,28 @@ test('whoever has a plan here has the time of the list once that ends, also afte
   expect(isIn(arjun)).toBe(false);
 });
 
+test('a plan here that renews takes no payment for days that were paid in the old place', async () => {
+  const { plan, order } = orderPlan(world(), personBy(world(), arjun), squad().productId!);
+  settleOrder(world(), order.id, 'upi');
+  const shown = async () => {
+    const { subscriptions } = await creator(`GET ${C}/subscriptions`);
+    return indiaDate(
+      Date.parse(subscriptions.find(({ id }: StoredSubscription) => id === plan.id).currentPeriodEnd),
+    );
+  };
+  await until(inDays(90));
+  expect(await shown()).toBe(inDays(90));
+  // The newest list holds.
+  await until(inDays(60));
+  plan.currentPeriodEnd = new Date().toISOString();
+  runTasks(world());
+  expect([plan.invoices.length, await shown(), isIn(arjun)]).toEqual([1, inDays(60), true]);
+  await until(inDays(-1));
+  plan.currentPeriodEnd = new Date().toISOString();
+  runTasks(world());
+  expect([plan.invoices.length, isIn(arjun)]).toEqual([2, true]);
+});
+
 test.each([
   ['was not paid', 100, false, { status: 'past_due', accessUntil: null }],
   ['has to be paid soon', 1e9, true, { status: 'grace', graceEndsAt: later(new Date().toISOString(), 9e8) }],

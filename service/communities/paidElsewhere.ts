@@ -23,7 +23,8 @@ import type { World } from '../world/World';
 
 /*
  * Who is on the creator's list has the group until the day in the newest list, without paying here. Three days before it,
- * they are asked to pay. While a plan here opens it that is paid, or lasts longer, the list waits for its end.
+ * they are asked to pay. A plan here takes no payment before that day. While it is paid, or lasts longer, the list waits
+ * for its end.
  */
 
 /** Whoever has added a way to pay, to go on afterwards, has still paid in the old place alone. */

@@ -135,6 +135,19 @@ export function runsOnUntil(world: World, plan: StoredSubscription) {
   return endsAt && Date.parse(endsAt) < half ? endsAt : null;
 }
 
+/** Until when somebody has paid for the group of a plan in another place. */
+export const paidInOtherPlaces: ((world: World, plan: StoredSubscription) => string | undefined)[] = [];
+
+/** Nobody pays for the same days twice: the next payment is taken once those are over, too. */
+export function paidEverywhereUntil(world: World, plan: StoredSubscription) {
+  const { status, imported, isClosed, currentPeriodEnd } = plan;
+  // Whoever cancels has them all the same.
+  const goesOn = !isLastPeriod(world, { ...plan, cancelAtPeriodEnd: false });
+  const counts = status === 'active' && !imported && !isClosed && goesOn;
+  const others = counts ? paidInOtherPlaces.flatMap((until) => until(world, plan) ?? []) : [];
+  return [currentPeriodEnd, ...others].toSorted().at(-1)!;
+}
+
 /** Takes one period's money through the plan's mandate. What is charged has to have a place: see `mustGoOn`. */
 export function charge(world: World, plan: StoredSubscription) {
   const { name, pricePaise: unitPricePaise } = plan.product;
@@ -199,6 +212,11 @@ function followUp(world: World, plan: StoredSubscription) {
     else closeAccess(world, plan);
     // Another plan, or a purchase, may keep them in.
     if (wasIn && !isInside(world, plan)) tellOver(world, plan);
+    return;
+  }
+  const paidUntil = paidEverywhereUntil(world, plan);
+  if (!hasCome(paidUntil)) {
+    plan.currentPeriodEnd = paidUntil;
     return;
   }
   const lastDay = runsOnUntil(world, plan);

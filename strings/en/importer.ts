@@ -43,7 +43,7 @@ export const importer = {
     over: 'this day is over. To stay in the paid group they need a plan here',
     no_group: 'name the paid group in a column “Group”',
     no_paid_group: 'make the paid group first, then send this line again',
-    has_plan: 'has a plan here. This day counts once that has ended',
+    has_plan: 'has a plan here, too. It takes no payment before this day',
     twice: 'listed more than once. If the days differ, the latest one counts',
   } as Record<string, string>,
 };

@@ -43,7 +43,7 @@ interface MoveCsvProps {
 const SHOWN = 4;
 
 /** Why a line may stand as it is. What has to be mended comes first: a list of payments names everybody many times. */
-const MAY_STAND = ['twice', 'over'];
+const MAY_STAND = ['twice', 'over', 'has_plan'];
 
 export const inOrder = (invalid: readonly ImportRowIssue[]) =>
   invalid.toSorted(
