@@ -154,4 +154,24 @@ export const journeys: Journeys = {
     await see(page, 'Join to see this');
     stage.troubles.length = 0;
   },
+
+  'programs: a helper who has bought one begins it': async (stage) => {
+    const club = communityBy(stage.platform.service.world, riverside);
+    const program = programsOf(club).find(({ id }) => id === demoId('program riverside sub 60'))!;
+    program.mondayStart = false;
+    const arjun = personId('arjun');
+    recordSale(club, program.productId!, arjun);
+    const since = new Date().toISOString();
+    club.team.push({
+      personId: arjun,
+      role: 'moderator',
+      permissions: ['programs.manage'],
+      groupIds: [],
+      since,
+    });
+    const page = await stage.openApp({ as: 'member', path: `${programs}/${program.id}` });
+    await press(page, 'As members see it');
+    await press(page, 'Start');
+    await see(page, 'Day 1 · Intervals');
+  },
 };

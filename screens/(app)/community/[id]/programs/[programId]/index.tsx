@@ -11,7 +11,13 @@ export default function ProgramRoute() {
         program.canManage && !preview ? (
           <LateProgramBuilder communityId={id} program={program} context={context} isNew={Boolean(isNew)} />
         ) : (
-          <MemberProgram communityId={id} program={program} context={context} preview={program.canManage} />
+          // A helper who has it themselves follows it like anybody else.
+          <MemberProgram
+            communityId={id}
+            program={program}
+            context={context}
+            preview={program.canManage && !program.canRate}
+          />
         )
       }
     </ProgramLoader>
