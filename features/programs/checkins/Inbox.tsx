@@ -325,6 +325,7 @@ export function CheckinReview({ communityId, communityName }: InboxProps) {
   const [state, setState] = useState<CheckinInboxState>('awaiting');
   /** By check-in: a look at those with a reply takes no words away. */
   const [texts, setTexts] = useState<Record<string, string>>({});
+  useKeptForm(`checkin-replies.${communityId}`, texts, setTexts);
   const lists = {
     awaiting: useCheckinInbox(communityId, 'awaiting'),
     replied: useCheckinInbox(communityId, 'replied'),
