@@ -6,7 +6,7 @@ import { hasEnded } from '../batches/months';
 import { batchesOf, hasSeat, type StoredBatch, takesPlace } from '../batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT, reportTypesOf } from '../consults/storedConsults';
 import { hasCome } from '../frame/indiaDays';
-import { priceOf } from '../programs/programView';
+import { isOffered, priceOf } from '../programs/programView';
 import { programsOf } from '../programs/storedPrograms';
 import { tasksOf } from '../tasks/storedTasks';
 import { seriesOf } from '../tests/storedTests';
@@ -126,9 +126,9 @@ shareItems('challenge', (community, id) => {
   };
 });
 
-shareItems('program', (community, id) => {
+shareItems('program', (community, id, me) => {
   const program = withId(programsOf(community), id);
-  if (!program?.publishedAt) return undefined;
+  if (!program || !isOffered(community, program, me?.id ?? '')) return undefined;
   return {
     ...item(id, 'Program', program.title, `/programs/${id}`, program.description),
     pricePaise: priceOf(community, program),

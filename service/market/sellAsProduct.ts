@@ -1,3 +1,4 @@
+import type { ManagedProduct } from '@/contract/market';
 import { nextId } from '../frame/ids';
 import { refuse } from '../frame/Refusal';
 import { personBy } from '../world/access';
@@ -5,12 +6,11 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { blankProduct, productsOf } from './storedProducts';
 
-interface SoldAs {
+interface SoldAs extends Pick<ManagedProduct, 'status'> {
   productId: string | null;
   name: string;
   description?: string | null;
   pricePaise: number;
-  isOut: boolean;
 }
 
 /**
@@ -20,9 +20,9 @@ interface SoldAs {
 export function sellAsProduct(
   world: World,
   community: StoredCommunity,
-  { productId, name, description, pricePaise, isOut }: SoldAs,
+  { productId, name, description, pricePaise, status }: SoldAs,
 ): string {
-  if (isOut && pricePaise > 0 && !personBy(world, community.creatorId).verified)
+  if (status === 'active' && pricePaise > 0 && !personBy(world, community.creatorId).verified)
     refuse(403, 'creator.unverified', 'Verify yourself before you sell');
   const products = productsOf(community);
   let product = products.find(({ id }) => id === productId);
@@ -30,11 +30,6 @@ export function sellAsProduct(
     product = blankProduct(nextId(), 'digital');
     products.push(product);
   }
-  Object.assign(product, {
-    name,
-    description: description ?? '',
-    pricePaise,
-    status: isOut ? 'active' : 'draft',
-  });
+  Object.assign(product, { name, description: description ?? '', pricePaise, status });
   return product.id;
 }

@@ -14,7 +14,7 @@ opensWith.push((community, productId) =>
   programsOf(community).some((program) => program.productId === productId),
 );
 
-/** What sells it alone shows the same words, and is on sale for as long as it is out. */
+/** What sells it alone shows the same words, and is put on sale as it goes out. */
 const tellsProduct = ({ title, description, sellPricePaise }: ProgramChange) =>
   [title, description, sellPricePaise].some((sent) => sent !== undefined);
 
@@ -39,13 +39,14 @@ export function setPrice(
     Object.assign(program, { productId: sent.productId, sellPricePaise: null });
   } else if (sent.sellPricePaise === null && own)
     Object.assign(program, { productId: null, sellPricePaise: null });
+  const product = productsOf(community).find(({ id }) => id === program.productId);
   if (program.sellPricePaise !== null && (isOut !== wasOut || tellsProduct(sent)))
     program.productId = sellAsProduct(world, community, {
       productId: program.productId,
       name: program.title,
       description: program.description,
       pricePaise: sent.sellPricePaise ?? priceOf(community, program) ?? program.sellPricePaise,
-      isOut,
+      status: product && isOut === wasOut ? product.status : isOut ? 'active' : 'draft',
     });
   // Who has begun a free one keeps it when it gets a price.
   if (!before && program.productId)

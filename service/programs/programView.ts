@@ -26,6 +26,18 @@ export const isLocked = (community: StoredCommunity, program: StoredProgram, per
   !may(community, personId, 'programs.manage') &&
   !isBought(community, program, personId);
 
+/** What is taken off the shelf is there for those alone who have it, or had begun it. */
+export function isOffered(community: StoredCommunity, program: StoredProgram, personId: string) {
+  const product = productsOf(community).find(({ id }) => id === program.productId);
+  return (
+    program.publishedAt !== null &&
+    (!product ||
+      product.status === 'active' ||
+      program.runs.has(personId) ||
+      !isLocked(community, program, personId))
+  );
+}
+
 /** Whoever has bought it may rate it before they begin, too. */
 export const mayRate = (community: StoredCommunity, program: StoredProgram, personId: string) =>
   !isLocked(community, program, personId) &&

@@ -100,6 +100,23 @@ test('a price that was changed in the shop is the price of the program', async (
   });
 });
 
+test('a program that was taken off the shelf stays off when a word is mended, for all but those who have it', async () => {
+  const body = { title: 'Heels', kind: 'workout', days: 1, sellPricePaise: 19_900 };
+  const { id, productId } = await calls.creator(`POST ${R}/programs`, body);
+  await calls.creator(`PUT ${R}/programs/${id}/days/1`, { items: [{ title: 'Raises' }] });
+  await calls.creator(`PATCH ${R}/programs/${id}`, { publish: true });
+  const seen = async () =>
+    (await calls.member(`GET ${R}/programs`)).programs.some((one: Program) => one.id === id);
+  expect(await seen()).toBe(true);
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const product = productsOf(riverside).find((each) => each.id === productId)!;
+  await calls.creator(`PATCH ${R}/market/manage/products/${productId}`, { status: 'archived' });
+  await calls.creator(`PATCH ${R}/programs/${id}`, { title: 'Heels and toes' });
+  expect([product.name, product.status, await seen()]).toEqual(['Heels and toes', 'archived', false]);
+  recordSale(riverside, productId, personId('arjun'));
+  expect(await seen()).toBe(true);
+});
+
 test('a program that its shop gives away is taken on the page that sold it', async () => {
   const body = { title: 'Ankles', kind: 'workout', days: 1, sellPricePaise: 19_900 };
   const { id, productId } = await calls.creator(`POST ${R}/programs`, body);

@@ -11,6 +11,7 @@ import { personIn } from '../world/personIn';
 import {
   isBought,
   isLocked,
+  isOffered,
   isThrough,
   programRow,
   programView,
@@ -30,17 +31,18 @@ import { tickOf } from './tickOf';
  *    come up to 30 days late.
  * 4. A check-in that was forgotten can be sent for three more days.
  * 5. A program whose days are over stands behind the others.
+ * 6. What its creator takes off the shelf stays off it until they put it back, and only those who have it still see it.
  */
 
 type ProgramPath = { communityId: string; programId: string };
 
 const gone = (code: RefusalCode) => refuse(404, code, 'This is no longer there');
 
-/** All that are out, for members; outsiders have only what they bought. */
+/** All that are offered to them, for members; outsiders have only what they bought. */
 function programsSeenBy(world: World, me: Person, communityId: string) {
   const community = communityBy(world, communityId);
   const out = programsOf(community).filter(
-    ({ publishedAt }) => publishedAt || may(community, me.id, 'programs.manage'),
+    (program) => isOffered(community, program, me.id) || may(community, me.id, 'programs.manage'),
   );
   const bought = out.filter((program) => isBought(community, program, me.id));
   const isIn = isStaff(community, me.id) || membershipOf(community, me.id);

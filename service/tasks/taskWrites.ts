@@ -101,7 +101,7 @@ function sellReview({ world, community }: Where, task: StoredTask, sent: Partial
     name: product?.name ?? title,
     description: product?.description ?? instructions,
     pricePaise,
-    isOut,
+    status: isOut ? 'active' : 'draft',
   });
 }
 

@@ -234,13 +234,12 @@ on('POST /v1/communities/{communityId}/test-series', ({ world, me, path, body })
   const pricePaise = checkWhole(body, 'pricePaise', { max: 100_000_000 });
   const description =
     body.description === undefined ? undefined : checkText(body, 'description', { max: 2000 });
-  const isOut = body.publish === true;
   const productId = sellAsProduct(world, community, {
     productId: null,
     name,
     description,
     pricePaise,
-    isOut,
+    status: body.publish === true ? 'active' : 'draft',
   });
   seriesIds(community).push(productId);
   return seriesView(

@@ -6,7 +6,7 @@ import { batchesOf, hasSeat, isOpenFee, isWelcome, placesOf } from '../batches/s
 import { consultOfferOf, PAISE_PER_CREDIT } from '../consults/storedConsults';
 import { courseRow, entryPlan, entryPrice, isOnlyInPlans, shownLessons } from '../courses/courseView';
 import { hasCome } from '../frame/indiaDays';
-import { programRow } from '../programs/programView';
+import { isOffered, programRow } from '../programs/programView';
 import { programsOf } from '../programs/storedPrograms';
 import { publishedCourses } from '../courses/storedCourses';
 import { crowdOf, type Listing, ONLINE, pathIn, placeOf, type Reader } from './Listing';
@@ -99,7 +99,7 @@ export const batches = (reader: Reader) =>
 
 export const programs = (reader: Reader) =>
   programsOf(reader.community)
-    .filter(({ publishedAt }) => publishedAt)
+    .filter((program) => isOffered(reader.community, program, reader.me.id))
     .map((stored): Listing => {
       const { id, title, description, days, pricePaise, locked, coverKey, enrolledCount, previewDay } =
         programRow(reader.community, stored, reader.me.id);
