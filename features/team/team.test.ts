@@ -5,7 +5,7 @@ import { modq } from '@/strings/en/modq';
 
 import { namesOf, whyHeld } from './moderation/heldWords';
 import { rulesOnTopOf, withHold, withPhrase, withRules } from '@/features/moderation/rules/ruleSet';
-import { type GroupValues, offersOf, payloadOf, valuesOf, withPayload } from './settings/groupValues';
+import { asDoor, type GroupValues, offersOf, payloadOf, valuesOf, withPayload } from './settings/groupValues';
 
 const world = demoWorld(() => undefined);
 const community = world.communities[0]!;
@@ -44,6 +44,14 @@ test.each([
   ['premium', ['type', 'joinMode']],
 ])('the form of a %s group does not send %j', (type, fields) => {
   for (const field of fields) expect(sent(type)).not.toHaveProperty(field);
+});
+
+test('a group by invitation leaves the profile, and comes back with its open door', () => {
+  const shown = (to: 'invite' | 'approval' | 'link', now: 'invite' | 'open') =>
+    asDoor(to, now).listedOnProfile;
+  expect([shown('invite', 'open'), shown('approval', 'invite')]).toEqual([false, true]);
+  // What was chosen since then stays.
+  expect([shown('invite', 'invite'), shown('link', 'open')]).toEqual([undefined, undefined]);
 });
 
 test('a saved group keeps what the form does not know, and copies the last day up', () => {

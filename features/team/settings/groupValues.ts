@@ -68,6 +68,12 @@ export const asType = (
   joinMode: type === 'private' && (joinMode === 'open' || joinMode === 'link') ? 'approval' : joinMode,
 });
 
+/** A group that only takes whom one invites, and whose name may be theirs, is shown to nobody else unless one says so. */
+export const asDoor = (joinMode: GroupJoinMode, now: GroupJoinMode): Partial<GroupValues> => ({
+  joinMode,
+  ...((joinMode === 'invite') !== (now === 'invite') && { listedOnProfile: joinMode !== 'invite' }),
+});
+
 /** A limit is 2 or more, or none. */
 export const isBadCap = (text: string) => text.trim() !== '' && Number(text) < 2;
 
