@@ -66,7 +66,7 @@ export const journeys: Journeys = {
     await see(member, 'Call booked');
     await member.getByText('Meera adds the link').waitFor({ state: 'detached' });
     // Somebody else is in the same room before.
-    assert(await button(member, 'Join from 5:20 pm').isDisabled());
+    assert(await button(member, 'Join from 5:30 pm').isDisabled());
     assert.equal(stage.calls('POST', /\/bookings$/).length, 1);
     assert.equal(bookingsOf(community).length, before + 2);
     await button(member, 'Back').click();

@@ -1,3 +1,4 @@
+import { CALL_LATE_MS } from '@/contract/agreed/waits';
 import type { CallBooking } from '@/contract/bookings';
 import type { AnswerOf } from '../frame/AnswerOf';
 import { calendarFile } from '../events/calendarFile';
@@ -37,7 +38,8 @@ import {
  * 7. Orders name the time of a call beside its name.
  * 8. The discount of an offer is for one call of each member. If that call is cancelled, it is for the next one, also once
  *    the offer is over.
- * 9. People join from ten minutes before the start, once the call before it with the same link is over. Whoever lost the line can come back for half an hour, or until the next one begins.
+ * 9. Whoever lost the line, or is late, can come back for half an hour after the planned end, or until the next call with
+ *    the same link begins. People join that one from its start, and else from ten minutes before.
  * 10. The note on a call is its creator's alone: whoever keeps the hours does not read what was said.
  * 11. A calendar leads to the page of the call, which knows its link as it is then, and when to come in.
  * 12. A helper who books a call is a member there: it stands among their own.
@@ -56,10 +58,14 @@ const inSameRoom = (community: StoredCommunity, { meetingUrl }: StoredBooking) =
 const isRoomTaken = (community: StoredCommunity, booking: StoredBooking) =>
   inSameRoom(community, booking).some(({ startsAt }) => startsAt >= booking.endsAt && hasCome(startsAt));
 
+/** Calls take longer than planned: nobody walks in on the one before. */
 function joinFrom(community: StoredCommunity, booking: StoredBooking) {
-  const ends = inSameRoom(community, booking).map(({ endsAt }) => endsAt);
-  const before = ends.filter((endsAt) => endsAt <= booking.startsAt);
-  return [later(booking.startsAt, -DOOR_MS), ...before].toSorted().at(-1)!;
+  const { startsAt } = booking;
+  const early = later(startsAt, -DOOR_MS);
+  const mayGoOn = inSameRoom(community, booking).some(
+    ({ endsAt }) => endsAt <= startsAt && later(endsAt, CALL_LATE_MS) > early,
+  );
+  return mayGoOn ? startsAt : early;
 }
 
 /** The link is for who has paid and for those who take the calls, the note for the creator alone. */

@@ -189,7 +189,7 @@ test('whoever lost the line can come back until the next call with the same link
   ]).toEqual([undefined, true, undefined]);
 });
 
-test('nobody joins while the call before theirs goes on in the same room', async () => {
+test('nobody joins while the call before theirs may still go on in the same room', async () => {
   const { booking, checkout } = await book('member', '18:00');
   settleOrder(platform.service.world, checkout.orderId);
   const own = bookingBy(riverside(), booking.id);
@@ -206,9 +206,9 @@ test('nobody joins while the call before theirs goes on in the same room', async
     return (Date.parse(own.startsAt) - Date.parse(joinFrom)) / 60_000;
   };
   const another = 'https://meet.example.com/another';
-  expect([await opens(0), await opens(5), await opens(30), await opens(0, { meetingUrl: another })]).toEqual([
-    0, 5, 10, 10,
-  ]);
+  expect([await opens(0), await opens(30), await opens(40), await opens(0, { meetingUrl: another })]).toEqual(
+    [0, 0, 10, 10],
+  );
 });
 
 test('a calendar leads to the page of a call, not into its room', async () => {
