@@ -307,16 +307,20 @@ test('whoever began a course through a plan keeps it without that plan; who buys
   expect([algebra(personId('lakshmi')), algebra(neha)]).toEqual([undefined, expect.anything()]);
 });
 
-test('a course leads to a plan that can still be bought', async () => {
+const groupAccess = { membersCanPost: true, manualInvitesAllowed: true, liveAdvice: false };
+test.each([
+  ['has ended', { archivedAt: past }],
+  ['is an old price, off the profile', { access: { ...groupAccess, listedOnProfile: false } }],
+])('a course leads past a cheaper plan that %s', async (_, change) => {
   const course = stored('riverside hills');
   const paid = platform.service.world.communities
     .flatMap(({ groups }) => groups.filter(({ price, productId }) => price && productId))
     .toSorted((a, b) => a.price!.pricePaise - b.price!.pricePaise);
-  const [ended, open] = [{ ...paid[0]!, archivedAt: past }, paid.at(-1)!];
-  Object.assign(course, { price: null, plans: [ended, open] });
+  const [old, open] = [{ ...paid[0]!, ...change }, paid.at(-1)!];
+  Object.assign(course, { price: null, plans: [old, open] });
   const member = await callerAs(platform.url, 'member');
   const { includedInPlans }: Course = await member(`GET ${pathOf('riverside hills')}`);
-  expect(includedInPlans.map(({ name }) => name)).toEqual([open.name, ended.name]);
+  expect(includedInPlans.map(({ name }) => name)).toEqual([open.name, old.name]);
   expect(entryPrice(course)).toEqual(open.price);
 });
 

@@ -70,10 +70,11 @@ export const isOver = ({ status, accessEndsAt }: StoredCourse) =>
 export const isOnlyInPlans = ({ price, plans }: StoredCourse) =>
   !price?.pricePaise && plans.some(({ type }) => type === 'premium');
 
-/** Its page leads to the first of them: the cheapest one that has not ended. */
+/** Its page leads to the first of them: the cheapest one on show that has not ended. Old prices are no longer on show. */
 const plansInOrder = ({ plans }: StoredCourse) =>
   plans
     .toSorted((a, b) => (a.price?.pricePaise ?? 0) - (b.price?.pricePaise ?? 0))
+    .toSorted((a, b) => Number(b.access.listedOnProfile) - Number(a.access.listedOnProfile))
     .toSorted((a, b) => Number(!!a.archivedAt) - Number(!!b.archivedAt));
 
 /** The way into a course that has no price of its own. */

@@ -60,15 +60,15 @@ export function groupView(
 }
 
 /** The groups that a person may know of: those on show, and those the person is in. */
+export const mayKnowOf = (world: World, community: StoredCommunity, group: StoredGroup, me: Person) =>
+  isStaff(community, me.id) ||
+  group.members.some(({ personId }) => personId === me.id) ||
+  (group.access.listedOnProfile && !group.archivedAt) ||
+  isPaidFor(world, community, group, me.id);
+
 export const groupsFor = (world: World, community: StoredCommunity, me: Person) =>
   community.groups
-    .filter(
-      (group) =>
-        isStaff(community, me.id) ||
-        group.members.some(({ personId }) => personId === me.id) ||
-        (group.access.listedOnProfile && !group.archivedAt) ||
-        isPaidFor(world, community, group, me.id),
-    )
+    .filter((group) => mayKnowOf(world, community, group, me))
     .toSorted((a, b) => a.position - b.position)
     .map((group) => groupView(world, community, group, me));
 

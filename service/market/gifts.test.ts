@@ -15,7 +15,7 @@ import { subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
 import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
-import { communityBy, groupBy, groupMember, personBy } from '../world/access';
+import { addToGroup, communityBy, groupBy, groupMember, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { orderGift } from './gifts';
 
@@ -241,6 +241,17 @@ test.each([
     expect([monthsLeft(), inSquad(giver().id)]).toEqual([months - 3, months > 3]);
   },
 );
+
+test('an old price, off the profile, is offered to its members and the team alone', async () => {
+  const squad = groupBy(communityBy(world(), communityId), demoId('group riverside squad'));
+  squad.access.listedOnProfile = false;
+  const offered = async (who: 'member' | 'creator') =>
+    (await (await callerAs(platform.url, who))(`GET /v1/communities/${communityId}/market/gifts/options`))
+      .plans.length;
+  expect([await offered('member'), await offered('creator')]).toEqual([0, 1]);
+  addToGroup(squad, giver().id);
+  expect(await offered('member')).toBe(1);
+});
 
 test('a second try pays the order of the first', () => {
   expect(give({ toPhone: '9810000006' }).id).toBe(give({ toPhone: '+91 98100 00006' }).id);

@@ -1,6 +1,7 @@
 import type { ManagedProduct } from '@/contract/market';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { mayKnowOf } from '../groups/groups';
 import { couponsOf } from '../money/coupons';
 import { groupMember, isStaff, mayManage, membershipOf, mySide } from '../world/access';
 import type { Person } from '../world/Person';
@@ -64,13 +65,17 @@ on('GET /v1/communities/{communityId}/market/products/{productId}/retired', ({ w
   return owned || maySee(community, product, me) ? { id, kind, name, imageKeys, owned } : noProduct();
 });
 
-on('GET /v1/communities/{communityId}/market/gifts/options', ({ world, me, path }) => ({
-  plans: mySide(world, me, path.communityId).groups.flatMap(({ productId, price, name, archivedAt }) =>
-    productId && price?.interval && !archivedAt
+/** Also names the plan that a product for members is sold with: an old price is for those who have it. */
+on('GET /v1/communities/{communityId}/market/gifts/options', ({ world, me, path }) => {
+  const community = mySide(world, me, path.communityId);
+  const plans = community.groups.flatMap((group) => {
+    const { productId, price, name, archivedAt } = group;
+    return productId && price?.interval && !archivedAt && mayKnowOf(world, community, group, me)
       ? [{ productId, name, groupName: name, pricePaise: price.pricePaise, interval: price.interval }]
-      : [],
-  ),
-}));
+      : [];
+  });
+  return { plans };
+});
 
 on('GET /v1/communities/{communityId}/market/manage/products', ({ world, me, path }) => {
   const heldOn = heldIn(world);
