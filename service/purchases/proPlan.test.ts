@@ -4,6 +4,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { planOf } from '../creators/plans';
 import { runTasks } from '../frame/everySecond';
+import { paymentBy } from '../money/gateway';
 import { type RunningService, startService } from '../startService';
 import { moment } from '../world/clock';
 import { personBy } from '../world/access';
@@ -27,4 +28,19 @@ test.each([
   const creator = await callerAs(platform.url, 'creator');
   const { notifications } = await creator('GET /v1/me/notifications');
   expect(notifications.filter(({ type }: Notification) => type === 'account.pro_ended')).toMatchObject(told);
+});
+
+test('whoever approves automatic payments only after Pro has ended has Pro again, and pays for one month', async () => {
+  const { world } = platform.service;
+  const creator = await callerAs(platform.url, 'creator');
+  const { checkout } = await creator('POST /v1/me/plan/auto-renew', { on: true });
+  const plan = planOf(personBy(world, personId('meera')));
+  plan.planRenewsAt = moment('1m');
+  runTasks(world);
+  expect(plan.plan).toBe('free');
+  const before = (await creator('GET /v1/me/plan/payments')).payments.length;
+  paymentBy(world, checkout.razorpaySubscriptionId)!.paid();
+  runTasks(world);
+  const { payments } = await creator('GET /v1/me/plan/payments');
+  expect([plan.plan, plan.autoRenews, payments.length - before]).toEqual(['pro', true, 1]);
 });

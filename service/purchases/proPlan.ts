@@ -191,7 +191,8 @@ on('POST /v1/me/plan/auto-renew', ({ world, me, body }) => {
     isOpen: () => plan.mandateStatus === 'pending' && !deletionOf(me).purgeAfter,
     paid() {
       Object.assign(plan, { autoRenews: true, mandateStatus: 'active' });
-      if (plan.status === 'grace') charge(world, me);
+      // Or Pro has ended since it was asked for.
+      if (plan.status === 'grace' || plan.plan === 'free') charge(world, me);
     },
     failed: () => void (plan.mandateStatus = 'none'),
   });
