@@ -9,6 +9,7 @@ import { reportOrdersOf } from '@/service/consults/storedConsults';
 import { allCourses } from '@/service/courses/storedCourses';
 import { productsOf } from '@/service/market/storedProducts';
 import { demoProductId } from '@/service/market/demoProductList';
+import { tasksOf } from '@/service/tasks/storedTasks';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
@@ -211,6 +212,30 @@ export const journeys: Journeys = {
     await press(page, 'Send answer');
     await stage.until(() => order.feedback === 'Run the first half slowly, then push.');
     await words.waitFor({ state: 'detached' });
+  },
+
+  'colleagues: two who look at one piece of work read each other before anything is lost': async (stage) => {
+    const task = tasksOf(riverside(stage)).find(({ submissions }) => submissions.length > 0)!;
+    const sent = task.submissions.find(({ status }) => status === 'submitted')!;
+    task.maxScore = 10;
+    riverside(stage)
+      .team.find(({ personId: id }) => id === personId('sunita'))!
+      .permissions.push('submissions.review');
+    const { api, token } = await another(stage, 'moderator');
+    const page = await stage.openApp({ as: 'creator', path: `${community}/submissions/${sent.id}` });
+    await field(page, 'To sum up').fill('Lean forward.');
+    await press(page, 'Out of +');
+    await callApi(api, 'post', '/v1/communities/{communityId}/submissions/{submissionId}/score', {
+      token,
+      at: { communityId, submissionId: sent.id },
+      body: { status: 'returned', score: 7, note: 'Shorter steps.' },
+    });
+    await press(page, 'Give back');
+    await see(page, /7 of 10 points\s+Shorter steps\./);
+    assert.deepEqual([sent.score, sent.note], [7, 'Shorter steps.']);
+    await press(page, 'Close');
+    await press(page, 'Give back');
+    await stage.until(() => sent.note === 'Lean forward.' && sent.score === 1);
   },
 
   'colleagues: who loses the right to write courses while writing keeps their words': async (stage) => {

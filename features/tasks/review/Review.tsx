@@ -10,8 +10,10 @@ import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { submissionQuery, submissionsKey, tasksKey } from '@/core/queries/tasks';
 import { onTopOf } from '@/core/writes/onTopOf';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { useMutation } from '@/core/writes/useMutation';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
@@ -50,6 +52,8 @@ const reviewOf = ({ rubricScores, score, note, markedUploadId }: Submission) => 
   note: note ?? '',
   marked: markedUploadId,
 });
+
+const hasPoints = ({ rubric, plain }: GivenPoints) => plain !== null || Object.keys(rubric).length > 0;
 
 interface ReviewProps {
   communityId: string;
@@ -94,6 +98,11 @@ export function Review({ communityId, d, top }: ReviewProps) {
         body: { body, ...(isTimed && { atMs: anchor }) },
       }),
     );
+  const [othersFirst] = useState(() => createOthersFirst());
+  const textsOf = ({ rubric, plain, note }: Omit<ReturnType<typeof reviewOf>, 'marked'>) => {
+    const total = hasPoints({ rubric, plain }) ? totalOf(d, { rubric, plain }) : null;
+    return { points: total && words.totalOf(total.total, total.outOf), note };
+  };
   const addNote = useMutation({
     mutationFn: sendNote,
     onSuccess(saved, body) {
@@ -113,6 +122,7 @@ export function Review({ communityId, d, top }: ReviewProps) {
     async mutationFn(status: SubmissionStatus) {
       const typed = { ...given, note: closing.trim(), marked: marked?.uploadId ?? null };
       const fresh = await client.fetchQuery({ ...submissionQuery(communityId, d.id), staleTime: 0 });
+      othersFirst(textsOf(reviewOf(fresh)), { opened: textsOf(opened), typed: textsOf(typed) });
       // A note that was typed and not added goes along. It may have arrived at a first try.
       const left = draft.trim();
       const atMs = isTimed ? anchor : null;
@@ -142,7 +152,7 @@ export function Review({ communityId, d, top }: ReviewProps) {
       if (router.canGoBack()) router.back();
       else back();
     },
-    onError: (error) => showToast(error, { tone: 'failed' }),
+    onError: (error) => reportSaveFailure(error, strings.forms),
   });
   // A note that is not added yet keeps its moment.
   const unsent = { opened, draft, at: draft ? anchor : null, given, closing, marked };
@@ -157,8 +167,7 @@ export function Review({ communityId, d, top }: ReviewProps) {
   const points = totalOf(d, given);
   // One tap too early would tell somebody who waits for points, or has paid, that they got none.
   const hasWords = Boolean(d.notes.length || draft.trim() || closing.trim() || marked);
-  const hasPoints = given.plain !== null || Object.keys(given.rubric).length > 0;
-  const isEmpty = !hasWords && !hasPoints && Boolean(points ?? d.paidReview);
+  const isEmpty = !hasWords && !hasPoints(given) && Boolean(points ?? d.paidReview);
   const name = d.memberName ?? d.alias;
   const sendBack = (status: SubmissionStatus) => ({
     loading: score.isPending && score.variables === status,
