@@ -22,6 +22,8 @@ export interface AttemptSummary extends MyScore {
   ranked: boolean;
   /** Null while it runs. */
   submittedAt: string | null;
+  /** Its teacher may add time while it runs. */
+  endsAt: string | null;
 }
 
 /** Timed questions with one right option each. */

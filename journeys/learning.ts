@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 
+import { callApi } from '@/scripts/lib/callApi';
+import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { batchesOf } from '@/service/batches/storedBatches';
 import { programsOf } from '@/service/programs/storedPrograms';
@@ -190,6 +192,41 @@ export const journeys: Journeys = {
     stage.clearRules();
     await page.waitForURL(/\/result\//);
     stage.troubles.splice(0);
+  },
+
+  'a test goes on for the time that its teacher adds, also where the phone hears of it too late': async (
+    stage,
+  ) => {
+    const speed = demoId('test chalk speed');
+    const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tests/${speed}/take` });
+    await see(page, 'Question 1 of 35');
+    const { accessToken: token } = await callApi(stage.platform.url, 'post', '/v1/auth/login', {
+      body: signInOf('creator'),
+    });
+    // From then on the phone hears live of what happens.
+    await stage.until(() => stage.calls('POST', '/v1/realtime/subscribe').length > 0);
+    await stage.quiet();
+    await callApi(stage.platform.url, 'patch', '/v1/communities/{communityId}/tests/{testId}', {
+      token,
+      at: { communityId: chalk, testId: speed },
+      body: { durationS: 2700 },
+    });
+    await page.getByRole('timer', { name: /^4\d:/ }).waitFor();
+
+    const test = testsOf(communityBy(stage.platform.service.world, chalk)).find(({ id }) => id === speed)!;
+    const attempt = test.attempts.find(({ submittedAt }) => !submittedAt)!;
+    const endIn = (seconds: number) => (attempt.endsAt = new Date(Date.now() + seconds * 1000).toISOString());
+    endIn(12);
+    await page.reload();
+    await see(page, 'Question 1 of 35');
+    stage.rule({ path: '*', drop: true });
+    endIn(1800);
+    await see(page, /^The time is up\. Your result comes/);
+    stage.clearRules();
+    await page.getByText(/^The time is up\. Your result/).waitFor({ state: 'detached' });
+    await page.getByRole('radio', { name: /^A\. / }).click();
+    await stage.until(() => attempt.answers.size === 1);
+    stage.calm();
   },
 
   'a test: its result says what is still to come; whoever missed one can practise it': async (stage) => {

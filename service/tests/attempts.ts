@@ -16,6 +16,7 @@ import { type StoredAttempt, type StoredTest, testsOf } from './storedTests';
 import { testBy } from './tests';
 import { revealOf, reviewOf, scoreOf as marksOf, subjectScores } from './testRules';
 import {
+  endOfTry,
   isPaid,
   isTestLocked,
   mayHaveAnswers,
@@ -55,16 +56,15 @@ function begin(
   me: Person,
   more: Partial<StoredAttempt>,
 ): StoredAttempt {
-  const now = Date.now();
-  const ends = new Date(now + test.durationS * 1000).toISOString();
+  const startedAt = new Date().toISOString();
   const taken = test.attempts.filter(({ personId, practice }) => personId === me.id && !practice);
   const ids = test.questions.map(({ id }) => id);
   return keep(test.attempts, {
     id: nextId(),
     personId: me.id,
     attemptNo: taken.length + 1,
-    startedAt: new Date(now).toISOString(),
-    endsAt: test.closesAt && test.closesAt < ends && !more.practice ? test.closesAt : ends,
+    startedAt,
+    endsAt: endOfTry(test, startedAt),
     submittedAt: null,
     score: null,
     answers: new Map(),

@@ -85,6 +85,24 @@ test('a test that comes out for some hours is told of once, to buyers alone', as
   expect(heard()).toEqual([]);
 });
 
+test('whoever is taking a test gets the time that is added to it, and loses none', async () => {
+  const path = pathOf('speed');
+  const { id } = await member(`POST ${path}/attempts`);
+  const change = async (more: object) => {
+    await creator(`PATCH ${path}`, more);
+    const { myAttempts } = await member(`GET ${path}`);
+    return Math.round((Date.parse(myAttempts[0].endsAt) - Date.now()) / 60_000);
+  };
+  heard();
+  expect(await change({ durationS: 2700 })).toBe(45);
+  expect(heard()).toEqual([expect.stringMatching(/^You have more time: until /)]);
+  expect(await change({ durationS: 600, closesAt: inHours(0.1) })).toBe(45);
+  expect(await change({ durationS: 7200, closesAt: inHours(1) })).toBe(60);
+  await member(`POST ${C}/attempts/${id}/submit`);
+  expect(await change({ closesAt: inHours(3) })).toBe(60);
+  expect(heard()).toHaveLength(1);
+});
+
 test('a free test that joins a paid series goes on for whoever has begun it, and for them alone', async () => {
   const { id } = await member(`POST ${pathOf('speed')}/attempts`);
   for (const key of ['speed', 'fractions']) await creator(`PATCH ${pathOf(key)}`, { seriesProductId: mocks });

@@ -10,7 +10,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { hasCome } from '../frame/indiaDays';
 import { seriesOf, type StoredTest, testsOf } from './storedTests';
-import { buyersOf, stateOf } from './testView';
+import { buyersOf, endOfTry, stateOf } from './testView';
 
 /** Who was told that it opens, with its start: they hear of it again only once that has moved. */
 const toldOf = keptFor((_test: StoredTest) => new Set<string>());
@@ -54,6 +54,24 @@ export function tellMoved(world: World, community: StoredCommunity, before: Stor
         en: `${title} is now open ${when.en}`.trim(),
         hi: when.hi ? `${title} का नया समय: ${when.hi}` : `${title} अब खुला है`,
       },
+      ...linkTo(community, test),
+    });
+  }
+}
+
+/** Whoever is taking a test that now lasts or stays open longer. */
+export function addTime(world: World, community: StoredCommunity, test: StoredTest) {
+  for (const attempt of test.attempts) {
+    const { personId, practice, submittedAt, startedAt, endsAt } = attempt;
+    const end = endOfTry(test, startedAt);
+    if (practice || submittedAt || !endsAt || end <= endsAt) continue;
+    attempt.endsAt = end;
+    const { en, hi } = whileOpen(null, end);
+    notify(world, personId, {
+      type: 'test.moved',
+      title: asWritten(community.name, test.title),
+      body: { en: `You have more time: ${en}`, hi: `आपको और समय मिला: ${hi}` },
+      until: end,
       ...linkTo(community, test),
     });
   }

@@ -4,13 +4,19 @@ import { communityBy, isStaff, mayRead, membershipOf, mySide } from '../world/ac
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { hasCome } from '../frame/indiaDays';
+import { hasCome, later } from '../frame/indiaDays';
 import { seriesOf, type StoredAttempt, type StoredTest, testsOf } from './storedTests';
 
 export function stateOf({ publishedAt, opensAt, closesAt }: StoredTest): Test['state'] {
   if (!publishedAt) return 'draft';
   if (hasCome(closesAt)) return 'closed';
   return opensAt && !hasCome(opensAt) ? 'upcoming' : 'open';
+}
+
+/** When the time of a try is over. */
+export function endOfTry({ durationS, closesAt }: StoredTest, startedAt: string) {
+  const end = later(startedAt, durationS * 1000);
+  return closesAt && closesAt < end ? closesAt : end;
 }
 
 /** The community, for its people, and for outsiders who have bought a series there. */

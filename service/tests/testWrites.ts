@@ -19,7 +19,7 @@ import { hasCome } from '../frame/indiaDays';
 import { countAgain } from './countAgain';
 import { LONGEST, readQuestions } from './questionSheet';
 import { seriesIds, seriesOf, type StoredTest, testsOf } from './storedTests';
-import { tellMoved } from './tellOfTests';
+import { addTime, tellMoved } from './tellOfTests';
 import { seriesView, testBy, testView } from './tests';
 import { buyersOf } from './testView';
 
@@ -125,6 +125,7 @@ on(`PATCH ${TEST}`, ({ world, me, path, body }) => {
   write(community, test, body ?? {});
   if (!isDeepStrictEqual(test.marking, before.marking)) countAgain(world, community, test, 'marking');
   tellMoved(world, community, before, test);
+  addTime(world, community, test);
   return testView(community, test, me);
 });
 

@@ -26,6 +26,7 @@ import {
  * 2. Whoever has paid for a test hears when it moves, and when it opens for some hours only, also once it is free.
  * 3. A series that you have bought stays open to you, also after a ban.
  * 4. Only first tries have ranks, and the team has none: it can read the answers.
+ * 5. Whoever is taking a test gets the time that is added to it, and loses none.
  */
 
 on('GET /v1/communities/{communityId}/tests', ({ world, me, path }) => {
@@ -54,8 +55,9 @@ export function testView(community: StoredCommunity, test: StoredTest, me: Perso
     answersOpen: mayHaveAnswers(community, test, me.id),
     subjects: countSubjects(test.questions),
     myAttempts: mine.map((attempt) => {
-      const { id, attemptNo, submittedAt } = attempt;
-      return { id, attemptNo, submittedAt, ranked: attemptNo === 1, ...scoreOf(community, test, attempt) };
+      const { id, attemptNo, submittedAt, endsAt } = attempt;
+      const ranked = attemptNo === 1;
+      return { id, attemptNo, submittedAt, endsAt, ranked, ...scoreOf(community, test, attempt) };
     }),
     inProgressAttemptId: mine.find(({ submittedAt }) => !submittedAt)?.id ?? null,
     rankedAttempts: scores.length,

@@ -1,16 +1,16 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 
-import type { TestAttempt } from '@/contract/tests';
+import type { TestAttempt, TestDetail } from '@/contract/tests';
 import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { keepTrying } from '@/core/boot/keepTrying';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
-import { testsKey } from '@/core/queries/tests';
+import { testDetailQuery, testsKey } from '@/core/queries/tests';
 import { useLedTo } from '@/device/window/useLedTo';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -65,7 +65,12 @@ export function Taking({ run, kept, askedAt, offset, communityId, testId }: Taki
   const { c } = useTheme();
   const words = useStrings().tests;
   const isWide = useWideKind() === 'web';
-  const { questions, endsAt } = run;
+  const { questions } = run;
+  const aboutTest = testDetailQuery(communityId, testId ?? '');
+  const endIn = (test?: TestDetail) => test?.myAttempts.find(({ id }) => id === run.id)?.endsAt ?? '';
+  const known = endIn(useQuery({ ...aboutTest, enabled: testId !== null }).data);
+  // Its teacher may have added time since it began.
+  const endsAt = run.endsAt && known > run.endsAt ? known : run.endsAt;
   const path = { communityId, attemptId: run.id };
   const [saver] = useState(() => {
     const one = saverOf(path, kept);
@@ -78,11 +83,12 @@ export function Taking({ run, kept, askedAt, offset, communityId, testId }: Taki
   });
   const { answers, reveals, isUnsent, isOver: isClosed } = useStore(saver.store);
   useEffect(() => {
-    if (testId) keepRun({ testId, run, offset }, answers);
-  }, [testId, run, offset, answers]);
+    if (testId) keepRun({ testId, run: { ...run, endsAt }, offset }, answers);
+  }, [testId, run, endsAt, offset, answers]);
   const [isNotHandedIn, setNotHandedIn] = useState(false);
   const [isHandingIn, setHandingIn] = useState(false);
-  const [isTimeUp, setTimeUp] = useState(false);
+  const [passed, setPassed] = useState<string | null>(null);
+  const isTimeUp = passed !== null && passed === endsAt;
   const isOver = isTimeUp || isClosed;
   const [at, setAt] = useState(0);
   const [turned, setTurned] = useState<{ onPage: number; to: number } | null>(null);
@@ -120,7 +126,12 @@ export function Taking({ run, kept, askedAt, offset, communityId, testId }: Taki
     });
     setHandingIn(false);
   }
-  const end = useEffectEvent(submit);
+  const end = useEffectEvent(async () => {
+    const now = testId && !isClosed ? client.fetchQuery({ ...aboutTest, staleTime: 0 }) : undefined;
+    // The phone may not have heard of it before.
+    if (endIn(await now?.catch(() => undefined)) > (endsAt ?? '')) throw new Error('Time was added');
+    await submit();
+  });
   const goOn = useEffectEvent(leave);
   useEffect(
     () =>
@@ -252,7 +263,9 @@ export function Taking({ run, kept, askedAt, offset, communityId, testId }: Taki
       top={
         <TestsBar
           title={words.title}
-          right={endsAt ? <TimeLeft endsAt={endsAt} offset={offset} onOver={() => setTimeUp(true)} /> : null}
+          right={
+            endsAt ? <TimeLeft endsAt={endsAt} offset={offset} onOver={() => setPassed(endsAt)} /> : null
+          }
         />
       }
       bar={isWide ? null : steps}
