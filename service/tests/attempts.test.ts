@@ -56,6 +56,21 @@ test('a test is taken once at a time, marked as told, and handed in when its tim
   expect((await calls.member(`GET ${test1('speed')}`)).myAttempts).toHaveLength(1);
 });
 
+test('practice comes to every question of a long test', async () => {
+  const body = { only: 'all', timed: false, revealEach: false };
+  const seen = new Set<string>();
+  const practise = async () => {
+    const { id, questions } = await calls.member(`POST ${test1('fractions')}/practice`, body);
+    for (const question of questions) {
+      seen.add(question.id);
+      await calls.member(`PUT ${C}/attempts/${id}/answers/${question.id}`, { choice: 0 });
+    }
+    return questions.length;
+  };
+  expect([await practise(), seen.size]).toEqual([30, 30]);
+  expect([await practise(), seen.size]).toEqual([30, 35]);
+});
+
 test('whoever got the questions mixed reads their numbers as the teacher does', async () => {
   await calls.creator(`PATCH ${test1('speed')}`, { shuffle: true });
   const run = await calls.member(`POST ${test1('speed')}/attempts`);

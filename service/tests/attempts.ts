@@ -1,4 +1,11 @@
-import type { AttemptResult, PracticeWish, RankRow, TestAttempt, TestRanks } from '@/contract/tests';
+import type {
+  AttemptResult,
+  PracticeWish,
+  RankRow,
+  StoredQuestion,
+  TestAttempt,
+  TestRanks,
+} from '@/contract/tests';
 import { checkOneOf, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
@@ -100,13 +107,14 @@ function toPractise(test: StoredTest, me: Person, { only, subjects = [] }: Pract
       only === 'all' || (only === 'skipped' ? choice === null : choice !== null && choice !== answer);
     return fits && (subjects.length === 0 || subjects.includes(subject));
   });
-  // Practice is short: some of each subject.
-  const first = new Map<string, number>();
-  return all.filter(({ subject = 'General' }) => {
-    const count = (first.get(subject) ?? 0) + 1;
-    first.set(subject, count);
-    return count <= MOST_OF_A_SUBJECT;
-  });
+  // Practice is short: some of each subject, those first that were answered least often, so that all have their turn.
+  const mine = test.attempts.filter(({ personId }) => personId === me.id);
+  const timesAnswered = ({ id }: StoredQuestion) =>
+    mine.filter(({ answers }) => (answers.get(id)?.choice ?? null) !== null).length;
+  const picked = [...Map.groupBy(all, ({ subject = 'General' }) => subject).values()].flatMap((questions) =>
+    questions.toSorted((a, b) => timesAnswered(a) - timesAnswered(b)).slice(0, MOST_OF_A_SUBJECT),
+  );
+  return all.filter((question) => picked.includes(question));
 }
 
 on(`POST ${TEST}/practice`, ({ world, me, path, body }) => {
