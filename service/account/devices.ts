@@ -2,6 +2,7 @@ import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { isOver, startSession } from '../frame/signedIn';
+import { removeKeysOf } from '../signIn/storedKeys';
 import type { Session } from '../world/Session';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';
@@ -35,8 +36,9 @@ const putOut = (session: Session) =>
   Object.assign(session, { endedBy: 'auth.session_revoked', putOut: true });
 
 /** Signs a person out everywhere but on the device in hand. */
-export function endOtherSessions(world: World, me: Person, { id }: Session) {
+export function endOtherSessions(world: World, me: Person, { id, device }: Session) {
   for (const session of sessionsOf(world, me)) if (session.id !== id) putOut(session);
+  removeKeysOf(world, me.id, (fingerprint) => fingerprint !== device?.fingerprint);
 }
 
 /** The device in hand first, then the one seen last. */
@@ -57,5 +59,7 @@ on('DELETE /v1/me/devices/{id}', ({ world, me, path }) => {
   const session = sessionsOf(world, me).find(({ id }) => id === path.id);
   if (!session) return refuse(404, 'device.not_found', 'This device is signed out already');
   putOut(session);
+  // Whose finger the phone knows would be back in at once.
+  removeKeysOf(world, me.id, (fingerprint) => fingerprint === session.device?.fingerprint);
   return { ok: true };
 });

@@ -7,7 +7,7 @@ import { hasCome } from '../frame/indiaDays';
 import { endPlans } from '../money/endPlans';
 import { walletOf } from '../people/wallet';
 import { deletionOf } from '../signIn/enter';
-import { removeKeysOf } from '../signIn/deviceKeys';
+import { removeKeysOf } from '../signIn/storedKeys';
 import { uploadsOf } from '../uploads/storedAssets';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';

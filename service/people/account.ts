@@ -1,5 +1,5 @@
 import { endOtherSessions } from '../account/devices';
-import { removeKeysOf } from '../signIn/deviceKeys';
+import { removeKeysOf } from '../signIn/storedKeys';
 import { mustKnowPassword } from '../signIn/proof';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
@@ -15,7 +15,8 @@ import type { World } from '../world/World';
  * Accounts:
  *
  *  1. You stay signed in, also on a bad network, until somebody signs you out or the device has lain unused for 90 days.
- *  2. Another password signs out all your other devices, and a device that is signed out gets no more alerts.
+ *  2. Another password signs out all your other devices. A device that is signed out gets no more alerts, and one that
+ *     you sign out from elsewhere no longer lets anybody in by a fingerprint.
  *  3. You hear of a new device that signs in to your account, and of another account for your payouts.
  *  4. A number is yours once you prove it, unless an account with a name or a community has it. Gifts, parcels and paid
  *     time that know you by the old one still reach you.

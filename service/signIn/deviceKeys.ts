@@ -6,19 +6,9 @@ import { on, onOpen } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { isFresh } from '../frame/signedIn';
 import { mustKnowPassword } from './proof';
+import { keysOf, type StoredKey } from './storedKeys';
 import { personBy } from '../world/access';
 import type { World } from '../world/World';
-
-interface StoredKey {
-  keyId: string;
-  personId: string;
-  publicKey: string;
-  name: string | null;
-  createdAt: string;
-  usedAt: string | null;
-}
-
-const keysOf = keptFor((_world: World): { list: StoredKey[] } => ({ list: [] }));
 
 /** Open challenges, each for one key and one use. */
 const challengesOf = keptFor((_world: World) => new Map<string, { keyId: string; challenge: string }>());
@@ -26,11 +16,6 @@ const challengesOf = keptFor((_world: World) => new Map<string, { keyId: string;
 const keyBy = (world: World, keyId: string | undefined): StoredKey =>
   keysOf(world).list.find((key) => key.keyId === keyId) ??
   refuse(403, 'device_key.revoked', 'This phone can no longer sign in by itself');
-
-export function removeKeysOf(world: World, personId: string) {
-  const keys = keysOf(world);
-  keys.list = keys.list.filter((key) => key.personId !== personId);
-}
 
 function publicKeyOf(x: string) {
   try {
@@ -55,6 +40,7 @@ on('POST /v1/auth/device-keys', ({ world, me, session, body }) => {
     personId: me.id,
     publicKey: body.publicKey,
     name: body.device?.model ?? null,
+    fingerprint: body.device?.fingerprint,
     createdAt: new Date().toISOString(),
     usedAt: null,
   };

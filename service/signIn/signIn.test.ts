@@ -91,6 +91,29 @@ test('a device key signs in with a fresh signature of its own, until it is remov
   expect(await challenge()).toMatchObject({ code: 'device_key.revoked' });
 });
 
+test('a phone that is signed out from elsewhere lets nobody back in by its key', async () => {
+  const lent = { ...device, fingerprint: 'android-2', model: 'Her mother’s phone' };
+  const me = await byCode('+919810000007');
+  const { x: publicKey } = generateKeyPairSync('ed25519').publicKey.export({ format: 'jwk' });
+  const keyOn = async (from: typeof device) => {
+    const { accessToken } = await byCode('+919810000007', from);
+    return (await ask('POST /v1/auth/device-keys', { publicKey, device: from }, accessToken)).keyId;
+  };
+  const own = await keyOn(device);
+  const isGood = async (keyId: string) =>
+    (await ask(`GET /v1/auth/device-keys/challenge?keyId=${keyId}`)).status === 200;
+
+  const first = await keyOn(lent);
+  const { devices } = await ask('GET /v1/me/devices', undefined, me.accessToken);
+  const { id } = devices.find(({ model }: typeof device) => model === lent.model);
+  await ask(`DELETE /v1/me/devices/${id}`, undefined, me.accessToken);
+  expect([await isGood(first), await isGood(own)]).toEqual([false, true]);
+
+  const second = await keyOn(lent);
+  await ask('POST /v1/auth/logout', { everywhere: true, keepCurrent: true }, me.accessToken);
+  expect([await isGood(second), await isGood(own)]).toEqual([false, true]);
+});
+
 test('a waiting device gets the session of the one that approves it, once and with its own key', async () => {
   const { id, pollKey } = await ask('POST /v1/auth/qr');
   const poll = (key: string) => ask(`GET /v1/auth/qr/${id}`, undefined, undefined, { 'x-qr-key': key });
