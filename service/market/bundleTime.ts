@@ -1,3 +1,5 @@
+import { nextId } from '../frame/ids';
+import { keep } from '../frame/keptFor';
 import { grantsOf, longestGrant } from '../money/bought';
 import { endWithTime, openAccess } from '../money/planAccess';
 import { cutTime, giveTime, timesOf } from '../money/planTime';
@@ -5,37 +7,73 @@ import type { Sale } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
 import { otherPlans, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 import { bundledIn } from './storedProducts';
 
-/** The months of a bundle stand behind those of its buyer's plan: side by side, some would be paid for twice. */
-export function addBehindPlans({ world, community, order, item, buyer }: Sale) {
-  for (const { productId, months } of community ? bundledIn(community, item) : []) {
-    const [plan] = otherPlans(world, { id: null, buyerId: buyer.id, productId });
-    if (!plan || !months) continue;
-    giveTime(plan, order.id, months);
-    openAccess(world, plan);
-  }
-}
-
-/** A new plan begins behind the months that its owner has with a bundle. */
-export function beginBehindBundle(world: World, community: StoredCommunity, plan: StoredSubscription) {
-  const grant = longestGrant(grantsOf(community, plan.buyerId), plan.group?.id ?? '');
-  if (!grant?.until) return;
+/** The bundle with which somebody has a group for some time, and until when. */
+function bundleThatOpens(world: World, community: StoredCommunity, group: StoredGroup, who: string) {
+  const { productId: bundleId, until } = longestGrant(grantsOf(community, who), group.id) ?? {};
   const order = ordersOf(world).findLast(
     ({ buyerId, paidAt, status, items }) =>
-      buyerId === plan.buyerId &&
+      buyerId === who &&
       paidAt &&
       status !== 'refunded' &&
       items.some(
         (item) =>
-          item.productId === grant.productId &&
-          bundledIn(community, item).some(({ productId }) => productId === plan.productId),
+          item.productId === bundleId &&
+          bundledIn(community, item).some(({ productId }) => productId === group.productId),
       ),
   );
-  if (!order) return;
-  timesOf(plan).push({ of: order.id, from: plan.currentPeriodEnd, until: grant.until });
-  plan.currentPeriodEnd = grant.until;
+  return order && until ? { of: order.id, until } : undefined;
+}
+
+type SoldGroup = StoredGroup & { productId: string };
+
+const planThere = (world: World, { productId }: SoldGroup, buyerId: string) =>
+  otherPlans(world, { id: null, buyerId, productId }).at(0);
+
+/** The plan that takes months which are given. A new one doesn't renew, and begins behind those of a bundle. */
+export function planForMonths(
+  world: World,
+  community: StoredCommunity,
+  group: SoldGroup,
+  buyerId: string,
+  product: StoredSubscription['product'],
+) {
+  const own = planThere(world, group, buyerId);
+  if (own) return own;
+  const now = new Date().toISOString();
+  const before = bundleThatOpens(world, community, group, buyerId);
+  const plan = keep(subscriptionsOf(world), {
+    id: nextId(),
+    buyerId,
+    communityId: community.id,
+    productId: group.productId,
+    status: 'active',
+    product,
+    group: { id: group.id, name: group.name },
+    currentPeriodEnd: before?.until ?? now,
+    cancelAtPeriodEnd: true,
+    paymentMethodChangePending: false,
+    imported: false,
+    invoices: [],
+  });
+  if (before) timesOf(plan).push({ ...before, from: now });
+  return plan;
+}
+
+/** The months of a bundle stand behind what its buyer has: side by side, some would be paid for twice. */
+export function addBehindPlans({ world, community, order, item, buyer }: Sale) {
+  for (const { productId, months } of community ? bundledIn(community, item) : []) {
+    const group = community?.groups.find((each): each is SoldGroup => each.productId === productId);
+    if (!community || !group?.price || !months) continue;
+    if (!planThere(world, group, buyer.id) && !bundleThatOpens(world, community, group, buyer.id)) continue;
+    const { pricePaise, interval = 'month' } = group.price;
+    const plan = planForMonths(world, community, group, buyer.id, { name: group.name, pricePaise, interval });
+    giveTime(plan, order.id, months);
+    openAccess(world, plan);
+  }
 }
 
 /** The money for a bundle went back: what stands behind its months moves up. */

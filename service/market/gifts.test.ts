@@ -170,45 +170,42 @@ test('a friend is found by the name that the giver reads', () => {
   expect(give({ toAlias: neha.alias }).id).not.toBe(byName.id);
 });
 
-test.each(['bundle', 'gift'])(
-  'months of a %s and others after it are all there, and go back alone',
-  async (first) => {
-    const creator = await callerAs(platform.url, 'creator');
-    const C = `/v1/communities/${communityId}/market`;
-    const quarter = { items: [{ productId: items[0]!.productId, months: 3 }] };
-    const told = { kind: 'digital', name: 'Quarter', pricePaise: 90_000, status: 'active', bundle: quarter };
-    const { id } = await creator(`POST ${C}/manage/products`, told);
-    const buyer = await callerAs(platform.url, 'member');
-    const who = personId('arjun');
-    const sunita = personBy(world(), personId('sunita'));
-    const { phone: toPhone } = giver();
-    const paid: Record<string, string> = {};
-    const ways = {
-      async bundle() {
-        paid.bundle = (await buyer(`POST ${C}/orders`, { items: [{ productId: id, quantity: 1 }] })).orderId;
-      },
-      async gift() {
-        const gift = { toPhone: toPhone! };
-        paid.gift = orderGift(world(), sunita, communityId, { items, gift }).order.id;
-      },
-    };
-    const second = first === 'gift' ? 'bundle' : 'gift';
-    for (const way of [first, second] as const) {
-      await ways[way as 'gift']();
-      settleOrder(world(), paid[way]!);
-      runTasks(world());
-    }
-    const plan = subscriptionsOf(world()).find(
-      ({ buyerId, group }) => buyerId === who && group?.name === '10K squad',
-    )!;
-    const months = () => Math.round((Date.parse(plan.currentPeriodEnd) - Date.now()) / 86_400_000 / 30.4);
-    expect(months()).toBe(6);
-    refundOrder(world(), paid[first]!, { reason: '', by: sunita });
-    expect([months(), inSquad(who)]).toEqual([3, true]);
-    refundOrder(world(), paid[second]!, { reason: '', by: sunita });
-    expect(inSquad(who)).toBe(false);
-  },
-);
+test.each([
+  ['a bundle', 'a gift'],
+  ['a gift', 'a bundle'],
+  ['a bundle', 'another bundle'],
+])('months of %s, and of %s after it, are all there, and go back alone', async (...both) => {
+  const creator = await callerAs(platform.url, 'creator');
+  const C = `/v1/communities/${communityId}/market`;
+  const quarter = { items: [{ productId: items[0]!.productId, months: 3 }] };
+  const buyer = await callerAs(platform.url, 'member');
+  const who = personId('arjun');
+  const sunita = personBy(world(), personId('sunita'));
+  const paid: string[] = [];
+  for (const name of both) {
+    const told = { kind: 'digital', name, pricePaise: 90_000, status: 'active', bundle: quarter };
+    const ordered =
+      name === 'a gift'
+        ? orderGift(world(), sunita, communityId, { items, gift: { toPhone: giver().phone! } }).order.id
+        : (
+            await buyer(`POST ${C}/orders`, {
+              items: [{ productId: (await creator(`POST ${C}/manage/products`, told)).id, quantity: 1 }],
+            })
+          ).orderId;
+    settleOrder(world(), ordered);
+    paid.push(ordered);
+    runTasks(world());
+  }
+  const plan = subscriptionsOf(world()).find(
+    ({ buyerId, group }) => buyerId === who && group?.name === '10K squad',
+  )!;
+  const months = () => Math.round((Date.parse(plan.currentPeriodEnd) - Date.now()) / 86_400_000 / 30.4);
+  expect(months()).toBe(6);
+  refundOrder(world(), paid[0]!, { reason: '', by: sunita });
+  expect([months(), inSquad(who)]).toEqual([3, true]);
+  refundOrder(world(), paid[1]!, { reason: '', by: sunita });
+  expect(inSquad(who)).toBe(false);
+});
 
 test.each([
   ['active', 4, false],
@@ -235,7 +232,8 @@ test.each([
     const { orderId } = await buyer(`POST ${C}/orders`, { items: [{ productId: id, quantity: 1 }] });
     settleOrder(world(), orderId);
     runTasks(world());
-    const monthsLeft = () => Math.round((Date.parse(plan.currentPeriodEnd) - Date.now()) / DAY_MS / 30.4);
+    const monthsLeft = () =>
+      Math.max(0, Math.round((Date.parse(plan.currentPeriodEnd) - Date.now()) / DAY_MS / 30.4));
     expect([monthsLeft(), plan.cancelAtPeriodEnd]).toEqual([months, cancelAtPeriodEnd]);
     refundOrder(world(), orderId, { reason: '', by: giver() });
     expect([monthsLeft(), inSquad(giver().id)]).toEqual([months - 3, months > 3]);

@@ -4,7 +4,7 @@ import type { NewGiftOrder } from '@/contract/gifts';
 import type { PlanInterval } from '@/contract/subscriptions';
 import { checkText, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
-import { beginBehindBundle } from './bundleTime';
+import { planForMonths } from './bundleTime';
 import { nextId } from '../frame/ids';
 import { keep, keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
@@ -242,27 +242,7 @@ function handOver(world: World, gift: StoredGift) {
   }
 
   const { productId, ...product } = plan;
-  const own = subscriptionsOf(world).find(
-    (each) =>
-      each.buyerId === person.id && each.productId === productId && each.status !== 'pending' && isLive(each),
-  );
-  const running =
-    own ??
-    keep(subscriptionsOf(world), {
-      id: nextId(),
-      buyerId: person.id,
-      communityId,
-      productId,
-      status: 'active',
-      product,
-      group: { id: group.id, name: group.name },
-      currentPeriodEnd: new Date().toISOString(),
-      cancelAtPeriodEnd: true,
-      paymentMethodChangePending: false,
-      imported: false,
-      invoices: [],
-    });
-  if (!own) beginBehindBundle(world, community, running);
+  const running = planForMonths(world, community, { ...group, productId }, person.id, product);
   giveTime(running, gift.id, months);
   Object.assign(gift, { state: 'given', planId: running.id });
   if (!membershipOf(community, person.id)) admit(world, community, person, 'active');

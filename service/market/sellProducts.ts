@@ -135,10 +135,10 @@ sold.product = {
       const due = inDays(product.shipping?.dispatchDays?.max ?? 3);
       if (due > (order.parcel.shipBy ?? '')) order.parcel.shipBy = due;
     }
+    addBehindPlans(sale);
     const record = soldProduct(community, product.id);
     const bought = record.buyers.findLast(({ personId }) => personId === sale.buyer.id);
     if (bought) letBuyerIn(community, record, bought, groupsInBundle(sale));
-    addBehindPlans(sale);
     for (const part of salesInBundle(sale)) {
       recordSale(community, part.item.productId, sale.buyer.id, order.paidAt);
       if (part.item.sold === 'course') sold.course?.paid(part);
