@@ -10,9 +10,8 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { afterPlan } from '../money/planAccess';
-import { paidInOtherPlaces } from '../money/planTime';
 import { notify } from '../people/notifications';
-import { communityBy, managedGroup, mayManage, membershipOf, personBy } from '../world/access';
+import { managedGroup, mayManage, membershipOf, personBy } from '../world/access';
 import { moment } from '../world/clock';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -102,13 +101,6 @@ export function openWhatWasPaid(world: World, community: StoredCommunity, me: Pe
 afterPlan.push((world, community, { buyerId, group }) => {
   const time = group && timesOf(community, personBy(world, buyerId)).get(group.id);
   if (time) openPaidTime(world, community, personBy(world, buyerId), time);
-});
-
-paidInOtherPlaces.push((world, { buyerId, communityId, productId, group }) => {
-  const buyer = personBy(world, buyerId);
-  const time = group && timesOf(communityBy(world, communityId), buyer).get(group.id);
-  const payer = time && whoPaidAs(world, buyer.phone, productId);
-  return payer && payer !== buyer ? undefined : time?.until;
 });
 
 /** A group is sold from now on: those who came before find it open, if they have paid for it. */

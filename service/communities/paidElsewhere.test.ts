@@ -4,10 +4,11 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { inDays, later } from '../frame/indiaDays';
+import { DAY_MS, inDays, later } from '../frame/indiaDays';
 import { letBuyerIn, soldProduct } from '../money/bought';
 import { orderPlan } from '../money/groupPlans';
 import { addTime, timesOf } from '../money/planTime';
+import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
@@ -71,7 +72,7 @@ test('whoever has paid in the old place has the group until that day, without pa
   });
   const brought = [{ status: 'active', imported: true, day: next }];
   expect([plansOf(arjun), isIn(arjun)]).toEqual([brought, true]);
-  expect(plansOf(neha)).toEqual(plansOfNeha);
+  expect(plansOf(neha)).toEqual([{ ...plansOfNeha[0], day: next }]);
   expect(plansOf(pooja)).toEqual([]);
   const newcomer = await callerAs(platform.url, 'newcomer');
   expect((await newcomer(`POST ${C}/join`, { acceptRules: true })).outcome).toBe('joined');
@@ -219,18 +220,20 @@ test('who has added a way to pay is charged once the time is over that a newer l
   await until(inDays(10));
   const plan = subscriptionsOf(world()).find(({ buyerId, listed }) => buyerId === arjun && listed)!;
   plan.imported = false;
-  expect(await until(inDays(40))).toMatchObject({ matched: 1, invalid: [] });
-  expect((await until(inDays(-1))).invalid).toMatchObject([{ reason: 'has_plan' }]);
+  expect((await until(inDays(40))).invalid).toMatchObject([{ reason: 'has_plan' }]);
   expect(plansOf(arjun)).toEqual([{ status: 'active', imported: false, day: inDays(40) }]);
+  await until(inDays(20));
+  expect(plansOf(arjun)).toEqual([{ status: 'active', imported: false, day: inDays(20) }]);
 });
+
+const payHere = () => {
+  const { plan, order } = orderPlan(world(), personBy(world(), arjun), squad().productId!);
+  settleOrder(world(), order.id, 'upi');
+  return plan;
+};
 
 test('whoever has a plan here has the time of the list once that ends, also after an earlier list', async () => {
   const brought = { status: 'active', imported: true, day: next };
-  const payHere = () => {
-    const { plan, order } = orderPlan(world(), personBy(world(), arjun), squad().productId!);
-    settleOrder(world(), order.id, 'upi');
-    return plan;
-  };
   const end = (plan: StoredSubscription) => {
     Object.assign(plan, { cancelAtPeriodEnd: true, currentPeriodEnd: new Date().toISOString() });
     runTasks(world());
@@ -257,26 +260,31 @@ test('whoever has a plan here has the time of the list once that ends, also afte
   expect(isIn(arjun)).toBe(false);
 });
 
-test('a plan here that renews takes no payment for days that were paid in the old place', async () => {
-  const { plan, order } = orderPlan(world(), personBy(world(), arjun), squad().productId!);
-  settleOrder(world(), order.id, 'upi');
-  const shown = async () => {
-    const { subscriptions } = await creator(`GET ${C}/subscriptions`);
-    return indiaDate(
-      Date.parse(subscriptions.find(({ id }: StoredSubscription) => id === plan.id).currentPeriodEnd),
-    );
-  };
+test('a plan here takes its next payment after the day in the newest list, and a wrong day can be put right', async () => {
+  const plan = payHere();
   await until(inDays(90));
-  expect(await shown()).toBe(inDays(90));
-  // The newest list holds.
-  await until(inDays(60));
-  plan.currentPeriodEnd = new Date().toISOString();
+  expect(plansOf(arjun)[0]!.day).toBe(inDays(90));
+  await until('31-Dec-2099');
+  // The month that was paid here is over before anybody sees it.
+  const [own, listed] = timesOf(plan);
+  own!.until = listed!.from = new Date().toISOString();
+  plan.invoices[0]!.issuedAt = later(own!.until, -31 * DAY_MS);
   runTasks(world());
-  expect([plan.invoices.length, await shown(), isIn(arjun)]).toEqual([1, inDays(60), true]);
   await until(inDays(-1));
-  plan.currentPeriodEnd = new Date().toISOString();
   runTasks(world());
-  expect([plan.invoices.length, isIn(arjun)]).toEqual([2, true]);
+  expect([plansOf(arjun)[0]!.day, plan.invoices.length, isIn(arjun)]).toEqual([inDays(3), 1, true]);
+  expect(notificationsOf(world()).get(arjun)![0]!.type).toBe('subscription.payment_ahead');
+});
+
+test('a gift stands behind the days of the list, and money that goes back takes none of them', async () => {
+  const plan = payHere();
+  await until(inDays(90));
+  addTime(plan, 'a gift', 1);
+  const gift = timesOf(plan).at(-1)!;
+  expect(indiaDate(Date.parse(gift.from))).toBe(inDays(90));
+  const end = gift.until;
+  refundOrder(world(), plan.invoices[0]!.id, { reason: '', by: personBy(world(), arjun) });
+  expect([plan.currentPeriodEnd, isIn(arjun)]).toEqual([end, true]);
 });
 
 test.each([

@@ -1,11 +1,11 @@
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { isKeptOut } from '../groups/joinRequests';
-import { hasCome } from '../frame/indiaDays';
+import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { grantsOf, longestGrant, tellsEnd } from '../money/bought';
 import { endPlans } from '../money/endPlans';
 import { openAccess } from '../money/planAccess';
-import { moveEnd, timesOf } from '../money/planTime';
+import { isLastPeriod, lastDayOf, LIST, moveEnd, timesOf } from '../money/planTime';
 import {
   accessEnd,
   isLive,
@@ -23,20 +23,13 @@ import type { World } from '../world/World';
 
 /*
  * Who is on the creator's list has the group until the day in the newest list, without paying here. Three days before it,
- * they are asked to pay. A plan here takes no payment before that day. While it is paid, or lasts longer, the list waits
- * for its end.
+ * they are asked to pay. A plan here that renews takes its next payment after that day. Behind one that ends by itself,
+ * the list waits.
  */
-
-/** Whoever has added a way to pay, to go on afterwards, has still paid in the old place alone. */
-const isUnpaidHere = ({ imported, status, invoices }: StoredSubscription) =>
-  imported || (status === 'active' && invoices.length === 0);
 
 const isOwed = ({ status }: StoredSubscription) => status === 'past_due' || status === 'grace';
 
 const perMonth = ({ pricePaise, interval }: StoredSubscription['product']) => pricePaise / MONTHS[interval];
-
-/** The time that a list has brought to its plan. */
-const LIST = 'list';
 
 interface PaidTime {
   groupId: string;
@@ -64,6 +57,25 @@ export function leaveOldNumbers(world: World, community: StoredCommunity, listed
   }
 }
 
+/**
+ * The days of the list stand behind what is paid here. When a newer list takes some back, the payment comes in three days
+ * or more: its buyer may have read a later day.
+ */
+function payAfter(world: World, plan: StoredSubscription, until: string) {
+  if (until === plan.listed) return;
+  const times = timesOf(plan);
+  let end = lastDayOf(plan, LIST);
+  if (!end || hasCome(end)) {
+    if (isLastPeriod(world, plan) || isOwed(plan)) return;
+    end = plan.currentPeriodEnd;
+    const others = times.filter(({ of }) => of !== LIST);
+    times.splice(0, Infinity, ...others, { of: LIST, from: end, until: end });
+  }
+  const soonest = [end, later(new Date().toISOString(), 3 * DAY_MS)].toSorted()[0]!;
+  moveEnd(plan, LIST, [until, soonest].toSorted().at(-1)!);
+  plan.listed = until;
+}
+
 /** Everybody brings time for a group once. */
 export function openPaidTime(
   world: World,
@@ -73,15 +85,13 @@ export function openPaidTime(
 ): 'has_plan' | undefined {
   const plans = subscriptionsOf(world);
   const brought = plans.find(
-    (plan) => plan.listed && isUnpaidHere(plan) && plan.buyerId === buyerId && plan.group?.id === groupId,
+    (plan) => plan.listed && plan.imported && plan.buyerId === buyerId && plan.group?.id === groupId,
   );
   if (brought?.listed) {
-    // Nobody is charged sooner than they were told.
-    if (!brought.imported && until < brought.listed) return 'has_plan';
     // The same day as before says nothing of time that stood still here.
     if (until !== brought.listed) {
       // It stopped if they left. Paid anew it may go on, and nothing is charged until they add a way to pay.
-      if (brought.imported) brought.cancelAtPeriodEnd = false;
+      brought.cancelAtPeriodEnd = false;
       // What is used up, a gift behind the list's time too, isn't given once more.
       if (hasCome(brought.currentPeriodEnd)) {
         timesOf(brought).splice(0, Infinity, { of: LIST, from: new Date().toISOString(), until });
@@ -94,12 +104,16 @@ export function openPaidTime(
 
   const group = community.groups.filter(isForSale).find((each) => each.id === groupId);
   const lastDay = brought?.currentPeriodEnd ?? until;
-  if (!group?.price || hasCome(lastDay) || !membershipOf(community, buyerId)) return undefined;
+  if (!group?.price || !membershipOf(community, buyerId)) return undefined;
   const { name, productId, price } = group;
   const others = otherPlans(world, { id: brought?.id ?? null, buyerId, productId });
-  if (others.some((plan) => opensNow(plan) && !(isOwed(plan) && accessEnd(plan) < lastDay)))
-    return 'has_plan';
   const payer = whoPaidAs(world, phone, productId);
+  const running = others.find((plan) => opensNow(plan) && !(isOwed(plan) && accessEnd(plan) < lastDay));
+  if (running) {
+    if (!payer || payer.id === buyerId) payAfter(world, running, until);
+    return 'has_plan';
+  }
+  if (hasCome(lastDay)) return undefined;
   const bought = longestGrant(grantsOf(community, buyerId), groupId);
   const hasEnd = others.some(opensNow) || bought?.renews || (bought?.until && tellsEnd(community, bought));
   const stays = groupMember(group, buyerId) && !hasEnd;

@@ -22,7 +22,7 @@ import { acceptProof, DEMO_KEY_ID } from './gateway';
 import { makeOrder, paymentFor } from './makeOrder';
 import { endWithTime, groupOfPlan, isDoor, lastDayInside, openAccess } from './planAccess';
 import { mustBeInFirst, mustGoOn, placesHeld, restsNow } from './planGoesOn';
-import { addTime, cutTime, isLastPeriod, lastDayOf, paidEverywhereUntil, runsOnUntil } from './planTime';
+import { addTime, cutTime, isLastPeriod, lastDayOf, runsOnUntil } from './planTime';
 import { saveOfferTo } from './saveOffers';
 import { type ForSale, forSaleBy, type Sale, sold } from './sold';
 import { takesNoMoney } from './stillPayable';
@@ -91,7 +91,7 @@ sold.plan = {
           !mine.imported &&
           !isLastPeriod(world, mine) &&
           !runsOnUntil(world, mine)
-            ? paidEverywhereUntil(world, mine)
+            ? mine.currentPeriodEnd
             : null,
       };
     }
@@ -238,7 +238,7 @@ export function subscriptionView(
   const group = groupOfPlan(community, stored);
   const ends = lastDay !== null || isLastPeriod(world, stored);
   const rests = !ends && restsNow(world, stored);
-  const periodEnd = lastDay ?? paidEverywhereUntil(world, stored);
+  const periodEnd = lastDay ?? plan.currentPeriodEnd;
   const inside = group && lastDayInside(world, community, stored.buyerId);
   return {
     ...plan,

@@ -9,7 +9,7 @@ import { communityBy } from '../world/access';
 import type { World } from '../world/World';
 import { groupOfPlan } from './planAccess';
 import { restsNow } from './planGoesOn';
-import { isLastPeriod, paidEverywhereUntil, runsOnUntil } from './planTime';
+import { isLastPeriod, runsOnUntil } from './planTime';
 import { takesNoMoney } from './stillPayable';
 import { discountOf, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
 
@@ -25,7 +25,7 @@ export function nextPaymentOf(world: World, plan: StoredSubscription): { at: str
     return null;
   const product = plan.pendingChange ?? plan.product;
   const sum = rupees(product.pricePaise - discountOf({ ...plan, product }));
-  const at = [paidEverywhereUntil(world, plan), plan.pausedUntil ?? ''].toSorted().at(-1)!;
+  const at = [plan.currentPeriodEnd, plan.pausedUntil ?? ''].toSorted().at(-1)!;
   const day = dayWords(at);
   return {
     at,

@@ -53,6 +53,9 @@ interface PlanTime {
   until: string;
 }
 
+/** The time that the creator's list has brought. */
+export const LIST = 'list';
+
 /** Each stands behind the one before. */
 export const timesOf = keptFor(({ invoices: [last], currentPeriodEnd }: StoredSubscription): PlanTime[] =>
   last ? [{ of: last.id, from: last.issuedAt, until: currentPeriodEnd }] : [],
@@ -82,8 +85,8 @@ export function giveTime(plan: StoredSubscription, of: string, months: number) {
 }
 
 /**
- * A time ends on another day, and what stands behind it moves along. What has passed of it stays as it was. Says whether
- * anything has moved.
+ * A time ends on another day, and what stands behind it moves along, up to the day that a list names. What has passed of
+ * it stays as it was. Says whether anything has moved.
  */
 export function moveEnd(plan: StoredSubscription, of: string, until: string) {
   const times = timesOf(plan);
@@ -93,10 +96,14 @@ export function moveEnd(plan: StoredSubscription, of: string, until: string) {
   const [from, end] = [Date.parse(time.from), Date.parse(time.until)];
   const ms = Math.max(from, Math.min(Date.now(), end), Date.parse(until)) - end;
   const moved = (day: string) => later(day, ms);
-  plan.currentPeriodEnd = moved(plan.currentPeriodEnd);
   time.until = moved(time.until);
-  for (const each of times.slice(at + 1))
-    Object.assign(each, { from: moved(each.from), until: moved(each.until) });
+  for (const each of times.slice(at + 1)) {
+    const isFixed = each.of === LIST && each.from < each.until;
+    each.from = moved(each.from);
+    if (isFixed) return ms !== 0;
+    each.until = moved(each.until);
+  }
+  plan.currentPeriodEnd = moved(plan.currentPeriodEnd);
   return ms !== 0;
 }
 
@@ -133,19 +140,6 @@ export function runsOnUntil(world: World, plan: StoredSubscription) {
   const next = movedEnd(plan, MONTHS[(plan.pendingChange ?? plan.product).interval], from);
   const half = (Date.parse(from) + Date.parse(next)) / 2;
   return endsAt && Date.parse(endsAt) < half ? endsAt : null;
-}
-
-/** Until when somebody has paid for the group of a plan in another place. */
-export const paidInOtherPlaces: ((world: World, plan: StoredSubscription) => string | undefined)[] = [];
-
-/** Nobody pays for the same days twice: the next payment is taken once those are over, too. */
-export function paidEverywhereUntil(world: World, plan: StoredSubscription) {
-  const { status, imported, isClosed, currentPeriodEnd } = plan;
-  // Whoever cancels has them all the same.
-  const goesOn = !isLastPeriod(world, { ...plan, cancelAtPeriodEnd: false });
-  const counts = status === 'active' && !imported && !isClosed && goesOn;
-  const others = counts ? paidInOtherPlaces.flatMap((until) => until(world, plan) ?? []) : [];
-  return [currentPeriodEnd, ...others].toSorted().at(-1)!;
 }
 
 /** Takes one period's money through the plan's mandate. What is charged has to have a place: see `mustGoOn`. */
@@ -212,11 +206,6 @@ function followUp(world: World, plan: StoredSubscription) {
     else closeAccess(world, plan);
     // Another plan, or a purchase, may keep them in.
     if (wasIn && !isInside(world, plan)) tellOver(world, plan);
-    return;
-  }
-  const paidUntil = paidEverywhereUntil(world, plan);
-  if (!hasCome(paidUntil)) {
-    plan.currentPeriodEnd = paidUntil;
     return;
   }
   const lastDay = runsOnUntil(world, plan);

@@ -16,9 +16,9 @@ import { orderBy } from './storedOrders';
 const DIGITAL: ProductKind[] = ['course', 'digital', 'credits', 'subscription', 'tip'];
 
 /*
- * A plan of Google Play that ends or stops renewing here has to be cancelled at Google, too, and its next bill to be put
- * off while nobody can pay in its community. Until the platform does so, it has to tell the buyer that Google goes on
- * billing.
+ * A plan of Google Play that ends or stops renewing here has to be cancelled at Google, too. Its next bill has to be put
+ * off while nobody can pay in its community, and to follow its last paid day: a gift, a bundle or the creator's list moves
+ * that. Until the platform does so, it has to tell the buyer that Google goes on billing.
  */
 
 /** Google Play bills nothing below this. */
