@@ -26,6 +26,7 @@ import { ListState } from '@/kit/states/ListState';
 import { SkeletonDetail } from '@/kit/states/SkeletonDetail';
 import { SubTop } from '@/kit/top/SubTop';
 import { useNow } from '@/kit/useNow';
+import { useAskCreator } from '@/shell/communities/useAskCreator';
 import { LoadFailed } from '@/shell/LoadFailed';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
@@ -47,6 +48,7 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
   const back = usePaneBack();
   const now = useNow();
   const community = useCommunity(communityId).data;
+  const ask = useAskCreator(communityId);
   const query = useQuery(myBookingsQuery());
   const booking = query.data?.find(({ id }) => id === bookingId);
   const header = <SubTop title={booked.title} subtitle={community?.name} onBack={back} />;
@@ -85,6 +87,8 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
           ) : null}
           {mayAskWhy ? (
             <Button variant="ghost" title={events.ticket.getHelp} onPress={askWhy} />
+          ) : coming && ask.label ? (
+            <Button variant="ghost" title={ask.label} onPress={ask.onPress} />
           ) : (
             <Button variant="ghost" title={mine.title} onPress={() => router.navigate(toHref('/calls'))} />
           )}
