@@ -9,6 +9,7 @@ import { reportOrdersOf } from '@/service/consults/storedConsults';
 import { allCourses } from '@/service/courses/storedCourses';
 import { productsOf } from '@/service/market/storedProducts';
 import { demoProductId } from '@/service/market/demoProductList';
+import { programsOf } from '@/service/programs/storedPrograms';
 import { tasksOf } from '@/service/tasks/storedTasks';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
@@ -236,6 +237,29 @@ export const journeys: Journeys = {
     await press(page, 'Close');
     await press(page, 'Give back');
     await stage.until(() => sent.note === 'Lean forward.' && sent.score === 1);
+  },
+
+  'colleagues: two who answer one check-in keep what they have typed in sight': async (stage) => {
+    const club = riverside(stage);
+    club.team.find(({ personId: id }) => id === personId('sunita'))!.permissions.push('programs.manage');
+    const checkin = programsOf(club)
+      .flatMap(({ checkins }) => checkins)
+      .find(({ coachReply }) => !coachReply)!;
+    const { api, token } = await another(stage, 'moderator');
+    const page = await stage.openApp({
+      as: 'creator',
+      path: `${community}/programs/checkins/${checkin.id}`,
+    });
+    await field(page, 'Your reply').fill('Walk after dinner.');
+    await callApi(api, 'post', '/v1/communities/{communityId}/checkins/{checkinId}/reply', {
+      token,
+      at: { communityId, checkinId: checkin.id },
+      body: { reply: 'Eat less rice.', adjustments: [] },
+    });
+    await press(page, 'Send reply');
+    await see(page, 'Eat less rice.');
+    assert.equal(await field(page, 'Your reply').inputValue(), 'Walk after dinner.');
+    stage.troubles.length = 0;
   },
 
   'colleagues: who loses the right to write courses while writing keeps their words': async (stage) => {

@@ -13,6 +13,7 @@ import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
+import { Note } from '@/kit/cards/Note';
 import { Post } from '@/kit/cards/Post';
 import { StatTiles } from '@/kit/cards/StatTiles';
 import { Segmented } from '@/kit/choices/Segmented';
@@ -54,6 +55,13 @@ import { metricChange, metricMeta, metricValue, orderedMetrics } from './metrics
 
 const nameOf = ({ memberName, alias }: ProgramCheckin) => memberName ?? alias;
 
+/** A colleague may answer while somebody writes: what they have typed stays in sight. */
+const isOpen = ({ state, coachReply }: ProgramCheckin, typed = '') =>
+  state === 'awaiting' || (typed.trim() !== '' && typed.trim() !== coachReply);
+
+const newestFirst = (checkins: readonly ProgramCheckin[]) =>
+  checkins.toSorted((a, b) => byText(b.createdAt, a.createdAt));
+
 function useReply(communityId: string, onSent?: () => void) {
   const client = useQueryClient();
   const { sent } = useStrings().programs.inbox;
@@ -88,7 +96,7 @@ export function CheckinsInbox({ communityId, communityName }: InboxProps) {
   const [state, setState] = useState<CheckinInboxState>('awaiting');
   const query = useCheckinInbox(communityId, state);
   const waiting = useCheckinInbox(communityId, 'awaiting').data?.counts.awaiting ?? 0;
-  const checkins = (query.data?.checkins ?? []).toSorted((a, b) => byText(b.createdAt, a.createdAt));
+  const checkins = newestFirst(query.data?.checkins ?? []);
   return (
     <Screen
       bar={
@@ -216,17 +224,19 @@ function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramC
   const words = programs.inbox;
   const [reply, setReply] = useState('');
   const [rows, setRows] = useState<NoteRow[]>([]);
-  useKeptForm(x.state === 'replied' ? undefined : `checkin-reply.${x.id}`, { reply, rows }, (kept) => {
+  useKeptForm(`checkin-reply.${x.id}`, { reply, rows }, (kept) => {
     setReply(kept.reply);
     setRows(kept.rows);
   });
-  const guard = useLeaveGuard([reply, rows], { disabled: x.state === 'replied' });
+  const guard = useLeaveGuard([reply, rows], { disabled: !isOpen(x, reply) });
   const context = useProgramContext();
   const replied = useCheckinInbox(communityId, 'replied', x.programId).data?.checkins ?? [];
   const awaiting = useCheckinInbox(communityId, 'awaiting', x.programId).data?.checkins ?? [];
-  const earlier = [...replied, ...awaiting]
-    .filter((each) => each.accountId === x.accountId && each.createdAt < x.createdAt)
-    .toSorted((a, b) => byText(b.createdAt, a.createdAt));
+  const earlier = newestFirst(
+    [...replied, ...awaiting].filter(
+      (each) => each.accountId === x.accountId && each.createdAt < x.createdAt,
+    ),
+  );
   const back = () => (router.canGoBack() ? router.back() : paneBack());
   const send = useReply(communityId, () => {
     guard.release();
@@ -254,7 +264,8 @@ function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramC
       }
     >
       <CheckinCard checkin={x} />
-      {x.state === 'awaiting' ? (
+      {x.state === 'replied' ? <CoachReply checkin={x} context={context} /> : null}
+      {isOpen(x, reply) ? (
         <FormCard>
           <FormRow label={words.reply}>
             <RowInput
@@ -307,9 +318,7 @@ function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramC
             onPress={() => setRows((all) => [...all, { key: (all.at(-1)?.key ?? 0) + 1, day: '', note: '' }])}
           />
         </FormCard>
-      ) : (
-        <CoachReply checkin={x} context={context} />
-      )}
+      ) : null}
       {earlier.length > 0 ? <SectionLabel text={words.earlier} /> : null}
       {earlier.map((each) => (
         <CheckinCard key={each.id} checkin={each} />
@@ -333,7 +342,13 @@ export function CheckinReview({ communityId, communityName }: InboxProps) {
   const query = lists[state];
   const counts = (lists.awaiting.data ?? lists.replied.data)?.counts;
   const isWaiting = state === 'awaiting';
-  useLeaveGuard(lists.awaiting.data?.checkins.some(({ id }) => texts[id]?.trim()) ?? false);
+  const replied = lists.replied.data?.checkins ?? [];
+  const open = newestFirst([
+    ...(lists.awaiting.data?.checkins ?? []),
+    ...replied.filter((x) => isOpen(x, texts[x.id])),
+  ]);
+  const shown = isWaiting ? open : replied;
+  useLeaveGuard(open.some(({ id }) => texts[id]?.trim()));
   return (
     <WithTabBar active="studio">
       <Screen
@@ -350,7 +365,7 @@ export function CheckinReview({ communityId, communityName }: InboxProps) {
             value={state}
             onChange={setState}
           />
-          {query.data?.checkins.length ? null : (
+          {shown.length > 0 ? null : (
             <ListState
               query={query}
               skeleton={<SkeletonList variant="row" count={3} />}
@@ -363,7 +378,7 @@ export function CheckinReview({ communityId, communityName }: InboxProps) {
               }
             />
           )}
-          {query.data?.checkins.map((x, index) => (
+          {shown.map((x, index) => (
             <CheckinPost
               key={x.id}
               index={index}
@@ -405,6 +420,9 @@ function CheckinPost({ index, communityId, x, canReply, text, onType }: CheckinP
       />
       <StatTiles stats={checkinTiles(x, strings)} />
       {x.note ? <Text>{x.note}</Text> : null}
+      {canReply && x.coachReply ? (
+        <Note kitIcon="check" tone="mint" title={strings.nicheB.checkinReview.replied} text={x.coachReply} />
+      ) : null}
       {canReply ? (
         <View style={styles.quick}>
           <View style={styles.note}>
@@ -420,7 +438,7 @@ function CheckinPost({ index, communityId, x, canReply, text, onType }: CheckinP
             variant="mini"
             miniTone="p"
             title={strings.nicheA.programs.reply}
-            disabled={!text.trim()}
+            disabled={!text.trim() || x.state === 'replied'}
             loading={send.isPending}
             onPress={() => send.mutate({ id: x.id, reply: text.trim(), adjustments: [] })}
           />
