@@ -17,7 +17,8 @@ import { byStart, eventsOf, isOpenTo, listedEvents } from './storedEvents';
  *    the start.
  * 3. In the free days you cancel by yourself, and nothing that the hosts do stands in the way.
  * 4. Whoever has paid for another day, or for a kit that no longer comes, has three days to take the money back.
- * 5. Once a kit may be on its way, the hosts decide about the money. They hear the day before that it has to go.
+ * 5. Once a kit may be on its way, the hosts decide about the money. They hear the day before that it has to go, and of
+ *    each that is booked after that.
  * 6. A kit is for those who booked with it and gave an address. It leaves the shop's shelf with their seat, as long as
  *    there is any.
  * 7. A seat that nobody has paid for is kept for a day, but for no more than half of the time that is left. What would

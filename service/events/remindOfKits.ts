@@ -5,11 +5,11 @@ import { dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { whoMay } from '../world/access';
 import { comesWithKit } from './eventView';
-import type { StoredEvent } from './StoredEvent';
+import type { StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 
-/** The day that was told: kits that go on another day are news again. */
-const toldOf = new WeakMap<StoredEvent, string>();
+/** The day that was told for each kit: one that goes on another day is news again, and so is one that was booked since. */
+const toldOf = new WeakMap<StoredTicket, string>();
 
 /** From 9 am on the day before, until the day is over. */
 function isNear(shipBy: string) {
@@ -22,13 +22,13 @@ everySecond((world) => {
   for (const community of world.communities)
     for (const event of eventsOf(community)) {
       const { id, title, status, kitShipBy, tickets } = event;
-      if (status !== 'published' || !kitShipBy || toldOf.get(event) === kitShipBy || !isNear(kitShipBy))
-        continue;
-      const kits = tickets.filter(
+      if (status !== 'published' || !kitShipBy || !isNear(kitShipBy)) continue;
+      const withKit = tickets.filter(
         (ticket) => ticket.status === 'confirmed' && ticket.kitAddress && comesWithKit(event, ticket),
-      ).length;
-      if (kits === 0) continue;
-      toldOf.set(event, kitShipBy);
+      );
+      if (withKit.every((ticket) => toldOf.get(ticket) === kitShipBy)) continue;
+      for (const ticket of withKit) toldOf.set(ticket, kitShipBy);
+      const kits = withKit.length;
       const day = dayWords(`${kitShipBy}T12:00:00+05:30`);
       // Only they see the addresses.
       for (const who of whoMay(community, 'orders.manage'))

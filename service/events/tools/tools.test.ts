@@ -125,7 +125,7 @@ test('whoever is late with two parts of a price owes both', async () => {
   await owes(...dueAts);
 });
 
-test('who sends the kits hears of them the day before, once', () => {
+test('who sends the kits hears of them the day before, once, and of one that is booked after that', () => {
   const { world } = platform.service;
   const event = stored('foot-care');
   const told = (who: 'meera') =>
@@ -134,10 +134,16 @@ test('who sends the kits hears of them the day before, once', () => {
   runTasks(world);
   expect(told('meera')).toEqual([]);
   event.kitShipBy = indiaDate();
+  const late = event.tickets.findLast(({ kitAddress, status }) => kitAddress && status === 'confirmed')!;
+  late.status = 'waitlisted';
+  runTasks(world);
+  runTasks(world);
+  late.status = 'confirmed';
   runTasks(world);
   runTasks(world);
   expect(told('meera').map(({ title }) => title)).toEqual([
     expect.stringMatching(/^3 kits are to be sent by \w+, \d+ \w+$/),
+    expect.stringMatching(/^2 kits are to be sent by \w+, \d+ \w+$/),
   ]);
   event.kitShipBy = kitShipBy;
 });
