@@ -68,6 +68,10 @@ export interface TestDetail extends Test {
   myAttempts: AttemptSummary[];
   inProgressAttemptId: string | null;
   rankedAttempts: number;
+  /** Somebody has begun it: its questions are corrected, and none comes or goes. */
+  isTaken: boolean;
+  /** When one of them was last worded anew: whoever is taking the test reads them again. */
+  correctedAt: string | null;
   topScore: number | null;
   myBest: MyScore | null;
   series: { productId: string } | null;

@@ -194,26 +194,25 @@ export const journeys: Journeys = {
     stage.troubles.splice(0);
   },
 
-  'a test goes on for the time that its teacher adds, also where the phone hears of it too late': async (
-    stage,
-  ) => {
+  'a test goes on as its teacher corrects it, and for the time that is added': async (stage) => {
     const speed = demoId('test chalk speed');
     const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tests/${speed}/take` });
     await see(page, 'Question 1 of 35');
     const { accessToken: token } = await callApi(stage.platform.url, 'post', '/v1/auth/login', {
       body: signInOf('creator'),
     });
+    const test = testsOf(communityBy(stage.platform.service.world, chalk)).find(({ id }) => id === speed)!;
     // From then on the phone hears live of what happens.
     await stage.until(() => stage.calls('POST', '/v1/realtime/subscribe').length > 0);
     await stage.quiet();
-    await callApi(stage.platform.url, 'patch', '/v1/communities/{communityId}/tests/{testId}', {
-      token,
-      at: { communityId: chalk, testId: speed },
-      body: { durationS: 2700 },
-    });
+    const at = { communityId: chalk, testId: speed, questionId: test.questions[0]!.id };
+    const path = '/v1/communities/{communityId}/tests/{testId}';
+    await callApi(stage.platform.url, 'patch', path, { token, at, body: { durationS: 2700 } });
     await page.getByRole('timer', { name: /^4\d:/ }).waitFor();
+    const body = { ...test.questions[0]!, body: 'How many are a dozen?' };
+    await callApi(stage.platform.url, 'put', `${path}/questions/{questionId}`, { token, at, body });
+    await see(page, 'How many are a dozen?');
 
-    const test = testsOf(communityBy(stage.platform.service.world, chalk)).find(({ id }) => id === speed)!;
     const attempt = test.attempts.find(({ submittedAt }) => !submittedAt)!;
     const endIn = (seconds: number) => (attempt.endsAt = new Date(Date.now() + seconds * 1000).toISOString());
     endIn(12);

@@ -223,6 +223,10 @@ test('a wrong question is corrected after the test: marks are counted again, and
   await calls.creator(`PATCH ${path}`, { published: true });
   const attempt = await calls.member(`POST ${path}/attempts`);
   expect(attempt.questions).toHaveLength(1);
+  // She has not handed it in, and is asked what stands there now.
+  expect(await calls.creator(`GET ${path}`)).toMatchObject({ isTaken: true, rankedAttempts: 0 });
+  await calls.creator(`PUT ${first}`, { ...asked(0), body: 'What is half of 9?' });
+  expect((await calls.member(`POST ${path}/attempts`)).questions[0].body).toBe('What is half of 9?');
   await calls.member(`PUT ${C}/attempts/${attempt.id}/answers/${attempt.questions[0].id}`, { choice: 1 });
   expect((await calls.member(`POST ${C}/attempts/${attempt.id}/submit`)).score).toBe(0);
 
@@ -234,9 +238,10 @@ test('a wrong question is corrected after the test: marks are counted again, and
   await calls.creator(`PUT ${first}`, asked(1));
   expect((await calls.member(`GET ${C}/attempts/${attempt.id}`)).score).toBe(1);
   const { notifications } = await calls.member('GET /v1/me/notifications');
-  expect(notifications.map(({ body }: { body: string }) => body)).toContain(
+  expect(notifications.slice(0, 2).map(({ body }: { body: string }) => body)).toEqual([
     'A question was corrected. Your marks are now 1',
-  );
+    'Question 1 was corrected. Read it again',
+  ]);
 
   const marking = { correct: 4, wrong: -1, skipped: 0 };
   for (const sent of [marking, marking]) await calls.creator(`PATCH ${path}`, { marking: sent });

@@ -36,6 +36,7 @@ type WorkedOut =
   | 'seriesPlace'
   | 'series'
   | 'rankedAttempts'
+  | 'isTaken'
   | 'topScore';
 type OfReader =
   | 'answersOpen'
@@ -182,6 +183,7 @@ export const testsOf = keptFor(({ handle }: StoredCommunity) =>
         seriesProductId: null,
         platformUnlisted: null,
         rankAfterClose: false,
+        correctedAt: null,
         attempts: scores.map(([who, score]) => ({
           id: demoId(`attempt ${key} ${who}`),
           personId: personId(who),

@@ -77,6 +77,25 @@ export function addTime(world: World, community: StoredCommunity, test: StoredTe
   }
 }
 
+/** Whoever is taking a test goes on with a question as it reads now, and may have answered it before. */
+export function tellTakers(world: World, community: StoredCommunity, test: StoredTest, questionId: string) {
+  test.correctedAt = new Date().toISOString();
+  for (const { personId, practice, submittedAt, endsAt, questionIds } of test.attempts) {
+    const number = questionIds.indexOf(questionId) + 1;
+    if (practice || submittedAt || number === 0) continue;
+    notify(world, personId, {
+      type: 'test.corrected',
+      title: asWritten(community.name, test.title),
+      body: {
+        en: `Question ${number} was corrected. Read it again`,
+        hi: `सवाल ${number} सुधारा गया। उसे फिर पढ़ लें`,
+      },
+      until: endsAt,
+      ...linkTo(community, test),
+    });
+  }
+}
+
 // A test that closes again is missed by whoever doesn't know of it.
 everySecond((world) => {
   for (const community of world.communities)

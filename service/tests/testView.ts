@@ -72,6 +72,10 @@ export const mayHaveAnswers = (community: StoredCommunity, test: StoredTest, rea
   test.showAnswers === 'after_submit' ||
   (test.showAnswers === 'after_close' && stateOf(test) === 'closed');
 
+/** The team may try a test, and go on writing it. */
+export const isTaken = (community: StoredCommunity, { attempts }: StoredTest) =>
+  attempts.some(({ practice, personId }) => !practice && !isStaff(community, personId));
+
 /** Everybody's first one, once it is in. The team can read the answers: it has no ranks. */
 export const rankedAttempts = (community: StoredCommunity, { attempts }: StoredTest) =>
   attempts.filter(

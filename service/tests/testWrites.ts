@@ -10,7 +10,7 @@ import { refuse, refuseFields } from '../frame/Refusal';
 import { storeMessage } from '../chat/sendMessage';
 import { opensWith } from '../market/opensByItself';
 import { sellAsProduct } from '../market/sellAsProduct';
-import { groupBy, isStaff, mustBeStaff, personBy } from '../world/access';
+import { groupBy, mustBeStaff, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { openCommunities } from '../world/suspension';
@@ -19,9 +19,9 @@ import { hasCome } from '../frame/indiaDays';
 import { countAgain } from './countAgain';
 import { LONGEST, readQuestions } from './questionSheet';
 import { seriesIds, seriesOf, type StoredTest, testsOf } from './storedTests';
-import { addTime, tellMoved } from './tellOfTests';
+import { addTime, tellMoved, tellTakers } from './tellOfTests';
 import { seriesView, testBy, testView } from './tests';
-import { buyersOf } from './testView';
+import { buyersOf, isTaken } from './testView';
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
 
@@ -95,6 +95,7 @@ on('POST /v1/communities/{communityId}/tests', ({ world, me, path, body }) => {
     shuffle: false,
     showAnswers: 'after_submit',
     rankAfterClose: false,
+    correctedAt: null,
     instructions: null,
     details: null,
     opensAt: null,
@@ -146,10 +147,6 @@ function questionOf(sent: TestQuestion): StoredQuestion {
   };
 }
 
-/** The team may try a test, and go on writing it. */
-const isTaken = (community: StoredCommunity, { attempts }: StoredTest) =>
-  attempts.some(({ practice, personId }) => !practice && !isStaff(community, personId));
-
 /** Whoever has taken the test was asked these questions: their scores stand on them. */
 function mustBeUntaken(community: StoredCommunity, test: StoredTest) {
   if (isTaken(community, test)) refuse(409, 'tests.in_use', 'People have taken this test already');
@@ -185,6 +182,8 @@ on(`PUT ${TEST}/questions/{questionId}`, ({ world, me, path, body }) => {
   // A quiz is called after its question.
   if (test.title === titleOf(before)) test.title = titleOf(corrected.body);
   countAgain(world, community, test, 'question');
+  const isWordedAnew = corrected.body !== before || !isDeepStrictEqual(corrected.options, options);
+  if (isWordedAnew) tellTakers(world, community, test, id);
   return corrected;
 });
 

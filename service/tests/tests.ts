@@ -10,6 +10,7 @@ import { seriesOf, type StoredSeries, type StoredTest } from './storedTests';
 import { countSubjects } from './testRules';
 import {
   isLocked,
+  isTaken,
   mayHaveAnswers,
   rankedScores,
   scoreOf,
@@ -26,7 +27,7 @@ import {
  * 2. Whoever has paid for a test hears when it moves, and when it opens for some hours only, also once it is free.
  * 3. A series that you have bought stays open to you, also after a ban.
  * 4. Only first tries have ranks, and the team has none: it can read the answers.
- * 5. Whoever is taking a test gets the time that is added to it, and loses none.
+ * 5. Whoever is taking a test gets its questions as they are corrected and the time that is added, and loses none.
  */
 
 on('GET /v1/communities/{communityId}/tests', ({ world, me, path }) => {
@@ -42,7 +43,7 @@ export function testBy(world: World, me: Person, path: { communityId: string; te
 }
 
 export function testView(community: StoredCommunity, test: StoredTest, me: Person): TestDetail {
-  const { instructions, details, shuffle, showAnswers, seriesProductId } = test;
+  const { instructions, details, shuffle, showAnswers, seriesProductId, correctedAt } = test;
   const mine = test.attempts.filter(({ personId, practice }) => personId === me.id && !practice);
   const [best] = mine.filter(({ score }) => score !== null).toSorted((a, b) => b.score! - a.score!);
   const scores = rankedScores(community, test);
@@ -61,6 +62,8 @@ export function testView(community: StoredCommunity, test: StoredTest, me: Perso
     }),
     inProgressAttemptId: mine.find(({ submittedAt }) => !submittedAt)?.id ?? null,
     rankedAttempts: scores.length,
+    isTaken: isTaken(community, test),
+    correctedAt,
     topScore: scores.length > 0 ? Math.max(...scores) : null,
     myBest: best ? scoreOf(community, test, best) : null,
     series: seriesProductId ? { productId: seriesProductId } : null,

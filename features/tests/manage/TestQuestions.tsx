@@ -42,7 +42,7 @@ export function TestQuestions({ testId, imports }: { testId: string; imports: bo
   const samples = useQuery(samplesQuery(communityId, testId));
   const query = kind === 'questions' ? questions : samples;
   const list = query.data ?? [];
-  const isTaken = kind === 'questions' && Boolean(test?.rankedAttempts);
+  const isTaken = kind === 'questions' && Boolean(test?.isTaken);
   const sheet = useQuestionImport(communityId, testId);
   const edit = (id: string) => (editing ? leaveUnlessAsked(() => setEditing(id)) : setEditing(id));
   return (

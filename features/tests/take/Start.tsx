@@ -1,12 +1,13 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { Redirect } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { PracticeWish, TestAttempt } from '@/contract/tests';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { keepTrying } from '@/core/boot/keepTrying';
 import { useStrings } from '@/core/locale/useStrings';
-import { testsKey } from '@/core/queries/tests';
+import { testDetailQuery, testsKey } from '@/core/queries/tests';
 import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -92,6 +93,12 @@ export function Start({ communityId, testId, practice }: StartProps) {
     hasCalled.current = true;
     void start();
   });
+
+  const isRunning = started !== null && !wish;
+  const { data: test } = useQuery({ ...testDetailQuery(communityId, testId), enabled: isRunning });
+  const isOld = isRunning && (test?.correctedAt ?? '') > started.run.serverNow;
+  const readAgain = useEffectEvent(() => askAgain({ communityId, testId }, { testId, ...started! }));
+  useEffect(() => (isOld ? keepTrying(() => readAgain(), setStarted) : undefined), [isOld]);
 
   if (started?.isIn)
     return <Redirect href={toHref(`/community/${communityId}/tests/result/${started.run.id}`)} />;
