@@ -2,7 +2,7 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { grantsOf, longestGrant } from '../money/bought';
 import { endWithTime, openAccess } from '../money/planAccess';
-import { cutTime, giveTime, timesOf } from '../money/planTime';
+import { cutTime, giveTime, lastDayOf, timesOf } from '../money/planTime';
 import type { Sale } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
 import { otherPlans, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
@@ -74,6 +74,18 @@ export function addBehindPlans({ world, community, order, item, buyer }: Sale) {
     giveTime(plan, order.id, months);
     openAccess(world, plan);
   }
+}
+
+/** Until when somebody has the months that came with a bundle. */
+export function monthsUntil({ world, community, order, item, buyer }: Sale) {
+  if (!community || !bundledIn(community, item).some(({ months }) => months)) return null;
+  const behind = subscriptionsOf(world).flatMap((plan) =>
+    plan.buyerId === buyer.id ? (lastDayOf(plan, order.id) ?? []) : [],
+  );
+  const own = grantsOf(community, buyer.id).flatMap(({ productId, until }) =>
+    productId === item.productId ? (until ?? []) : [],
+  );
+  return [...behind, ...own].toSorted().at(-1) ?? null;
 }
 
 /** The money for a bundle went back: what stands behind its months moves up. */

@@ -201,6 +201,9 @@ test.each([
   )!;
   const months = () => Math.round((Date.parse(plan.currentPeriodEnd) - Date.now()) / 86_400_000 / 30.4);
   expect(months()).toBe(6);
+  // Nor does their creator leave with what they have paid for.
+  const { blockers } = await creator('GET /v1/me/deletion-blockers');
+  expect(blockers).toContainEqual(expect.objectContaining({ kind: 'time', title: '10K squad' }));
   refundOrder(world(), paid[0]!, { reason: '', by: sunita });
   expect([months(), inSquad(who)]).toEqual([3, true]);
   refundOrder(world(), paid[1]!, { reason: '', by: sunita });

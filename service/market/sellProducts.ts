@@ -14,7 +14,7 @@ import { forgetSale, letBuyerIn, recordSale, soldProduct } from '../money/bought
 import { groupMember, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { giveToOrder } from './answerForGoods';
-import { addBehindPlans, takeFromPlans } from './bundleTime';
+import { addBehindPlans, monthsUntil, takeFromPlans } from './bundleTime';
 import { goneParts } from './goneParts';
 import { opensByItself, opensWith } from './opensByItself';
 import { maySee } from './shop';
@@ -150,6 +150,7 @@ sold.product = {
   }),
   heldFor: ({ item, order }) =>
     item.kind === 'physical' && !ARRIVED.includes(order.status) ? 'delivery_pending' : null,
+  paidUntil: monthsUntil,
   waitsSince: ({ order }) => [order.parcel?.shipBy, order.events.at(-1)?.at],
   undone(sale) {
     const { community, order } = sale;

@@ -15,7 +15,9 @@ standsInTheWay.push((world, me) => {
     .filter((sale) => (sold[sale.item.sold]?.paidUntil?.(sale) ?? '') > nextMonth);
   return world.communities.flatMap(({ id: communityId, groups }) =>
     groups.flatMap((group) => {
-      const sales = ahead.filter(({ item }) => item.productId === group.productId);
+      const sales = ahead.filter(({ item }) =>
+        [item, ...(item.bundled ?? [])].some(({ productId }) => productId === group.productId),
+      );
       if (!sales.length) return [];
       const buyers = new Set(sales.map(({ order }) => personBy(world, order.buyerId).displayName));
       return {
