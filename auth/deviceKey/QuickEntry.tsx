@@ -1,6 +1,7 @@
 import { ApiError } from '@/core/api/ApiError';
 import { errorText } from '@/core/api/errorText';
 import { useStrings } from '@/core/locale/useStrings';
+import { useSessionEnded } from '@/core/session/sessionNotices';
 import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { Text } from '@/kit/text/Text';
@@ -31,6 +32,8 @@ export function QuickEntry({ card, onAnotherWay }: QuickEntryProps) {
   const strings = useStrings();
   const { quickSignIn: texts } = strings;
   const word = texts.word[card.kind];
+  // Whoever borrowed the phone may have been signed out: that is no news to its owner.
+  const wasTheirs = useSessionEnded(({ ended }) => ended?.phone === (card.phone ?? ''));
   const { mutate, isPending, error } = useMutation({
     mutationFn: async () => land(await quickSignIn(texts.prompt)),
     onError: (failure) => {
@@ -64,7 +67,7 @@ export function QuickEntry({ card, onAnotherWay }: QuickEntryProps) {
         </Text>
       }
     >
-      <SessionEndedNote />
+      {wasTheirs ? <SessionEndedNote /> : null}
       <QuickSignInCard card={card} loading={isPending} onPress={() => mutate()} />
       {problem ? (
         <Text role="alert" style={[typeStyle('meta'), { color: c.danger, textAlign: 'center' }]}>

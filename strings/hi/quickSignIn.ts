@@ -51,7 +51,7 @@ export const quickSignIn: HindiOf<typeof en> = {
   thisPhoneTag: 'यह फ़ोन',
   unnamedPhone: 'फ़ोन',
   added: (addedOn, usedOn) =>
-    usedOn ? `${addedOn} को जोड़ा · ${usedOn} इस्तेमाल हुआ` : `${addedOn} को जोड़ा · अभी इस्तेमाल नहीं हुआ`,
+    usedOn ? `जोड़ा: ${addedOn} · इस्तेमाल: ${usedOn}` : `जोड़ा: ${addedOn} · अभी इस्तेमाल नहीं हुआ`,
   today: 'आज',
   remove: 'हटाएँ',
   removeTitle: (phone) => `${phone} हटाएँ?`,
