@@ -20,6 +20,8 @@ export interface StoredTicket extends Omit<
   /** The deposit comes first. */
   instalments: StoredPart[];
   kitAddress: Address | null;
+  /** The day by which its kit has gone, where the event has a later one for others. */
+  kitSentBy?: string;
   rating: Event['myRating'];
   ratedAt?: string;
   /** Until when the seat is kept without the first payment. */

@@ -14,8 +14,12 @@ const leftOf = (seats: number | null, taken: number) => (seats ? Math.max(0, sea
 
 const kitsAreSent = ({ kitShipBy }: StoredEvent) => kitShipBy !== null && kitShipBy < indiaDate();
 
+/** What has gone comes back to no shelf. */
+const takesKit = (event: StoredEvent, ticket: StoredTicket) =>
+  comesWithKit(event, ticket) && !ticket.kitSentBy;
+
 const kitsNeeded = (event: StoredEvent) =>
-  event.tickets.filter((ticket) => holdsSeat(ticket) && comesWithKit(event, ticket)).length;
+  event.tickets.filter((ticket) => holdsSeat(ticket) && takesKit(event, ticket)).length;
 
 /** A kit leaves the shop's shelf with its seat, and comes back with it until the kits are sent. */
 export function takeKits(event: StoredEvent, needed = kitsNeeded(event)) {
@@ -29,7 +33,7 @@ export function takeKits(event: StoredEvent, needed = kitsNeeded(event)) {
 /** Those kits that are off the shelf for seats which nobody has paid for yet. */
 export function unpaidKits(event: StoredEvent) {
   const isPaid = ({ status }: StoredTicket) => status === 'confirmed';
-  const paid = event.tickets.filter((ticket) => isPaid(ticket) && comesWithKit(event, ticket)).length;
+  const paid = event.tickets.filter((ticket) => isPaid(ticket) && takesKit(event, ticket)).length;
   return Math.max(0, Math.min(event.kitsTaken ?? 0, kitsNeeded(event)) - paid);
 }
 
@@ -62,14 +66,22 @@ export function tiersOf(event: StoredEvent): TicketTier[] {
   });
 }
 
+/** Kits that may be on their way stay so: a new day is for those of others. */
+export function keepSentKits(event: StoredEvent, before: StoredEvent) {
+  if (!kitsAreSent(before) || kitsAreSent(event)) return;
+  for (const ticket of event.tickets)
+    if (ticket.status === 'confirmed' && comesWithKit(before, ticket)) ticket.kitSentBy ??= before.kitShipBy!;
+  event.kitsTaken = unpaidKits(event);
+}
+
 export const comesWithKit = ({ tiers }: StoredEvent, { kitNotIncluded, tierId }: StoredTicket) =>
   !kitNotIncluded && tiers.some(({ id, kit }) => kit && id === tierId);
 
 /** From the next day on its kit may be on the way: then the hosts decide. */
 export function kitGoesBy(event: StoredEvent, ticket?: StoredTicket) {
-  const { kitShipBy } = event;
-  return ticket && kitShipBy && comesWithKit(event, ticket)
-    ? new Date(`${kitShipBy}T23:59:00+05:30`).toISOString()
+  const shipBy = ticket?.kitSentBy ?? event.kitShipBy;
+  return ticket && shipBy && comesWithKit(event, ticket)
+    ? new Date(`${shipBy}T23:59:00+05:30`).toISOString()
     : null;
 }
 
@@ -101,6 +113,7 @@ export function ticketView(event: StoredEvent, ticket: StoredTicket) {
   const {
     personId: _personId,
     kitAddress: _kitAddress,
+    kitSentBy: _kitSentBy,
     rating: _rating,
     ratedAt: _ratedAt,
     coupon: _coupon,

@@ -3,6 +3,7 @@ import { addDays, dayGap, indiaDate } from '@/contract/agreed/indiaDates';
 import type { Notification } from '@/contract/notification';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
+import { productsOf } from '../market/storedProducts';
 import { recordSale, soldProduct } from '../money/bought';
 import { settleOrder } from '../money/settleOrder';
 import { runTasks } from '../frame/everySecond';
@@ -231,6 +232,28 @@ test('a kit is for those who were asked where to send it', async () => {
   expect(stored('foot-care').kit).toBeUndefined();
   const shirt = demoId('market product riverside t-shirt');
   expect(await change('foot-care', { kitProductId: shirt })).toMatchObject({ code: 'validation.failed' });
+});
+
+test('a kit that has gone stays gone when others get a new day: its guest asks for the money, and no shelf gets it back', async () => {
+  const event = stored('foot-care');
+  const { kitShipBy } = event;
+  const kit = productsOf(community()).find(({ name }) => name === 'Head torch')!;
+  const { stock } = kit;
+  event.kit = kit;
+  runTasks(platform.service.world);
+  const guest = event.tickets.find(({ status, kitAddress }) => status === 'confirmed' && kitAddress)!;
+  event.kitShipBy = indiaDate(Date.now() - DAY_MS);
+  const sent = kit.stock;
+  await change('foot-care', { kitShipBy });
+  expect(refundUntilOf(event, { ...guest, refundUntil: undefined }) < new Date().toISOString()).toBe(true);
+  guest.status = 'refunded';
+  runTasks(platform.service.world);
+  expect([sent! < stock!, kit.stock]).toEqual([true, sent]);
+
+  guest.status = 'confirmed';
+  for (const ticket of event.tickets) ticket.kitSentBy = undefined;
+  Object.assign(event, { kit: undefined, kitsTaken: 0 });
+  kit.stock = stock;
 });
 
 test('an only ticket for all seats has as many as there are', async () => {

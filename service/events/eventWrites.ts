@@ -23,7 +23,15 @@ import { badEvent, checkEvent, mustBeFinished } from './checkEvent';
 import { keepInChat } from './endTicket';
 import { isOnOtherDays, moneyBackNews, newsOf } from './eventNews';
 import { eventBy } from './events';
-import { comesWithKit, eventView, giveDaysToCancel, kitGoesBy, takeKits, tiersOf } from './eventView';
+import {
+  comesWithKit,
+  eventView,
+  giveDaysToCancel,
+  keepSentKits,
+  kitGoesBy,
+  takeKits,
+  tiersOf,
+} from './eventView';
 import { seatWaiting } from './seats';
 import {
   hasEnded,
@@ -239,6 +247,7 @@ on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, b
   const before = { ...event };
   write(world, community, event, body ?? {});
   if (typeof body?.remindMembers === 'boolean') event.remindMembers = body.remindMembers;
+  keepSentKits(event, before);
   movePartDays(event, before);
   moveNights(event, before);
   emptyDoor(event, before);
