@@ -20,13 +20,14 @@ test('an address is kept as it was saved, for its own account', async () => {
 });
 
 test.each([
-  ['their own number', '+919839012345', '+919839099999'],
-  ['their own number as they type it', '098390 12345', '+919839099999'],
-  ['somebody else’s number', '+919839055555', '+919839055555'],
-])('after a change of number, an address with %s leads to the right phone', async (_, phone, rings) => {
+  ['their own number', '+919839012345', '+919839099999', '+919839099999'],
+  ['their own number as they type it', '098390 12345', '+919839099999', '+919839099999'],
+  ['somebody else’s number', '+919839055555', '+919839099999', '+919839055555'],
+  ['their own number, who have moved abroad,', '+919839012345', '+16475550182', ''],
+])('after a change of number, an address with %s leads to the right phone', async (_, phone, next, rings) => {
   signIn('kamla', '+919839012345');
   await saveAddress({ ...EMPTY_ADDRESS, line1: '14 Civil Lines', phone });
-  signIn('kamla', '+919839099999');
+  signIn('kamla', next);
   const { result } = await renderHook(() => useSavedAddress());
   await waitFor(() => expect(result.current?.phone).toBe(rings));
 });

@@ -7,6 +7,8 @@ import { useAuth } from '@/core/session/useAuth';
 import { storage } from '@/device/storage/storage';
 import { cleanAddress, EMPTY_ADDRESS } from '@/kit/forms/address';
 
+import { courierRings } from './shipsTo';
+
 const keyOf = (accountId: string) => `zelmora.address.${accountId}`;
 
 interface KeptAddress extends Address {
@@ -29,7 +31,7 @@ export async function forgetAddress() {
 async function readAddress(accountId: string, ownPhone?: string | null): Promise<Address | null> {
   const kept: Partial<KeptAddress> = JSON.parse((await storage.get(keyOf(accountId))) ?? '{}');
   if (typeof kept.line1 !== 'string') return null;
-  if (kept.hasOwnPhone) kept.phone = ownPhone ?? '';
+  if (kept.hasOwnPhone) kept.phone = courierRings(ownPhone);
   // Phones may have kept more with it, which is no part of an address.
   return { ...EMPTY_ADDRESS, ...cleanAddress({ ...EMPTY_ADDRESS, ...kept }) };
 }

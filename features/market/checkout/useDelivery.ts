@@ -9,6 +9,7 @@ import { type ParcelGift, phoneLooksRight } from '../bag/useParcelGift';
 import { usePincode } from '../marketReads';
 import { lastAddressQuery } from './checkoutReads';
 import { forgetAddress, saveAddress, useSavedAddress } from './savedAddress';
+import { courierRings } from './shipsTo';
 
 const TYPING_MS = 500;
 
@@ -25,18 +26,19 @@ function useWhenTyped(text: string) {
 /** Where the parcel goes: to the gift's friend, else to the saved address, else where the last one went. */
 export function useDelivery(communityId: string, isNeeded: boolean, gift: ParcelGift | null) {
   const account = useAuth((auth) => auth.session?.account);
+  const ownPhone = courierRings(account?.phone);
   const saved = useSavedAddress();
   const last = useQuery({ ...lastAddressQuery(communityId), enabled: isNeeded });
   const [draft, setDraft] = useState<{ gift: ParcelGift | null; address: Address } | null>(null);
   const [keep, setKeep] = useState(true);
 
   // Orders that are over forget a number that was changed.
-  const before = last.data && { ...last.data, phone: last.data.phone ?? account?.phone ?? '' };
+  const before = last.data && { ...last.data, phone: last.data.phone ?? ownPhone };
   const known = draft?.gift === gift ? draft.address : (gift ?? saved ?? before);
   const address: Address = known ?? {
     ...EMPTY_ADDRESS,
     name: account?.displayName ?? '',
-    phone: account?.phone ?? '',
+    phone: ownPhone,
   };
   const state = useWhenTyped(address.state);
   const { data } = usePincode(communityId, isNeeded ? address.pincode : '', state);
