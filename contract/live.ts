@@ -21,7 +21,7 @@ export interface LiveSession {
   tipsEnabled: boolean;
   /** Null until it starts. */
   playbackUrl: string | null;
-  /** Where the host sends the picture. Only the host is told, and not in lists. */
+  /** Where the host sends the picture. Only the team is told, and not in lists. */
   ingest?: { url: string; streamKey: string };
 }
 

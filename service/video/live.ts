@@ -22,6 +22,7 @@ import { liveSessionsOf, mayWatch, type StoredLive } from './storedLive';
  * 5. A planned session can be called off, of which those hear who set a reminder.
  * 6. There and below reels members go by their alias, also after they left, and guests by their first name. The team reads
  *    the names of members.
+ * 7. Any of the team may hold a session, such as a class that a colleague teaches. Whoever starts it is its host.
  */
 
 const streamKeyOf = keptFor((_session: StoredLive) => randomBytes(16).toString('hex'));
@@ -69,10 +70,10 @@ on('GET /v1/communities/{communityId}/live', ({ world, me, path, origin }) => {
   return { sessions: sessions.map((session) => liveView(world, session, me, origin)) };
 });
 
-/** One session by itself; its host also learns where the picture goes. */
+/** One session by itself; those who may hold it also learn where the picture goes. */
 export function openedLive(world: World, session: StoredLive, me: Person, origin: string): LiveSession {
   const view = liveView(world, session, me, origin);
-  if (!view.viewer.host || view.status === 'ended') return view;
+  if (!view.viewer.staff || view.status === 'ended') return view;
   return {
     ...view,
     ingest: { url: `rtmp://${new URL(origin).hostname}/live`, streamKey: streamKeyOf(session) },

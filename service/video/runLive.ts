@@ -109,7 +109,10 @@ on('POST /v1/communities/{communityId}/live/{sessionId}/start', ({ world, me, pa
   if (session.status === 'ended') refuse(409, 'live.ended', 'This session is over');
   // Classes and events that are held live have their people: all else is new.
   if (!session.ref) mustNotBeSuspended(world, community.id);
-  if (session.status === 'scheduled') start(world, community, session);
+  if (session.status === 'scheduled') {
+    session.hostId = me.id;
+    start(world, community, session);
+  }
   return openedLive(world, session, me, origin);
 });
 

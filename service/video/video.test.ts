@@ -127,13 +127,29 @@ test('below a reel people keep their alias after they left, the team is marked, 
   expect(await shown()).toContain('Neha K');
 });
 
-test('only the host learns a stream key, and never from a list', async () => {
+test('only the team learns a stream key, and never from a list', async () => {
   const session = `/v1/live/${demoId('live riverside stretch')}`;
   const [host, member, stranger] = [await as('creator'), await as('member'), await as('newcomer')];
   expect((await host('GET', session)).ingest.streamKey).toBeTruthy();
   expect(JSON.stringify(await host('GET', `${riverside}/live`))).not.toContain('streamKey');
   expect(await member('GET', session)).not.toHaveProperty('ingest');
   expect((await stranger('GET', session)).http).toBe(403);
+});
+
+test('whoever of the team starts a session holds it, and has learned where the picture goes', async () => {
+  const creator = await as('creator');
+  const planned = {
+    title: 'Level 2',
+    groupId: null,
+    scheduledAt: new Date(Date.now() + 60_000).toISOString(),
+  };
+  const { id } = await creator('POST', `${riverside}/live`, planned);
+  const teacher = await as('moderator');
+  const { ingest } = await teacher('GET', `/v1/live/${id}`);
+  expect(ingest.streamKey).toBeTruthy();
+  const isHost = { hostName: 'Sunita Rao', viewer: { host: true }, ingest };
+  expect(await teacher('POST', `${riverside}/live/${id}/start`)).toMatchObject(isHost);
+  await teacher('POST', `${riverside}/live/${id}/end`);
 });
 
 test('a match room opens to a registered squad, a quarter of an hour before the start', async () => {
