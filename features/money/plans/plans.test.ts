@@ -81,6 +81,7 @@ test('the latest failure comes first', () => {
   expect(overdueOf([...late, subscription()])).toEqual(late.toReversed());
 });
 
+const over = { currentPeriodEnd: '2020-01-31T10:00:00Z' };
 test.each<[SubscriberStatus, Partial<CommunitySubscription>, string]>([
   ['active', {}, '₹199 a month · renews 3 Jun'],
   ['active', { cancelAtPeriodEnd: true }, '₹199 a month · ends 3 Jun'],
@@ -88,8 +89,9 @@ test.each<[SubscriberStatus, Partial<CommunitySubscription>, string]>([
   ['active', every('quarter', 29_900), '₹299 / 3 months · renews 3 Jun'],
   ['trialing', { trialEndsAt: `${year}-05-07T10:00:00Z` }, 'First payment 7 May'],
   ['grace', {}, 'Group closes 3 Jun'],
-  ['paused', { pausedUntil: `${year}-08-01T10:00:00Z` }, 'Back on 1 Aug'],
-  ['paused', {}, 'Until they start it again'],
+  ['paused', { currentPeriodEnd: '2100-01-31T10:00:00Z' }, 'Paid until 31 Jan 2100'],
+  ['paused', { ...over, pausedUntil: `${year}-08-01T10:00:00Z` }, 'Back on 1 Aug'],
+  ['paused', over, 'Until they start it again'],
 ])('%s with %j reads "%s"', (status, change, line) =>
   expect(subscriberMeta({ sub: subscription(change), status }, strings)).toBe(line),
 );

@@ -54,7 +54,8 @@ export function subscriberMeta({ sub, status }: Subscriber, { manageTab, subs }:
     case 'grace':
       return words.locks(shortDate(graceEndsAt ?? currentPeriodEnd));
     case 'paused':
-      // Without an end, the last paid day lies in the past.
+      // Whoever takes a break still has what they paid for.
+      if (Date.parse(currentPeriodEnd) > Date.now()) return words.paidUntil(shortDate(currentPeriodEnd));
       return pausedUntil ? words.backOn(shortDate(pausedUntil)) : words.backAnyTime;
     default: {
       if (sub.imported) return words.endsOn(words.outside, shortDate(currentPeriodEnd));

@@ -24,6 +24,7 @@ export const subscribers: HindiOf<typeof enSubscribers> = {
   firstCharge: (date) => `पहला पेमेंट ${date} को`,
   declined: (date) => `${date} को पेमेंट नहीं हुआ`,
   locks: (date) => `${date} को ग्रुप बंद होगा`,
+  paidUntil: (date) => `पेमेंट ${date} तक का है`,
   backOn: (date) => `${date} से फिर चालू`,
   backAnyTime: 'जब तक वे फिर शुरू न करें',
   noInvoices: 'अभी कोई इनवॉइस नहीं',
