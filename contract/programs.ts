@@ -105,6 +105,8 @@ export interface ProgramDetail extends Program {
   weekPattern: string[];
   mondayStart: boolean;
   canManage: boolean;
+  /** Its product was taken off the shelf: only those who have it still see it. */
+  offSale?: true;
   /** Every day from the first, empty ones too. */
   dayList: ProgramDay[];
   rating: { average: number | null; count: number };

@@ -26,17 +26,13 @@ export const isLocked = (community: StoredCommunity, program: StoredProgram, per
   !may(community, personId, 'programs.manage') &&
   !isBought(community, program, personId);
 
+const isOffSale = (community: StoredCommunity, { productId }: StoredProgram) =>
+  productsOf(community).some(({ id, status }) => id === productId && status !== 'active');
+
 /** What is taken off the shelf is there for those alone who have it, or had begun it. */
-export function isOffered(community: StoredCommunity, program: StoredProgram, personId: string) {
-  const product = productsOf(community).find(({ id }) => id === program.productId);
-  return (
-    program.publishedAt !== null &&
-    (!product ||
-      product.status === 'active' ||
-      program.runs.has(personId) ||
-      !isLocked(community, program, personId))
-  );
-}
+export const isOffered = (community: StoredCommunity, program: StoredProgram, personId: string) =>
+  program.publishedAt !== null &&
+  (!isOffSale(community, program) || program.runs.has(personId) || !isLocked(community, program, personId));
 
 /** Whoever has bought it may rate it before they begin, too. */
 export const mayRate = (community: StoredCommunity, program: StoredProgram, personId: string) =>
@@ -198,6 +194,7 @@ export function programView(
     mondayStart,
     dayList,
     canManage,
+    ...(isOffSale(community, program) && { offSale: true }),
     rating: {
       average:
         ratings.length > 0 ? ratings.reduce((sum, { stars }) => sum + stars, 0) / ratings.length : null,

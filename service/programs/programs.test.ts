@@ -111,7 +111,8 @@ test('a program that was taken off the shelf stays off when a word is mended, fo
   const riverside = communityBy(platform.service.world, demoId('community riverside'));
   const product = productsOf(riverside).find((each) => each.id === productId)!;
   await calls.creator(`PATCH ${R}/market/manage/products/${productId}`, { status: 'archived' });
-  await calls.creator(`PATCH ${R}/programs/${id}`, { title: 'Heels and toes' });
+  const renamed = await calls.creator(`PATCH ${R}/programs/${id}`, { title: 'Heels and toes' });
+  expect(renamed.offSale).toBe(true);
   expect([product.name, product.status, await seen()]).toEqual(['Heels and toes', 'archived', false]);
   recordSale(riverside, productId, personId('arjun'));
   expect(await seen()).toBe(true);

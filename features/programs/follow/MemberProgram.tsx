@@ -102,13 +102,16 @@ function Offer(props: ViewProps) {
       ),
     );
   const atRest = preview && texts.onlyLooking;
-  const bar = isLocked ? (
+  const forSale = !program.offSale && (
     <Button
       send
       title={pricePaise ? texts.unlock(rupees(pricePaise)) : texts.unlockPlain}
       whyNot={atRest}
       onPress={buy}
     />
+  );
+  const bar = isLocked ? (
+    forSale
   ) : (
     <Button
       send

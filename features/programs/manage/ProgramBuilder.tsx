@@ -51,6 +51,7 @@ export function ProgramBuilder({ communityId, program, context, isNew }: Program
   const share = useShareItem(communityId);
   const [step, setStep] = useState<'release' | 'blocked' | null>(null);
   const isOut = program.publishedAt !== null;
+  const canBegin = isOut && !program.offSale;
   const built = program.dayList.filter(({ itemCount }) => itemCount > 0).length;
   const page = `/community/${communityId}/programs/${program.id}`;
   const go = (path: string) => () => router.push(toHref(`${page}${path}`));
@@ -94,9 +95,17 @@ export function ProgramBuilder({ communityId, program, context, isNew }: Program
     >
       <Stack>
         <Note
-          kitIcon={isOut ? 'check' : 'eye'}
-          tone={isOut ? 'mint' : 'meta'}
-          title={!isOut ? words.draft : program.productId ? words.live : words.liveFree}
+          kitIcon={canBegin ? 'check' : 'eye'}
+          tone={canBegin ? 'mint' : 'meta'}
+          title={
+            !isOut
+              ? words.draft
+              : program.offSale
+                ? words.offSale
+                : program.productId
+                  ? words.live
+                  : words.liveFree
+          }
           text={isNew && built === 0 ? words.new : words.fillLine(built, program.days)}
         />
         {program.sellPricePaise ? (
@@ -105,7 +114,7 @@ export function ProgramBuilder({ communityId, program, context, isNew }: Program
         <Card kind="list" divided>
           <Row chevron title={words.settings} onPress={go('/settings')} />
           <Row chevron title={words.preview} onPress={go('?preview=1')} />
-          {share && isOut ? (
+          {share && canBegin ? (
             <Row
               chevron
               title={programs.page.share}

@@ -68,6 +68,7 @@ export const manage = {
     live: 'Members can begin',
     liveFree: 'Members can begin for free',
     draft: 'Only your team sees this',
+    offSale: 'Off sale until you publish it in your shop',
     settings: 'Settings',
     preview: 'As members see it',
     addWeek: 'Add a week',
