@@ -66,6 +66,8 @@ export interface Task {
   children?: TaskChild[];
   /** Only for those who review. */
   toReviewCount?: number;
+  /** Only for those who review: points were given, which stand on the scoring as it is. */
+  isScored?: boolean;
   /** Its reader sends work to it, and reviews none: they may help in other groups. */
   asSender?: true;
   service: TaskService | null;

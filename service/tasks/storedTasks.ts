@@ -24,7 +24,7 @@ export interface StoredSubmission extends Omit<Submission, ReaderFields> {
 
 export interface StoredTask extends Omit<
   Task,
-  'groupName' | 'batchName' | 'mine' | 'children' | 'toReviewCount' | 'asSender' | 'service'
+  'groupName' | 'batchName' | 'mine' | 'children' | 'toReviewCount' | 'isScored' | 'asSender' | 'service'
 > {
   /** What a paid review is sold as. */
   productId: string | null;

@@ -65,6 +65,8 @@ export const staffsTask = (community: StoredCommunity, task: Sold & ForWhom, who
 export const toReview = ({ submissions }: Pick<StoredTask, 'submissions'>) =>
   submissions.filter(({ status }) => status === 'submitted' || status === 'reviewing');
 
+const hasPoints = ({ score, rubricScores }: StoredSubmission) => score !== null || rubricScores !== null;
+
 const LEFT_TO_DO = { resubmit: 1, returned: 2, submitted: 3, reviewing: 3 } satisfies Record<
   SubmissionStatus,
   number
@@ -129,6 +131,8 @@ export function taskView(
         }
       : null,
     ...tries,
-    ...(reviews ? { toReviewCount: toReview({ submissions }).length } : { asSender: true as const }),
+    ...(reviews
+      ? { toReviewCount: toReview({ submissions }).length, isScored: submissions.some(hasPoints) }
+      : { asSender: true as const }),
   };
 }

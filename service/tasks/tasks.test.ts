@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import type { Submission } from '@/contract/tasks';
+import type { Submission, Task } from '@/contract/tasks';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { forgetSale, recordSale } from '../money/bought';
@@ -35,6 +35,10 @@ test('work is for its sender and the reviewers, and what a reviewer writes is re
     'Arjun Patel',
   ]);
   expect((await creator(tries)).submissions).toHaveLength(2);
+  // Points that were given stand on the scoring as it is.
+  const { tasks } = await creator(`GET ${C}/tasks`);
+  const scored = tasks.flatMap(({ title, isScored }: Task) => (isScored ? title : []));
+  expect([scored.includes(back), scored.includes(open)]).toEqual([true, false]);
 });
 
 test('a draft is the team’s, a change keeps what it does not name, and members set nothing', async () => {

@@ -10,7 +10,7 @@ import { mayIn } from '@/core/communities/mayIn';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
-import { changeTask, deleteTask, tasksKey, tasksQuery, taskSubmissionsQuery } from '@/core/queries/tasks';
+import { changeTask, deleteTask, tasksKey, tasksQuery } from '@/core/queries/tasks';
 import { changedFields } from '@/core/writes/onTopOf';
 import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
@@ -121,12 +121,6 @@ export function TaskForm(props: TaskFormProps) {
   const leaves = useRef(false);
   const problem = problemOfTask(text, isPaid);
   const guard = useLeaveGuard([text, isPaid], { onSaveDraft: existing || problem ? undefined : keepDraft });
-  // Points that were given stand on the scoring as it was.
-  const work = useQuery({
-    ...taskSubmissionsQuery(communityId, existing?.id ?? ''),
-    enabled: existing !== undefined,
-  }).data;
-  const holdsScoring = Boolean(work?.some(({ score, rubricScores }) => score !== null || rubricScores));
 
   const change = async (taskId: string, publish: boolean) => {
     const all = await client.fetchQuery({ ...tasksQuery(communityId), staleTime: 0 });
@@ -138,8 +132,8 @@ export function TaskForm(props: TaskFormProps) {
     });
     return changeTask(communityId, taskId, {
       ...rest,
-      ...(!holdsScoring && rubric !== undefined && { rubric }),
-      ...(!holdsScoring && maxScore !== undefined && { maxScore }),
+      ...(!now?.isScored && rubric !== undefined && { rubric }),
+      ...(!now?.isScored && maxScore !== undefined && { maxScore }),
       ...(publish && { publish }),
     });
   };
@@ -311,7 +305,7 @@ export function TaskForm(props: TaskFormProps) {
           )}
         </FormCard>
         <FormCard>
-          <FormRow label={words.scoring} hint={holdsScoring && words.scoringHeld}>
+          <FormRow label={words.scoring} hint={existing?.isScored && words.scoringHeld}>
             <ToolChips
               variant="radio"
               options={SCORINGS.map((key) => ({ key, label: words.scorings[key] }))}
