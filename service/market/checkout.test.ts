@@ -10,6 +10,7 @@ import { inDays } from '../frame/indiaDays';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
+import { subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { uploadsOf } from '../uploads/storedAssets';
@@ -170,6 +171,19 @@ test('a code for larger orders says from what sum it works, to those alone whom 
   const items = [item('cap'), item('bottle')];
   const { coupon, discountPaise } = await member('POST', 'quote', { items, couponCode: 'once' });
   expect([coupon.applied, discountPaise]).toEqual([true, 3490]);
+});
+
+test('in a break, what is off for paying members lasts as long as what they have paid for', async () => {
+  const member = await as('member');
+  await newCode({ audience: 'any_paid' });
+  const [plan] = subscriptionsOf(world()).filter((each) => each.communityId === communityId);
+  const mine = { ...plan!, id: 'resting', buyerId: personId('arjun'), status: 'paused' as const };
+  subscriptionsOf(world()).push(mine);
+  const applied = async (currentPeriodEnd: string) => {
+    Object.assign(mine, { currentPeriodEnd, accessUntil: null, graceEndsAt: null });
+    return (await member('POST', 'quote', withCode('cap'))).coupon.applied;
+  };
+  expect([await applied(inDays(3)), await applied(inDays(-3))]).toEqual([true, false]);
 });
 
 test('what is for paying members is for all of them where the door is paid', async () => {

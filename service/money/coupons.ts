@@ -11,7 +11,7 @@ import { givesWay } from './closeOrder';
 import type { AskedItem } from './makeOrder';
 import type { StoredOrder } from './StoredOrder';
 import { ordersOf } from './storedOrders';
-import { isLive, subscriptionsOf } from './storedSubscriptions';
+import { opensNow, subscriptionsOf } from './storedSubscriptions';
 
 type PricedItem = Omit<AskedItem, 'kind' | 'name'>;
 
@@ -63,11 +63,7 @@ export const couponBy = (community: StoredCommunity, code: string | null) =>
 
 function isFor(world: World, community: StoredCommunity, me: Person, coupon: Coupon) {
   const plans = subscriptionsOf(world).filter(
-    (plan) =>
-      plan.buyerId === me.id &&
-      plan.communityId === community.id &&
-      plan.status !== 'pending' &&
-      isLive(plan),
+    (plan) => plan.buyerId === me.id && plan.communityId === community.id && opensNow(plan),
   );
   if (coupon.audience === 'plan') return plans.some(({ productId }) => productId === coupon.planProductId);
   return coupon.audience === 'all' || plans.length > 0;
