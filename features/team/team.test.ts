@@ -5,7 +5,7 @@ import { modq } from '@/strings/en/modq';
 
 import { namesOf, whyHeld } from './moderation/heldWords';
 import { rulesOnTopOf, withHold, withPhrase, withRules } from '@/features/moderation/rules/ruleSet';
-import { asDoor, type GroupValues, offersOf, payloadOf, valuesOf, withPayload } from './settings/groupValues';
+import { type GroupValues, offersOf, payloadOf, typedOver, valuesOf, withPayload } from './settings/groupValues';
 
 const world = demoWorld(() => undefined);
 const community = world.communities[0]!;
@@ -46,12 +46,18 @@ test.each([
   for (const field of fields) expect(sent(type)).not.toHaveProperty(field);
 });
 
-test('a group by invitation leaves the profile, and comes back with its open door', () => {
-  const shown = (to: 'invite' | 'approval' | 'link', now: 'invite' | 'open') =>
-    asDoor(to, now).listedOnProfile;
-  expect([shown('invite', 'open'), shown('approval', 'invite')]).toEqual([false, true]);
-  // What was chosen since then stays.
-  expect([shown('invite', 'invite'), shown('link', 'open')]).toEqual([undefined, undefined]);
+test.each<[string, Partial<GroupValues>, Partial<GroupValues>, boolean]>([
+  ['closed to all but whom one invites', { joinMode: 'open' }, { joinMode: 'invite' }, false],
+  ['that is closed, and shown all the same', { joinMode: 'open' }, { joinMode: 'invite', listedOnProfile: true }, true],
+  ['that people can ask for again', { joinMode: 'invite', listedOnProfile: false }, { joinMode: 'approval' }, true],
+  // On the profile, everybody could join it.
+  ['that now has a link', { joinMode: 'invite', listedOnProfile: false }, { joinMode: 'link' }, false],
+  // Whoever tries the choices, and comes back to the first one, has changed nothing.
+  ['hidden as before', { joinMode: 'link', listedOnProfile: false }, { joinMode: 'link' }, false],
+  ['by invitation, shown as before', { joinMode: 'invite' }, { joinMode: 'invite' }, true],
+])('a group %s', (_, now, touched, isShown) => {
+  const saved = { ...valuesOf(groupOf('public')), listedOnProfile: true, ...now };
+  expect(typedOver(saved, touched).listedOnProfile).toBe(isShown);
 });
 
 test('a saved group keeps what the form does not know, and copies the last day up', () => {

@@ -13,7 +13,7 @@ import { Text } from '@/kit/text/Text';
 
 import { ApplicationRows } from '@/features/community/groups/form/ApplicationRows';
 import { GroupTypeChoice } from '@/features/community/groups/form/GroupTypeChoice';
-import { asDoor, asType, type GroupFields, joinModesOf } from './groupValues';
+import { asType, type GroupFields, joinModesOf } from './groupValues';
 import { PickChip } from './PickChip';
 import { SettingRow } from './SettingRow';
 import { SettingSwitch } from './SettingSwitch';
@@ -49,7 +49,7 @@ export function AccessFields({
                   key={joinMode}
                   label={words.joinModes[joinMode]}
                   selected={values.joinMode === joinMode}
-                  onPress={() => set(asDoor(joinMode, values.joinMode))}
+                  onPress={() => set({ joinMode })}
                 />
               ))}
             </ChipRow>

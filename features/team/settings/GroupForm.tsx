@@ -20,7 +20,7 @@ import { SubTop } from '@/kit/top/SubTop';
 import { NavRow } from '../NavRow';
 import { AboutFields } from './AboutFields';
 import { AccessFields } from './AccessFields';
-import { type GroupValues, isBadCap, isForAll, offersOf, valuesOf } from './groupValues';
+import { type GroupValues, isBadCap, isForAll, offersOf, typedOver, valuesOf } from './groupValues';
 import { JoinRequests } from './JoinRequests';
 import { MoreFields } from './MoreFields';
 import { PeopleRows } from './PeopleRows';
@@ -47,7 +47,7 @@ export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore
   const [touched, setTouched] = useState<Partial<GroupValues>>({});
   const saved = valuesOf(group);
   const [opened, setOpened] = useState(saved);
-  const values = { ...saved, ...touched };
+  const values = typedOver(saved, touched);
   const offers = offersOf(group, community?.niche);
   const fields = {
     values,

@@ -68,11 +68,15 @@ export const asType = (
   joinMode: type === 'private' && (joinMode === 'open' || joinMode === 'link') ? 'approval' : joinMode,
 });
 
-/** A group that only takes whom one invites, and whose name may be theirs, is shown to nobody else unless one says so. */
-export const asDoor = (joinMode: GroupJoinMode, now: GroupJoinMode): Partial<GroupValues> => ({
-  joinMode,
-  ...((joinMode === 'invite') !== (now === 'invite') && { listedOnProfile: joinMode !== 'invite' }),
-});
+/**
+ * The form as it stands. A group that takes only whom one invites, and whose name may be theirs, leaves the profile. One
+ * that people ask for, or join by themselves, comes back: they have to find it. What one says there holds.
+ */
+export function typedOver(saved: GroupValues, touched: Partial<GroupValues>): GroupValues {
+  const { joinMode = saved.joinMode } = touched;
+  const turns = joinMode !== 'link' && (joinMode === 'invite') !== (saved.joinMode === 'invite');
+  return { ...saved, ...(turns && { listedOnProfile: joinMode !== 'invite' }), ...touched };
+}
 
 /** A limit is 2 or more, or none. */
 export const isBadCap = (text: string) => text.trim() !== '' && Number(text) < 2;
