@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { bookingsOf, callSetupOf } from '@/service/calls/storedCalls';
+import { dmSettingsOf } from '@/service/direct/dmThreads';
 import { demoId } from '@/service/frame/ids';
 import { inDays, weekdayOf } from '@/service/frame/indiaDays';
 import { walletOf } from '@/service/people/wallet';
@@ -161,6 +162,28 @@ export const journeys: Journeys = {
     await button(page, 'Pay ₹99').click();
     await leave(await openPayment(page, 'I did not pay, go on'), 'Pay');
     await see(page, 'Call booked');
+  },
+
+  'calls: whoever is late writes to the creator, and a helper who takes the call answers': async (stage) => {
+    const community = communityBy(stage.platform.service.world, idOf('riverside'));
+    const call = bookingsOf(community).find(({ personId: who }) => who === personId('neha'))!;
+    const from = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
+    Object.assign(call, { personId: personId('arjun'), startsAt: from(-5), endsAt: from(15) });
+    Object.assign(dmSettingsOf(community), { freeEnabled: false, whoCanMessage: 'premium' });
+    const page = await stage.openApp({ as: 'member', path: `${events('riverside')}/bookings/${call.id}` });
+    await button(page, 'Get help').waitFor();
+    await button(page, /^Ask Meera/).click();
+    await page.getByRole('textbox').fill('Two minutes, please');
+    await button(page, 'Send message').click();
+    await see(page, 'Two minutes, please');
+
+    community.team.find(({ role }) => role === 'moderator')!.permissions = ['consult.manage', 'inbox.manage'];
+    const helper = await stage.openApp({ as: 'moderator', path: `${events('riverside')}/manage/bookings` });
+    await button(helper, /^Arjun/).click();
+    await button(helper, 'Write to Arjun').waitFor();
+    for (const name of ['Cancel call', 'Save']) assert.equal(await button(helper, name).count(), 0);
+    await button(helper, 'Write to Arjun').click();
+    await see(helper, 'Two minutes, please');
   },
 
   'calls: a note outlasts the app, and replaces none unseen that was written elsewhere': async (stage) => {

@@ -72,6 +72,8 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
   const { status, startsAt, pricePaise, type } = booking;
   const isHeld = status === 'confirmed' || status === 'completed';
   const mayAskWhy = isHeld && pricePaise > 0 && Date.parse(startsAt) <= now;
+  // Whoever is late, or waits for the other one, says so.
+  const mayWrite = mayStillBeHeld(booking, now) && ask.label;
   const askWhy = () =>
     router.push(newRequestHref({ target: communityId, category: 'order', subject: type.title }));
   return (
@@ -85,11 +87,9 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
               owners={[{ ownerType: 'booking_type', ownerId: booking.type.id }]}
             />
           ) : null}
-          {mayAskWhy ? (
-            <Button variant="ghost" title={events.ticket.getHelp} onPress={askWhy} />
-          ) : coming && ask.label ? (
-            <Button variant="ghost" title={ask.label} onPress={ask.onPress} />
-          ) : (
+          {mayWrite ? <Button variant="ghost" title={mayWrite} onPress={ask.onPress} /> : null}
+          {mayAskWhy ? <Button variant="ghost" title={events.ticket.getHelp} onPress={askWhy} /> : null}
+          {mayWrite || mayAskWhy ? null : (
             <Button variant="ghost" title={mine.title} onPress={() => router.navigate(toHref('/calls'))} />
           )}
         </Stack>

@@ -22,7 +22,8 @@ interface BookingRowProps {
   first: boolean;
   last: boolean;
   onJoin: (booking: CallBooking) => void;
-  onCancel: (booking: CallBooking) => void;
+  /** Absent where its reader has nothing to see or to do. */
+  onCancel?: (booking: CallBooking) => void;
 }
 
 export const BookingRow = memo(function BookingRow({
@@ -46,7 +47,8 @@ export const BookingRow = memo(function BookingRow({
         {...instantPress}
         role="button"
         feel="wide"
-        onPress={() => onCancel(booking)}
+        disabled={!onCancel}
+        onPress={() => onCancel?.(booking)}
         style={({ pressed }) => [styles.row, pressed && { backgroundColor: c.inset }]}
       >
         <Avatar shape="disc" name={booking.with.name} uri={publicAssetUrl(booking.with.avatarKey)} />

@@ -35,7 +35,7 @@ import { useCallRights } from './useCallRights';
 interface NoteSheetProps {
   booking: CallBooking;
   onClose: () => void;
-  /** There while the call is ahead. */
+  /** There while the call is ahead, for those who may change it. */
   onCancel?: () => void;
 }
 

@@ -10,16 +10,17 @@ import { useCallRights } from './useCallRights';
 /** What the team does with one booking; the page draws `sheet`. */
 export function useBookingSheets(communityId: string) {
   const { isCreator, mayChange } = useCallRights(communityId);
-  const [open, setOpen] = useState<{ booking: CallBooking; ahead: boolean; cancels: boolean } | null>(null);
+  const [open, setOpen] = useState<{ booking: CallBooking; edits: boolean; cancels: boolean } | null>(null);
 
-  /** Of a call that is over, helpers read what was told before it, and write to its member. */
+  /** Its link, and whether it takes place. */
+  const mayEdit = (booking: CallBooking) => mayChange && isAhead(booking, Date.now());
+  /** Whoever takes a call reads what was told before it, and writes to its member. */
   const mayOpen = (booking: CallBooking) =>
-    mayChange &&
-    (isCreator || isAhead(booking, Date.now()) || !!(booking.intakeAnswerId ?? booking.with.membershipId));
+    isCreator || mayEdit(booking) || !!(booking.intakeAnswerId ?? booking.with.membershipId);
 
   function show(booking: CallBooking, cancels: boolean) {
-    const ahead = isAhead(booking, Date.now());
-    if (mayOpen(booking)) setOpen({ booking, ahead, cancels: cancels && ahead });
+    const edits = mayEdit(booking);
+    if (mayOpen(booking)) setOpen({ booking, edits, cancels: cancels && edits });
   }
   const close = () => setOpen(null);
   const sheet =
@@ -30,7 +31,7 @@ export function useBookingSheets(communityId: string) {
       <NoteSheet
         booking={open.booking}
         onClose={close}
-        onCancel={open.ahead ? () => show(open.booking, true) : undefined}
+        onCancel={open.edits ? () => show(open.booking, true) : undefined}
       />
     ));
   return {

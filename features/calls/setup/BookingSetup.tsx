@@ -77,7 +77,7 @@ export function BookingSetup() {
             first={booking === rows[0]}
             last={booking === rows.at(-1)}
             onJoin={join}
-            onCancel={sheets.askToCancel}
+            onCancel={sheets.mayOpen(booking) ? sheets.askToCancel : undefined}
           />
         )}
       />
