@@ -10,14 +10,13 @@ import { hasCome, later } from '../frame/indiaDays';
 import { looksAfter } from '../intake/storedForms';
 import { DOOR_MS } from '../people/beforeStart';
 import { personIn } from '../world/personIn';
-import { communityBy, may, membershipOf, mustBeStaff, mySide } from '../world/access';
+import { may, membershipOf, mustBeStaff, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { answerOfCall, formOfCall } from './callAnswers';
 import { isHeld, openSlots } from './openSlots';
 import {
-  bookingBy,
   bookingsOf,
   callSetupOf,
   offeredCall,
@@ -39,7 +38,7 @@ import {
  * 8. The discount of an offer is for one call of each member. If that call is cancelled, it is for the next one, also once
  *    the offer is over.
  * 9. Whoever lost the line, or is late, can come back for half an hour after the planned end, or until the next call with
- *    the same link begins. People join that one from its start, and else from ten minutes before.
+ *    the same link begins. Its member joins that one from its start; else the door opens ten minutes before.
  * 10. The note on a call is its creator's alone: whoever keeps the hours does not read what was said.
  * 11. A calendar leads to the page of the call, which knows its link as it is then, and when to come in.
  * 12. A helper who books a call is a member there: it stands among their own.
@@ -101,9 +100,9 @@ export function bookingView(
         isHost && may(community, me.id, 'inbox.manage') ? membershipOf(community, personId)?.id : undefined,
     },
     meetingUrl: isHost || (isMine && own.status === 'confirmed') ? own.meetingUrl : null,
-    joinFrom: joinFrom(community, booking),
     creatorNote: community.creatorId === me.id ? own.creatorNote : null,
     ...(isMine && coupon && { couponCode: coupon.code }),
+    ...(isMine && { joinFrom: joinFrom(community, booking) }),
     ...(isMine && isRoomTaken(community, booking) && { roomTaken: true }),
     ...(told && { intakeAnswerId: told.id }),
   };
@@ -139,32 +138,21 @@ on('GET /v1/communities/{communityId}/bookings/list', ({ world, me, path }) => {
   return { bookings: all.map((booking) => bookingView(world, community, booking, me)) };
 });
 
-const bookingsFor = (
-  world: World,
-  me: Person,
-  shows: (community: StoredCommunity, booking: StoredBooking) => boolean,
-) =>
+const bookingsFor = (world: World, me: Person) =>
   world.communities.flatMap((community) =>
     bookingsOf(community)
-      .filter((booking) => shows(community, booking))
+      .filter(({ personId }) => personId === me.id)
       .map((booking) => bookingView(world, community, booking, me)),
   );
 
 on('GET /v1/me/bookings', ({ world, me }) => ({
-  bookings: bookingsFor(world, me, (_, { personId }) => personId === me.id).toSorted(byStart),
+  bookings: bookingsFor(world, me).toSorted(byStart),
 }));
 
 on('GET /v1/bookings/{bookingId}/calendar.ics', ({ world, me, path }) => {
-  const [booking] = bookingsFor(
-    world,
-    me,
-    (community, { id, personId }) =>
-      id === path.bookingId && (personId === me.id || takesCalls(community, me.id)),
-  );
+  const booking = bookingsFor(world, me).find(({ id }) => id === path.bookingId);
   if (!booking) return refuse(404, 'booking.not_found', 'This booking does not exist');
   const { id, communityId, type, with: other } = booking;
-  const isMine = bookingBy(communityBy(world, communityId), id).personId === me.id;
-  const page = isMine ? `bookings/${id}` : 'manage/bookings';
-  const location = `${WEB_URL}/community/${communityId}/events/${page}`;
+  const location = `${WEB_URL}/community/${communityId}/events/bookings/${id}`;
   return calendarFile({ ...booking, title: `${type.title} · ${other.name}`, location });
 });
