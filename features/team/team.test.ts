@@ -5,7 +5,14 @@ import { modq } from '@/strings/en/modq';
 
 import { namesOf, whyHeld } from './moderation/heldWords';
 import { rulesOnTopOf, withHold, withPhrase, withRules } from '@/features/moderation/rules/ruleSet';
-import { type GroupValues, offersOf, payloadOf, typedOver, valuesOf, withPayload } from './settings/groupValues';
+import {
+  type GroupValues,
+  offersOf,
+  payloadOf,
+  typedOver,
+  valuesOf,
+  withPayload,
+} from './settings/groupValues';
 
 const world = demoWorld(() => undefined);
 const community = world.communities[0]!;
@@ -48,8 +55,18 @@ test.each([
 
 test.each<[string, Partial<GroupValues>, Partial<GroupValues>, boolean]>([
   ['closed to all but whom one invites', { joinMode: 'open' }, { joinMode: 'invite' }, false],
-  ['that is closed, and shown all the same', { joinMode: 'open' }, { joinMode: 'invite', listedOnProfile: true }, true],
-  ['that people can ask for again', { joinMode: 'invite', listedOnProfile: false }, { joinMode: 'approval' }, true],
+  [
+    'that is closed, and shown all the same',
+    { joinMode: 'open' },
+    { joinMode: 'invite', listedOnProfile: true },
+    true,
+  ],
+  [
+    'that people can ask for again',
+    { joinMode: 'invite', listedOnProfile: false },
+    { joinMode: 'approval' },
+    true,
+  ],
   // On the profile, everybody could join it.
   ['that now has a link', { joinMode: 'invite', listedOnProfile: false }, { joinMode: 'link' }, false],
   // Whoever tries the choices, and comes back to the first one, has changed nothing.
