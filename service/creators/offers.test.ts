@@ -86,6 +86,8 @@ test('links to meetings reach only those who have paid', async () => {
   for (const path of paths)
     expect(await (await call('member', path)).text()).not.toContain('meet.example.com');
   expect((await read('member', C + event('knees'))).meetingUrl).toContain('meet.example.com');
+  // A calendar that is filled in advance leads to where the link will be.
+  expect(await (await call('member', paths[2]!)).text()).toContain(`/events/${payslip}`);
   const others = demoId('booking riverside neha form');
   expect((await call('member', `/v1/bookings/${others}/calendar.ics`)).status).toBe(404);
 });

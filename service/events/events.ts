@@ -4,6 +4,7 @@ import { communityBy, isBanned, isStaff, mustBeStaff, mySide } from '../world/ac
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { WEB_URL } from '../frame/webUrl';
 import { calendarFile } from './calendarFile';
 import { eventView } from './eventView';
 import { isLiveTicket, type StoredEvent } from './StoredEvent';
@@ -73,5 +74,7 @@ on('GET /v1/events/{eventId}/calendar.ics', ({ world, me, path }) => {
   const host = world.communities.find((each) => eventsOf(each).some(({ id }) => id === path.eventId));
   if (!host) return noEvent();
   const event = eventBy(guestSide(world, me, { communityId: host.id, ...path }), path.eventId, me);
-  return calendarFile({ ...event, location: event.location ?? eventView(host, event, me).meetingUrl });
+  // Its link comes shortly before the start, and may change: the page of the event knows.
+  const page = `${WEB_URL}/community/${host.id}/events/${event.id}`;
+  return calendarFile({ ...event, location: event.location || page });
 });

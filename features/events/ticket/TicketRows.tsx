@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { EventTicket } from '@/contract/event';
+import { WEB_URL } from '@/core/api/webUrl';
 import { useStrings } from '@/core/locale/useStrings';
 import { openOutside } from '@/device/links/openOutside';
 import { phoneConsentQuery } from '@/features/consults/phoneConsent';
@@ -43,7 +44,7 @@ export function TicketRows({ ticket }: { ticket: EventTicket }) {
       title,
       startsAt,
       endsAt: endsAt ?? startsAt,
-      location,
+      location: location || `${WEB_URL}/community/${communityId}/events/${id}`,
     }).catch(() => showToast(words.noCalendar, { tone: 'failed' }));
   return (
     <Card kind="list" divided>
