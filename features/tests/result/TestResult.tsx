@@ -105,6 +105,8 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
   const locale = useLocale();
   const now = useDay();
   const subjects = r.subjects.filter(({ total }) => total > 0);
+  // Questions without a subject are of this one.
+  const hasSubjects = subjects.some(({ subject }) => subject !== 'General');
   const wrong = r.review ? pickReview(r.review, 'wrong') : [];
   const isLater = test?.myAttempts.some(({ id, ranked }) => id === attemptId && !ranked);
   const waits = test && !r.practice && !staff ? whatWaits(test, !isLater && !r.rank) : null;
@@ -159,8 +161,8 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
           </Text>
         ) : null}
       </View>
-      {subjects.length > 0 ? <SectionLabel text={words.bySubject} /> : null}
-      {subjects.length > 0 ? (
+      {hasSubjects ? <SectionLabel text={words.bySubject} /> : null}
+      {hasSubjects ? (
         <Card>
           <SubjectBars subjects={subjects} />
         </Card>
