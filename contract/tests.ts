@@ -36,6 +36,8 @@ export interface Test {
   state: 'upcoming' | 'open' | 'closed' | 'draft';
   /** The reader has not bought its series. */
   locked: boolean;
+  /** Its reader is of the team, and takes it all the same: they bought it. */
+  asTaker?: true;
   attempted: boolean;
   mine: MyScore | null;
   /** The reader's last try that is in. */
@@ -136,6 +138,7 @@ export interface TestSeries {
   testCount: number;
   tests: Test[];
   locked: boolean;
+  asTaker?: true;
   platformUnlisted?: { reason: string } | null;
 }
 

@@ -140,6 +140,25 @@ test('who can read the answers has a score and no rank, and takes nobody’s', a
   expect([rows.length, me]).toEqual([3, null]);
 });
 
+test('a helper who has bought a test takes it like anybody else, unless they run the classes', async () => {
+  const community = communityBy(platform.service.world, chalkId);
+  const mocks = demoId('market product chalk bank-mocks');
+  const me = personId('arjun');
+  community.team.push({ ...community.team[0]!, personId: me, permissions: ['moderation.review'] });
+  expect((await calls.member(`GET ${test1('mock-1')}`)).asTaker).toBeUndefined();
+  expect((await calls.member(`GET ${test1('mock-1')}/questions`)).questions).toHaveLength(35);
+
+  soldProduct(community, mocks).buyers.push({ personId: me, boughtAt: new Date().toISOString() });
+  expect(await calls.member(`GET ${test1('mock-1')}`)).toMatchObject({ asTaker: true, locked: false });
+  expect(await calls.member(`GET ${test1('mock-1')}/questions`)).toMatchObject({ code: 'staff.not_allowed' });
+  const { id } = await calls.member(`POST ${test1('mock-1')}/attempts`);
+  expect(await calls.member(`POST ${C}/attempts/${id}/submit`)).toMatchObject({ rank: 1, rankedOf: 1 });
+
+  community.team.at(-1)!.permissions = ['courses.manage'];
+  expect((await calls.member(`GET ${test1('mock-1')}`)).asTaker).toBeUndefined();
+  expect((await calls.member(`GET ${test1('mock-1')}/questions`)).questions).toHaveLength(35);
+});
+
 test('whoever is out of the group of a test finds their result, and nobody else’s', async () => {
   const run = await calls.member(`POST ${test1('speed')}/attempts`);
   await calls.member(`POST ${C}/attempts/${run.id}/submit`);

@@ -28,6 +28,7 @@ import {
   isTestLocked,
   mayHaveAnswers,
   rankedAttempts,
+  runsTest,
   scoreOf,
   stateOf,
   testsSeenBy,
@@ -210,7 +211,7 @@ everySecond(({ communities }) => {
 
 /** Everybody's first score of a test, as far as the reader may know it. */
 function scoresFor(community: StoredCommunity, test: StoredTest, me: Person) {
-  const isHeldBack = test.rankAfterClose && !hasCome(test.closesAt) && !isStaff(community, me.id);
+  const isHeldBack = test.rankAfterClose && !hasCome(test.closesAt) && !runsTest(community, test, me.id);
   return isHeldBack
     ? []
     : rankedAttempts(community, test).flatMap(({ personId, score }) =>

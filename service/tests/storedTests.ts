@@ -41,6 +41,7 @@ type WorkedOut =
 type OfReader =
   | 'answersOpen'
   | 'locked'
+  | 'asTaker'
   | 'attempted'
   | 'mine'
   | 'lastAttemptId'
@@ -58,7 +59,7 @@ export interface StoredTest extends Omit<TestDetail, WorkedOut | OfReader> {
   postedAt: string | null;
 }
 
-export type StoredSeries = Omit<TestSeries, 'buyers' | 'testCount' | 'tests' | 'locked'>;
+export type StoredSeries = Omit<TestSeries, 'buyers' | 'testCount' | 'tests' | 'locked' | 'asTaker'>;
 
 interface Told extends Partial<StoredTest> {
   key: string;

@@ -5,12 +5,11 @@ import { isDue } from '../people/beforeStart';
 import { whileOpen } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { type Hours, quietFor } from '../people/quietHours';
-import { isStaff } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { hasCome } from '../frame/indiaDays';
 import { seriesOf, type StoredTest, testsOf } from './storedTests';
-import { buyersOf, endOfTry, stateOf } from './testView';
+import { buyersOf, endOfTry, runsTest, stateOf } from './testView';
 
 /** Who was told that it opens, with its start: they hear of it again only once that has moved. */
 const toldOf = keptFor((_test: StoredTest) => new Set<string>());
@@ -22,7 +21,7 @@ function waitingFor(community: StoredCommunity, test: StoredTest) {
   if (kind === 'daily_quiz') return [];
   const has = (personId: string) => attempts.some((each) => each.personId === personId && !each.practice);
   const since = new Map(buyersOf(community, test).map(({ personId, boughtAt }) => [personId, boughtAt]));
-  return [...since].filter(([personId]) => !has(personId) && !isStaff(community, personId));
+  return [...since].filter(([personId]) => !has(personId) && !runsTest(community, test, personId));
 }
 
 /** Whoever buys it while it is open has just read that. */

@@ -1,6 +1,6 @@
 import type { Test } from '@/contract/tests';
 import { hasBought, soldProduct } from '../money/bought';
-import { communityBy, isStaff, mayRead, membershipOf, mySide } from '../world/access';
+import { communityBy, isStaff, may, mayRead, membershipOf, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -41,11 +41,15 @@ export const buyersOf = (community: StoredCommunity, { seriesProductId, keptBy =
 const isBought = (community: StoredCommunity, test: StoredTest, who: string) =>
   buyersOf(community, test).some(({ personId }) => personId === who);
 
+/** Whoever of the team has bought a test takes it like anybody else, unless they run the classes, too. */
+export const runsTest = (community: StoredCommunity, test: StoredTest, who: string) =>
+  isStaff(community, who) && (may(community, who, 'courses.manage') || !isBought(community, test, who));
+
 /** All that are out, for members; outsiders have only those that they bought. */
 export const testsSeenBy = (community: StoredCommunity, readerId: string) =>
   testsOf(community).filter(
     (test) =>
-      isStaff(community, readerId) ||
+      runsTest(community, test, readerId) ||
       (test.publishedAt &&
         (isBought(community, test, readerId) ||
           (membershipOf(community, readerId) &&
@@ -68,19 +72,19 @@ export const isTestLocked = (community: StoredCommunity, test: StoredTest, reade
 
 /** Whether somebody who has handed in, or practises, may see the right answers by now. */
 export const mayHaveAnswers = (community: StoredCommunity, test: StoredTest, readerId: string) =>
-  isStaff(community, readerId) ||
+  runsTest(community, test, readerId) ||
   test.showAnswers === 'after_submit' ||
   (test.showAnswers === 'after_close' && stateOf(test) === 'closed');
 
 /** The team may try a test, and go on writing it. */
-export const isTaken = (community: StoredCommunity, { attempts }: StoredTest) =>
-  attempts.some(({ practice, personId }) => !practice && !isStaff(community, personId));
+export const isTaken = (community: StoredCommunity, test: StoredTest) =>
+  test.attempts.some(({ practice, personId }) => !practice && !runsTest(community, test, personId));
 
 /** Everybody's first one, once it is in. The team can read the answers: it has no ranks. */
-export const rankedAttempts = (community: StoredCommunity, { attempts }: StoredTest) =>
-  attempts.filter(
+export const rankedAttempts = (community: StoredCommunity, test: StoredTest) =>
+  test.attempts.filter(
     ({ attemptNo, practice, submittedAt, personId }) =>
-      attemptNo === 1 && !practice && submittedAt && !isStaff(community, personId),
+      attemptNo === 1 && !practice && submittedAt && !runsTest(community, test, personId),
   );
 
 export const rankedScores = (community: StoredCommunity, test: StoredTest) =>
@@ -89,7 +93,7 @@ export const rankedScores = (community: StoredCommunity, test: StoredTest) =>
 export function scoreOf(community: StoredCommunity, test: StoredTest, attempt: StoredAttempt) {
   const { attemptNo, score, personId } = attempt;
   const isHeldBack = test.rankAfterClose && !hasCome(test.closesAt);
-  if (score === null || attemptNo > 1 || isHeldBack || isStaff(community, personId))
+  if (score === null || attemptNo > 1 || isHeldBack || runsTest(community, test, personId))
     return { score, rank: null };
   return { score, rank: rankedScores(community, test).filter((other) => other > score).length + 1 };
 }
@@ -131,6 +135,7 @@ export function testRow(community: StoredCommunity, test: StoredTest, readerId: 
     questionCount,
     state: stateOf(test),
     locked: isTestLocked(community, test, readerId),
+    ...(isStaff(community, readerId) && !runsTest(community, test, readerId) && { asTaker: true as const }),
     attempted: !!first,
     mine: first ? scoreOf(community, test, first) : null,
     lastAttemptId: tries.at(-1)?.id ?? null,

@@ -21,7 +21,7 @@ import { LONGEST, readQuestions } from './questionSheet';
 import { seriesIds, seriesOf, type StoredTest, testsOf } from './storedTests';
 import { addTime, tellMoved, tellTakers } from './tellOfTests';
 import { seriesView, testBy, testView } from './tests';
-import { buyersOf, isTaken } from './testView';
+import { buyersOf, isTaken, runsTest } from './testView';
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
 
@@ -117,7 +117,9 @@ on('POST /v1/communities/{communityId}/tests', ({ world, me, path, body }) => {
 
 function managed(world: World, me: Person, path: { communityId: string; testId: string }) {
   mustBeStaff(world, me, path.communityId);
-  return testBy(world, me, path);
+  const { community, test } = testBy(world, me, path);
+  if (!runsTest(community, test, me.id)) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
+  return { community, test };
 }
 
 on(`PATCH ${TEST}`, ({ world, me, path, body }) => {

@@ -2,7 +2,7 @@ import type { TestDetail, TestSeries } from '@/contract/tests';
 import { hasBought, soldProduct } from '../money/bought';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { isStaff, membershipOf, mySide } from '../world/access';
+import { isStaff, may, membershipOf, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -27,7 +27,8 @@ import {
  * 2. Whoever has paid for a test hears when it moves, and when it opens for some hours only, also once it is free.
  * 3. A series that you have bought stays open to you, also after a ban.
  * 4. Only first tries have ranks, and the team has none: it can read the answers.
- * 5. Whoever is taking a test gets its questions as they are corrected and the time that is added, and loses none.
+ * 5. Whoever of the team has bought a test takes it like anybody else, unless they run the classes, too.
+ * 6. Whoever is taking a test gets its questions as they are corrected and the time that is added, and loses none.
  */
 
 on('GET /v1/communities/{communityId}/tests', ({ world, me, path }) => {
@@ -79,12 +80,17 @@ export function seriesView(community: StoredCommunity, each: StoredSeries, me: P
   const tests = testsSeenBy(community, me.id).filter(
     ({ seriesProductId }) => seriesProductId === each.productId,
   );
+  const isTaker =
+    isStaff(community, me.id) &&
+    !may(community, me.id, 'courses.manage') &&
+    hasBought(community, each.productId, me.id);
   return {
     ...each,
     buyers: soldProduct(community, each.productId).buyers.length,
     testCount: tests.length,
     tests: tests.map((test) => testRow(community, test, me.id)),
     locked: isLocked(community, each.productId, me.id),
+    ...(isTaker && { asTaker: true as const }),
   };
 }
 

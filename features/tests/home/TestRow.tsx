@@ -21,7 +21,7 @@ interface TestRowProps {
 export function TestRow({ test, series, onOpen }: TestRowProps) {
   const strings = useStrings();
   const locale = useLocale();
-  const { staff } = useTestsCtx();
+  const staff = useTestsCtx().staff && !test.asTaker;
   const openTest = useOpenTest();
   const words = strings.nicheA.tests;
   const now = useDay();

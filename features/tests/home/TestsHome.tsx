@@ -108,9 +108,11 @@ const SHOWN = 4;
 /** A series with its first tests. */
 function SeriesCard({ series }: { series: TestSeries }) {
   const router = useRouter();
-  const { communityId, staff } = useTestsCtx();
+  const ctx = useTestsCtx();
+  const { communityId } = ctx;
   const { tests: words, nicheB } = useStrings();
-  const { name, tests, testCount, locked, pricePaise } = series;
+  const { name, tests, testCount, locked, pricePaise, asTaker } = series;
+  const staff = ctx.staff && !asTaker;
   const open = () => router.push(toHref(`/community/${communityId}/tests/series/${series.productId}`));
   return (
     <Card kind="list" divided>

@@ -53,12 +53,13 @@ export function TestPage({ testId }: { testId: string }) {
   const words = useStrings().tests;
   const query = useQuery({
     ...testDetailQuery(communityId, testId),
-    enabled: ready && !staff,
+    enabled: ready,
     refetchInterval: ({ state }) => untilTurn(state.data),
   });
   const list = useQuery({ ...testsQuery(communityId), enabled: isMissing(query.error) });
-  if (staff) return <Redirect href={toHref(`/community/${communityId}/tests/${testId}/manage`)} />;
   const d = query.data;
+  if (staff && !d?.asTaker && !query.isPending)
+    return <Redirect href={toHref(`/community/${communityId}/tests/${testId}/manage`)} />;
   // Whoever is out of its group by now still has their result.
   const result = list.data?.find(({ id }) => id === testId)?.lastAttemptId;
   if (!d && result) return <Redirect href={toHref(`/community/${communityId}/tests/result/${result}`)} />;

@@ -94,11 +94,13 @@ function whatWaits({ state, rankAfterClose, showAnswers }: TestDetail, isUnranke
 function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
   const { c } = useTheme();
   const router = useRouter();
-  const { communityId, staff } = useTestsCtx();
+  const ctx = useTestsCtx();
+  const { communityId } = ctx;
   // Whoever is out of the community still has what they bought, but nobody to write to.
   const isInside = useMine(communityId) !== undefined;
   const words = useStrings().tests;
   const { data: test, error } = useQuery(testDetailQuery(communityId, r.testId));
+  const staff = ctx.staff && !test?.asTaker;
   // A test that was taken back leaves people their result.
   const isGone = isMissing(error);
   const go = useGo(test ?? { id: r.testId, series: null });

@@ -44,7 +44,7 @@ export function SeriesPage({ productId }: { productId: string }) {
       }
     />
   );
-  if (series && !staff) return <SeriesMember series={series} top={top} />;
+  if (series && (!staff || series.asTaker)) return <SeriesMember series={series} top={top} />;
   return (
     <ProgramActionScreen top={top}>
       {series ? <SeriesStaff series={series} /> : null}

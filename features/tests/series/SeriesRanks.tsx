@@ -10,14 +10,15 @@ import { useTestsCtx } from '../frame/useTestsCtx';
 import { LeaderRows } from '../result/LeaderRows';
 
 /** Who did best over all tests of a series; nothing before somebody has taken one. */
-export function SeriesRanks({ series: { productId, tests } }: { series: TestSeries }) {
+export function SeriesRanks({ series: { productId, tests, asTaker } }: { series: TestSeries }) {
   const { communityId, staff } = useTestsCtx();
   const words = useStrings().tests;
   const ranks = useQuery(seriesRanksQuery(communityId, productId)).data;
   if (!ranks?.rows.length) return null;
   // Marks that are held back, or still to be had, are in nobody's sum.
   const counted = tests.filter(
-    ({ state, rankAfterClose }) => state === 'closed' || (state === 'open' && (staff || !rankAfterClose)),
+    ({ state, rankAfterClose }) =>
+      state === 'closed' || (state === 'open' && ((staff && !asTaker) || !rankAfterClose)),
   );
   return (
     <Stack>
