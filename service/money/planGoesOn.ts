@@ -78,6 +78,23 @@ export function hasAllAnyway(world: World, plan: StoredSubscription) {
   return isInAnyway(world, plan) && openedBy(community, groupOfPlan(community, plan)).every(isOpen);
 }
 
+/** All that it opens is theirs for good with something that they bought: there is nothing left to pay for. */
+export function isBoughtForGood(world: World, plan: StoredSubscription) {
+  const community = communityBy(world, plan.communityId);
+  const group = groupOfPlan(community, plan);
+  const bought = grantsOf(community, plan.buyerId).filter(
+    // The creator's website may end its plans.
+    ({ until, renews }) => until === null && renews === undefined,
+  );
+  return (
+    bought.some(({ groupId }) => groupId === group?.id) &&
+    openedBy(community, group).every(
+      ({ id, archivedAt, joinMode }) =>
+        archivedAt || joinMode === 'open' || bought.some(({ groupId }) => groupId === id),
+    )
+  );
+}
+
 /** Refuses what its buyer can no longer have for money, with this plan or a new one in its place. */
 export function mustGoOn(world: World, plan: StoredSubscription) {
   const community = communityBy(world, plan.communityId);

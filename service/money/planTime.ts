@@ -8,7 +8,7 @@ import type { World } from '../world/World';
 import { allGrantsOf } from './bought';
 import { orderRecord } from './makeOrder';
 import { closeAccess, groupOfPlan, lastDayInside } from './planAccess';
-import { hasAllAnyway, isInAnyway, mustBeInFirst, mustHavePlace } from './planGoesOn';
+import { hasAllAnyway, isBoughtForGood, isInAnyway, mustBeInFirst, mustHavePlace } from './planGoesOn';
 import { settleOrder } from './settleOrder';
 import { takesNoMoney } from './stillPayable';
 import { ordersOf } from './storedOrders';
@@ -32,7 +32,8 @@ import { askToPay, tellOfRest, tellOver } from './tellOfPlan';
  * 1. A plan opens its group until its last paid day.
  * 2. Each payment, each gift and each bundle adds its time behind what is there.
  * 3. On the last paid day the next period is paid by itself, until the member cancels.
- * 4. Nothing is taken for a group that is closed to them, is full, or has ended: the plan rests, or ends.
+ * 4. Nothing is taken for a group that is closed to them, is full, has ended, or is theirs for good with something that
+ *    they bought: the plan rests, or ends.
  * 5. When a group, or its member's own time in a paid community, ends before half of the next period, the last days are
  *    free.
  * 6. Who owes a payment stays in until the day that they were told, and may still pay later, unless they are in by then
@@ -121,9 +122,12 @@ function groupEnd(world: World, plan: StoredSubscription) {
   return { archivedAt: group?.archivedAt, endsAt: days.flatMap((day) => day ?? []).toSorted()[0] };
 }
 
-/** A group asks for no more money once it is archived, or ends within the paid time: its plans end with what is paid. */
+/**
+ * A group asks for no more money once it is archived, ends within the paid time, or has been bought for good: its plans
+ * end with what is paid.
+ */
 export function isLastPeriod(world: World, plan: StoredSubscription) {
-  if (plan.cancelAtPeriodEnd) return true;
+  if (plan.cancelAtPeriodEnd || isBoughtForGood(world, plan)) return true;
   const { archivedAt, endsAt } = groupEnd(world, plan);
   return Boolean(archivedAt || (endsAt && endsAt <= plan.currentPeriodEnd));
 }

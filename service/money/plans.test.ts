@@ -739,6 +739,25 @@ test('who has a plan for a group that becomes free hears so, but nobody who was 
   ]);
 });
 
+test.each([
+  ['nothing more', 0],
+  ['another group', 1],
+])('who has bought a group for good pays no further month for it, where its plan opens %s', (what, bills) => {
+  if (what === 'another group')
+    riverside().groups.push({
+      ...structuredClone(squad()),
+      id: 'bonus',
+      joinMode: 'synced',
+      productId: null,
+      syncedPlanIds: [squad().productId!],
+    });
+  purchase(neha, 'a course', squadId, null);
+  expect(subscriptionView(world(), planOfNeha()).cancelAtPeriodEnd).toBe(!bills);
+  nextBill();
+  runTasks(world());
+  expect([billsOfNeha().length, groupMember(squad(), neha) !== undefined]).toEqual([bills, true]);
+});
+
 test('whoever leaves a group with a plan and a purchase stays in with the purchase, and is out at once after the plan', async () => {
   const mine = planOfArjun();
   addToGroup(squad(), arjun);

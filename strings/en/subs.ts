@@ -56,6 +56,7 @@ export const subs = {
   waits: 'Your time stands still for now, and nothing is charged.',
   /** In place of a date, after "until". */
   paidTimeEnds: 'your paid time ends',
+  staysIn: 'It does not renew. You stay in the group without it.',
   endsOutside: 'It does not renew. If you come back before it ends, you have what is left.',
   daysLeft: (days: number) => `${days} ${days === 1 ? 'day' : 'days'} left`,
   switchFrom: (date: string) => `From ${date}:`,

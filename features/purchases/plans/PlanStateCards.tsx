@@ -163,9 +163,11 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
   // Nobody is told to pay again for what cannot be paid.
   const isUnpayable = (shown === 'failed' || shown === 'grace') && refused;
   const isInAnyway = plan.refusal?.code === 'subscription.already_active';
+  const staysIn = state === 'ending' && !isAway && own?.outlastsPlan;
   const said =
     isUnpayable ||
     (waits && subs.waits) ||
+    (staysIn && subs.staysIn) ||
     (state === 'ending' && isAway ? subs.endsOutside : subs.says[shown]);
   const renews = sectionOfPlan(plan) === 'renewing' && !planHasFailed(plan);
   const kind = isFree
@@ -191,6 +193,7 @@ export function PlanStateCards({ plan }: { plan: Subscription }) {
         plan.route !== 'store' &&
         !waits &&
         !isAway &&
+        !staysIn &&
         !groupEnd &&
         !own?.archivedAt ? (
           <RejoinNote plan={plan} />
