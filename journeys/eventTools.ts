@@ -41,7 +41,7 @@ export const journeys: Journeys = {
     // A second press right after an answer counts as the same tap.
     await door.waitForTimeout(500);
     await type('RUN-7K2');
-    await see(door, /^Already in/);
+    await see(door, /^Already in .* · Runner$/);
     await see(door, '2 of 23 are in');
 
     stage.rule({ method: 'POST', path: '*/check-in', drop: true });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { QrScanner } from '@/auth/scan/QrScanner';
 import type { CheckInResult } from '@/contract/eventTools';
+import { dotted } from '@/core/format/dotted';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventDashboardQuery } from '@/core/queries/events';
@@ -119,9 +120,10 @@ function Verdict({ code, outcome }: Scan) {
       <Note tone="red" kitIcon="alert" title={outcome.problem} text={shortCode} style={styles.verdict} />
     );
   const { attendee, checkedInNow } = outcome;
+  // A ticket for a family is shown again by those of them who come later.
   const line = checkedInNow
     ? attendeeLine(attendee, 0, { events, eventsMore })
-    : words.since(shortDateTime(attendee.checkedInAt ?? ''));
+    : dotted(words.since(shortDateTime(attendee.checkedInAt ?? '')), attendee.tierName);
   return (
     <Note
       tone={checkedInNow ? 'mint' : 'gold'}
