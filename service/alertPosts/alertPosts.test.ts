@@ -73,6 +73,21 @@ test('whoever has applied for a job keeps it when its group has closed for them,
   await member(`DELETE ${C}/alerts/${messageId}/applied`);
 });
 
+test('a job stays when the moderator who posted it has left the team, and others can close it', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const team = await callerAs(platform.url, 'creator');
+  const { messageId } = await (await callerAs(platform.url, 'moderator'))(BOARD, job);
+  const one = `${C}/alerts/${messageId}`;
+  await member(`PUT ${one}/applied`);
+  const community = platform.service.world.communities.find(({ id }) => C.endsWith(id))!;
+  const { team: grants } = community;
+  community.team = grants.filter(({ personId: id }) => id !== personId('sunita'));
+  expect((await member(`GET ${C}/alerts?applied=true`)).alerts).toMatchObject([{ messageId }]);
+  expect(await team(`POST ${one}/close`, {})).toMatchObject({ pinnedAt: null, payload: { state: 'closed' } });
+  community.team = grants;
+  await member(`DELETE ${one}/applied`);
+});
+
 test('a corrected job is checked like a new one, and keeps who applied and how it stands', async () => {
   const member = await callerAs(platform.url, 'member');
   const team = await callerAs(platform.url, 'creator');

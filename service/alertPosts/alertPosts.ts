@@ -11,7 +11,7 @@ import { hasSaved } from '../people/saves';
 import { messageView, type Place } from '../chat/messageView';
 import { unpin } from '../chat/pins';
 import { storeMessage } from '../chat/sendMessage';
-import { groupBy, isStaff, mayManage, mayRead, mySide } from '../world/access';
+import { groupBy, mayManage, mayRead, mySide } from '../world/access';
 import { lastMomentOf } from '../world/lastMomentOf';
 import type { Person } from '../world/Person';
 import { publishedPosts } from '../world/posts';
@@ -46,13 +46,13 @@ function sameAddress(url: string) {
   return host.replace(/^www\./, '') + pathname.replace(/\/$/, '') + search;
 }
 
-/** Only the team's posts are alerts of the community. */
+/** Only the team can post alerts; they stay when whoever posted them has left it. */
 function alertView(place: Place, message: StoredMessage, me: Person): AlertPost | null {
-  const { id, kind, authorId, publishedAt } = message;
+  const { id, kind, publishedAt } = message;
   const payload = payloadOf(message);
   const { state = 'open', outcome, jobAlert, marketNote, deal } = payload;
   if (!isAlert(kind) || !payload[RECORDS[kind]] || !publishedAt) return null;
-  if (!isStaff(place.community, authorId) || !isSeenBy(place, message, me)) return null;
+  if (!isSeenBy(place, message, me)) return null;
   const { author, commentCount } = messageView(place, message, me);
   const pick = pickBehind(place.community, payload);
   const appliedAt = appliedTo(message).get(me.id);

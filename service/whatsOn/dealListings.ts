@@ -4,7 +4,6 @@ import { citiesIn, cityIn } from '../communities/cities';
 import { hasCome } from '../frame/indiaDays';
 import { maySee } from '../market/shop';
 import { isSoldOut, productsOf } from '../market/storedProducts';
-import { isStaff } from '../world/access';
 import { publishedPosts } from '../world/posts';
 import { isSeenBy } from '../world/seenMessage';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -17,7 +16,7 @@ const placeOf = ({ company, location }: JobAlert) =>
 
 function alertListing(reader: Reader, group: StoredGroup, post: StoredMessage): Listing[] {
   const { state, jobAlert, deal }: AlertPayload = post.payload ?? {};
-  if (state === 'closed' || !isStaff(reader.community, post.authorId)) return [];
+  if (state === 'closed') return [];
   if (!isSeenBy({ ...reader, group }, post, reader.me)) return [];
   const own = {
     id: post.id,
