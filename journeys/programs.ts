@@ -12,7 +12,8 @@ import { settleOrder } from '@/service/money/settleOrder';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { button, field, press, pressText, see } from './frame/acts';
+import { button, field, look, press, pressText, see } from './frame/acts';
+import { allStored, keeps } from './frame/browserStore';
 import type { Journeys } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -173,5 +174,17 @@ export const journeys: Journeys = {
     await press(page, 'As members see it');
     await press(page, 'Start');
     await see(page, 'Day 1 · Intervals');
+  },
+
+  'programs: what members tell of their bodies isn’t stored on their coach’s phone': async (stage) => {
+    const all = programsOf(communityBy(stage.platform.service.world, riverside));
+    const checkin = all.flatMap(({ checkins }) => checkins)[0]!;
+    checkin.note = 'Nobody knows of it yet';
+    const page = await stage.openApp({ as: 'creator', path: `${programs}/checkins/${checkin.id}` });
+    await see(page, checkin.note);
+    await look(page, 'away');
+    await keeps(page, 'Riverside Runners');
+    await stage.quiet(2000);
+    assert.ok(!(await allStored(page)).includes(checkin.note));
   },
 };

@@ -36,7 +36,7 @@ export const writeStored = (page: Page, name: string, text: string) =>
     [name, text] as const,
   );
 
-const allStored = (page: Page) =>
+export const allStored = (page: Page) =>
   page.evaluate(
     () =>
       new Promise<string>((done) => {
