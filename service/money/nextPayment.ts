@@ -18,7 +18,7 @@ export function nextPaymentOf(world: World, plan: StoredSubscription): { at: str
   const rests = plan.status === 'paused';
   if (
     plan.imported ||
-    isLastPeriod(world, plan) ||
+    plan.cancelAtPeriodEnd ||
     restsNow(world, plan) ||
     !(plan.status === 'active' || plan.status === 'trialing' || (rests && plan.pausedUntil))
   )

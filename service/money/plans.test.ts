@@ -752,6 +752,7 @@ test.each([
       syncedPlanIds: [squad().productId!],
     });
   purchase(neha, 'a course', squadId, null);
+  runTasks(world());
   expect(subscriptionView(world(), planOfNeha()).cancelAtPeriodEnd).toBe(!bills);
   nextBill();
   runTasks(world());
