@@ -89,8 +89,12 @@ test.each<[SubscriberStatus, Partial<CommunitySubscription>, string]>([
   ['active', every('quarter', 29_900), '₹299 / 3 months · renews 3 Jun'],
   ['trialing', { trialEndsAt: `${year}-05-07T10:00:00Z` }, 'First payment 7 May'],
   ['grace', {}, 'Group closes 3 Jun'],
-  ['paused', { currentPeriodEnd: '2100-01-31T10:00:00Z' }, 'Paid until 31 Jan 2100'],
   ['paused', { ...over, pausedUntil: `${year}-08-01T10:00:00Z` }, 'Back on 1 Aug'],
+  [
+    'paused',
+    { currentPeriodEnd: '2100-01-31T10:00:00Z', pausedUntil: '2100-03-31T10:00:00Z' },
+    'Back on 31 Mar 2100 · paid until 31 Jan 2100',
+  ],
   ['paused', over, 'Until they start it again'],
 ])('%s with %j reads "%s"', (status, change, line) =>
   expect(subscriberMeta({ sub: subscription(change), status }, strings)).toBe(line),

@@ -1,6 +1,7 @@
 import { csvText } from '@/contract/agreed/csv';
 import type { SubscriptionStatus } from '@/contract/subscriptions';
 import type { CommunitySubscription } from '@/contract/teamSubscriptions';
+import { dotted } from '@/core/format/dotted';
 import { wholeRupees } from '@/core/format/money';
 import { shortDate } from '@/core/format/shortDate';
 import { SUBSCRIBER_STATUSES } from '@/core/queries/sales';
@@ -55,8 +56,10 @@ export function subscriberMeta({ sub, status }: Subscriber, { manageTab, subs }:
       return words.locks(shortDate(graceEndsAt ?? currentPeriodEnd));
     case 'paused':
       // Whoever takes a break still has what they paid for.
-      if (Date.parse(currentPeriodEnd) > Date.now()) return words.paidUntil(shortDate(currentPeriodEnd));
-      return pausedUntil ? words.backOn(shortDate(pausedUntil)) : words.backAnyTime;
+      return dotted(
+        pausedUntil ? words.backOn(shortDate(pausedUntil)) : words.backAnyTime,
+        Date.parse(currentPeriodEnd) > Date.now() && words.paidUntil(shortDate(currentPeriodEnd)),
+      );
     default: {
       if (sub.imported) return words.endsOn(words.outside, shortDate(currentPeriodEnd));
       const interval = product.interval ?? 'month';

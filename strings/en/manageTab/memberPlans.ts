@@ -21,7 +21,7 @@ export const subscribers = {
   firstCharge: (date: string) => `First payment ${date}`,
   declined: (date: string) => `Payment declined ${date}`,
   locks: (date: string) => `Group closes ${date}`,
-  paidUntil: (date: string) => `Paid until ${date}`,
+  paidUntil: (date: string) => `paid until ${date}`,
   backOn: (date: string) => `Back on ${date}`,
   backAnyTime: 'Until they start it again',
   noInvoices: 'No invoices yet',
