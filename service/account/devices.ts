@@ -55,11 +55,12 @@ on('GET /v1/me/devices', ({ world, me, session }) => ({
     .toSorted((a, b) => Number(b.current) - Number(a.current) || (a.seenAt < b.seenAt ? 1 : -1)),
 }));
 
-on('DELETE /v1/me/devices/{id}', ({ world, me, path }) => {
+on('DELETE /v1/me/devices/{id}', ({ world, me, session: { device: inHand }, path }) => {
   const session = sessionsOf(world, me).find(({ id }) => id === path.id);
   if (!session) return refuse(404, 'device.not_found', 'This device is signed out already');
   putOut(session);
-  // Whose finger the phone knows would be back in at once.
-  removeKeysOf(world, me.id, (fingerprint) => fingerprint === session.device?.fingerprint);
+  const gone = session.device?.fingerprint;
+  // Whose finger the phone knows would be back in at once. The device in hand may be in the list twice.
+  if (gone !== inHand?.fingerprint) removeKeysOf(world, me.id, (fingerprint) => fingerprint === gone);
   return { ok: true };
 });

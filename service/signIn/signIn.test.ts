@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { generateKeyPairSync, sign } from 'node:crypto';
 
+import type { SignedInDevice } from '@/contract/devices';
 import { type RunningService, startService } from '../startService';
 import { demoId } from '../frame/ids';
 import { ordersOf } from '../money/storedOrders';
@@ -108,6 +109,11 @@ test('a phone that is signed out from elsewhere lets nobody back in by its key',
   const { id } = devices.find(({ model }: typeof device) => model === lent.model);
   await ask(`DELETE /v1/me/devices/${id}`, undefined, me.accessToken);
   expect([await isGood(first), await isGood(own)]).toEqual([false, true]);
+
+  // Signed out without a network, the phone in hand is in the list twice.
+  const old = devices.find(({ model, current }: SignedInDevice) => model === device.model && !current);
+  await ask(`DELETE /v1/me/devices/${old.id}`, undefined, me.accessToken);
+  expect(await isGood(own)).toBe(true);
 
   const second = await keyOn(lent);
   await ask('POST /v1/auth/logout', { everywhere: true, keepCurrent: true }, me.accessToken);
