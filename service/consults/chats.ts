@@ -1,4 +1,4 @@
-import type { ConsultMessage, ConsultReceipt } from '@/contract/consults';
+import type { ConsultMessage, ConsultReceipt, NewConsult } from '@/contract/consults';
 import type { AnswerOf } from '../frame/AnswerOf';
 import { noteKey, ownKey } from '../frame/clientKeys';
 import { checkText, checkWhole } from '../frame/checkField';
@@ -12,6 +12,8 @@ import { earnCredits } from '../money/earnCredits';
 import { checkoutOf, makeOrder } from '../money/makeOrder';
 import { ledgerOf } from '../money/ledger';
 import { mustMayBuyIn, takesNoMoney } from '../money/stillPayable';
+import type { StoredOrder } from '../money/StoredOrder';
+import { ordersOf } from '../money/storedOrders';
 import { notify } from '../people/notifications';
 import { savedThings } from '../people/saves';
 import { moveCredits, walletOf } from '../people/wallet';
@@ -27,6 +29,7 @@ import { consultTeam, runsConsults, sessionView } from './consultView';
 import { forgetRequests } from './leftRequests';
 import {
   adviserIn,
+  type ConsultOffer,
   consultOfferOf,
   consultSessionsOf,
   isLive,
@@ -44,12 +47,26 @@ const MOST_PHOTOS = 10;
 const linkTo = (community: StoredCommunity, { id }: StoredSession) =>
   `/community/${community.id}/consult/${id}`;
 
+type Terms = Pick<ConsultOffer, 'chatRateCredits' | 'freeSeconds' | 'minMinutes'>;
+
 /** What a chat of this length costs, or, without one, the shortest that is paid. */
-const creditsNeeded = (community: StoredCommunity, minutes?: number) => {
-  const offer = consultOfferOf(community);
-  const paid = minutes ? paidMinutes(offer, minutes * 60) : offer.minMinutes;
-  return paid * offer.chatRateCredits;
-};
+const creditsNeeded = (terms: Terms, minutes?: number) =>
+  (minutes ? paidMinutes(terms, minutes * 60) : terms.minMinutes) * terms.chatRateCredits;
+
+/** What the chat costs for which an order's credits are bought, until it is asked for. */
+const boughtFor = new WeakMap<StoredOrder, { community: StoredCommunity; terms: Terms }>();
+
+/** Whoever has bought credits for this chat has it at the price that they read. */
+function takeTerms(world: World, community: StoredCommunity, me: Person, { minutes, orderId }: NewConsult) {
+  const offer: Terms = consultOfferOf(community);
+  const order = ordersOf(world).find(
+    ({ id, buyerId, paidAt }) => id === orderId && buyerId === me.id && paidAt,
+  );
+  const bought = order && boughtFor.get(order);
+  if (bought?.community !== community) return offer;
+  boughtFor.delete(order!);
+  return creditsNeeded(bought.terms, minutes) < creditsNeeded(offer, minutes) ? bought.terms : offer;
+}
 
 const lengthIn = (body: { minutes?: number } | undefined) =>
   body?.minutes === undefined ? undefined : checkWhole(body, 'minutes', { min: 1, max: 240 });
@@ -81,7 +98,9 @@ const chatWith = (world: World, personId: string) =>
 on('POST /v1/communities/{communityId}/consult/checkout', ({ world, me, path, body }) => {
   const community = mySide(world, me, path.communityId);
   checkStart(world, community, me);
-  const missing = creditsNeeded(community, lengthIn(body)) - walletOf(me).credits;
+  const { chatRateCredits, freeSeconds, minMinutes } = consultOfferOf(community);
+  const terms = { chatRateCredits, freeSeconds, minMinutes };
+  const missing = creditsNeeded(terms, lengthIn(body)) - walletOf(me).credits;
   if (missing <= 0) return { checkout: null };
   // Whoever has the credits may wait for somebody. Nobody buys them for it.
   if (consultTeam(community, me.id).every((id) => chatWith(world, id)))
@@ -99,15 +118,17 @@ on('POST /v1/communities/{communityId}/consult/checkout', ({ world, me, path, bo
       },
     ],
   });
+  boughtFor.set(order, { community, terms });
   return { checkout: checkoutOf(world, order) };
 });
 
 on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
   const community = mySide(world, me, path.communityId);
-  const offer = consultOfferOf(community);
   const sessions = consultSessionsOf(community);
   const answer = checkStart(world, community, me);
-  const needCredits = creditsNeeded(community, lengthIn(body));
+  const minutes = lengthIn(body);
+  const terms = takeTerms(world, community, me, body);
+  const needCredits = creditsNeeded(terms, minutes);
   const balanceCredits = walletOf(me).credits;
   if (balanceCredits < needCredits)
     refuse(402, 'consult.low_balance', 'You do not have enough credits', { needCredits, balanceCredits });
@@ -123,9 +144,9 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
     endReason: null,
     rating: null,
     intakeAnswerId: answer?.id ?? null,
-    creditsPerMinute: offer.chatRateCredits,
-    freeSeconds: offer.freeSeconds,
-    minMinutes: offer.minMinutes,
+    creditsPerMinute: terms.chatRateCredits,
+    freeSeconds: terms.freeSeconds,
+    minMinutes: terms.minMinutes,
     billedMinutes: 0,
     billedCredits: 0,
     refundedCredits: 0,

@@ -339,6 +339,22 @@ test('the credits that a longer chat needs can be bought to the rupee, once it c
   expect(await buy()).toEqual({ checkout: null });
 });
 
+test('a price that rises while somebody buys credits for a chat holds for the next one', async () => {
+  const offer = consultOfferOf(communityBy(world(), ledgerId!));
+  await answer();
+  const { checkout } = await calls.member(`POST ${L}/consult/checkout`, { minutes: 20 });
+  await calls.creator2(`PUT ${L}/consult/settings`, { chatRatePaise: 4000 });
+  const ask = () => calls.member(`POST ${L}/consult/sessions`, { minutes: 20, orderId: checkout.orderId });
+  expect(await ask()).toMatchObject({ code: 'consult.low_balance' });
+  settleOrder(world(), checkout.orderId);
+  const asked = await ask();
+  expect(asked).toMatchObject({ status: 'requested', creditsPerMinute: 25 });
+  await calls.member(`POST ${L}/consult/sessions/${asked.id}/cancel`);
+  expect((await ask()).code).toBe('consult.low_balance');
+  offer.chatRateCredits = 10;
+  expect(await ask()).toMatchObject({ creditsPerMinute: 10 });
+});
+
 test('nobody buys credits for a chat while all advisers are in another one', async () => {
   const community = communityBy(world(), ledgerId!);
   const waiting = consultSessionsOf(community).find(({ status }) => status === 'requested')!;

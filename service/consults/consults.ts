@@ -32,6 +32,8 @@ import {
  * does an answer that is written meanwhile. The chat ends when one of them ends it or has left, or when the credits are
  * used up while the member is there.
  *
+ * It costs what its member has read, also when the price rises while they wait, or buy credits for it.
+ *
  * Where the team has left, its member pays for the minutes that they had, not for the least length. So does who ends a
  * chat after a minute alone in it. Nobody of the team is in two at once.
  */
