@@ -23,8 +23,7 @@ import { everySecond } from '../frame/everySecond';
 import type { Said } from '../frame/inHindi';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { isSettled } from '../batches/fees';
-import { batchesOf } from '../batches/storedBatches';
+import { paysForClass } from '../batches/fees';
 import { entryPrice, learnerAccess } from '../courses/courseView';
 import { hasCome } from '../frame/indiaDays';
 import { allCourses } from '../courses/storedCourses';
@@ -76,12 +75,7 @@ const isPaying = (world: World, community: StoredCommunity, me: Person) =>
     const isPaid = entryPrice(course).pricePaise > 0 || source === 'purchase';
     return course.listedIn.includes(community) && level === 'full' && isPaid;
   }) ||
-  batchesOf(community).some(({ places }) =>
-    // A fee that was let off was often paid in cash.
-    places.some(
-      ({ personId, status, fees }) => personId === me.id && status !== 'left' && fees.some(isSettled),
-    ),
-  );
+  paysForClass(community, me.id);
 
 function whyNot(world: World, community: StoredCommunity, me: Person): Said | null {
   const thread = threadWith(community, me.id);

@@ -3,6 +3,8 @@ import { indiaDate } from '@/contract/agreed/indiaDates';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import type { OrderStatus } from '@/contract/orders';
+import { feeDue } from '../batches/fees';
+import { batchesOf } from '../batches/storedBatches';
 import { forgetSale } from '../money/bought';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
@@ -186,10 +188,16 @@ test('in a break, what is off for paying members lasts as long as what they have
   expect([await applied(inDays(3)), await applied(inDays(-3))]).toEqual([true, false]);
 });
 
-test('what is for paying members is for all of them where the door is paid', async () => {
+test('what is for paying members is for whoever pays for a class, and for all where the door is paid', async () => {
   const newcomer = await as('newcomer');
   await newcomer('POST', `/v1/communities/${communityId}/join`, { acceptRules: true });
   const page = async () => (await newcomer('GET', `products/${idOf('singlet')}`)).http;
+  expect(await page()).toBe(403);
+  const { places } = batchesOf(communityBy(world(), communityId))[0]!;
+  const fee = { ...feeDue(new Date().toISOString(), 120_000), status: 'paid' as const };
+  places.push({ ...places[0]!, placeId: 'new', personId: personId('pooja'), status: 'active', fees: [fee] });
+  expect(await page()).toBe(200);
+  places.at(-1)!.status = 'left';
   expect(await page()).toBe(403);
   communityBy(world(), communityId).entry = 'payment';
   expect(await page()).toBe(200);

@@ -1,4 +1,5 @@
 import type { ManagedProduct } from '@/contract/market';
+import { paysForClass } from '../batches/fees';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { mayKnowOf } from '../groups/groups';
@@ -33,12 +34,13 @@ export const productBy = (community: StoredCommunity, productId: string, status?
   productsOf(community).find((each) => each.id === productId && (!status || each.status === status)) ??
   noProduct();
 
-/** Who is in a paid group pays, and so does everybody where the door is paid. */
+/** Who is in a paid group or class pays, and so does everybody where the door is paid. */
 export const maySee = (community: StoredCommunity, { visibility }: ManagedProduct, me: Person) =>
   visibility === 'everyone' ||
   isStaff(community, me.id) ||
   (community.entry === 'payment' && membershipOf(community, me.id) !== undefined) ||
-  community.groups.some((group) => group.price && groupMember(group, me.id));
+  community.groups.some((group) => group.price && groupMember(group, me.id)) ||
+  paysForClass(community, me.id);
 
 on('GET /v1/communities/{communityId}/market', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
