@@ -117,6 +117,8 @@ export interface SubjectScore {
 
 export interface AttemptResult extends MyScore {
   state: 'in_progress' | 'submitted';
+  /** While it runs, as its questions read by now. */
+  run?: TestAttempt;
   testId: string;
   /** Practice counts for nothing. */
   practice: boolean;

@@ -181,6 +181,7 @@ function resultOf(
   const isOver = attempt.submittedAt !== null;
   return {
     state: isOver ? 'submitted' : 'in_progress',
+    ...(!isOver && { run: attemptView(test, attempt) }),
     testId: test.id,
     practice: attempt.practice !== undefined,
     ...(attempt.practice ? { score: attempt.score, rank: null } : scoreOf(community, test, attempt)),

@@ -39,6 +39,8 @@ interface Started {
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
 
+const offsetOf = ({ serverNow }: TestAttempt) => Date.parse(serverNow) - Date.now();
+
 /** Begins a test, or goes on with the one that runs. */
 async function ask(
   path: { communityId: string; testId: string },
@@ -49,15 +51,18 @@ async function ask(
   const run = await answerOf(
     wish ? api.POST(`${TEST}/practice`, { params, body: wish }) : api.POST(`${TEST}/attempts`, { params }),
   );
-  const offset = Date.parse(run.serverNow) - Date.now();
-  return { run, offset, askedAt, kept: wish ? null : await keptAnswers(run.id) };
+  return { run, offset: offsetOf(run), askedAt, kept: wish ? null : await keptAnswers(run.id) };
 }
 
-/** Whoever asks for a test that was handed in begins another try. */
-async function askAgain(path: { communityId: string; testId: string }, here: KeptRun): Promise<Started> {
-  const params = { path: { communityId: path.communityId, attemptId: here.run.id } };
-  const { state } = await answerOf(api.GET('/v1/communities/{communityId}/attempts/{attemptId}', { params }));
-  return state === 'submitted' ? { ...here, askedAt: 0, kept: null, isIn: true } : ask(path, null);
+/** Whoever asks for a test that was handed in begins another try: one that is known is asked for by itself. */
+async function askAgain(communityId: string, here: Pick<KeptRun, 'run' | 'offset'>): Promise<Started> {
+  const askedAt = Date.now();
+  const params = { path: { communityId, attemptId: here.run.id } };
+  const result = await answerOf(api.GET('/v1/communities/{communityId}/attempts/{attemptId}', { params }));
+  const now = result.run
+    ? { run: result.run, offset: offsetOf(result.run), askedAt }
+    : { ...here, askedAt: 0 };
+  return { ...now, kept: await keptAnswers(here.run.id), isIn: result.state === 'submitted' };
 }
 
 const begin: typeof ask = (path, wish) =>
@@ -65,7 +70,7 @@ const begin: typeof ask = (path, wish) =>
     ? ask(path, wish)
     : askOrGoOn(
         path.testId,
-        (here) => (here ? askAgain(path, here) : ask(path, null)),
+        (here) => (here ? askAgain(path.communityId, here) : ask(path, null)),
         async ({ run, offset }) => ({ run, offset, askedAt: 0, kept: await keptAnswers(run.id) }),
       );
 
@@ -97,7 +102,7 @@ export function Start({ communityId, testId, practice }: StartProps) {
   const isRunning = started !== null && !wish;
   const { data: test } = useQuery({ ...testDetailQuery(communityId, testId), enabled: isRunning });
   const isOld = isRunning && (test?.correctedAt ?? '') > started.run.serverNow;
-  const readAgain = useEffectEvent(() => askAgain({ communityId, testId }, { testId, ...started! }));
+  const readAgain = useEffectEvent(() => askAgain(communityId, started!));
   useEffect(() => (isOld ? keepTrying(() => readAgain(), setStarted) : undefined), [isOld]);
 
   if (started?.isIn)
