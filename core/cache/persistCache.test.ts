@@ -1,6 +1,7 @@
 import { QueryClient } from '@tanstack/react-query';
 
 import type { Account } from '@/contract/account';
+import { ApiError } from '@/core/api/ApiError';
 import { CACHE_KEY, forgetEarlyRead } from '@/core/boot/earlyCacheRead';
 import { notePainted } from '@/core/boot/firstPaint';
 import { useAuth } from '@/core/session/useAuth';
@@ -94,6 +95,21 @@ test('answers about one community wait on its shelf; an answer whose refresh fai
   expect(nextRun.getQueryData(['communities', 'c1', 'courses'])).toBeUndefined();
   await openShelf(nextRun, 'c1', 'asha');
   expect(nextRun.getQueryData(['communities', 'c1', 'courses'])).toEqual(['a course']);
+});
+
+test.each([
+  ['gone', 404, undefined],
+  ['out of reach', 0, 'a job'],
+])('a shelf that opens after its page has heard that it is %s', async (_, status, shown) => {
+  const queryKey = ['communities', 'c1', 'alerts', 'one', 'job'];
+  queryClient.setQueryData(queryKey, 'a job');
+  flushPendingWrite();
+  await settle();
+  const nextRun = new QueryClient();
+  const queryFn = () => Promise.reject(new ApiError('network', '', status));
+  await nextRun.fetchQuery({ queryKey, queryFn, retry: false }).catch(() => undefined);
+  await openShelf(nextRun, 'c1', 'asha');
+  expect(nextRun.getQueryData(queryKey)).toBe(shown);
 });
 
 test('of a list that was read far back, only the newest pages are kept', async () => {

@@ -8,6 +8,7 @@ import {
 
 import { isLiveKey } from '@/core/realtime/liveLists';
 
+import { shouldRetry } from './retry';
 import { shouldPersistQuery } from './shouldPersistQuery';
 
 /** Changes with the form of the saved answers: an older record is then never read. */
@@ -80,13 +81,21 @@ export const FRESH_MS = 30_000;
 
 /**
  * Brings saved answers back. The youngest would pass for fresh, yet the app may have been ended
- * before a change to them was written: they are read again.
+ * before a change to them was written: they are read again. What the platform has refused meanwhile is gone, and stays so.
  */
 export function bringBack(client: QueryClient, saved: SavedQuery[]) {
   const since = Date.now() - FRESH_MS;
-  const queries = saved.map((query) =>
-    query.state.dataUpdatedAt > since ? { ...query, state: { ...query.state, isInvalidated: true } } : query,
-  );
+  const isRefused = ({ queryHash }: SavedQuery) => {
+    const error = client.getQueryCache().get(queryHash)?.state.error;
+    return Boolean(error) && !shouldRetry(0, error);
+  };
+  const queries = saved
+    .filter((query) => !isRefused(query))
+    .map((query) =>
+      query.state.dataUpdatedAt > since
+        ? { ...query, state: { ...query.state, isInvalidated: true } }
+        : query,
+    );
   hydrate(client, { queries });
 }
 
