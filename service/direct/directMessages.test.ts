@@ -342,6 +342,28 @@ describe('whoever waits for the team can write to it', () => {
     expect(await takesFree(member)).toBe(false);
   });
 
+  test('who has paid for an answer, for a day after each word of the team', async () => {
+    const [member, creator] = [await as('member'), await as('creator')];
+    Object.assign(dmSettingsOf(riverside()), { freeEnabled: false, freeDailyLimit: 0 });
+    const thread = threadBy(riverside(), creator.at.threadId);
+    thread.messages = thread.messages.filter(({ kind }) => kind !== 'priority');
+    const answer = () =>
+      callApi(platform.url, 'post', `${T}/messages`, {
+        ...creator,
+        body: { body: 'Which knee?', attachments: [] },
+      });
+    await answer();
+    await expect(write(member)).rejects.toThrow(/lane_closed/);
+    const body = { kind: 'priority' as const, body: 'What helps a knee?', attachments: [] };
+    await callApi(platform.url, 'post', `${C}/dm/messages`, { ...member, body });
+    expect(await takesFree(member)).toBe(false);
+    await answer();
+    await write(member);
+    for (const message of thread.messages)
+      message.createdAt = new Date(Date.parse(message.createdAt) - 86_400_000).toISOString();
+    expect(await takesFree(member)).toBe(false);
+  });
+
   test('the team, as often as it likes', async () => {
     const moderator = await as('moderator');
     Object.assign(dmSettingsOf(riverside()), {

@@ -9,7 +9,7 @@ import { allCourses, coursesOf } from '../courses/storedCourses';
 import type { StoredCourse } from '../courses/StoredCourse';
 import { marketOrders } from '../market/orderReads';
 import { isOwed } from '../market/ordersToCome';
-import { hasCome, later } from '../frame/indiaDays';
+import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { isStaff } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredThread } from '../world/StoredThread';
@@ -18,7 +18,7 @@ import { requestsOf as workRequestsOf } from '../work/storedRequests';
 import { isSettled } from '../work/workSales';
 import { dmSettingsOf, threadsOf, writesFromOutside } from './dmThreads';
 
-const WEEK_MS = 7 * 86_400_000;
+const WEEK_MS = 7 * DAY_MS;
 
 /** The team asked an applicant for a call: they can answer until it has decided. */
 const isAskedForCall = ({ groups }: StoredCommunity, personId: string) =>
@@ -110,6 +110,11 @@ function isSoughtOut(thread: StoredThread) {
   return came !== undefined && hasWrittenSince(thread, came);
 }
 
+/** An answer that they paid for may ask them back: for a day after each word of the team they can say more. */
+const mayWriteBack = (thread: StoredThread) =>
+  thread.messages.some(({ kind, repliedAt }) => kind === 'priority' && repliedAt) &&
+  hasWrittenSince(thread, later(new Date().toISOString(), -DAY_MS));
+
 export function canAlwaysWrite(world: World, community: StoredCommunity, thread: StoredThread) {
   const { memberId } = thread;
   return (
@@ -121,6 +126,7 @@ export function canAlwaysWrite(world: World, community: StoredCommunity, thread:
     waitsForWork(community, memberId) ||
     waitsForParcel(world, community, memberId) ||
     isSoughtOut(thread) ||
+    mayWriteBack(thread) ||
     hasHomework(world, community, memberId) ||
     hasBoughtHomework(community, memberId)
   );
