@@ -22,7 +22,9 @@ import { FieldAction } from '@/kit/fields/FieldAction';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
+import { useSafeBottom } from '@/kit/layout/safeBottom';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { List } from '@/kit/list/List';
 import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -35,6 +37,7 @@ import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
+import { gap, pageX } from '@/kit/theme/sizes';
 import { ART_GRADIENTS } from '@/kit/theme/tileTones';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
@@ -93,12 +96,16 @@ export function CheckinsInbox({ communityId, communityName }: InboxProps) {
   const back = usePaneBack();
   const { programs } = useStrings();
   const words = programs.inbox;
+  const paddingBottom = useSafeBottom() + 28;
   const [state, setState] = useState<CheckinInboxState>('awaiting');
   const query = useCheckinInbox(communityId, state);
   const waiting = useCheckinInbox(communityId, 'awaiting').data?.counts.awaiting ?? 0;
   const checkins = newestFirst(query.data?.checkins ?? []);
   return (
     <Screen
+      scroll={false}
+      padded={false}
+      style={styles.list}
       bar={
         <SubTop
           title={programs.inboxTitle}
@@ -114,35 +121,42 @@ export function CheckinsInbox({ communityId, communityName }: InboxProps) {
         />
       }
     >
-      <Stack style={{ paddingTop: 12 }}>
-        <Segmented
-          options={[
-            { key: 'awaiting', label: words.awaiting(waiting) },
-            { key: 'replied', label: words.replied },
-          ]}
-          value={state}
-          onChange={setState}
-        />
-        {checkins.length === 0 ? (
-          <ListState
-            query={query}
-            empty={
-              <EmptyState
-                kitIcon="check"
-                title={state === 'awaiting' ? words.none : words.noneReplied}
-                body={words.noneBody}
+      <List
+        rows={checkins}
+        keyOf={({ id }) => id}
+        rowStyle={styles.row}
+        contentStyle={{ paddingTop: 12, paddingBottom }}
+        head={
+          <Stack>
+            <Segmented
+              options={[
+                { key: 'awaiting', label: words.awaiting(waiting) },
+                { key: 'replied', label: words.replied },
+              ]}
+              value={state}
+              onChange={setState}
+            />
+            {checkins.length === 0 ? (
+              <ListState
+                query={query}
+                empty={
+                  <EmptyState
+                    kitIcon="check"
+                    title={state === 'awaiting' ? words.none : words.noneReplied}
+                    body={words.noneBody}
+                  />
+                }
               />
-            }
-          />
-        ) : null}
-        {checkins.map((x) => (
+            ) : null}
+          </Stack>
+        }
+        draw={(x) => (
           <InboxPost
-            key={x.id}
             x={x}
             onOpen={() => router.push(toHref(`/community/${communityId}/programs/checkins/${x.id}`))}
           />
-        ))}
-      </Stack>
+        )}
+      />
     </Screen>
   );
 }
@@ -331,6 +345,7 @@ function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramC
 export function CheckinReview({ communityId, communityName }: InboxProps) {
   const router = useRouter();
   const words = useStrings().nicheB.checkinReview;
+  const paddingBottom = useSafeBottom() + 28;
   const [state, setState] = useState<CheckinInboxState>('awaiting');
   /** By check-in: a look at those with a reply takes no words away. */
   const [texts, setTexts] = useState<Record<string, string>>({});
@@ -349,48 +364,66 @@ export function CheckinReview({ communityId, communityName }: InboxProps) {
   ]);
   const shown = isWaiting ? open : replied;
   useLeaveGuard(open.some(({ id }) => texts[id]?.trim()));
+  const head = (
+    <Stack>
+      <Segmented
+        options={[
+          { key: 'awaiting', label: words.toReply(counts?.awaiting ?? 0) },
+          { key: 'replied', label: words.replied },
+        ]}
+        value={state}
+        onChange={setState}
+      />
+      {shown.length > 0 ? null : (
+        <ListState
+          query={query}
+          skeleton={<SkeletonList variant="row" count={3} />}
+          empty={
+            <EmptyState
+              icon="inbox"
+              title={isWaiting ? words.none : words.noneReplied}
+              body={isWaiting ? words.noneBody : words.noneRepliedBody}
+            />
+          }
+        />
+      )}
+    </Stack>
+  );
+  const draw = ({ x, index }: { x: ProgramCheckin; index: number }) => (
+    <CheckinPost
+      key={x.id}
+      index={index}
+      communityId={communityId}
+      x={x}
+      canReply={isWaiting}
+      text={texts[x.id] ?? ''}
+      onType={(text) => setTexts((all) => ({ ...all, [x.id]: text }))}
+    />
+  );
+  const rows = shown.map((x, index) => ({ x, index }));
+  const top = (
+    <SubTop title={words.title} subtitle={words.crumb(communityName)} onBack={() => goBack(router)} />
+  );
   return (
     <WithTabBar active="studio">
-      <Screen
-        bar={
-          <SubTop title={words.title} subtitle={words.crumb(communityName)} onBack={() => goBack(router)} />
-        }
-      >
-        <Stack style={{ paddingTop: 12 }}>
-          <Segmented
-            options={[
-              { key: 'awaiting', label: words.toReply(counts?.awaiting ?? 0) },
-              { key: 'replied', label: words.replied },
-            ]}
-            value={state}
-            onChange={setState}
+      {isWaiting ? (
+        <Screen bar={top}>
+          <Stack style={{ paddingTop: 12 }}>
+            {head}
+            {rows.map(draw)}
+          </Stack>
+        </Screen>
+      ) : (
+        // These have no fields for a keyboard, and become ever more.
+        <Screen bar={top} scroll={false} padded={false} style={styles.list}>
+          <List
+            {...{ rows, head, draw }}
+            keyOf={({ x }) => x.id}
+            rowStyle={styles.row}
+            contentStyle={{ paddingTop: 12, paddingBottom }}
           />
-          {shown.length > 0 ? null : (
-            <ListState
-              query={query}
-              skeleton={<SkeletonList variant="row" count={3} />}
-              empty={
-                <EmptyState
-                  icon="inbox"
-                  title={isWaiting ? words.none : words.noneReplied}
-                  body={isWaiting ? words.noneBody : words.noneRepliedBody}
-                />
-              }
-            />
-          )}
-          {shown.map((x, index) => (
-            <CheckinPost
-              key={x.id}
-              index={index}
-              communityId={communityId}
-              x={x}
-              canReply={isWaiting}
-              text={texts[x.id] ?? ''}
-              onType={(text) => setTexts((all) => ({ ...all, [x.id]: text }))}
-            />
-          ))}
-        </Stack>
-      </Screen>
+        </Screen>
+      )}
     </WithTabBar>
   );
 }
@@ -460,6 +493,8 @@ function MemberMark({ name, index }: { name: string; index: number }) {
 }
 
 const styles = StyleSheet.create({
+  list: { paddingBottom: 0 },
+  row: { paddingHorizontal: pageX, paddingBottom: gap.block },
   pair: { flexDirection: 'row', gap: 10 },
   day: { width: 72 },
   note: { flex: 1, minWidth: 0 },
