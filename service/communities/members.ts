@@ -6,7 +6,7 @@ import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { enterOpenGroups, questionOf, removalsOf, requestsOf } from '../groups/joinRequests';
 import { stopPlans } from '../money/endPlans';
-import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
+import { plansHeld } from '../money/plansHeld';
 import { notify } from '../people/notifications';
 import { audit } from './audit';
 import { endsWithBan } from './endsWithBan';
@@ -47,10 +47,7 @@ export function memberView(
   const mutedUntil = isMuted(membership) ? membership.silencedUntil : null;
   const paying =
     isIn(membership) &&
-    (paysOutside(community, membership) ||
-      subscriptionsOf(world).some(
-        (plan) => plan.buyerId === personId && plan.communityId === community.id && opensNow(plan),
-      ));
+    (paysOutside(community, membership) || plansHeld(world, community, personId).length > 0);
   const view = { membershipId: id, displayName, alias, avatarKey, joinedAt, role, mutedUntil, paying };
   return { ...view, status: mutedUntil ? 'muted' : status };
 }

@@ -5,7 +5,8 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import type { OrderStatus } from '@/contract/orders';
 import { feeDue } from '../batches/fees';
 import { batchesOf } from '../batches/storedBatches';
-import { forgetSale } from '../money/bought';
+import { memberView } from '../communities/members';
+import { forgetSale, letBuyerIn, soldProduct } from '../money/bought';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { inDays } from '../frame/indiaDays';
@@ -16,7 +17,7 @@ import { subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { uploadsOf } from '../uploads/storedAssets';
-import { communityBy, personBy } from '../world/access';
+import { communityBy, membershipOf, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { checkPincode } from './pincodes';
 import { productsOf } from './storedProducts';
@@ -186,6 +187,19 @@ test('in a break, what is off for paying members lasts as long as what they have
     return (await member('POST', 'quote', withCode('cap'))).coupon.applied;
   };
   expect([await applied(inDays(3)), await applied(inDays(-3))]).toEqual([true, false]);
+});
+
+test('what is off for members of a paid group is off for those, too, who have it with a purchase', async () => {
+  const member = await as('member');
+  const community = communityBy(world(), communityId);
+  const { id: groupId, productId: planProductId } = community.groups.find(({ price }) => price)!;
+  await newCode({ audience: 'plan', planProductId });
+  const applied = async () => (await member('POST', 'quote', withCode('cap'))).coupon.applied;
+  expect(await applied()).toBe(false);
+  const buyer = { personId: personId('arjun'), boughtAt: new Date().toISOString() };
+  letBuyerIn(community, soldProduct(community, 'a bundle'), buyer, [{ groupId, accessDays: 90 }]);
+  expect(await applied()).toBe(true);
+  expect(memberView(world(), community, membershipOf(community, buyer.personId)!).paying).toBe(true);
 });
 
 test('what is for paying members is for whoever pays for a class, and for all where the door is paid', async () => {

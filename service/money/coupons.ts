@@ -9,9 +9,9 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { givesWay } from './closeOrder';
 import type { AskedItem } from './makeOrder';
+import { plansHeld } from './plansHeld';
 import type { StoredOrder } from './StoredOrder';
 import { ordersOf } from './storedOrders';
-import { opensNow, subscriptionsOf } from './storedSubscriptions';
 
 type PricedItem = Omit<AskedItem, 'kind' | 'name'>;
 
@@ -62,10 +62,8 @@ export const couponBy = (community: StoredCommunity, code: string | null) =>
   couponsOf(community).find((coupon) => code && coupon.code === code.trim().toUpperCase());
 
 function isFor(world: World, community: StoredCommunity, me: Person, coupon: Coupon) {
-  const plans = subscriptionsOf(world).filter(
-    (plan) => plan.buyerId === me.id && plan.communityId === community.id && opensNow(plan),
-  );
-  if (coupon.audience === 'plan') return plans.some(({ productId }) => productId === coupon.planProductId);
+  const plans = plansHeld(world, community, me.id);
+  if (coupon.audience === 'plan') return plans.some((productId) => productId === coupon.planProductId);
   return coupon.audience === 'all' || plans.length > 0;
 }
 
