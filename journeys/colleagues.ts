@@ -280,6 +280,24 @@ export const journeys: Journeys = {
     await see(page, 'Your role doesn’t include this');
   },
 
+  'colleagues: whoever deletes an empty module reads of the lessons that a colleague has written there since':
+    async (stage) => {
+      const { course } = allCourses(stage.platform.service.world).find(
+        ({ community: home }) => home.id === communityId,
+      )!;
+      const [module] = course.modules;
+      const written = module!.lessons.splice(0);
+      const path = `${community}/courses/${course.id}/module/${module!.id}`;
+      const page = await stage.openApp({ as: 'creator', path });
+      await see(page, 'No lessons yet');
+      module!.lessons.push(...written);
+      await press(page, 'More');
+      await pressText(page, 'Delete module');
+      await see(page, `Its ${written.length} lessons will be deleted too. This can’t be undone.`);
+      await press(page.getByRole('dialog'), 'Cancel');
+      await see(page, written[0]!.title);
+    },
+
   'colleagues: a content manager puts a paid batch on sale, and nobody asks for their papers': async (
     stage,
   ) => {

@@ -57,15 +57,26 @@ function ModulePage(props: CourseEditorProps & { course: Course; module: CourseM
     onSuccess: () => void refresh(),
     onError: (error) => reportSaveFailure(error, forms),
   });
-  const askToDelete = () =>
-    showAlert(courseEditor.deleteTitle(title), words.deleteBody(lessons.length), [
-      { text: common.cancel, style: 'cancel' },
-      {
-        text: courseEditor.delete,
-        style: 'destructive',
-        onPress: () => remove.mutate(undefined, { onSuccess: onBack }),
-      },
-    ]);
+  // A colleague may have written lessons here since this page was opened.
+  const read = useMutation({
+    mutationFn: calls.read,
+    onSuccess: () => void refresh(),
+    onError: (error) => reportSaveFailure(error, forms),
+  });
+  const ask = (now: Course) =>
+    showAlert(
+      courseEditor.deleteTitle(title),
+      words.deleteBody(now.modules.find((each) => each.id === id)?.lessons.length ?? 0),
+      [
+        { text: common.cancel, style: 'cancel' },
+        {
+          text: courseEditor.delete,
+          style: 'destructive',
+          onPress: () => remove.mutate(undefined, { onSuccess: onBack }),
+        },
+      ],
+    );
+  const askToDelete = () => read.mutate(undefined, { onSuccess: ask });
   const addLesson = () => router.push(courseHref(communityId, courseId, `/lessons/new/edit?module=${id}`));
   return (
     <ManagePage
