@@ -104,7 +104,8 @@ export const NOTED: Partial<Record<EndpointLine, Noted>> = {
 /** What people know a thing by. */
 function nameOf(answer: unknown) {
   const record = (answer ?? {}) as Record<string, unknown>;
-  const name = record.title ?? record.name ?? record.displayName ?? record.label ?? record.code;
+  const name =
+    record.title ?? record.name ?? record.displayName ?? record.label ?? record.code ?? record.number;
   return typeof name === 'string' ? name : null;
 }
 
