@@ -30,6 +30,8 @@ export interface MemberAction {
   action: 'mute' | 'unmute' | 'warn' | 'remove' | 'ban' | 'unban';
   hours: number;
   reason?: string;
+  /** The reported post that a warning is for: two who press at the same moment have warned once. */
+  messageId?: string;
 }
 
 export interface JoinAnswer {

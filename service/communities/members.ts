@@ -10,7 +10,7 @@ import { plansHeld } from '../money/plansHeld';
 import { notify } from '../people/notifications';
 import { audit } from './audit';
 import { endsWithBan } from './endsWithBan';
-import { decide, strikesOf, takeBackBan } from '../desk/decisions';
+import { decide, decisionsOf, strikesOf, takeBackBan } from '../desk/decisions';
 import { passesFilter } from './memberFilters';
 import { isOut, takeOut } from './takeOut';
 import {
@@ -31,6 +31,7 @@ import type { Membership, StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 
+const MINUTE = 60_000;
 const HOUR = 3_600_000;
 
 const isMuted = ({ status, silencedUntil }: Membership) =>
@@ -126,6 +127,12 @@ function isSettled(member: Membership, action: MemberAction['action']) {
   return action === 'unban' ? !isOut(member) : action === 'unmute' && !isMuted(member);
 }
 
+/** Two of the team who look at one report may press at once. The same post may be reported again later. */
+const wasJustWarned = (community: StoredCommunity, messageId: string) =>
+  decisionsOf(community).some(
+    ({ warnedFor, createdAt }) => warnedFor === messageId && Date.parse(createdAt) > Date.now() - MINUTE,
+  );
+
 /** What the team does with one member, wherever it decides so. */
 export function actOnMember(
   world: World,
@@ -143,6 +150,8 @@ export function actOnMember(
     return withPost
       ? memberView(world, community, member)
       : refuse(409, 'membership.gone', 'This person is not a member');
+  const warnedFor = action === 'warn' && sent.messageId ? checkText(sent, 'messageId') : undefined;
+  if (warnedFor && wasJustWarned(community, warnedFor)) return memberView(world, community, member);
 
   let until: string | undefined;
   if (action === 'mute') {
@@ -178,6 +187,7 @@ export function actOnMember(
       reason,
       forLog,
       strike: action === 'warn',
+      warnedFor,
     });
   return memberView(world, community, member);
 }

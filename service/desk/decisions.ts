@@ -18,6 +18,8 @@ export interface StoredDecision extends ModerationDecision {
   personId: string | null;
   /** The post that the team removed, or warned its writer for. */
   post?: ModerationAppeal['post'];
+  /** The reported post that a warning is for. */
+  warnedFor?: string;
 }
 
 /** Whoever left and came back has another one. */
@@ -120,6 +122,7 @@ interface Decided {
   until?: string;
   /** It counts as the member's next strike. */
   strike?: boolean;
+  warnedFor?: string;
   evidence?: ModerationDecision['evidence'];
 }
 
@@ -162,6 +165,7 @@ export function decide(world: World, community: StoredCommunity, decided: Decide
     hours,
     until,
     strike,
+    warnedFor,
     evidence = null,
   } = decided;
   const decision: StoredDecision = {
@@ -180,6 +184,7 @@ export function decide(world: World, community: StoredCommunity, decided: Decide
     overturned: false,
     appeal: null,
     until,
+    warnedFor,
   };
   decisionsOf(community).push(decision);
   audit(community, {

@@ -24,7 +24,7 @@ export const mayJudgeSelf = (community: StoredCommunity, who: string, groupId?: 
 
 /** As the app reads it. */
 export const decisionView = (
-  { personId: _personId, post: _post, ...decision }: StoredDecision,
+  { personId: _personId, post: _post, warnedFor: _warnedFor, ...decision }: StoredDecision,
   me: Person,
 ): AnswerOf<StoredDecision, ModerationDecision> => ({ ...decision, reason: reasonFor(me, decision.reason) });
 

@@ -131,6 +131,20 @@ test('who was warned reads what for; an appeal brings it along until the account
   expect(JSON.stringify(await moderator!(`GET ${POSTS}`))).not.toContain('Buy my tips');
 });
 
+test('two who warn for one reported post at the same moment have warned once', async () => {
+  const ids = [await write(), await write('Me again')];
+  await report(ids[0]!);
+  const { membershipId } = (await reported(ids[0]!))!.member!;
+  const line = `${C}/members/${membershipId}`;
+  const strikes = async () => (await creator!(`GET ${line}/summary`)).strikes;
+  const before = await strikes();
+  for (const messageId of [ids[0], ids[0], ids[1]])
+    await Promise.all(
+      [creator!, moderator!].map((ask) => ask(`PATCH ${line}`, { action: 'warn', reason: 'Stop', messageId })),
+    );
+  expect(await strikes()).toBe(before + 2);
+});
+
 test('an appeal that the team leaves unanswered goes to the platform', async () => {
   await moderator!(`DELETE ${POSTS}/${await write()}`);
   const removal = (await writer!(`GET ${C}/moderation/me`)).decisions[0];

@@ -78,7 +78,7 @@ export function useHandleReport(communityId: string) {
         await step(also, () => changeMember(communityId, member.membershipId, also, { reason }));
       if (action === 'removed') await step(action, () => deletePost(communityId, message));
       if (action === 'warned' && member)
-        await step(action, () => warnMember(communityId, member.membershipId, reason));
+        await step(action, () => warnMember(communityId, member.membershipId, reason, targetId));
       await answerOf(
         api.POST('/v1/communities/{communityId}/moderation/reports/handled', {
           params: { path: { communityId } },

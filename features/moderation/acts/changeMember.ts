@@ -7,11 +7,11 @@ export const changeMember = (
   communityId: string,
   membershipId: string,
   action: MemberAction['action'],
-  { hours = 24, reason }: Partial<Pick<MemberAction, 'hours' | 'reason'>> = {},
+  { hours = 24, ...more }: Partial<Omit<MemberAction, 'action'>> = {},
 ) =>
   answerOf(
     api.PATCH('/v1/communities/{communityId}/members/{membershipId}', {
       params: { path: { communityId, membershipId } },
-      body: { action, hours, ...(reason !== undefined && { reason }) },
+      body: { action, hours, ...more },
     }),
   );
