@@ -240,6 +240,36 @@ export const journeys: Journeys = {
       );
     },
 
+  'writing a lesson or a quiz: what is changed outlasts the app, and replaces nothing unseen that a colleague wrote':
+    async (stage) => {
+      const course = stored(stage, 'Couch to 5K in five weeks');
+      const lessonOf = (kind: string) =>
+        course.modules.flatMap(({ lessons }) => lessons).find((lesson) => lesson.kind === kind)!;
+      const [reading, quiz] = [lessonOf('text'), lessonOf('quiz')];
+      const path = `${courses('riverside')}/${course.id}`;
+      const page = await stage.openApp({ as: 'creator', path: `${path}/lessons/${reading.id}/edit` });
+      const text = field(page, 'What students read');
+      await text.fill('Walk for a minute.');
+      reading.content = { markdown: 'Run for a minute.' };
+      reading.title = 'The first minute';
+      await page.reload();
+      await text.and(page.getByText('Walk for a minute.')).waitFor();
+      await button(page, 'Save lesson').click();
+      await see(page, 'Run for a minute.');
+      await button(page, 'Save lesson').click();
+      await stage.until(() => reading.content?.markdown === 'Walk for a minute.');
+      assert.equal(reading.title, 'The first minute');
+
+      await page.goto(`${stage.web}${path}/quiz/${quiz.id}`);
+      const first = field(page, 'Question').first();
+      await first.fill('How long?');
+      await stage.quiet();
+      await page.reload();
+      await first.and(page.getByText('How long?')).waitFor();
+      await button(page, 'Save quiz').click();
+      await stage.until(() => quiz.content?.questions?.[0]?.prompt === 'How long?');
+    },
+
   'writing a course before verifying: its price waits, and it never goes out for free': async (stage) => {
     const meera = personBy(stage.platform.service.world, personId('meera'));
     meera.verified = false;

@@ -71,6 +71,10 @@ export function createLessonSaver(calls: CourseCalls, start: Found | undefined) 
 
   return {
     exists: () => stored !== undefined,
+    /** What the lesson said when its texts were begun, if that was before the app was ended. */
+    beganOn({ title, markdown, practice }: Pick<LessonEdit, 'title' | 'markdown' | 'practice'>) {
+      shown &&= { ...shown, title, markdown, practice: practiceOf(practice) };
+    },
     /** Without `draft` a lesson stays what it is, and a new one is no draft. */
     async save(course: Course, form: LessonEdit, draft?: boolean): Promise<LessonTexts | null> {
       const typed = { ...form, practice: practiceOf(form.practice) };

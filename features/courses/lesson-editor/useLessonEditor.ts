@@ -35,9 +35,16 @@ export function useLessonEditor(props: LessonEditProps, course: Course) {
     practice: { on: !!found?.lesson.practice, instructions: '', replyDays: 2, ...found?.lesson.practice },
   }));
   const set = (change: Partial<typeof form>) => setForm((now) => ({ ...now, ...change }));
-  // Colleagues may have changed one that exists.
   const typed = { kind: form.kind, title: form.title, markdown: form.markdown, practice: form.practice };
-  useKeptForm(exists ? undefined : `lesson.${course.id}`, typed, set);
+  const [over, setOver] = useState(typed);
+  // A new one that has arrived would be made twice.
+  const keptAs = exists && !found ? undefined : `lesson.${course.id}.${props.lessonId}`;
+  useKeptForm(keptAs, { typed, over }, (kept) => {
+    set(kept.typed);
+    setOver(kept.over);
+    // A colleague may have changed it since.
+    saver.beganOn({ ...kept.over, practice: kept.over.practice.on ? kept.over.practice : null });
+  });
   const module =
     course.modules.find(({ id }) => id === form.moduleId) ?? found?.module ?? course.modules.at(-1);
   const file = useLessonUpload(

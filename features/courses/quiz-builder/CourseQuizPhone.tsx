@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import type { Course, Lesson } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
-import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -76,7 +75,7 @@ function QuizPage(props: CourseQuizPhoneProps & { course: Course; moduleId: stri
   const count = questions.length;
   const passCount = Math.min(count, rules.passCount ?? passCountAt(course.passMark, count));
 
-  const { exists, save, isPending } = useQuizSave({
+  const { save, isPending } = useQuizSave({
     ...props,
     questions,
     setQuestions,
@@ -88,7 +87,6 @@ function QuizPage(props: CourseQuizPhoneProps & { course: Course; moduleId: stri
     },
     onSaved: props.onDone,
   });
-  useKeptForm(exists ? undefined : `quiz.${moduleId}`, questions, setQuestions);
   const replace = (place: number, next: QuizDraftQuestion) =>
     setQuestions(questions.map((each, at) => (at === place ? next : each)));
 

@@ -55,6 +55,8 @@ export function createQuizSaver(calls: CourseCalls, { lesson, moduleId }: QuizPl
 
   return {
     exists: () => storedId !== undefined,
+    /** What the quiz held when the form was begun, if that was before the app was ended. */
+    beganOn: (questions: QuizQuestion[]) => void (opened = questionsOf({ content: { questions } })),
     async save(typed: QuizDraftQuestion[], fresh: NewQuiz): Promise<AddTheirs | null> {
       const questions = typed.map(savedQuestion);
       const course = await calls.read();

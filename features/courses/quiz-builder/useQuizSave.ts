@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
@@ -30,6 +31,16 @@ export function useQuizSave({ communityId, courseId, questions, rules, ...quiz }
   const [saver] = useState(() => createQuizSaver(calls, quiz));
   const [exists, setExists] = useState(saver.exists);
   const guard = useLeaveGuard([questions, rules]);
+  const { lesson, moduleId } = quiz;
+  const [over, setOver] = useState(lesson?.content?.questions ?? []);
+  // A new one that has arrived would be made twice.
+  const keptAs = exists && !lesson ? undefined : `questions.${lesson?.id ?? moduleId}`;
+  useKeptForm(keptAs, { questions, over }, (kept) => {
+    quiz.setQuestions(kept.questions);
+    setOver(kept.over);
+    // A colleague may have changed them since.
+    saver.beganOn(kept.over);
+  });
   const { mutate, isPending } = useMutation({
     mutationFn: async () => {
       const addTheirs = await saver.save(questions, quiz.fresh);
@@ -53,5 +64,5 @@ export function useQuizSave({ communityId, courseId, questions, rules, ...quiz }
     guard.release();
     quiz.onSaved();
   };
-  return { exists, isPending, save: () => mutate(undefined, { onSuccess }) };
+  return { isPending, save: () => mutate(undefined, { onSuccess }) };
 }
