@@ -140,7 +140,9 @@ test('two who warn for one reported post at the same moment have warned once', a
   const before = await strikes();
   for (const messageId of [ids[0], ids[0], ids[1]])
     await Promise.all(
-      [creator!, moderator!].map((ask) => ask(`PATCH ${line}`, { action: 'warn', reason: 'Stop', messageId })),
+      [creator!, moderator!].map((ask) =>
+        ask(`PATCH ${line}`, { action: 'warn', reason: 'Stop', messageId }),
+      ),
     );
   expect(await strikes()).toBe(before + 2);
 });

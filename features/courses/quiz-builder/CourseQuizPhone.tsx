@@ -66,7 +66,7 @@ function QuizOfCourse(props: CourseQuizPhoneProps & { course: Course }) {
 }
 
 function QuizPage(props: CourseQuizPhoneProps & { course: Course; moduleId: string; lesson?: Lesson }) {
-  const { course, lesson, moduleId, newTitle, newPreview = false, newDrip } = props;
+  const { course, lesson, newTitle, newPreview = false, newDrip } = props;
   const strings = useStrings();
   const { courseForm, nicheB, quizBuilder: words } = strings;
   const [questions, setQuestions] = useState(() => draftQuestions(lesson?.content?.questions));
