@@ -236,6 +236,9 @@ on(`POST ${SESSIONS}/{sessionId}/accept`, ({ world, me, path }) => {
   if (link) refuse(409, 'consult.in_chat', 'Your other chat is still running. End it first', { link });
   Object.assign(session, { status: 'active', pickedUpAt: new Date().toISOString(), pickedUpBy: me.id });
   noteLook(session, isTeam);
+  // Who picks up has not forgotten that they are online.
+  const offer = consultOfferOf(community);
+  if (offer.onlineSince) offer.onlineSince = Date.now();
   notify(world, session.personId, {
     type: 'consult.accepted',
     title: asWritten(community.name),
@@ -379,6 +382,22 @@ const isShut = (world: World, community: StoredCommunity, { personId }: StoredSe
   isLeaving(personBy(world, personId)) ||
   !(membershipOf(community, personId) || isStaff(community, personId));
 
+/** Who lets somebody wait in vain is asleep or away: nobody else buys credits for that. */
+function goOffline(world: World, community: StoredCommunity, session: StoredSession) {
+  const offer = consultOfferOf(community);
+  const team = consultTeam(community);
+  if (!offer.onlineSince || team.some((id) => chatWith(world, id))) return;
+  Object.assign(offer, { onlineNow: false, onlineSince: null });
+  for (const personId of team)
+    notify(world, personId, {
+      type: 'consult.requested',
+      title: asWritten(community.name, personBy(world, session.personId).displayName),
+      body: 'Waited in vain. You are offline now',
+      communityId: community.id,
+      link: `/community/${community.id}/consult`,
+    });
+}
+
 const hasLapsed = ({ createdAt }: StoredSession) => Date.now() - Date.parse(createdAt) > ANSWER_MS;
 
 everySecond((world) => {
@@ -387,6 +406,7 @@ everySecond((world) => {
       const isOver = isShut(world, community, session);
       if (session.status === 'requested') {
         if (hasLapsed(session) || isOver) cancel(world, community, session, 'unanswered');
+        if (hasLapsed(session)) goOffline(world, community, session);
         continue;
       }
       if (!session.startedAt) {

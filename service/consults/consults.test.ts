@@ -304,6 +304,36 @@ test('whoever was never answered pays nothing, and a request that nobody takes l
   ]);
 });
 
+test('who lets somebody wait in vain is offline and hears of it, unless they are in another chat', async () => {
+  const offer = consultOfferOf(communityBy(world(), ledgerId!));
+  const goOnline = () => calls.creator2(`PUT ${L}/consult/settings`, { onlineNow: true });
+  await goOnline();
+  const [first, other] = consultSessionsOf(communityBy(world(), ledgerId!)).filter(
+    ({ status }) => status === 'requested',
+  );
+  expect(other).toBeUndefined();
+  const busy = await chat();
+  offer.onlineSince = Date.now() - 7_000_000;
+  await calls.creator2(`POST ${busy.one}/accept`);
+  // The time runs anew with each chat.
+  expect(Date.now() - offer.onlineSince).toBeLessThan(60_000);
+  const lapse = (session: { createdAt: string }) => {
+    session.createdAt = new Date(Date.now() - 181_000).toISOString();
+    runTasks(world());
+  };
+  lapse(first!);
+  expect([first!.status, offer.onlineNow]).toEqual(['cancelled', true]);
+  await calls.creator2(`POST ${busy.one}/end`);
+  const next = await chat();
+  lapse(next.session);
+  expect(offer.onlineNow).toBe(false);
+  const { notifications } = await calls.creator2('GET /v1/me/notifications');
+  expect(notifications[0].body).toBe('Waited in vain. You are offline now');
+  expect(await calls.member(`POST ${L}/consult/checkout`, { minutes: 20 })).toMatchObject({
+    code: 'consult.offline',
+  });
+});
+
 test('a member’s newest rating counts, and none of a chat in which the team was silent', async () => {
   const stats = async () => (await calls.member(`GET ${L}/consult/settings`)).stats;
   const before = await stats();

@@ -36,6 +36,8 @@ import {
  *
  * Where the team has left, its member pays for the minutes that they had, not for the least length. So does who ends a
  * chat after a minute alone in it. Nobody of the team is in two at once.
+ *
+ * The team is offline once it has let somebody wait in vain, or has picked up nobody for as long as it has set.
  */
 
 const MINUTES_FOR_EACH = 5;
@@ -147,7 +149,6 @@ on('PUT /v1/communities/{communityId}/consult/settings', ({ world, me, path, bod
   return settingsView(world, community, me);
 });
 
-// Whoever forgets to go offline does not keep people waiting all night.
 everySecond(({ communities }) => {
   for (const community of communities) {
     const offer = consultOfferOf(community);

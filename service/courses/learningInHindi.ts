@@ -65,6 +65,7 @@ export const learningInHindi = {
   'Nobody is there for a chat now': 'अभी चैट के लिए कोई मौजूद नहीं है',
   'They are in another chat. Try again in a few minutes': 'वे अभी दूसरी चैट में हैं। कुछ मिनट बाद फिर कोशिश करें',
   'Wants to chat with you now': 'अभी आपसे चैट करना चाहते हैं',
+  'Waited in vain. You are offline now': 'इंतज़ार किया, पर जवाब नहीं मिला। अब आप ऑफ़लाइन हैं',
   'This chat does not exist': 'यह चैट नहीं मिली',
   'This chat is over': 'यह चैट ख़त्म हो चुकी है',
   'Your chat begins now': 'आपकी चैट शुरू हो रही है',

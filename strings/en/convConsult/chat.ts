@@ -91,7 +91,8 @@ export const chat = {
   // The team's side
   queue: 'Chats and calls',
   available: 'Available now',
-  availableOn: (hours: string) => `Members can start a chat. Switches off by itself after ${hours}.`,
+  availableOn: (hours: string) =>
+    `Members can start a chat. Switches off after ${hours} without one, or when nobody picks up.`,
   availableOff: 'Members see that you are offline, and may leave a request.',
   hours: (count: number) => (count === 1 ? '1 hour' : `${count} hours`),
   minutes,

@@ -80,7 +80,8 @@ export const chat: HindiOf<typeof en> = {
   balanceLeft: (credits) => `आपके वॉलेट में ${credits} क्रेडिट बाकी ${credits === 1 ? 'है' : 'हैं'}।`,
   queue: 'चैट और कॉल',
   available: 'अभी चैट चालू',
-  availableOn: (hours) => `मेंबर चैट शुरू कर सकते हैं। ${hours} बाद अपने आप बंद हो जाता है।`,
+  availableOn: (hours) =>
+    `मेंबर चैट शुरू कर सकते हैं। ${hours} कोई चैट न हो, या कोई चैट न उठाए, तो अपने आप बंद हो जाता है।`,
   availableOff: 'मेंबर को आप ऑफ़लाइन दिखते हैं। वे रिक्वेस्ट भेज सकते हैं।',
   hours: (count) => `${count} घंटे`,
   minutes: (count) => `${count} मिनट`,
