@@ -1,10 +1,14 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { createElement, type PropsWithChildren } from 'react';
 
 import type { AuthSession } from '@/core/session/session';
 import { useAuth } from '@/core/session/useAuth';
 import { EMPTY_ADDRESS } from '@/kit/forms/address';
 
+import { lastAddressQuery } from './checkoutReads';
 import { saveAddress, useSavedAddress } from './savedAddress';
+import { useDelivery } from './useDelivery';
 
 const signIn = (id: string, phone: string | null = null) =>
   useAuth.setState({ session: { account: { id, phone } } as AuthSession, status: 'signedIn' });
@@ -30,4 +34,18 @@ test.each([
   signIn('kamla', next);
   const { result } = await renderHook(() => useSavedAddress());
   await waitFor(() => expect(result.current?.phone).toBe(rings));
+});
+
+test.each([
+  ['their own number abroad', '+16475550182', ''],
+  ['a number in India', '+919839055555', '+919839055555'],
+])('after a parcel with %s, the next one asks for the right phone', async (_, phone, rings) => {
+  signIn('anjali', '+16475550182');
+  const client = new QueryClient();
+  client.setQueryData(lastAddressQuery('c1').queryKey, { ...EMPTY_ADDRESS, line1: '3 Baner Road', phone });
+  const wrapper = ({ children }: PropsWithChildren) => createElement(QueryClientProvider, { client }, children);
+  const { result } = await renderHook(() => useDelivery('c1', false, null), { wrapper });
+  await waitFor(() =>
+    expect(result.current.address).toMatchObject({ line1: '3 Baner Road', phone: rings }),
+  );
 });

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import type { Address } from '@/contract/address';
+import { isSamePhone } from '@/contract/agreed/isSamePhone';
 import { useAuth } from '@/core/session/useAuth';
 import { cleanAddress, EMPTY_ADDRESS, missingLine } from '@/kit/forms/address';
 
@@ -32,8 +33,9 @@ export function useDelivery(communityId: string, isNeeded: boolean, gift: Parcel
   const [draft, setDraft] = useState<{ gift: ParcelGift | null; address: Address } | null>(null);
   const [keep, setKeep] = useState(true);
 
-  // Orders that are over forget a number that was changed.
-  const before = last.data && { ...last.data, phone: last.data.phone ?? ownPhone };
+  // Orders that are over forget a number that was changed, and older ones from abroad may name their buyer's.
+  const isOwn = !last.data?.phone || isSamePhone(last.data.phone, account?.phone);
+  const before = last.data && { ...last.data, phone: isOwn ? ownPhone : last.data.phone };
   const known = draft?.gift === gift ? draft.address : (gift ?? saved ?? before);
   const address: Address = known ?? {
     ...EMPTY_ADDRESS,
