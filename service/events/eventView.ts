@@ -69,9 +69,13 @@ export function tiersOf(event: StoredEvent): TicketTier[] {
 /** Kits that may be on their way stay so: a new day is for those of others. */
 export function keepSentKits(event: StoredEvent, before: StoredEvent) {
   if (!kitsAreSent(before) || kitsAreSent(event)) return;
-  for (const ticket of event.tickets)
-    if (ticket.status === 'confirmed' && comesWithKit(before, ticket)) ticket.kitSentBy ??= before.kitShipBy!;
-  event.kitsTaken = unpaidKits(event);
+  for (const ticket of event.tickets) {
+    const goesBy = kitGoesBy(before, ticket);
+    // A day before its booking was a slip: no kit has gone by then.
+    if (ticket.status === 'confirmed' && goesBy && ticket.createdAt < goesBy)
+      ticket.kitSentBy ??= before.kitShipBy!;
+  }
+  event.kitsTaken = Math.min(event.kitsTaken ?? 0, kitsNeeded(event));
 }
 
 export const comesWithKit = ({ tiers }: StoredEvent, { kitNotIncluded, tierId }: StoredTicket) =>

@@ -16,7 +16,7 @@ import { type RunningService, startService } from '../startService';
 import { communityBy, groupMember, keepGroup, personBy } from '../world/access';
 import { blankGroup } from '../world/blankGroup';
 import { personId } from '../world/people';
-import { refundUntilOf } from './eventView';
+import { isFreeToCancel, refundUntilOf } from './eventView';
 import { holdsSeat } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 import { roomsOf } from './tools/storedRooms';
@@ -239,16 +239,21 @@ test('a kit that has gone stays gone when others get a new day: its guest asks f
   const { kitShipBy } = event;
   const kit = productsOf(community()).find(({ name }) => name === 'Head torch')!;
   const { stock } = kit;
+  kit.stock = 9;
   event.kit = kit;
   runTasks(platform.service.world);
   const guest = event.tickets.find(({ status, kitAddress }) => status === 'confirmed' && kitAddress)!;
+  // No kit has gone by a day of the wrong year.
+  await change('foot-care', { kitShipBy: indiaDate(Date.now() - 365 * DAY_MS) });
+  await change('foot-care', { kitShipBy });
+  runTasks(platform.service.world);
+  expect([isFreeToCancel(event, guest), kit.stock]).toEqual([true, 6]);
   event.kitShipBy = indiaDate(Date.now() - DAY_MS);
-  const sent = kit.stock;
   await change('foot-care', { kitShipBy });
   expect(refundUntilOf(event, { ...guest, refundUntil: undefined }) < new Date().toISOString()).toBe(true);
   guest.status = 'refunded';
   runTasks(platform.service.world);
-  expect([sent! < stock!, kit.stock]).toEqual([true, sent]);
+  expect(kit.stock).toBe(6);
 
   guest.status = 'confirmed';
   for (const ticket of event.tickets) ticket.kitSentBy = undefined;
