@@ -43,9 +43,8 @@ test.each([
   signIn('anjali', '+16475550182');
   const client = new QueryClient();
   client.setQueryData(lastAddressQuery('c1').queryKey, { ...EMPTY_ADDRESS, line1: '3 Baner Road', phone });
-  const wrapper = ({ children }: PropsWithChildren) => createElement(QueryClientProvider, { client }, children);
+  const wrapper = ({ children }: PropsWithChildren) =>
+    createElement(QueryClientProvider, { client }, children);
   const { result } = await renderHook(() => useDelivery('c1', false, null), { wrapper });
-  await waitFor(() =>
-    expect(result.current.address).toMatchObject({ line1: '3 Baner Road', phone: rings }),
-  );
+  await waitFor(() => expect(result.current.address).toMatchObject({ line1: '3 Baner Road', phone: rings }));
 });
