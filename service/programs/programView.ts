@@ -1,4 +1,5 @@
 import { addDays } from '@/contract/agreed/indiaDates';
+import type { ManagedProduct } from '@/contract/market';
 import type { Program, ProgramDetail, ProgramProgress, ProgramRun } from '@/contract/programs';
 import { withoutContacts } from '../chat/phrases';
 import { hasBought } from '../money/bought';
@@ -26,8 +27,13 @@ export const isLocked = (community: StoredCommunity, program: StoredProgram, per
   !may(community, personId, 'programs.manage') &&
   !isBought(community, program, personId);
 
-const isOffSale = (community: StoredCommunity, { productId }: StoredProgram) =>
-  productsOf(community).some(({ id, status }) => id === productId && status !== 'active');
+/** What is not sold alone may still come in a bundle. */
+function isOffSale(community: StoredCommunity, { productId }: StoredProgram) {
+  const products = productsOf(community);
+  const sells = ({ id, status, bundle }: ManagedProduct) =>
+    status === 'active' && (id === productId || bundle?.items.some((item) => item.productId === productId));
+  return products.some(({ id }) => id === productId) && !products.some(sells);
+}
 
 /** What is taken off the shelf is there for those alone who have it, or had begun it. */
 export const isOffered = (community: StoredCommunity, program: StoredProgram, personId: string) =>

@@ -114,6 +114,11 @@ test('a program that was taken off the shelf stays off when a word is mended, fo
   const renamed = await calls.creator(`PATCH ${R}/programs/${id}`, { title: 'Heels and toes' });
   expect(renamed.offSale).toBe(true);
   expect([product.name, product.status, await seen()]).toEqual(['Heels and toes', 'archived', false]);
+  const item = { productId, kind: 'digital' as const, name: product.name };
+  const bundle = { ...product, id: 'feet', status: 'active' as const, bundle: { items: [item] } };
+  productsOf(riverside).push(bundle as typeof product);
+  expect(await seen()).toBe(true);
+  productsOf(riverside).pop();
   recordSale(riverside, productId, personId('arjun'));
   expect(await seen()).toBe(true);
 });
