@@ -323,11 +323,14 @@ function minutesDue(session: StoredSession) {
 
 function payBack(world: World, community: StoredCommunity, session: StoredSession) {
   const { billedMinutes, creditsPerMinute, personId } = session;
-  const credits = (billedMinutes - minutesDue(session)) * creditsPerMinute;
-  if (credits === 0) return;
+  const minutes = billedMinutes - minutesDue(session);
+  if (minutes === 0) return;
+  const credits = minutes * creditsPerMinute;
   const payee = personBy(world, community.creatorId).displayName;
   const group = `consult_refund:${session.id}`;
-  moveCredits(personBy(world, personId), credits, { kind: 'credit_refund', group, payee });
+  // The wallet counts minutes by their entries, also those that come back.
+  for (let minute = 0; minute < minutes; minute++)
+    moveCredits(personBy(world, personId), creditsPerMinute, { kind: 'credit_refund', group, payee });
   const earned = { communityId: community.id, payerId: personId, consultSessionId: session.id };
   earnCredits(world, { ...earned, credits: -credits, kind: 'credit_spend' });
   session.refundedCredits = credits;

@@ -287,6 +287,9 @@ test('whoever was never answered pays nothing, and a request that nobody takes l
   await runFor(session, 200);
   expect(await calls.member(`POST ${one}/end`)).toMatchObject({ refundedCredits: 75 });
   expect([(await calls.member('GET /v1/me/credits')).balance, earnedIn(session.id)]).toEqual([140, 0]);
+  const { entries } = await calls.member('GET /v1/me/credits/history');
+  // Minute by minute, as they were paid.
+  expect(entries.slice(0, 4).map(({ credits }: { credits: number }) => credits)).toEqual([25, 25, 25, -25]);
 
   const next = await chat();
   next.session.createdAt = new Date(Date.now() - 181_000).toISOString();

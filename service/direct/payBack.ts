@@ -11,7 +11,12 @@ import { patchDm, publishInboxRow } from './dmThreads';
 /** A paid question without an answer costs nothing, and its writer hears of it. */
 export function payBack(world: World, community: StoredCommunity, thread: StoredThread, question: DmMessage) {
   const { creditsSpent: credits } = question;
-  moveCredits(personBy(world, thread.memberId), credits, { kind: 'credit_refund', topic: 'priority_dm' });
+  const payee = personBy(world, community.creatorId).displayName;
+  moveCredits(personBy(world, thread.memberId), credits, {
+    kind: 'credit_refund',
+    topic: 'priority_dm',
+    payee,
+  });
   patchDm(world, thread, question, { refundedAt: new Date().toISOString() });
   publishInboxRow(world, community, thread);
   notify(world, thread.memberId, {
