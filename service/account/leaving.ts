@@ -9,6 +9,7 @@ import { notify } from '../people/notifications';
 import { deletionOf } from '../signIn/enter';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
+import { endOtherSessions } from './devices';
 import { exported } from './exported';
 import { standsInTheWay } from './standsInTheWay';
 
@@ -48,7 +49,7 @@ function tellTeams(world: World, me: Person, purgeAfter: string) {
         });
 }
 
-on('DELETE /v1/me', ({ world, me }) => {
+on('DELETE /v1/me', ({ world, me, session }) => {
   if (blockersOf(world, me).length > 0)
     refuse(409, 'account.deletion_blocked', 'Something has to be finished first');
   const purgeAfter = new Date(Date.now() + GRACE_DAYS * 86_400_000).toISOString();
@@ -58,7 +59,7 @@ on('DELETE /v1/me', ({ world, me }) => {
   for (const order of ordersOf(world))
     if (order.buyerId === me.id && order.items.some(({ sold }) => sold === 'plan'))
       closeOrder(world, order, 'cancelled');
-  for (const session of world.sessions.values())
-    if (session.personId === me.id) session.endedBy = 'auth.session_revoked';
+  endOtherSessions(world, me, session);
+  session.endedBy = 'auth.session_revoked';
   return { purgeAfter };
 });

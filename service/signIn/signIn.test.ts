@@ -118,6 +118,11 @@ test('a phone that is signed out from elsewhere lets nobody back in by its key',
   const second = await keyOn(lent);
   await ask('POST /v1/auth/logout', { everywhere: true, keepCurrent: true }, me.accessToken);
   expect([await isGood(second), await isGood(own)]).toEqual([false, true]);
+
+  // Another person's finger would cancel it.
+  const third = await keyOn(lent);
+  expect(await ask('DELETE /v1/me', undefined, me.accessToken)).toMatchObject({ status: 200 });
+  expect([await isGood(third), await isGood(own)]).toEqual([false, true]);
 });
 
 test('a waiting device gets the session of the one that approves it, once and with its own key', async () => {
