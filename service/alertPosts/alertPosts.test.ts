@@ -3,6 +3,7 @@ import { indiaDate } from '@/contract/agreed/indiaDates';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../frame/ids';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { personId } from '../world/people';
 
@@ -86,6 +87,22 @@ test('a job stays when the moderator who posted it has left the team, and others
   expect(await team(`POST ${one}/close`, {})).toMatchObject({ pinnedAt: null, payload: { state: 'closed' } });
   community.team = grants;
   await member(`DELETE ${one}/applied`);
+});
+
+test.each(['archives', 'deletes', 'removes'])('who has applied hears that the team %s a job', async (how) => {
+  const member = await callerAs(platform.url, 'member');
+  const team = await callerAs(platform.url, 'creator');
+  const poster = how === 'removes' ? await callerAs(platform.url, 'moderator') : team;
+  const { messageId, groupId } = await poster(BOARD, job);
+  await member(`PUT ${C}/alerts/${messageId}/applied`);
+  const post = `${C}/groups/${groupId}/messages/${messageId}`;
+  if (how === 'archives') await team(`PATCH ${post}`, { archiveAt: new Date().toISOString() });
+  // Once it is archived, they have heard of it.
+  await team(`DELETE ${post}`);
+  const { notifications } = await member('GET /v1/me/notifications');
+  const told = notifications.filter(({ type }: { type: string }) => type === 'post.removed');
+  expect(told).toMatchObject([{ title: 'Riverside Runners · Pacer, City Half' }]);
+  notificationsOf(platform.service.world).get(personId('arjun'))!.length = 0;
 });
 
 test('a corrected job is checked like a new one, and keeps who applied and how it stands', async () => {

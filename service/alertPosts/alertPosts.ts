@@ -19,6 +19,7 @@ import { isSeenBy } from '../world/seenMessage';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
+import { appliedTo } from './applied';
 import { checkJob, checkLink } from './checkJob';
 import { checkNote, followsNote, tellOfOutcome } from './marketNotes';
 
@@ -29,9 +30,6 @@ const UNTIL_CLOSED = 'until_closed';
 const isAlert = (kind: string): kind is AlertKind => Object.hasOwn(RECORDS, kind);
 
 const payloadOf = ({ payload }: StoredMessage): AlertPayload => payload ?? {};
-
-/** When each person marked a job as applied. */
-const appliedTo = keptFor((_message: StoredMessage) => new Map<string, string>());
 
 /** A pick that was taken out tells nobody of its price any more. */
 const pickBehind = (community: StoredCommunity, { deal }: AlertPayload) =>

@@ -1,3 +1,4 @@
+import { tellApplicants } from '../alertPosts/applied';
 import { correctedPayload } from '../alertPosts/correctedPayload';
 import { tellOfCorrection } from '../alertPosts/marketNotes';
 import { refuse, refuseFields } from '../frame/Refusal';
@@ -66,6 +67,7 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
   if (body.body !== undefined) Object.assign(message, { body: body.body || null, editedAt: now });
   if (payload !== undefined) Object.assign(message, { payload, editedAt: now });
   if (body.archiveAt !== undefined) {
+    if (isArchived({ archiveAt: body.archiveAt })) tellApplicants(place, message);
     message.archiveAt = body.archiveAt;
     setOfferOver(place.community, message, isArchived(message));
   }
@@ -123,6 +125,7 @@ on(`DELETE ${MESSAGE}`, ({ world, me, path }) => {
     takeDown({ world, community, group }, message, decision);
     return { ok: true };
   }
+  tellApplicants({ world, community }, message);
   keepDeleted(world, [message, ...removeMessage({ world, community, group }, message)]);
   return { ok: true };
 });

@@ -1,4 +1,5 @@
 import type { ModerationDecision } from '@/contract/moderation';
+import { tellApplicants } from '../alertPosts/applied';
 import { keptFor } from '../frame/keptFor';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { isArchived } from '../world/seenMessage';
@@ -23,6 +24,7 @@ export function takeDown(
   message: StoredMessage,
   { id: decisionId }: Pick<ModerationDecision, 'id'>,
 ) {
+  tellApplicants({ world, community }, message);
   const comments = removeMessage({ world, community, group }, message);
   takenDownOf(community).push({ decisionId, groupId: group.id, messages: [message, ...comments] });
 }

@@ -11,7 +11,7 @@ interface Place {
   group: StoredGroup;
 }
 
-export const isArchived = ({ archiveAt }: StoredMessage) =>
+export const isArchived = ({ archiveAt }: Pick<StoredMessage, 'archiveAt'>) =>
   archiveAt !== null && archiveAt <= new Date().toISOString();
 
 /** Whether someone who may read the group sees this message; nobody in particular sees what all do. */
