@@ -40,6 +40,7 @@ test('the team posts a job, members mark it, and closing takes it from the top',
 
   const { messageId } = await team(BOARD, job);
   const one = `${C}/alerts/${messageId}`;
+  expect((await member('GET /v1/me/notifications')).notifications[0].body).toBe('Pacer, Pune');
   expect(await member(`PUT ${one}/applied`)).toMatchObject({ applied: true, appliedCount: 1 });
   expect(await member(`PUT ${one}/applied`)).toMatchObject({ appliedCount: 1 });
   await member('POST /v1/me/saves', { kind: 'message', id: messageId });

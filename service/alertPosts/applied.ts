@@ -12,7 +12,10 @@ import type { StoredMessage } from '../world/StoredMessage';
 export const appliedTo = keptFor((_message: StoredMessage) => new Map<string, string>());
 
 /** Whoever has applied may be dealing with the company already: they hear that the team took a job down, and which. */
-export function tellApplicants({ world, community }: Pick<Place, 'world' | 'community'>, message: StoredMessage) {
+export function tellApplicants(
+  { world, community }: Pick<Place, 'world' | 'community'>,
+  message: StoredMessage,
+) {
   const { jobAlert }: AlertPayload = message.payload ?? {};
   if (!jobAlert || isArchived(message)) return;
   for (const personId of appliedTo(message).keys())

@@ -26,11 +26,12 @@ function isShown(place: Pick<Place, 'community' | 'group'>, message: StoredMessa
 
 const FOR_ALL: MessageKind[] = ['job_alert', 'deal', 'market_note'];
 
-/** A job, a share or a deal is named first, a deal with its price. */
+/** A job, a share or a deal is named first, a deal with its price, a job with its town. */
 function lineOf(message: StoredMessage) {
-  const { title, deal }: AlertPayload & { title?: unknown } = message.payload ?? {};
+  const { title, deal, jobAlert }: AlertPayload & { title?: unknown } = message.payload ?? {};
   if (!FOR_ALL.includes(message.kind) || typeof title !== 'string') return previewOf(message);
-  const name = deal?.pricePaise ? `${title}, ${inRupees(deal.pricePaise)}` : title;
+  const price = deal?.pricePaise && inRupees(deal.pricePaise);
+  const name = [title, price || jobAlert?.location].filter(Boolean).join(', ');
   return message.body ? `${name} · ${previewOf(message)}` : name;
 }
 
