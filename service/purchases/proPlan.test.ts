@@ -43,4 +43,8 @@ test('whoever approves automatic payments only after Pro has ended has Pro again
   runTasks(world);
   const { payments } = await creator('GET /v1/me/plan/payments');
   expect([plan.plan, plan.autoRenews, payments.length - before]).toEqual(['pro', true, 1]);
+  expect((await creator(`GET /v1/orders/${payments[0].orderId}`)).invoiceBuyer).toEqual({
+    gstin: '27AAPFU0939F1ZV',
+    company: 'Meera Joshi',
+  });
 });

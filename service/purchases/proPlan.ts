@@ -13,6 +13,7 @@ import { settleOrder } from '../money/settleOrder';
 import { sold } from '../money/sold';
 import { orderBy, ordersOf, withDemoOrders } from '../money/storedOrders';
 import { monthsLater, payDayFrom } from '../money/storedSubscriptions';
+import { gstinOf } from '../creators/gstinOf';
 import { planOf } from '../creators/plans';
 import { notify } from '../people/notifications';
 import { deletionOf } from '../signIn/enter';
@@ -78,6 +79,9 @@ sold.pro = {
   paid({ order, buyer }) {
     const plan = planOf(buyer);
     const now = new Date().toISOString();
+    const { gstin } = gstinOf(buyer);
+    // Creators get the tax on it back only on a bill to their own number.
+    if (gstin) order.invoiceBuyer = { gstin, company: buyer.displayName };
     const periodStart = plan.planRenewsAt && plan.planRenewsAt > now ? plan.planRenewsAt : now;
     if (plan.status === 'trial') plan.trial.outcome = 'upgraded';
     if (plan.plan === 'free') plan.planStartedAt = now;
