@@ -389,7 +389,9 @@ const isShut = (world: World, community: StoredCommunity, { personId }: StoredSe
 function goOffline(world: World, community: StoredCommunity, session: StoredSession) {
   const offer = consultOfferOf(community);
   const team = consultTeam(community);
-  if (!offer.onlineSince || team.some((id) => chatWith(world, id))) return;
+  // They may be in a chat, or about to pick up whoever waits still.
+  const isBusy = consultSessionsOf(community).some(isLive) || team.some((id) => chatWith(world, id));
+  if (!offer.onlineSince || isBusy) return;
   Object.assign(offer, { onlineNow: false, onlineSince: null });
   for (const personId of team)
     notify(world, personId, {
