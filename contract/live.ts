@@ -12,6 +12,7 @@ export interface LiveSession {
   endedAt: string | null;
   createdAt: string;
   hostName: string | null;
+  /** `staff`: of the team, and may hold it. */
   viewer: { host: boolean; staff: boolean };
   /** Only this group may watch. */
   groupId: string | null;
@@ -21,7 +22,7 @@ export interface LiveSession {
   tipsEnabled: boolean;
   /** Null until it starts. */
   playbackUrl: string | null;
-  /** Where the host sends the picture. Only the team is told, and not in lists. */
+  /** Where the host sends the picture. Only those who may hold it are told, each with a key of their own, and not in lists. */
   ingest?: { url: string; streamKey: string };
 }
 

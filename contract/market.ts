@@ -70,7 +70,7 @@ export interface MarketProduct {
   id: string;
   kind: MarketKind;
   name: string;
-  /** "paid_members": only members of a paid group, or of a community whose door is paid, can open and buy it. */
+  /** "paid_members": only members of a paid group or class, or of a community whose door is paid, can open and buy it. */
   visibility: 'everyone' | 'paid_members';
   description: string;
   details: string | null;

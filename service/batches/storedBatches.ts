@@ -9,6 +9,7 @@ import type {
 } from '@/contract/batches';
 import { keptFor } from '../frame/keptFor';
 import { heldLive, sessionFor, type StoredLive } from '../video/storedLive';
+import { may } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { endOfDay, hasCome } from '../frame/indiaDays';
 import { demoBatches } from './demoBatches';
@@ -122,6 +123,7 @@ heldLive.push((community) =>
           endsAt: session.endsAt,
           groupId: null,
           opensTo: (personId) => placesOf(batch, personId).some((place) => comesTo(batch, place, session)),
+          runBy: (personId) => may(community, personId, 'courses.manage', batch.groupId),
           tipsEnabled: !batch.forMinors,
         })),
     ),

@@ -38,6 +38,7 @@ heldLive.push((community) =>
       startsAt: event.startsAt,
       endsAt: event.endsAt,
       groupId: event.hostGroupId,
+      runBy: () => true,
       tipsEnabled: !event.parentMustStay,
       opensTo: (personId) =>
         needsNoTicket(event)

@@ -5,12 +5,12 @@ import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { remindTargets } from '../people/reminders';
-import { communityBy, isBanned, isStaff, mySide, personBy } from '../world/access';
+import { communityBy, isBanned, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { signedUrl } from './signedUrl';
 import { commentViews, heardBy } from './storedComments';
-import { liveSessionsOf, mayWatch, type StoredLive } from './storedLive';
+import { liveSessionsOf, mayHold, mayWatch, type StoredLive } from './storedLive';
 
 /*
  * Live sessions:
@@ -22,10 +22,14 @@ import { liveSessionsOf, mayWatch, type StoredLive } from './storedLive';
  * 5. A planned session can be called off, of which those hear who set a reminder.
  * 6. There and below reels members go by their alias, also after they left, and guests by their first name. The team reads
  *    the names of members.
- * 7. Any of the team may hold a session, such as a class that a colleague teaches. Whoever starts it is its host.
+ * 7. The team holds sessions: that of a class whoever runs it, that of a group whoever looks after it. Whoever starts one
+ *    is its host, and once they are off the team, its creator is.
+ * 8. Each of them sends the picture with a key of their own, which ends with that right.
  */
 
-const streamKeyOf = keptFor((_session: StoredLive) => randomBytes(16).toString('hex'));
+const streamKeysOf = keptFor((_session: StoredLive) =>
+  keptFor((_sender: Person) => randomBytes(16).toString('hex')),
+);
 
 function liveView(
   world: World,
@@ -37,6 +41,7 @@ function liveView(
   const {
     ref,
     opensTo: _opens,
+    runBy: _runs,
     comments: _said,
     notifyMembers: _tell,
     saveToModuleId: _to,
@@ -46,7 +51,10 @@ function liveView(
     ...rest,
     partOf: ref ? (ref.startsWith('event ') ? 'event' : 'class') : null,
     hostName: personBy(world, hostId).displayName,
-    viewer: { host: hostId === me.id, staff: isStaff(communityBy(world, session.communityId), me.id) },
+    viewer: {
+      host: hostId === me.id,
+      staff: mayHold(communityBy(world, session.communityId), session, me.id),
+    },
     playbackUrl: signedUrl(world, assetId, origin) ?? null,
   };
 }
@@ -76,7 +84,7 @@ export function openedLive(world: World, session: StoredLive, me: Person, origin
   if (!view.viewer.staff || view.status === 'ended') return view;
   return {
     ...view,
-    ingest: { url: `rtmp://${new URL(origin).hostname}/live`, streamKey: streamKeyOf(session) },
+    ingest: { url: `rtmp://${new URL(origin).hostname}/live`, streamKey: streamKeysOf(session)(me) },
   };
 }
 

@@ -24,7 +24,7 @@ import { mustNotBeSuspended } from '../world/suspension';
 import type { World } from '../world/World';
 import { mySession, openedLive } from './live';
 import { commentViews, type StoredComment } from './storedComments';
-import { isForgotten, keptSessions, liveSessionsOf, mayWatch, type StoredLive } from './storedLive';
+import { isForgotten, keptSessions, liveSessionsOf, mayHold, mayWatch, type StoredLive } from './storedLive';
 
 const courseWith = (community: StoredCommunity, moduleId: string) =>
   coursesOf(community).find(({ modules }) => modules.some(({ id }) => id === moduleId));
@@ -101,6 +101,7 @@ function toRun(world: World, me: Person, path: { communityId: string; sessionId:
   const session =
     liveSessionsOf(community).find(({ id }) => id === path.sessionId) ??
     refuse(404, 'live.not_found', 'This is no longer there');
+  if (!mayHold(community, session, me.id)) refuse(403, 'staff.not_allowed', 'Your role does not allow this');
   return { community, session };
 }
 

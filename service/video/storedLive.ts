@@ -3,7 +3,7 @@ import type { LiveSession } from '@/contract/live';
 import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
-import { groupBy, isStaff, mayRead } from '../world/access';
+import { covers, groupBy, isStaff, mayRead } from '../world/access';
 import { moment } from '../world/clock';
 import { film } from '../world/demoFiles';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -22,6 +22,8 @@ export interface StoredLive extends Omit<
   ref: string | null;
   /** Who may watch what has tickets or places. */
   opensTo?: (personId: string) => boolean;
+  /** Who of the team runs the event or class. */
+  runBy?: (personId: string) => boolean;
   /** What viewers are shown. */
   assetId: string | null;
   notifyMembers: boolean;
@@ -99,6 +101,7 @@ interface HeldLive {
   endsAt: string;
   groupId: string | null;
   opensTo: (personId: string) => boolean;
+  runBy: (personId: string) => boolean;
   /** Not where a child watches on a parent's phone. */
   tipsEnabled: boolean;
 }
@@ -119,13 +122,13 @@ export function startAfter({ startsAt, endsAt }: Pick<HeldLive, 'startsAt' | 'en
 
 /** One planned session for each of them, which moves with it. What ended before the start was a trial, or it was put off. */
 function liveFor(community: StoredCommunity, held: HeldLive) {
-  const { ref, title, groupId, opensTo, tipsEnabled } = held;
+  const { ref, title, groupId, opensTo, runBy, tipsEnabled } = held;
   const sessions = keptSessions(community);
   const own = sessions.filter((session) => session.ref === ref);
   const known = own.at(-1);
   const scheduledAt = startAfter(held, own.findLast(({ endedAt }) => endedAt)?.endedAt ?? '');
   if (known?.status === 'scheduled')
-    Object.assign(known, { title, scheduledAt, groupId, opensTo, tipsEnabled });
+    Object.assign(known, { title, scheduledAt, groupId, opensTo, runBy, tipsEnabled });
   if (known && !(known.endedAt && known.endedAt < scheduledAt)) return;
   sessions.push({
     id: known ? nextId() : demoId(`live of ${ref}`),
@@ -139,6 +142,7 @@ function liveFor(community: StoredCommunity, held: HeldLive) {
     hostId: community.creatorId,
     ref,
     opensTo,
+    runBy,
     groupId,
     pinnedProductId: null,
     tipsEnabled,
@@ -177,9 +181,9 @@ export function liveSessionsOf(community: StoredCommunity): StoredLive[] {
   const isOff = ({ ref, status }: StoredLive) =>
     ref !== null && status === 'scheduled' && !held.some((each) => each.ref === ref);
   for (const session of sessions.filter(isOff)) sessions.splice(sessions.indexOf(session), 1);
-  // Whoever is off the team can't hold what they have planned, and members wait for it.
+  // Whoever is off the team can't hold what they have planned or begun, and members wait for it.
   for (const session of sessions)
-    if (session.status === 'scheduled' && !isStaff(community, session.hostId))
+    if (session.status !== 'ended' && !mayHold(community, session, session.hostId))
       session.hostId = community.creatorId;
   return sessions;
 }
@@ -187,6 +191,15 @@ export function liveSessionsOf(community: StoredCommunity): StoredLive[] {
 /** The session in which an event or a class is held. */
 export const sessionFor = (community: StoredCommunity, heldRef: string) =>
   liveSessionsOf(community).findLast(({ ref }) => ref === heldRef);
+
+/** Starts and ends it, and learns where the picture goes. */
+export const mayHold = (
+  community: StoredCommunity,
+  { runBy, hostId, groupId }: StoredLive,
+  personId: string,
+) =>
+  isStaff(community, personId) &&
+  (runBy?.(personId) ?? (hostId === personId || !groupId || covers(community, personId, groupId)));
 
 /** A group's session is for those who may read that group; an event's or a class's for those who are in. */
 export const mayWatch = (community: StoredCommunity, { groupId, opensTo }: StoredLive, personId: string) =>

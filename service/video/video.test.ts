@@ -8,7 +8,7 @@ import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
 import { communityBy, membershipOf } from '../world/access';
 import { personId } from '../world/people';
-import { batchesOf } from '../batches/storedBatches';
+import { batchesOf, liveOf } from '../batches/storedBatches';
 import { admit } from '../courses/students';
 import { coursesOf } from '../courses/storedCourses';
 import { tournamentsOf } from '../tournaments/storedTournaments';
@@ -150,6 +150,39 @@ test('whoever of the team starts a session holds it, and has learned where the p
   const isHost = { hostName: 'Sunita Rao', viewer: { host: true }, ingest };
   expect(await teacher('POST', `${riverside}/live/${id}/start`)).toMatchObject(isHost);
   await teacher('POST', `${riverside}/live/${id}/end`);
+});
+
+test('a class is held by those who run it, each with a key of their own, and by the creator once they are off the team', async () => {
+  const chalk = communityBy(platform.service.world, demoId('community chalk'));
+  const [mine, other] = chalk.groups;
+  const batch = batchesOf(chalk)[0]!;
+  const [before, team] = [structuredClone(batch), chalk.team];
+  const next = batch.classes.find(({ startsAt }) => Date.parse(startsAt) > Date.now())!;
+  next.delivery = 'live';
+  const session = `/v1/live/${liveOf(chalk, next)!.id}`;
+  const start = session.replace('/v1', `/v1/communities/${chalk.id}`) + '/start';
+  const helper = { role: 'moderator' as const, permissions: ['courses.manage' as const], since: '' };
+  chalk.team = [{ ...helper, personId: personId('arjun'), groupIds: [mine!.id] }];
+  const [creator, teacher] = [await as('creator'), await as('member')];
+
+  batch.groupId = other!.id;
+  expect(await teacher('GET', session)).toMatchObject({ viewer: { staff: false } });
+  expect(await teacher('GET', session)).not.toHaveProperty('ingest');
+  expect((await teacher('POST', start)).code).toBe('staff.not_allowed');
+
+  batch.groupId = mine!.id;
+  const { ingest } = await teacher('POST', start);
+  // Who presses second takes nothing over.
+  const second = await creator('POST', start);
+  expect(second).toMatchObject({ status: 'live', viewer: { host: false, staff: true } });
+  expect(second.ingest.streamKey).not.toBe(ingest.streamKey);
+
+  chalk.team = [];
+  expect(await creator('GET', session)).toMatchObject({ viewer: { host: true }, ingest: second.ingest });
+  expect(await teacher('GET', session)).not.toHaveProperty('ingest');
+  await creator('POST', start.replace(/start$/, 'end'));
+  Object.assign(batch, before);
+  chalk.team = team;
 });
 
 test('a match room opens to a registered squad, a quarter of an hour before the start', async () => {
