@@ -79,6 +79,26 @@ export const journeys: Journeys = {
     await holds(page, 'Dish', '');
   },
 
+  'programs: what is written into a day outlasts the app, beside what a colleague has written there since':
+    async (stage) => {
+      const id = demoId('program riverside first 5k');
+      const program = programsOf(communityBy(stage.platform.service.world, riverside)).find(
+        (each) => each.id === id,
+      )!;
+      const [day] = program.dayList;
+      day!.items = [];
+      const coach = await stage.openApp({ as: 'creator', path: `${programs}/${id}/edit/1` });
+      await press(coach, 'Add a move');
+      await field(coach, 'Name').fill('Ankle circles');
+      day!.tip = 'Drink first.';
+      await coach.reload();
+      await stage.quiet();
+      await holds(coach, 'Name', 'Ankle circles');
+      await press(coach, 'Save day');
+      await see(coach, 'Saved');
+      assert.deepEqual([day!.items[0]!.title, day!.tip], ['Ankle circles', 'Drink first.']);
+    },
+
   'programs: a day that lacks a name is left only once that was asked; others’ drafts stay closed': async (
     stage,
   ) => {

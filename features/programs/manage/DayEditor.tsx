@@ -11,6 +11,7 @@ import { createOthersFirst } from '@/core/writes/othersFirst';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { pickFromLibrary } from '@/device/pictures/pickMedia';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -68,6 +69,16 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
   const contents = items.map(({ uploading: _uploading, id: _id, ...item }) => item);
   const now = JSON.stringify([title, tip, contents, free, everyDay]);
   const guard = useLeaveGuard(now);
+  const typedItems = items.map(({ uploading: _uploading, ...item }) => item);
+  const unsaved = guard.dirty ? { title, tip, items: typedItems, over: opened } : null;
+  useKeptForm(`day.${program.id}.${day}`, { unsaved }, (kept) => {
+    if (!kept.unsaved) return;
+    setTitle(kept.unsaved.title);
+    setTip(kept.unsaved.tip);
+    setItems(kept.unsaved.items);
+    // A colleague may have written into the day since.
+    setOpened(kept.unsaved.over);
+  });
   const uploads = items.some(({ uploading }) => uploading);
   const isNamed = items.every((item) => item.title.trim());
   const page = `/community/${communityId}/programs/${program.id}`;
