@@ -8,7 +8,7 @@ import { notify } from '../people/notifications';
 import { communityBy } from '../world/access';
 import type { World } from '../world/World';
 import { groupOfPlan } from './planAccess';
-import { restsNow } from './planGoesOn';
+import { isBoughtForGood, restsNow } from './planGoesOn';
 import { isLastPeriod, runsOnUntil } from './planTime';
 import { takesNoMoney } from './stillPayable';
 import { discountOf, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
@@ -18,7 +18,7 @@ export function nextPaymentOf(world: World, plan: StoredSubscription): { at: str
   const rests = plan.status === 'paused';
   if (
     plan.imported ||
-    plan.cancelAtPeriodEnd ||
+    isLastPeriod(world, plan) ||
     restsNow(world, plan) ||
     !(plan.status === 'active' || plan.status === 'trialing' || (rests && plan.pausedUntil))
   )
@@ -39,15 +39,23 @@ export function nextPaymentOf(world: World, plan: StoredSubscription): { at: str
 /** The day of which somebody has heard: a payment that moves to another one is told anew. */
 const told = new WeakMap<StoredSubscription, string>();
 
+/** The last payment of a plan that has read as ending since, as its group was bought for good. */
+const readAsLast = new WeakMap<StoredSubscription, string>();
+
 /**
  * Nobody pays for a year, or again after more than a month, without a word before: a trial, a break or a gift lies between.
- * Other months ring nobody.
+ * Nor does whoever read that there would be no more payment, and has given back what they had bought. Other months ring
+ * nobody.
  */
 function tellOfPayment(world: World, plan: StoredSubscription) {
   const { interval } = plan.pendingChange ?? plan.product;
   const paidAt = plan.invoices[0]?.issuedAt ?? '';
+  if (isBoughtForGood(world, plan)) readAsLast.set(plan, paidAt);
   const isExpected =
-    interval === 'month' && !plan.pausedUntil && paidAt > later(plan.currentPeriodEnd, -32 * DAY_MS);
+    interval === 'month' &&
+    !plan.pausedUntil &&
+    readAsLast.get(plan) !== paidAt &&
+    paidAt > later(plan.currentPeriodEnd, -32 * DAY_MS);
   const next = isExpected ? null : nextPaymentOf(world, plan);
   if (!next || hasCome(next.at) || !hasCome(later(next.at, -3 * DAY_MS))) return;
   const day = indiaDate(Date.parse(next.at));

@@ -7,7 +7,6 @@ import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
 import { allGrantsOf } from './bought';
 import { orderRecord } from './makeOrder';
-import { stopRenewing } from './endPlans';
 import { closeAccess, groupOfPlan, lastDayInside } from './planAccess';
 import { hasAllAnyway, isBoughtForGood, isInAnyway, mustBeInFirst, mustHavePlace } from './planGoesOn';
 import { settleOrder } from './settleOrder';
@@ -123,9 +122,12 @@ function groupEnd(world: World, plan: StoredSubscription) {
   return { archivedAt: group?.archivedAt, endsAt: days.flatMap((day) => day ?? []).toSorted()[0] };
 }
 
-/** A group asks for no more money once it is archived, or ends within the paid time: its plans end with what is paid. */
+/**
+ * A group asks for no more money once it is archived, ends within the paid time, or has been bought for good: its plans
+ * end with what is paid.
+ */
 export function isLastPeriod(world: World, plan: StoredSubscription) {
-  if (plan.cancelAtPeriodEnd) return true;
+  if (plan.cancelAtPeriodEnd || isBoughtForGood(world, plan)) return true;
   const { archivedAt, endsAt } = groupEnd(world, plan);
   return Boolean(archivedAt || (endsAt && endsAt <= plan.currentPeriodEnd));
 }
@@ -235,15 +237,10 @@ function takeUpChange(plan: StoredSubscription) {
   Object.assign(plan, { product, pendingChange: null });
 }
 
-const renews = (plan: StoredSubscription) =>
-  isLive(plan) && plan.status !== 'pending' && !plan.cancelAtPeriodEnd && !plan.imported;
-
 everySecond((world) => {
   // A community closes before its groups do: in a break of it, their plans rest.
   for (const plan of subscriptionsOf(world).toSorted((a, b) => Number(!!a.group) - Number(!!b.group))) {
     takeUpChange(plan);
-    // It stays so where the purchase is paid back later: they have read that the plan ends.
-    if (renews(plan) && isBoughtForGood(world, plan)) stopRenewing(plan);
     if (plan.status === 'paused' && hasCome(plan.pausedUntil))
       Object.assign(plan, { status: 'active', pausedUntil: null });
     if (hasCome(plan.currentPeriodEnd) && plan.status !== 'pending' && isLive(plan)) followUp(world, plan);

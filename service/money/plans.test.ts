@@ -752,11 +752,23 @@ test.each([
       syncedPlanIds: [squad().productId!],
     });
   purchase(neha, 'a course', squadId, null);
-  runTasks(world());
   expect(subscriptionView(world(), planOfNeha()).cancelAtPeriodEnd).toBe(!bills);
   nextBill();
   runTasks(world());
   expect([billsOfNeha().length, groupMember(squad(), neha) !== undefined]).toEqual([bills, true]);
+});
+
+test('who gives back what a group came with for good hears of the next payment for their plan, which goes on', () => {
+  purchase(neha, 'a course', squadId, null);
+  runTasks(world());
+  forgetSale(riverside(), 'a course', neha);
+  for (const bills of [1, 2]) {
+    age(planOfNeha(), Date.parse(planOfNeha().currentPeriodEnd) - Date.now() - 2 * DAY_MS);
+    runTasks(world());
+    expect(alertsOf(neha, 'subscription.payment_ahead')).toHaveLength(1);
+    nextBill();
+    expect([billsOfNeha().length, groupMember(squad(), neha) !== undefined]).toEqual([bills, true]);
+  }
 });
 
 test('whoever leaves a group with a plan and a purchase stays in with the purchase, and is out at once after the plan', async () => {
