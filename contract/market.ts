@@ -166,6 +166,8 @@ export interface MarketQuote {
     stockLeft: number | null;
     /** A digital product that I have already; it is never in stock. */
     owned: boolean;
+    /** It is for paid members, and I am none by now; it is never in stock. */
+    forPaid?: boolean;
     unitPricePaise: number;
   }[];
   itemsPaise: number;

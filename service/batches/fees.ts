@@ -2,10 +2,8 @@ import { indiaDate } from '@/contract/agreed/indiaDates';
 import { nextId } from '../frame/ids';
 import { monthsLater } from '../money/storedSubscriptions';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
-import type { StoredCommunity } from '../world/StoredCommunity';
 import { dayOf, isOneDay, isOverOn, lastDay, monthAfter, type Span, thisMonth, timesFrom } from './months';
 import {
-  batchesOf,
   classFees,
   leftPlaces,
   paysOnce,
@@ -43,13 +41,9 @@ export const LAPSE_DAYS = 3;
 /** Many a fee that was let off was paid in cash. */
 export const isSettled = ({ status }: StoredFee) => status === 'paid' || status === 'waived';
 
-/** Has a place in a class of this community, and has paid for it. */
-export const paysForClass = (community: StoredCommunity, who: string) =>
-  batchesOf(community).some(({ places }) =>
-    places.some(
-      ({ personId, status, fees }) => personId === who && status !== 'left' && fees.some(isSettled),
-    ),
-  );
+/** Has a place in this class, and has paid for it. Who is late with a further fee still has it. */
+export const hasPaidPlace = ({ places }: StoredBatch, who: string) =>
+  places.some(({ personId, status, fees }) => personId === who && status !== 'left' && fees.some(isSettled));
 
 export const feeDue = (
   dueAt: string,

@@ -23,7 +23,8 @@ import { everySecond } from '../frame/everySecond';
 import type { Said } from '../frame/inHindi';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { paysForClass } from '../batches/fees';
+import { hasPaidPlace } from '../batches/fees';
+import { batchesOf } from '../batches/storedBatches';
 import { entryPrice, learnerAccess } from '../courses/courseView';
 import { hasCome } from '../frame/indiaDays';
 import { allCourses } from '../courses/storedCourses';
@@ -75,7 +76,7 @@ const isPaying = (world: World, community: StoredCommunity, me: Person) =>
     const isPaid = entryPrice(course).pricePaise > 0 || source === 'purchase';
     return course.listedIn.includes(community) && level === 'full' && isPaid;
   }) ||
-  paysForClass(community, me.id);
+  batchesOf(community).some((batch) => hasPaidPlace(batch, me.id));
 
 function whyNot(world: World, community: StoredCommunity, me: Person): Said | null {
   const thread = threadWith(community, me.id);

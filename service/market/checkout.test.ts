@@ -207,10 +207,20 @@ test('what is for paying members is for whoever pays for a class, and for all wh
   await newcomer('POST', `/v1/communities/${communityId}/join`, { acceptRules: true });
   const page = async () => (await newcomer('GET', `products/${idOf('singlet')}`)).http;
   expect(await page()).toBe(403);
-  const { places } = batchesOf(communityBy(world(), communityId))[0]!;
+  const line = async () => (await newcomer('POST', 'quote', { items: [item('singlet')] })).lines[0];
+  expect(await line()).toMatchObject({ inStock: false, forPaid: true });
+  const batch = batchesOf(communityBy(world(), communityId))[0]!;
+  const { places, endsOn, classes } = batch;
   const fee = { ...feeDue(new Date().toISOString(), 120_000), status: 'paid' as const };
   places.push({ ...places[0]!, placeId: 'new', personId: personId('pooja'), status: 'active', fees: [fee] });
   expect(await page()).toBe(200);
+  // Who is late with a further fee still buys what lies in the bag.
+  places.at(-1)!.status = 'paused';
+  places.at(-1)!.fees.push(feeDue(new Date().toISOString(), 120_000));
+  expect(await line()).not.toHaveProperty('forPaid');
+  Object.assign(batch, { endsOn: batch.startsOn, classes: [] });
+  expect(await page()).toBe(403);
+  Object.assign(batch, { endsOn, classes });
   places.at(-1)!.status = 'left';
   expect(await page()).toBe(403);
   communityBy(world(), communityId).entry = 'payment';

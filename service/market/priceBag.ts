@@ -46,12 +46,12 @@ function priceLine(
 ): PricedLine {
   const { productId, variantId = null, quantity } = item;
   const line = { productId, variantId, quantity, inStock: false, stockLeft: 0, owned: false };
-  const product = productsOf(community).find(
-    (each) => each.id === productId && each.status === 'active' && maySee(community, each, me),
-  );
+  const onSale = productsOf(community).find((each) => each.id === productId && each.status === 'active');
+  const forPaid = onSale && !maySee(community, onSale, me);
+  const product = forPaid ? undefined : onSale;
   const variant = product?.variants.find(({ id }) => id === variantId);
   if (!product || (!variant && (variantId || product.variants.length > 0)))
-    return { ...line, kind: product?.kind ?? 'digital', unitPricePaise: 0 };
+    return { ...line, kind: product?.kind ?? 'digital', unitPricePaise: 0, ...(forPaid && { forPaid }) };
 
   const { kind } = product;
   const owned = isOwned(community, product, me.id);

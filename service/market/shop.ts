@@ -1,5 +1,7 @@
 import type { ManagedProduct } from '@/contract/market';
-import { paysForClass } from '../batches/fees';
+import { hasPaidPlace } from '../batches/fees';
+import { hasEnded } from '../batches/months';
+import { batchesOf } from '../batches/storedBatches';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { mayKnowOf } from '../groups/groups';
@@ -34,13 +36,13 @@ export const productBy = (community: StoredCommunity, productId: string, status?
   productsOf(community).find((each) => each.id === productId && (!status || each.status === status)) ??
   noProduct();
 
-/** Who is in a paid group or class pays, and so does everybody where the door is paid. */
+/** Who is in a paid group or class pays, until it is over, and so does everybody where the door is paid. */
 export const maySee = (community: StoredCommunity, { visibility }: ManagedProduct, me: Person) =>
   visibility === 'everyone' ||
   isStaff(community, me.id) ||
   (community.entry === 'payment' && membershipOf(community, me.id) !== undefined) ||
   community.groups.some((group) => group.price && groupMember(group, me.id)) ||
-  paysForClass(community, me.id);
+  batchesOf(community).some((batch) => !hasEnded(batch) && hasPaidPlace(batch, me.id));
 
 on('GET /v1/communities/{communityId}/market', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);

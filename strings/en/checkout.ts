@@ -24,6 +24,7 @@ export const checkout = {
     take: (count: number) => `Take ${count}`,
     soldOut: (name: string) => `${name} is sold out. Take it out to go on.`,
     owned: (name: string) => `You have ${name} already. Take it out to go on.`,
+    forPaid: (name: string) => `${name} is for paid members. Take it out to go on.`,
     takeOut: 'Take it out',
     payFor: (amount: string, count: number) => `Pay ${amount} for ${count} items`,
     newPrice: (name: string, from: string, to: string) => `${name} was ${from} and is now ${to}.`,

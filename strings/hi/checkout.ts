@@ -26,6 +26,7 @@ export const checkout: HindiOf<typeof en> = {
     take: (count) => `${count} लें`,
     soldOut: (name) => `${name} बिक गया। आगे बढ़ने के लिए इसे हटाएँ।`,
     owned: (name) => `${name} आपके पास पहले से है। आगे बढ़ने के लिए इसे हटाएँ।`,
+    forPaid: (name) => `${name} सिर्फ़ पेड सदस्यों के लिए है। आगे बढ़ने के लिए इसे हटाएँ।`,
     takeOut: 'हटाएँ',
     payFor: (amount, count) => `${count} चीज़ों के ${amount} दें`,
     newPrice: (name, from, to) => `${name} का दाम ${from} था, अब ${to} है।`,

@@ -41,17 +41,23 @@ export function QuoteNotes({ lines, read, leftOut }: QuoteNotesProps) {
   const quoted = read.data?.lines ?? [];
   const gone = lines.flatMap((line) => {
     const now = quoted.find((each) => sameLine(each, line));
-    return now && !now.inStock && (now.owned || !now.stockLeft) ? [{ ...line, owned: now.owned }] : [];
+    return now && !now.inStock && (now.owned || !now.stockLeft) ? [{ ...line, now }] : [];
   });
   return (
     <>
       {leftOut ? <Note tone="gold" kitIcon="tag" text={texts.oneOffer(leftOut.name)} /> : null}
-      {gone.map(({ productId, variantId, name, variantLabel, owned }) => (
+      {gone.map(({ productId, variantId, name, variantLabel, now }) => (
         <Note
           key={`${productId}:${variantId}:gone`}
           tone="gold"
           kitIcon="bag"
-          text={owned ? texts.owned(name) : texts.soldOut([name, variantLabel].filter(Boolean).join(' · '))}
+          text={
+            now.owned
+              ? texts.owned(name)
+              : now.forPaid
+                ? texts.forPaid(name)
+                : texts.soldOut([name, variantLabel].filter(Boolean).join(' · '))
+          }
           action={mini(texts.takeOut, () => remove(productId, variantId))}
         />
       ))}
