@@ -177,12 +177,14 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member', path: take });
     await see(page, 'Question 1 of 35');
     const test = testsOf(communityBy(stage.platform.service.world, chalk)).find(({ id }) => id === speed)!;
-    test.attempts.find(({ submittedAt }) => !submittedAt)!.endsAt = new Date(
-      Date.now() + 12_000,
-    ).toISOString();
+    const attempt = test.attempts.find(({ submittedAt }) => !submittedAt)!;
+    const endIn = (seconds: number) => (attempt.endsAt = new Date(Date.now() + seconds * 1000).toISOString());
+    endIn(12);
     await page.reload();
     await see(page, 'Question 1 of 35');
     stage.rule({ path: '*', drop: true });
+    // Its teacher adds some time, which is over as well before the phone can hear of it.
+    endIn(13);
     await see(page, /^The time is up\. Your result comes/);
     assert.equal(await page.getByRole('radio', { name: /^A\. / }).isDisabled(), true);
     assert.equal(await button(page, 'Hand in').isDisabled(), true);
@@ -225,6 +227,17 @@ export const journeys: Journeys = {
     await page.getByText(/^The time is up\. Your result/).waitFor({ state: 'detached' });
     await page.getByRole('radio', { name: /^A\. / }).click();
     await stage.until(() => attempt.answers.size === 1);
+
+    // The clock of the phone is set an hour ahead.
+    const asked = () => stage.calls('GET', new RegExp(`/attempts/${attempt.id}$`)).length;
+    const before = asked();
+    await page.evaluate(() => {
+      const now = Date.now.bind(Date);
+      Date.now = () => now() + 3_600_000;
+    });
+    await stage.until(() => asked() > before);
+    await page.getByRole('timer', { name: /[23]\d:/ }).waitFor();
+    assert.equal(attempt.submittedAt, null);
     stage.calm();
   },
 

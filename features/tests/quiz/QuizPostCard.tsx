@@ -1,5 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { TestAttempt } from '@/contract/tests';
@@ -21,6 +21,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { refusal } from '../frame/refusal';
 import { TimeLeft } from '../frame/TimeLeft';
+import { newsOf } from '../take/newsOf';
 import { QuizAnswers } from './QuizAnswers';
 
 interface QuizPostCardProps {
@@ -98,6 +99,11 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
   }
   const isAsked = run && run.id !== last?.id && !isTimeUp;
   const question = isAsked ? run.questions[at] : undefined;
+  const news = isAsked ? newsOf(test, run) : null;
+  const readRun = useEffectEvent(() => start.mutate());
+  useEffect(() => {
+    if (news) readRun();
+  }, [news]);
   // The clock runs as soon as it is asked; whoever listens hears the question, and finds what came of it behind it.
   const heading = useLedTo(question?.id ?? (run ? 'answered' : 'before'));
   if (!test) return null;

@@ -19,6 +19,7 @@ import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
 import { type KeptAnswers, keptAnswers } from './keptAnswers';
 import { askOrGoOn, type KeptRun } from './keptRun';
+import { newsOf } from './newsOf';
 import { Taking } from './Taking';
 
 interface StartProps {
@@ -38,6 +39,9 @@ interface Started {
 }
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
+
+/** With less than this left, it is handed in. */
+const LAST_MOMENT_MS = 1000;
 
 const offsetOf = ({ serverNow }: TestAttempt) => Date.parse(serverNow) - Date.now();
 
@@ -101,13 +105,30 @@ export function Start({ communityId, testId, practice }: StartProps) {
 
   const isRunning = started !== null && !wish;
   const { data: test } = useQuery({ ...testDetailQuery(communityId, testId), enabled: isRunning });
-  const isOld = isRunning && (test?.correctedAt ?? '') > started.run.serverNow;
+  const news = isRunning ? newsOf(test, started.run) : null;
   const readAgain = useEffectEvent(() => askAgain(communityId, started!));
-  useEffect(() => (isOld ? keepTrying(() => readAgain(), setStarted) : undefined), [isOld]);
+  useEffect(() => (news ? keepTrying(() => readAgain(), setStarted) : undefined), [news]);
+
+  /** When its time is up on this phone: its teacher may have added some, and the phone's clock may have been set. */
+  async function goesOn(here: Started) {
+    const now = await askAgain(communityId, here);
+    const { endsAt, serverNow } = now.run;
+    const isOn = now.run !== here.run && Date.parse(endsAt ?? '') - Date.parse(serverNow) > LAST_MOMENT_MS;
+    if (isOn) setStarted(now);
+    return isOn;
+  }
 
   if (started?.isIn)
     return <Redirect href={toHref(`/community/${communityId}/tests/result/${started.run.id}`)} />;
-  if (started) return <Taking {...started} communityId={communityId} testId={wish ? null : testId} />;
+  if (started)
+    return (
+      <Taking
+        {...started}
+        goesOn={() => goesOn(started)}
+        communityId={communityId}
+        testId={wish ? null : testId}
+      />
+    );
   return (
     <Screen bar={<TestsBar title={strings.tests.title} />}>
       {!problem ? (

@@ -1,16 +1,16 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 
-import type { TestAttempt, TestDetail } from '@/contract/tests';
+import type { TestAttempt } from '@/contract/tests';
 import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { keepTrying } from '@/core/boot/keepTrying';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
-import { testDetailQuery, testsKey } from '@/core/queries/tests';
+import { testsKey } from '@/core/queries/tests';
 import { useLedTo } from '@/device/window/useLedTo';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -53,42 +53,51 @@ interface TakingProps {
   askedAt: number;
   /** The server's clock before the phone's, in milliseconds. */
   offset: number;
+  /** Asks the platform, whose clock counts. */
+  goesOn: () => Promise<boolean>;
   communityId: string;
   /** Null in practice, which is not kept. */
   testId: string | null;
 }
 
+/** Of an attempt that is gone the result's page tells. */
+function unlessGone(error: unknown) {
+  if (!(error instanceof ApiError && error.status === 404)) throw error;
+}
+
+const answersIn = ({ questions }: TestAttempt) =>
+  new Map(
+    questions.map(({ id, choice, markedForReview }) => [
+      id,
+      { choice: choice ?? null, marked: markedForReview ?? false },
+    ]),
+  );
+
 /** The questions of a running attempt, each saved as it is answered. */
-export function Taking({ run, kept, askedAt, offset, communityId, testId }: TakingProps) {
+export function Taking({ run, kept, askedAt, offset, goesOn, communityId, testId }: TakingProps) {
   const router = useRouterHere();
   const client = useQueryClient();
   const { c } = useTheme();
   const words = useStrings().tests;
   const isWide = useWideKind() === 'web';
-  const { questions } = run;
-  const aboutTest = testDetailQuery(communityId, testId ?? '');
-  const endIn = (test?: TestDetail) => test?.myAttempts.find(({ id }) => id === run.id)?.endsAt ?? '';
-  const known = endIn(useQuery({ ...aboutTest, enabled: testId !== null }).data);
-  // Its teacher may have added time since it began.
-  const endsAt = run.endsAt && known > run.endsAt ? known : run.endsAt;
+  const { questions, endsAt } = run;
   const path = { communityId, attemptId: run.id };
   const [saver] = useState(() => {
     const one = saverOf(path, kept);
-    const had = questions.map(
-      ({ id, choice, markedForReview }) =>
-        [id, { choice: choice ?? null, marked: markedForReview ?? false }] as const,
-    );
-    one.goOn(new Map(had), askedAt);
+    one.goOn(answersIn(run), askedAt);
     return one;
   });
+  // Where options have changed places, answers have gone with them.
+  useEffect(() => saver.goOn(answersIn(run), askedAt), [saver, run, askedAt]);
   const { answers, reveals, isUnsent, isOver: isClosed } = useStore(saver.store);
   useEffect(() => {
-    if (testId) keepRun({ testId, run: { ...run, endsAt }, offset }, answers);
-  }, [testId, run, endsAt, offset, answers]);
+    if (testId) keepRun({ testId, run, offset }, answers);
+  }, [testId, run, offset, answers]);
   const [isNotHandedIn, setNotHandedIn] = useState(false);
   const [isHandingIn, setHandingIn] = useState(false);
-  const [passed, setPassed] = useState<string | null>(null);
-  const isTimeUp = passed !== null && passed === endsAt;
+  // One that is read again may have more time.
+  const [passed, setPassed] = useState<TestAttempt | null>(null);
+  const isTimeUp = passed === run;
   const isOver = isTimeUp || isClosed;
   const [at, setAt] = useState(0);
   const [turned, setTurned] = useState<{ onPage: number; to: number } | null>(null);
@@ -102,10 +111,7 @@ export function Taking({ run, kept, askedAt, offset, communityId, testId }: Taki
     const isSaved = await saver.flush();
     // After its end the platform takes no more answers, and closes the attempt with those that it has.
     if (!isSaved && !hasEnded()) throw new Error('Some answers have not arrived');
-    await answerOf(api.POST(`${ATTEMPT}/submit`, { params: { path } })).catch((error: unknown) => {
-      // Of an attempt that is gone the result's page tells.
-      if (!(error instanceof ApiError && error.status === 404)) throw error;
-    });
+    await answerOf(api.POST(`${ATTEMPT}/submit`, { params: { path } })).catch(unlessGone);
   }
   function leave() {
     endSaver(run.id);
@@ -127,10 +133,9 @@ export function Taking({ run, kept, askedAt, offset, communityId, testId }: Taki
     setHandingIn(false);
   }
   const end = useEffectEvent(async () => {
-    const now = testId && !isClosed ? client.fetchQuery({ ...aboutTest, staleTime: 0 }) : undefined;
-    // The phone may not have heard of it before.
-    if (endIn(await now?.catch(() => undefined)) > (endsAt ?? '')) throw new Error('Time was added');
+    if (!isClosed && (await goesOn().catch(unlessGone))) return false;
     await submit();
+    return true;
   });
   const goOn = useEffectEvent(leave);
   useEffect(
@@ -138,7 +143,7 @@ export function Taking({ run, kept, askedAt, offset, communityId, testId }: Taki
       isOver
         ? keepTrying(
             () => end(),
-            () => goOn(),
+            (isIn) => isIn && goOn(),
           )
         : undefined,
     [isOver],
@@ -264,7 +269,9 @@ export function Taking({ run, kept, askedAt, offset, communityId, testId }: Taki
         <TestsBar
           title={words.title}
           right={
-            endsAt ? <TimeLeft endsAt={endsAt} offset={offset} onOver={() => setPassed(endsAt)} /> : null
+            endsAt ? (
+              <TimeLeft key={run.serverNow} endsAt={endsAt} offset={offset} onOver={() => setPassed(run)} />
+            ) : null
           }
         />
       }
