@@ -151,6 +151,8 @@ test('a helper who has bought a test takes it like anybody else, unless they run
   soldProduct(community, mocks).buyers.push({ personId: me, boughtAt: new Date().toISOString() });
   expect(await calls.member(`GET ${test1('mock-1')}`)).toMatchObject({ asTaker: true, locked: false });
   expect(await calls.member(`GET ${test1('mock-1')}/questions`)).toMatchObject({ code: 'staff.not_allowed' });
+  const own = { title: 'Mock 3', publish: false, seriesProductId: mocks };
+  expect(await calls.member(`POST ${C}/tests`, own)).toMatchObject({ code: 'validation.failed' });
   const { id } = await calls.member(`POST ${test1('mock-1')}/attempts`);
   expect(await calls.member(`POST ${C}/attempts/${id}/submit`)).toMatchObject({ rank: 1, rankedOf: 1 });
 
@@ -261,6 +263,11 @@ test('a wrong question is corrected after the test: marks are counted again, and
     'A question was corrected. Your marks are now 1',
     'Question 1 was corrected. Read it again',
   ]);
+
+  // Her answer goes along with its words.
+  await calls.creator(`PUT ${first}`, { ...asked(0), options: ['4.5', '5', '4'] });
+  const { score: same, review } = await calls.member(`GET ${C}/attempts/${attempt.id}`);
+  expect([same, review[0].choice]).toEqual([1, 0]);
 
   const marking = { correct: 4, wrong: -1, skipped: 0 };
   for (const sent of [marking, marking]) await calls.creator(`PATCH ${path}`, { marking: sent });

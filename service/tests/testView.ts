@@ -45,6 +45,10 @@ const isBought = (community: StoredCommunity, test: StoredTest, who: string) =>
 export const runsTest = (community: StoredCommunity, test: StoredTest, who: string) =>
   isStaff(community, who) && (may(community, who, 'courses.manage') || !isBought(community, test, who));
 
+/** The same for a whole series: a test of theirs would be closed to them there, with its questions. */
+export const takesSeries = (community: StoredCommunity, productId: string, who: string) =>
+  isStaff(community, who) && !may(community, who, 'courses.manage') && hasBought(community, productId, who);
+
 /** All that are out, for members; outsiders have only those that they bought. */
 export const testsSeenBy = (community: StoredCommunity, readerId: string) =>
   testsOf(community).filter(

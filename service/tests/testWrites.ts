@@ -21,7 +21,7 @@ import { LONGEST, readQuestions } from './questionSheet';
 import { seriesIds, seriesOf, type StoredTest, testsOf } from './storedTests';
 import { addTime, tellMoved, tellTakers } from './tellOfTests';
 import { seriesView, testBy, testView } from './tests';
-import { buyersOf, isTaken, runsTest } from './testView';
+import { buyersOf, isTaken, runsTest, takesSeries } from './testView';
 
 const TEST = '/v1/communities/{communityId}/tests/{testId}';
 
@@ -61,7 +61,7 @@ const CHECKS: { [Field in Plain]-?: (sent: TestChange) => unknown } = {
   closesAt: timeIn('closesAt'),
 };
 
-function write(community: StoredCommunity, test: StoredTest, sent: TestChange) {
+function write(community: StoredCommunity, test: StoredTest, me: Person, sent: TestChange) {
   const fields = (Object.keys(CHECKS) as Plain[]).filter((field) => sent[field] !== undefined);
   const next: StoredTest = {
     ...test,
@@ -69,7 +69,9 @@ function write(community: StoredCommunity, test: StoredTest, sent: TestChange) {
   };
   if (sent.groupId !== undefined) next.groupId = sent.groupId && groupBy(community, sent.groupId).id;
   if (sent.seriesProductId !== undefined) {
-    const known = seriesOf(community).some(({ productId }) => productId === sent.seriesProductId);
+    const known = seriesOf(community).some(
+      ({ productId }) => productId === sent.seriesProductId && !takesSeries(community, productId, me.id),
+    );
     next.seriesProductId =
       sent.seriesProductId === null || known ? sent.seriesProductId : wrong('seriesProductId');
   }
@@ -110,7 +112,7 @@ on('POST /v1/communities/{communityId}/tests', ({ world, me, path, body }) => {
     attempts: [],
     postedAt: null,
   };
-  write(community, test, { ...body, title: body.title ?? '', published: undefined });
+  write(community, test, me, { ...body, title: body.title ?? '', published: undefined });
   keep(testsOf(community), test);
   return testView(community, test, me);
 });
@@ -125,7 +127,7 @@ function managed(world: World, me: Person, path: { communityId: string; testId: 
 on(`PATCH ${TEST}`, ({ world, me, path, body }) => {
   const { community, test } = managed(world, me, path);
   const before = { ...test };
-  write(community, test, body ?? {});
+  write(community, test, me, body ?? {});
   if (!isDeepStrictEqual(test.marking, before.marking)) countAgain(world, community, test, 'marking');
   tellMoved(world, community, before, test);
   addTime(world, community, test);
@@ -173,14 +175,28 @@ const placeOf = (questions: StoredQuestion[], questionId: string) => {
   return place < 0 ? refuse(404, 'tests.question_gone', 'This is no longer there') : place;
 };
 
+/** Answers are kept by the place of their option: where the same options stand in another order, they go along. */
+function moveAnswers(
+  { attempts }: StoredTest,
+  questionId: string,
+  { from, to }: Record<'from' | 'to', string[]>,
+) {
+  if (new Set(from).size < from.length || !isDeepStrictEqual(from.toSorted(), to.toSorted())) return;
+  for (const { answers } of attempts) {
+    const given = answers.get(questionId);
+    if (given && given.choice !== null)
+      answers.set(questionId, { ...given, choice: to.indexOf(from[given.choice]!) });
+  }
+}
+
 on(`PUT ${TEST}/questions/{questionId}`, ({ world, me, path, body }) => {
   const { community, test } = managed(world, me, path);
   const place = placeOf(test.questions, path.questionId);
   const { id, options, body: before } = test.questions[place]!;
   const corrected = { ...questionOf(body), id };
-  // Answers are kept by the place of their option.
   if (isTaken(community, test) && corrected.options.length !== options.length) mustBeUntaken(community, test);
   test.questions = test.questions.with(place, corrected);
+  moveAnswers(test, id, { from: options, to: corrected.options });
   // A quiz is called after its question.
   if (test.title === titleOf(before)) test.title = titleOf(corrected.body);
   countAgain(world, community, test, 'question');

@@ -2,7 +2,7 @@ import type { TestDetail, TestSeries } from '@/contract/tests';
 import { hasBought, soldProduct } from '../money/bought';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { isStaff, may, membershipOf, mySide } from '../world/access';
+import { isStaff, membershipOf, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -14,6 +14,7 @@ import {
   mayHaveAnswers,
   rankedScores,
   scoreOf,
+  takesSeries,
   testRow,
   testsListed,
   testsSeenBy,
@@ -80,17 +81,13 @@ export function seriesView(community: StoredCommunity, each: StoredSeries, me: P
   const tests = testsSeenBy(community, me.id).filter(
     ({ seriesProductId }) => seriesProductId === each.productId,
   );
-  const isTaker =
-    isStaff(community, me.id) &&
-    !may(community, me.id, 'courses.manage') &&
-    hasBought(community, each.productId, me.id);
   return {
     ...each,
     buyers: soldProduct(community, each.productId).buyers.length,
     testCount: tests.length,
     tests: tests.map((test) => testRow(community, test, me.id)),
     locked: isLocked(community, each.productId, me.id),
-    ...(isTaker && { asTaker: true as const }),
+    ...(takesSeries(community, each.productId, me.id) && { asTaker: true as const }),
   };
 }
 

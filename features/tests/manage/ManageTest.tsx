@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
+import { Redirect, useRouter } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 
 import type { TestDetail } from '@/contract/tests';
@@ -29,6 +29,7 @@ export function ManageTest({ testId }: { testId: string }) {
   const { communityId } = useTestsCtx();
   const words = useStrings().tests;
   const query = useQuery(testDetailQuery(communityId, testId));
+  if (query.data?.asTaker) return <Redirect href={toHref(`/community/${communityId}/tests/${testId}`)} />;
   if (query.data) return <Manager d={query.data} />;
   return (
     <ManagePage communityId={communityId} title={words.editTest}>

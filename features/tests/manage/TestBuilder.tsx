@@ -72,7 +72,8 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
   const { tests, forms, formsLayout, common } = useStrings();
   const words = tests.making;
   const groups = useQuery(groupsQuery(communityId)).data ?? [];
-  const allSeries = useQuery(seriesQuery(communityId)).data ?? [];
+  // Whoever has bought a series takes it, and writes none of it.
+  const allSeries = (useQuery(seriesQuery(communityId)).data ?? []).filter(({ asTaker }) => !asTaker);
   const [opened, setOpened] = useState(() => textOfTest(existing, niche, series));
   const [text, setText] = useState(opened);
   const [madeId, setMadeId] = useState<string | null>(null);

@@ -58,7 +58,7 @@ export function TestPage({ testId }: { testId: string }) {
   });
   const list = useQuery({ ...testsQuery(communityId), enabled: isMissing(query.error) });
   const d = query.data;
-  if (staff && !d?.asTaker && !query.isPending)
+  if (staff && d && !d.asTaker)
     return <Redirect href={toHref(`/community/${communityId}/tests/${testId}/manage`)} />;
   // Whoever is out of its group by now still has their result.
   const result = list.data?.find(({ id }) => id === testId)?.lastAttemptId;
