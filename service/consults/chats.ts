@@ -216,7 +216,8 @@ function creditsShown(world: World, session: StoredSession, isTeam: boolean) {
 
 on(`GET ${SESSIONS}/{sessionId}`, ({ world, me, path }) => {
   const { community, session, isTeam } = chatBy(world, me, path);
-  noteLook(session, isTeam);
+  // A colleague who only looks in does not talk to its member.
+  if (!isTeam || adviserIn(session) === me.id) noteLook(session, isTeam);
   return {
     session: sessionView(world, community, session, me),
     messages: session.messages.map((message) => messageView(message, session, isTeam, me)),

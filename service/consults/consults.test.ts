@@ -232,6 +232,28 @@ test.each([
   },
 );
 
+test('a colleague who looks in does not keep a chat running that its adviser has left', async () => {
+  const { team } = communityBy(world(), ledgerId!);
+  team.push({
+    ...communityBy(world(), riversideId!).team[0]!,
+    permissions: ['consult.manage'],
+    groupIds: [],
+  });
+  const helper = await callerAs(platform.url, 'moderator');
+  const { one, session } = await chat();
+  await helper(`POST ${one}/accept`);
+  await calls.member(`GET ${one}`);
+  await helper(`POST ${one}/messages`, { body: 'One moment.' });
+  const leftAt = Date.now();
+  for (const seconds of [100, 200, 310]) {
+    setClock(leftAt + seconds * 1000);
+    for (const who of [calls.member, calls.creator2]) await who(`GET ${one}`);
+    runTasks(world());
+  }
+  jest.useRealTimers();
+  expect(session).toMatchObject({ status: 'ended', endReason: 'team_left', billedMinutes: 0 });
+});
+
 test('who gives up on an adviser who has left pays for the minutes that they had', async () => {
   const { one, session } = await chat();
   await begin(one);
