@@ -30,7 +30,7 @@ export interface MemberAction {
   action: 'mute' | 'unmute' | 'warn' | 'remove' | 'ban' | 'unban';
   hours: number;
   reason?: string;
-  /** The reported post that a warning is for: two who press at the same moment have warned once. */
+  /** The reported post that a warning is for: until it is reported anew, whoever warns again has warned once. */
   messageId?: string;
 }
 

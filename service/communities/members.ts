@@ -31,7 +31,6 @@ import type { Membership, StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 
-const MINUTE = 60_000;
 const HOUR = 3_600_000;
 
 const isMuted = ({ status, silencedUntil }: Membership) =>
@@ -127,11 +126,9 @@ function isSettled(member: Membership, action: MemberAction['action']) {
   return action === 'unban' ? !isOut(member) : action === 'unmute' && !isMuted(member);
 }
 
-/** Two of the team who look at one report may press at once. The same post may be reported again later. */
-const wasJustWarned = (community: StoredCommunity, messageId: string) =>
-  decisionsOf(community).some(
-    ({ warnedFor, createdAt }) => warnedFor === messageId && Date.parse(createdAt) > Date.now() - MINUTE,
-  );
+/** A colleague has pressed at the same time, or the report stayed open after the warning: it is still one strike. */
+const wasWarned = (community: StoredCommunity, messageId: string) =>
+  decisionsOf(community).some(({ warnedFor }) => warnedFor === messageId);
 
 /** What the team does with one member, wherever it decides so. */
 export function actOnMember(
@@ -151,7 +148,7 @@ export function actOnMember(
       ? memberView(world, community, member)
       : refuse(409, 'membership.gone', 'This person is not a member');
   const warnedFor = action === 'warn' && sent.messageId ? checkText(sent, 'messageId') : undefined;
-  if (warnedFor && wasJustWarned(community, warnedFor)) return memberView(world, community, member);
+  if (warnedFor && wasWarned(community, warnedFor)) return memberView(world, community, member);
 
   let until: string | undefined;
   if (action === 'mute') {

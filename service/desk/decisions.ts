@@ -18,7 +18,7 @@ export interface StoredDecision extends ModerationDecision {
   personId: string | null;
   /** The post that the team removed, or warned its writer for. */
   post?: ModerationAppeal['post'];
-  /** The reported post that a warning is for. */
+  /** The reported post that a warning is for, until it is reported anew. */
   warnedFor?: string;
 }
 

@@ -131,20 +131,31 @@ test('who was warned reads what for; an appeal brings it along until the account
   expect(JSON.stringify(await moderator!(`GET ${POSTS}`))).not.toContain('Buy my tips');
 });
 
-test('two who warn for one reported post at the same moment have warned once', async () => {
+test('whoever warns for one report has warned once, and once more when the post is reported anew', async () => {
   const ids = [await write(), await write('Me again')];
   await report(ids[0]!);
   const { membershipId } = (await reported(ids[0]!))!.member!;
   const line = `${C}/members/${membershipId}`;
   const strikes = async () => (await creator!(`GET ${line}/summary`)).strikes;
   const before = await strikes();
-  for (const messageId of [ids[0], ids[0], ids[1]])
-    await Promise.all(
+  const warn = (messageId?: string) =>
+    Promise.all(
       [creator!, moderator!].map((ask) =>
         ask(`PATCH ${line}`, { action: 'warn', reason: 'Stop', messageId }),
       ),
     );
+  for (const messageId of [ids[0], ids[0], ids[1]]) await warn(messageId);
   expect(await strikes()).toBe(before + 2);
+
+  // Somebody else who reports what is still open asks for no second strike.
+  await report(ids[0]!, 'spam');
+  await warn(ids[0]);
+  expect(await strikes()).toBe(before + 2);
+  await handled(ids[0]!, 'warned');
+  await writer!(`PATCH ${POSTS}/${ids[0]}`, { body: 'And where she works' });
+  await report(ids[0]!);
+  await warn(ids[0]);
+  expect(await strikes()).toBe(before + 3);
 });
 
 test('an appeal that the team leaves unanswered goes to the platform', async () => {

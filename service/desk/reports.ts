@@ -52,11 +52,16 @@ on('POST /v1/reports', ({ world, me, body }) => {
     (each) => each.by === me.id && each.targetId === targetId && each.category === category,
   );
   if (earlier) return { reportId: Object.assign(earlier, report).id };
+  const isAnew = !openReports(world).some((each) => each.targetId === targetId);
   const post = postToReport(world, targetId);
   const kept = keep(reportsOf(world).list, { id: nextId(), ...report, post });
   for (const community of world.communities) {
     const group = community.groups.find(({ id }) => id === post?.groupId);
     if (!group || !post) continue;
+    // What was decided before says nothing of what it has become.
+    if (isAnew)
+      for (const decision of decisionsOf(community))
+        if (decision.warnedFor === targetId) delete decision.warnedFor;
     tellModerators(world, community, {
       type: 'moderation.report',
       about: group.name,
