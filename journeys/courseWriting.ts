@@ -254,6 +254,7 @@ export const journeys: Journeys = {
       reading.title = 'The first minute';
       await page.reload();
       await text.and(page.getByText('Walk for a minute.')).waitFor();
+      assert.equal(await field(page, 'Lesson name').inputValue(), 'The first minute');
       await button(page, 'Save lesson').click();
       await see(page, 'Run for a minute.');
       await button(page, 'Save lesson').click();

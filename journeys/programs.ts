@@ -94,6 +94,7 @@ export const journeys: Journeys = {
       await coach.reload();
       await stage.quiet();
       await holds(coach, 'Name', 'Ankle circles');
+      await holds(coach, 'A tip for the day', 'Drink first.');
       await press(coach, 'Save day');
       await see(coach, 'Saved');
       assert.deepEqual([day!.items[0]!.title, day!.tip], ['Ankle circles', 'Drink first.']);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { Course, LessonKind } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
+import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -40,10 +41,11 @@ export function useLessonEditor(props: LessonEditProps, course: Course) {
   // A new one that has arrived would be made twice.
   const keptAs = exists && !found ? undefined : `lesson.${course.id}.${props.lessonId}`;
   useKeptForm(keptAs, { typed, over }, (kept) => {
-    set(kept.typed);
-    setOver(kept.over);
-    // A colleague may have changed it since.
-    saver.beganOn({ ...kept.over, practice: kept.over.practice.on ? kept.over.practice : null });
+    // A colleague may have changed it since: what was not touched here shows as it stands.
+    const began = onTopOf(typed, { opened: kept.typed, typed: kept.over });
+    set({ ...onTopOf(typed, { opened: kept.over, typed: kept.typed }), kind: kept.typed.kind });
+    setOver(began);
+    saver.beganOn({ ...began, practice: began.practice.on ? began.practice : null });
   });
   const module =
     course.modules.find(({ id }) => id === form.moduleId) ?? found?.module ?? course.modules.at(-1);

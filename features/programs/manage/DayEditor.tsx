@@ -36,7 +36,7 @@ import { toHref } from '@/shell/toHref';
 import { useRouterHere } from '@/shell/useRouterHere';
 
 import { useIsRoutine, useProgramWords } from '../frame/wording';
-import { dayOnTopOf, itemsAfterSave, textsOfDay, typedTexts, valuesOfDay } from './dayDraft';
+import { beganOnDay, dayOnTopOf, itemsAfterSave, textsOfDay, typedTexts, valuesOfDay } from './dayDraft';
 import { copyOf, draftOfItem, type ItemDraft, newItem, wholeAbove0 } from './itemDraft';
 import { saveDay } from './programCalls';
 
@@ -73,11 +73,12 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
   const unsaved = guard.dirty ? { title, tip, items: typedItems, over: opened } : null;
   useKeptForm(`day.${program.id}.${day}`, { unsaved }, (kept) => {
     if (!kept.unsaved) return;
-    setTitle(kept.unsaved.title);
-    setTip(kept.unsaved.tip);
-    setItems(kept.unsaved.items);
-    // A colleague may have written into the day since.
-    setOpened(kept.unsaved.over);
+    // The day may have been written into since, and leaving it saves what stands here.
+    const began = beganOnDay(opened, kept.unsaved);
+    setTitle(began.title);
+    setTip(began.tip);
+    setItems(began.items);
+    setOpened(began.over);
   });
   const uploads = items.some(({ uploading }) => uploading);
   const isNamed = items.every((item) => item.title.trim());

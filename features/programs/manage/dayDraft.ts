@@ -90,6 +90,28 @@ export function dayOnTopOf(
   };
 }
 
+/** What is typed into a day, and what the day said when that was begun. */
+export interface DayTyping {
+  title: string;
+  tip: string;
+  items: readonly ItemDraft[];
+  over: DayValues;
+}
+
+/** A form that was begun before the app was ended, as if it were begun on the day as it stands now. */
+export function beganOnDay(now: DayValues, { over, ...words }: DayTyping) {
+  // What is stored leaves out the empty fields.
+  const opened = { ...over, items: over.items.map((item) => ({ ...ALL_FIELDS, ...item })) };
+  const typed = { ...words, items: words.items.map((draft) => valueOf(draft, nameOfDraft(draft))) };
+  const { title, tip, items } = dayOnTopOf(now, opened, words);
+  return {
+    title,
+    tip,
+    items: items.map((item) => draftOfItem(item)),
+    over: onTopOf(now, { opened: typed, typed: opened }),
+  };
+}
+
 interface SavedItems {
   sent: readonly ItemDraft[];
   saved: readonly ProgramItem[];

@@ -31,7 +31,7 @@ const madeDetail = ({ sets, reps, seconds }: Pick<ItemDraft, 'sets' | 'reps' | '
   return seconds ? `${seconds} s` : '';
 };
 
-export function draftOfItem(item: ProgramItem): ItemDraft {
+export function draftOfItem(item: ProgramItem | DayToSave['items'][number]): ItemDraft {
   const { id, title, detail, note, mediaId, sets, reps, seconds, part, productId, productName, swaps } = item;
   return {
     key: newKey(),

@@ -1,6 +1,6 @@
 import type { ProgramItem } from '@/contract/programs';
 
-import { dayOnTopOf, itemsAfterSave, valuesOfDay } from './dayDraft';
+import { beganOnDay, dayOnTopOf, itemsAfterSave, valuesOfDay } from './dayDraft';
 import { draftOfItem, newItem, toWire } from './itemDraft';
 import { catalogueOrder, isRunning, missedDays } from './listRules';
 import { itemOfLine, lineOfItem, newLine } from './planLines';
@@ -53,6 +53,33 @@ test('a day that a colleague writes into meanwhile keeps their words and mine', 
   });
   expect(again.items.map(({ id }) => id)).toEqual(['a', 'b', 'd', 'c']);
   expect(again.names[2]).toBe(typed[2]!.key);
+});
+
+test('what was typed before the app was ended comes back on the day as it stands now', () => {
+  const day = (tip: string, ...items: Partial<ProgramItem>[]) => ({
+    title: 'Legs',
+    tip,
+    items: items.map(item),
+  });
+  const [squats, plank] = [{ id: 'a' }, { id: 'b', title: 'Plank' }];
+  const began = day('Drink', squats, plank);
+  const typed = [...began.items.map(draftOfItem), { ...newItem(), title: 'Stairs' }];
+  typed[0]!.note = 'Slowly';
+  const kept = { title: 'Legs', tip: 'Drink first', items: typed, over: valuesOfDay(began) };
+  const now = valuesOfDay({
+    ...day('Rest', { ...squats, note: 'Fast' }, { id: 'c', title: 'Lunges' }),
+    title: 'Core',
+  });
+  const form = beganOnDay(now, JSON.parse(JSON.stringify(kept)) as typeof kept);
+  expect([form.title, form.tip]).toEqual(['Core', 'Drink first']);
+  expect(form.items.map(({ id, title, note }) => [id, title, note])).toEqual([
+    ['a', 'Squats', 'Slowly'],
+    [undefined, 'Stairs', ''],
+    ['c', 'Lunges', ''],
+  ]);
+  // Where both have written, the colleague's words are still to be shown.
+  expect([form.over.title, form.over.tip, form.over.items[0]!.note]).toEqual(['Core', 'Drink', undefined]);
+  expect(dayOnTopOf(now, form.over, form).items).toHaveLength(3);
 });
 
 test('a day that stays open after its save shows a colleague’s words, and keeps what was typed since', () => {
