@@ -36,8 +36,8 @@ export interface Test {
   state: 'upcoming' | 'open' | 'closed' | 'draft';
   /** The reader has not bought its series. */
   locked: boolean;
-  /** Its reader is of the team, and takes it all the same: they bought it. */
-  asTaker?: true;
+  /** Its reader is of the team, and takes it all the same: they bought it. Unranked if they could read it before. */
+  asTaker?: { ranked: boolean };
   attempted: boolean;
   mine: MyScore | null;
   /** The reader's last try that is in. */

@@ -148,13 +148,20 @@ test('a helper who has bought a test takes it like anybody else, unless they run
   expect((await calls.member(`GET ${test1('mock-1')}`)).asTaker).toBeUndefined();
   expect((await calls.member(`GET ${test1('mock-1')}/questions`)).questions).toHaveLength(35);
 
-  soldProduct(community, mocks).buyers.push({ personId: me, boughtAt: new Date().toISOString() });
-  expect(await calls.member(`GET ${test1('mock-1')}`)).toMatchObject({ asTaker: true, locked: false });
+  const bought = { personId: me, boughtAt: new Date().toISOString() };
+  soldProduct(community, mocks).buyers.push(bought);
+  expect(await calls.member(`GET ${test1('mock-1')}`)).toMatchObject({
+    asTaker: { ranked: false },
+    locked: false,
+  });
   expect(await calls.member(`GET ${test1('mock-1')}/questions`)).toMatchObject({ code: 'staff.not_allowed' });
   const own = { title: 'Mock 3', publish: false, seriesProductId: mocks };
   expect(await calls.member(`POST ${C}/tests`, own)).toMatchObject({ code: 'validation.failed' });
   const { id } = await calls.member(`POST ${test1('mock-1')}/attempts`);
-  expect(await calls.member(`POST ${C}/attempts/${id}/submit`)).toMatchObject({ rank: 1, rankedOf: 1 });
+  // She could read it before she bought it.
+  expect(await calls.member(`POST ${C}/attempts/${id}/submit`)).toMatchObject({ rank: null, rankedOf: 0 });
+  community.team.at(-1)!.since = new Date().toISOString();
+  expect(await calls.member(`GET ${C}/attempts/${id}`)).toMatchObject({ rank: 1, rankedOf: 1 });
 
   community.team.at(-1)!.permissions = ['courses.manage'];
   expect((await calls.member(`GET ${test1('mock-1')}`)).asTaker).toBeUndefined();

@@ -1,6 +1,6 @@
 import type { Test } from '@/contract/tests';
 import { hasBought, soldProduct } from '../money/bought';
-import { communityBy, isStaff, may, mayRead, membershipOf, mySide } from '../world/access';
+import { communityBy, grantOf, isStaff, may, mayRead, membershipOf, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -45,7 +45,16 @@ const isBought = (community: StoredCommunity, test: StoredTest, who: string) =>
 export const runsTest = (community: StoredCommunity, test: StoredTest, who: string) =>
   isStaff(community, who) && (may(community, who, 'courses.manage') || !isBought(community, test, who));
 
-/** The same for a whole series: a test of theirs would be closed to them there, with its questions. */
+/** Whoever of the team could read the answers has no rank, also where they bought the test later on. */
+function isRanked(community: StoredCommunity, test: StoredTest, who: string) {
+  if (!isStaff(community, who)) return true;
+  const since = grantOf(community, who)?.since ?? '';
+  const canRead = (boughtAt: string) => boughtAt > since && boughtAt > test.createdAt;
+  const mine = buyersOf(community, test).filter(({ personId }) => personId === who);
+  return !runsTest(community, test, who) && mine.some(({ boughtAt }) => !canRead(boughtAt));
+}
+
+/** In a series that they take, a test of their own would be closed to them. */
 export const takesSeries = (community: StoredCommunity, productId: string, who: string) =>
   isStaff(community, who) && !may(community, who, 'courses.manage') && hasBought(community, productId, who);
 
@@ -84,11 +93,11 @@ export const mayHaveAnswers = (community: StoredCommunity, test: StoredTest, rea
 export const isTaken = (community: StoredCommunity, test: StoredTest) =>
   test.attempts.some(({ practice, personId }) => !practice && !runsTest(community, test, personId));
 
-/** Everybody's first one, once it is in. The team can read the answers: it has no ranks. */
+/** Everybody's first one, once it is in. */
 export const rankedAttempts = (community: StoredCommunity, test: StoredTest) =>
   test.attempts.filter(
     ({ attemptNo, practice, submittedAt, personId }) =>
-      attemptNo === 1 && !practice && submittedAt && !runsTest(community, test, personId),
+      attemptNo === 1 && !practice && submittedAt && isRanked(community, test, personId),
   );
 
 export const rankedScores = (community: StoredCommunity, test: StoredTest) =>
@@ -97,7 +106,7 @@ export const rankedScores = (community: StoredCommunity, test: StoredTest) =>
 export function scoreOf(community: StoredCommunity, test: StoredTest, attempt: StoredAttempt) {
   const { attemptNo, score, personId } = attempt;
   const isHeldBack = test.rankAfterClose && !hasCome(test.closesAt);
-  if (score === null || attemptNo > 1 || isHeldBack || runsTest(community, test, personId))
+  if (score === null || attemptNo > 1 || isHeldBack || !isRanked(community, test, personId))
     return { score, rank: null };
   return { score, rank: rankedScores(community, test).filter((other) => other > score).length + 1 };
 }
@@ -139,7 +148,10 @@ export function testRow(community: StoredCommunity, test: StoredTest, readerId: 
     questionCount,
     state: stateOf(test),
     locked: isTestLocked(community, test, readerId),
-    ...(isStaff(community, readerId) && !runsTest(community, test, readerId) && { asTaker: true as const }),
+    ...(isStaff(community, readerId) &&
+      !runsTest(community, test, readerId) && {
+        asTaker: { ranked: isRanked(community, test, readerId) },
+      }),
     attempted: !!first,
     mine: first ? scoreOf(community, test, first) : null,
     lastAttemptId: tries.at(-1)?.id ?? null,

@@ -280,7 +280,9 @@ function BeforeStart({ d }: ViewProps) {
         )
       }
     >
-      <PurposeLine text={d.locked ? words.lockedLine : words.startLine} />
+      {d.asTaker?.ranked === false ? null : (
+        <PurposeLine text={d.locked ? words.lockedLine : words.startLine} />
+      )}
       <Facts d={d} />
       {d.instructions ? <Note kitIcon="info" text={d.instructions} /> : null}
       {d.rankAfterClose ? <Note kitIcon="chart" tone="meta" text={words.rankLater} /> : null}

@@ -101,6 +101,7 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
   const words = useStrings().tests;
   const { data: test, error } = useQuery(testDetailQuery(communityId, r.testId));
   const staff = ctx.staff && !test?.asTaker;
+  const hasRanks = !staff && test?.asTaker?.ranked !== false;
   // A test that was taken back leaves people their result.
   const isGone = isMissing(error);
   const go = useGo(test ?? { id: r.testId, series: null });
@@ -111,12 +112,12 @@ function Result({ r, attemptId }: { r: AttemptResult; attemptId: string }) {
   const hasSubjects = subjects.some(({ subject }) => subject !== 'General');
   const wrong = r.review ? pickReview(r.review, 'wrong') : [];
   const isLater = test?.myAttempts.some(({ id, ranked }) => id === attemptId && !ranked);
-  const waits = test && !r.practice && !staff ? whatWaits(test, !isLater && !r.rank) : null;
+  const waits = test && !r.practice && !staff ? whatWaits(test, hasRanks && !isLater && !r.rank) : null;
   const place = r.practice
     ? words.practice.purpose
     : r.rank
       ? words.rankOf(r.rank, r.rankedOf)
-      : staff
+      : !hasRanks
         ? words.taken
         : isLater
           ? words.startLine
