@@ -210,6 +210,23 @@ test.each([
   expect(inSquad(who)).toBe(false);
 });
 
+test('two bundles that were paid together go back together', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const buyer = await callerAs(platform.url, 'member');
+  const C = `/v1/communities/${communityId}/market`;
+  const bag: { productId: string; quantity: number }[] = [];
+  for (const months of [3, 6]) {
+    const bundle = { items: [{ productId: items[0]!.productId, months }] };
+    const told = { kind: 'digital', name: `${months} months`, pricePaise: 90_000, status: 'active', bundle };
+    bag.push({ productId: (await creator(`POST ${C}/manage/products`, told)).id, quantity: 1 });
+  }
+  const { orderId } = await buyer(`POST ${C}/orders`, { items: bag });
+  settleOrder(world(), orderId);
+  expect(inSquad(giver().id)).toBe(true);
+  refundOrder(world(), orderId, { reason: '', by: giver() });
+  expect(inSquad(giver().id)).toBe(false);
+});
+
 test.each([
   ['active', 4, false],
   ['paused', 4, false],

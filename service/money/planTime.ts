@@ -67,8 +67,12 @@ export function addTime(plan: StoredSubscription, of: string, months: number) {
   const times = timesOf(plan);
   const from = [plan.currentPeriodEnd, new Date().toISOString()].toSorted().at(-1)!;
   plan.payDay = payDayFrom(from, plan.payDay);
-  plan.currentPeriodEnd = monthsLater(from, months, plan.payDay);
-  times.push({ of, from, until: plan.currentPeriodEnd });
+  const until = monthsLater(from, months, plan.payDay);
+  plan.currentPeriodEnd = until;
+  const last = times.at(-1);
+  // Two bundles in one order go back together.
+  if (last?.of === of) last.until = until;
+  else times.push({ of, from, until });
 }
 
 /** Months of a gift or a bundle. They pay what its owner owed, and then it doesn't renew. */
