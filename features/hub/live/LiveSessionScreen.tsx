@@ -152,7 +152,8 @@ export function LiveSessionScreen({ communityId, sessionId }: { communityId: str
   const { data: s, error, refetch } = useLiveSession(sessionId);
   useLiveNews(s);
   if (!s && !error) return <PlaceLoading onBack={onBack} />;
-  if (!s && error instanceof ApiError && error.status === 403)
+  // Whoever held it is off the team by now. Others see to its end what they came for.
+  if (s?.viewer.staff !== false && error instanceof ApiError && error.status === 403)
     return (
       <Screen bar={<SubTop line={false} maxWidth={ONE_COLUMN_MAX} onBack={onBack} />} style={styles.body}>
         <MembersOnly state="members-only" communityId={communityId} />
