@@ -216,8 +216,9 @@ function creditsShown(world: World, session: StoredSession, isTeam: boolean) {
 
 on(`GET ${SESSIONS}/{sessionId}`, ({ world, me, path }) => {
   const { community, session, isTeam } = chatBy(world, me, path);
-  // A colleague who only looks in does not talk to its member.
-  if (!isTeam || adviserIn(session) === me.id) noteLook(session, isTeam);
+  // Anybody of the team can begin it. Then a colleague who only looks in does not talk to its member.
+  const isInIt = !session.startedAt || [session.pickedUpBy, adviserIn(session)].includes(me.id);
+  if (!isTeam || isInIt) noteLook(session, isTeam);
   return {
     session: sessionView(world, community, session, me),
     messages: session.messages.map((message) => messageView(message, session, isTeam, me)),
@@ -237,9 +238,6 @@ on(`POST ${SESSIONS}/{sessionId}/accept`, ({ world, me, path }) => {
   if (link) refuse(409, 'consult.in_chat', 'Your other chat is still running. End it first', { link });
   Object.assign(session, { status: 'active', pickedUpAt: new Date().toISOString(), pickedUpBy: me.id });
   noteLook(session, isTeam);
-  // Who picks up has not forgotten that they are online.
-  const offer = consultOfferOf(community);
-  if (offer.onlineSince) offer.onlineSince = Date.now();
   notify(world, session.personId, {
     type: 'consult.accepted',
     title: asWritten(community.name),
@@ -389,7 +387,7 @@ const isShut = (world: World, community: StoredCommunity, { personId }: StoredSe
 /** Who lets somebody wait in vain is asleep or away: nobody else buys credits for that. */
 function goOffline(world: World, community: StoredCommunity, session: StoredSession) {
   const offer = consultOfferOf(community);
-  const team = consultTeam(community);
+  const team = consultTeam(community, session.personId);
   // They may be in a chat, or about to pick up whoever waits still.
   const isBusy = consultSessionsOf(community).some(isLive) || team.some((id) => chatWith(world, id));
   if (!offer.onlineSince || isBusy) return;

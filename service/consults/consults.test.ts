@@ -232,14 +232,19 @@ test.each([
   },
 );
 
-test('a colleague who looks in does not keep a chat running that its adviser has left', async () => {
-  const { team } = communityBy(world(), ledgerId!);
-  team.push({
-    ...communityBy(world(), riversideId!).team[0]!,
+/** A second adviser. */
+function joinTeam() {
+  const [colleague] = communityBy(world(), riversideId!).team;
+  communityBy(world(), ledgerId!).team.push({
+    ...colleague!,
     permissions: ['consult.manage'],
     groupIds: [],
   });
-  const helper = await callerAs(platform.url, 'moderator');
+  return callerAs(platform.url, 'moderator');
+}
+
+test('a colleague who looks in does not keep a chat running that its adviser has left', async () => {
+  const helper = await joinTeam();
   const { one, session } = await chat();
   await helper(`POST ${one}/accept`);
   await calls.member(`GET ${one}`);
@@ -252,6 +257,25 @@ test('a colleague who looks in does not keep a chat running that its adviser has
   }
   jest.useRealTimers();
   expect(session).toMatchObject({ status: 'ended', endReason: 'team_left', billedMinutes: 0 });
+});
+
+test('a colleague takes over from whoever picked a chat up, who stays in it after a word of theirs', async () => {
+  const helper = await joinTeam();
+  const { one, session } = await chat();
+  await helper(`POST ${one}/accept`);
+  const start = Date.now();
+  setClock(start + 60_000);
+  await calls.creator2(`GET ${one}`);
+  await calls.member(`GET ${one}`);
+  expect(session.startedAt).not.toBeNull();
+  await calls.creator2(`POST ${one}/messages`, { body: 'My colleague helps you.' });
+  for (const seconds of [200, 300, 400]) {
+    setClock(start + seconds * 1000);
+    for (const who of [calls.member, helper]) await who(`GET ${one}`);
+    runTasks(world());
+  }
+  jest.useRealTimers();
+  expect(session.status).toBe('active');
 });
 
 test('who gives up on an adviser who has left pays for the minutes that they had', async () => {
@@ -338,9 +362,10 @@ test('who lets somebody wait in vain is offline and hears of it, unless they are
   );
   expect(other).toBeUndefined();
   const busy = await chat();
-  offer.onlineSince = Date.now() - 7_000_000;
   await calls.creator2(`POST ${busy.one}/accept`);
-  // The time runs anew with each chat.
+  // Its time begins when a chat is over, however long that was.
+  offer.onlineSince = Date.now() - 8_000_000;
+  runTasks(world());
   expect(Date.now() - offer.onlineSince).toBeLessThan(60_000);
   const lapse = (session: { createdAt: string }) => {
     session.createdAt = new Date(Date.now() - 181_000).toISOString();

@@ -37,7 +37,7 @@ import {
  * Where the team has left, its member pays for the minutes that they had, not for the least length. So does who ends a
  * chat after a minute alone in it. Nobody of the team is in two at once.
  *
- * The team is offline once it has let somebody wait in vain, or has picked up nobody for as long as it has set.
+ * The team is offline once it has let somebody wait in vain, or has been in no chat for as long as it has set.
  */
 
 const MINUTES_FOR_EACH = 5;
@@ -152,11 +152,10 @@ on('PUT /v1/communities/{communityId}/consult/settings', ({ world, me, path, bod
 everySecond(({ communities }) => {
   for (const community of communities) {
     const offer = consultOfferOf(community);
-    if (
-      offer.onlineNow &&
-      offer.onlineSince &&
-      Date.now() - offer.onlineSince > offer.autoOfflineMinutes * 60_000
-    )
+    if (!offer.onlineSince) continue;
+    // Who is in a chat has not forgotten that they are online.
+    if (consultSessionsOf(community).some(({ status }) => status === 'active')) offer.onlineSince = Date.now();
+    else if (Date.now() - offer.onlineSince > offer.autoOfflineMinutes * 60_000)
       Object.assign(offer, { onlineNow: false, onlineSince: null });
   }
 });
