@@ -2,6 +2,7 @@
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { putBack, takenDownOf } from '../chat/takenDown';
 import { demoId } from '../frame/ids';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
@@ -104,6 +105,31 @@ test.each(['archives', 'deletes', 'removes'])('who has applied hears that the te
   const told = notifications.filter(({ type }: { type: string }) => type === 'post.removed');
   expect(told).toMatchObject([{ title: 'Riverside Runners · Pacer, City Half' }]);
   notificationsOf(platform.service.world).get(personId('arjun'))!.length = 0;
+});
+
+test('who has applied hears that a job is back, and nothing of one that is over', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const team = await callerAs(platform.url, 'creator');
+  const { world } = platform.service;
+  const { messageId, groupId } = await (await callerAs(platform.url, 'moderator'))(BOARD, job);
+  await member(`PUT ${C}/alerts/${messageId}/applied`);
+  const post = `${C}/groups/${groupId}/messages/${messageId}`;
+  const archive = (archiveAt: string | null) => team(`PATCH ${post}`, { archiveAt });
+  const news = notificationsOf(world).get(personId('arjun'))!;
+  const told = () => news.splice(0).map(({ type }) => type);
+  told();
+  await archive(new Date().toISOString());
+  await archive(null);
+  expect(told()).toEqual(['post.new', 'post.removed']);
+  await team(`DELETE ${post}`);
+  const community = world.communities.find(({ id }) => C.endsWith(id))!;
+  putBack(world, community, takenDownOf(community).at(-1)!.decisionId);
+  expect(told()).toEqual(['post.new', 'post.removed']);
+  await team(`POST ${C}/alerts/${messageId}/close`, {});
+  await archive(new Date().toISOString());
+  await archive(null);
+  expect(told()).toEqual([]);
+  await member(`DELETE ${C}/alerts/${messageId}/applied`);
 });
 
 test('a corrected job is checked like a new one, and keeps who applied and how it stands', async () => {

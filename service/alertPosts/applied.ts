@@ -11,23 +11,31 @@ import type { StoredMessage } from '../world/StoredMessage';
 /** When each person marked a job as applied. */
 export const appliedTo = keptFor((_message: StoredMessage) => new Map<string, string>());
 
-/** Whoever has applied may be dealing with the company already: they hear that the team took a job down, and which. */
+const NEWS = {
+  down: {
+    type: 'post.removed',
+    body: {
+      en: 'This job was taken down. Never pay to get one.',
+      hi: 'यह नौकरी हटा दी गई। नौकरी के लिए कभी पैसे न दें।',
+    },
+  },
+  back: { type: 'post.new', body: { en: 'This job is back.', hi: 'यह नौकरी फिर से लग गई है।' } },
+} as const;
+
+/** Whoever has applied may be dealing with the company already: they hear that the team took a job down, or put it back. */
 export function tellApplicants(
   { world, community }: Pick<Place, 'world' | 'community'>,
   message: StoredMessage,
+  news: keyof typeof NEWS = 'down',
 ) {
   const { jobAlert }: AlertPayload = message.payload ?? {};
   if (!jobAlert || isArchived(message)) return;
   for (const personId of appliedTo(message).keys())
     if (membershipOf(community, personId))
       notify(world, personId, {
-        type: 'post.removed',
+        ...NEWS[news],
         title: asWritten(community.name, `${jobAlert.role}, ${jobAlert.company}`),
-        body: {
-          en: 'This job was taken down. Never pay to get one.',
-          hi: 'यह नौकरी हटा दी गई। नौकरी के लिए कभी पैसे न दें।',
-        },
         communityId: community.id,
-        link: `/community/${community.id}`,
+        link: `/community/${community.id}${news === 'back' ? `/alerts/${message.id}` : ''}`,
       });
 }

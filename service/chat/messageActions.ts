@@ -3,6 +3,7 @@ import { correctedPayload } from '../alertPosts/correctedPayload';
 import { tellOfCorrection } from '../alertPosts/marketNotes';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
+import { hasCome } from '../frame/indiaDays';
 import { on } from '../frame/on';
 import { messageView, type Place } from './messageView';
 import { decide, recordHold } from '../desk/decisions';
@@ -22,6 +23,7 @@ import {
   removeMessage,
 } from './sendMessage';
 import { isStaff, may, membershipOf, myGroup } from '../world/access';
+import { lastMomentOf } from '../world/lastMomentOf';
 import { messageBy, waitsForTeam } from '../world/posts';
 import { isArchived, seenMessage } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
@@ -67,8 +69,12 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
   if (body.body !== undefined) Object.assign(message, { body: body.body || null, editedAt: now });
   if (payload !== undefined) Object.assign(message, { payload, editedAt: now });
   if (body.archiveAt !== undefined) {
-    if (isArchived({ archiveAt: body.archiveAt })) tellApplicants(place, message);
+    // What is over is only put away.
+    const isOver = hasCome(lastMomentOf(message));
+    const wasArchived = isArchived(message);
+    if (!isOver && isArchived({ archiveAt: body.archiveAt })) tellApplicants(place, message);
     message.archiveAt = body.archiveAt;
+    if (!isOver && wasArchived) tellApplicants(place, message, 'back');
     setOfferOver(place.community, message, isArchived(message));
   }
   // Whoever corrects it stands for it now.

@@ -43,6 +43,7 @@ export function putBack(world: World, community: StoredCommunity, decisionId: st
   );
   setOfferOver(community, message, isArchived(message));
   if (message.publishedAt) announce({ world, community, group }, message);
+  tellApplicants({ world, community }, message, 'back');
   return true;
 }
 
