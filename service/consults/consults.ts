@@ -154,7 +154,8 @@ everySecond(({ communities }) => {
     const offer = consultOfferOf(community);
     if (!offer.onlineSince) continue;
     // Who is in a chat has not forgotten that they are online.
-    if (consultSessionsOf(community).some(({ status }) => status === 'active')) offer.onlineSince = Date.now();
+    if (consultSessionsOf(community).some(({ status }) => status === 'active'))
+      offer.onlineSince = Date.now();
     else if (Date.now() - offer.onlineSince > offer.autoOfflineMinutes * 60_000)
       Object.assign(offer, { onlineNow: false, onlineSince: null });
   }
