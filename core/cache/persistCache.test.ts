@@ -1,9 +1,10 @@
-import { QueryClient } from '@tanstack/react-query';
+import { QueryClient, QueryObserver } from '@tanstack/react-query';
 
 import type { Account } from '@/contract/account';
 import { ApiError } from '@/core/api/ApiError';
 import { CACHE_KEY, forgetEarlyRead } from '@/core/boot/earlyCacheRead';
 import { notePainted } from '@/core/boot/firstPaint';
+import { alertQuery, alertsKey } from '@/core/queries/alertPosts';
 import { useAuth } from '@/core/session/useAuth';
 import { storage } from '@/device/storage/storage';
 
@@ -110,6 +111,18 @@ test.each([
   await nextRun.fetchQuery({ queryKey, queryFn, retry: false }).catch(() => undefined);
   await openShelf(nextRun, 'c1', 'asha');
   expect(nextRun.getQueryData(queryKey)).toBe(shown);
+});
+
+test('a job that is gone does not come back from a list that still has it', async () => {
+  const one = alertQuery('c1', 'job');
+  const queryFn = () => Promise.reject(new ApiError('network', '', 404));
+  await queryClient.fetchQuery({ ...one, queryFn, retry: false }).catch(() => undefined);
+  queryClient.setQueryData([...alertsKey('c1'), 'applied'], {
+    pages: [{ alerts: [{ id: 'job' }] }],
+    pageParams: [null],
+  });
+  const page = new QueryObserver(queryClient, alertQuery('c1', 'job')).getCurrentResult();
+  expect([page.data, page.status]).toEqual([undefined, 'error']);
 });
 
 test('of a list that was read far back, only the newest pages are kept', async () => {

@@ -8,7 +8,7 @@ import {
 
 import { isLiveKey } from '@/core/realtime/liveLists';
 
-import { shouldRetry } from './retry';
+import { wasRefused } from './retry';
 import { shouldPersistQuery } from './shouldPersistQuery';
 
 /** Changes with the form of the saved answers: an older record is then never read. */
@@ -85,12 +85,8 @@ export const FRESH_MS = 30_000;
  */
 export function bringBack(client: QueryClient, saved: SavedQuery[]) {
   const since = Date.now() - FRESH_MS;
-  const isRefused = ({ queryHash }: SavedQuery) => {
-    const error = client.getQueryCache().get(queryHash)?.state.error;
-    return Boolean(error) && !shouldRetry(0, error);
-  };
   const queries = saved
-    .filter((query) => !isRefused(query))
+    .filter(({ queryKey }) => !wasRefused(client, queryKey))
     .map((query) =>
       query.state.dataUpdatedAt > since
         ? { ...query, state: { ...query.state, isInvalidated: true } }

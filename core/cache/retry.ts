@@ -1,3 +1,5 @@
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
+
 import type { ApiError } from '@/core/api/ApiError';
 
 const RETRIES = 2;
@@ -11,6 +13,12 @@ export function shouldRetry(failureCount: number, error: unknown) {
   if (failureCount >= RETRIES) return false;
   const { status } = fieldsOf(error);
   return typeof status !== 'number' || status === 0 || status === 408 || status === 429 || status >= 500;
+}
+
+/** The platform has said no to this read, and would again: older answers must not take its place. */
+export function wasRefused(client: QueryClient, queryKey: QueryKey) {
+  const error = client.getQueryState(queryKey)?.error;
+  return Boolean(error) && !shouldRetry(0, error);
 }
 
 /** Doubles with each failure, spread so that phones do not all come back at once; the server may ask for more. */

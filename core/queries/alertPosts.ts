@@ -5,6 +5,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { editAnswer, findItem, patchItem } from '@/core/cache/listEdits';
 import { queryClient } from '@/core/cache/queryClient';
+import { wasRefused } from '@/core/cache/retry';
 import { typedKey } from '@/core/cache/typedKey';
 
 /** Edits of cached lists find rows by their `id`. */
@@ -82,7 +83,10 @@ export const alertQuery = (communityId: string, messageId: string) =>
       const params = { path: { communityId, messageId } };
       return rowOf(await answerOf(api.GET('/v1/communities/{communityId}/alerts/{messageId}', { params })));
     },
-    initialData: () => findItem<AlertRow>(queryClient, alertsKey(communityId), messageId),
+    initialData: () =>
+      wasRefused(queryClient, alertKey(communityId, messageId))
+        ? undefined
+        : findItem<AlertRow>(queryClient, alertsKey(communityId), messageId),
     initialDataUpdatedAt: 0,
   });
 
