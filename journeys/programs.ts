@@ -95,6 +95,9 @@ export const journeys: Journeys = {
       await stage.quiet();
       await holds(coach, 'Name', 'Ankle circles');
       await holds(coach, 'A tip for the day', 'Drink first.');
+      await press(coach, 'Back');
+      await see(coach, 'Leave without saving?');
+      await press(coach, 'Keep editing');
       await press(coach, 'Save day');
       await see(coach, 'Saved');
       assert.deepEqual([day!.items[0]!.title, day!.tip], ['Ankle circles', 'Drink first.']);

@@ -36,7 +36,15 @@ import { toHref } from '@/shell/toHref';
 import { useRouterHere } from '@/shell/useRouterHere';
 
 import { useIsRoutine, useProgramWords } from '../frame/wording';
-import { beganOnDay, dayOnTopOf, itemsAfterSave, textsOfDay, typedTexts, valuesOfDay } from './dayDraft';
+import {
+  beganOnDay,
+  dayOnTopOf,
+  type DayTyping,
+  itemsAfterSave,
+  textsOfDay,
+  typedTexts,
+  valuesOfDay,
+} from './dayDraft';
 import { copyOf, draftOfItem, type ItemDraft, newItem, wholeAbove0 } from './itemDraft';
 import { saveDay } from './programCalls';
 
@@ -66,19 +74,25 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
   const [free, setFree] = useState(stored?.freePreview ?? false);
   const [everyDay, setEveryDay] = useState(false);
   const [isCopying, setCopying] = useState(false);
-  const contents = items.map(({ uploading: _uploading, id: _id, ...item }) => item);
-  const now = JSON.stringify([title, tip, contents, free, everyDay]);
+  const written = (typed: Pick<DayTyping, 'title' | 'tip' | 'items'>) => {
+    const contents = typed.items.map(({ uploading: _uploading, id: _id, ...item }) => item);
+    return JSON.stringify([typed.title, typed.tip, contents, free, everyDay]);
+  };
+  const now = written({ title, tip, items });
+  /** What came back after the app was ended: whoever only looks at the day does not save it. */
+  const [cameBack, setCameBack] = useState<string>();
   const guard = useLeaveGuard(now);
   const typedItems = items.map(({ uploading: _uploading, ...item }) => item);
   const unsaved = guard.dirty ? { title, tip, items: typedItems, over: opened } : null;
   useKeptForm(`day.${program.id}.${day}`, { unsaved }, (kept) => {
-    if (!kept.unsaved) return;
-    // The day may have been written into since, and leaving it saves what stands here.
-    const began = beganOnDay(opened, kept.unsaved);
+    // The day may have been written into since.
+    const began = kept.unsaved && beganOnDay(opened, kept.unsaved);
+    if (!began) return;
     setTitle(began.title);
     setTip(began.tip);
     setItems(began.items);
     setOpened(began.over);
+    setCameBack(written(began));
   });
   const uploads = items.some(({ uploading }) => uploading);
   const isNamed = items.every((item) => item.title.trim());
@@ -140,7 +154,7 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
   function leaveTo(goTo: number | 'back') {
     // It is on its way out.
     if (save.isPending && save.variables !== 'stay') return undefined;
-    const canSave = guard.dirty && isNamed && !uploads && !save.isPending;
+    const canSave = guard.dirty && now !== cameBack && isNamed && !uploads && !save.isPending;
     return canSave ? save.mutate(goTo) : guard.leave(() => out(goTo));
   }
 

@@ -98,12 +98,16 @@ export interface DayTyping {
   over: DayValues;
 }
 
-/** A form that was begun before the app was ended, as if it were begun on the day as it stands now. */
+/**
+ * A form that was begun before the app was ended, as if it were begun on the day as it stands now. Null when the day
+ * says the same by now.
+ */
 export function beganOnDay(now: DayValues, { over, ...words }: DayTyping) {
   // What is stored leaves out the empty fields.
   const opened = { ...over, items: over.items.map((item) => ({ ...ALL_FIELDS, ...item })) };
   const typed = { ...words, items: words.items.map((draft) => valueOf(draft, nameOfDraft(draft))) };
   const { title, tip, items } = dayOnTopOf(now, opened, words);
+  if (sameValue({ title, tip, items }, now)) return null;
   return {
     title,
     tip,

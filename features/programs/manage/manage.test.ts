@@ -70,7 +70,8 @@ test('what was typed before the app was ended comes back on the day as it stands
     ...day('Rest', { ...squats, note: 'Fast' }, { id: 'c', title: 'Lunges' }),
     title: 'Core',
   });
-  const form = beganOnDay(now, JSON.parse(JSON.stringify(kept)) as typeof kept);
+  const stored = JSON.parse(JSON.stringify(kept)) as typeof kept;
+  const form = beganOnDay(now, stored)!;
   expect([form.title, form.tip]).toEqual(['Core', 'Drink first']);
   expect(form.items.map(({ id, title, note }) => [id, title, note])).toEqual([
     ['a', 'Squats', 'Slowly'],
@@ -79,7 +80,10 @@ test('what was typed before the app was ended comes back on the day as it stands
   ]);
   // Where both have written, the colleague's words are still to be shown.
   expect([form.over.title, form.over.tip, form.over.items[0]!.note]).toEqual(['Core', 'Drink', undefined]);
-  expect(dayOnTopOf(now, form.over, form).items).toHaveLength(3);
+  const { names: _names, ...saved } = dayOnTopOf(now, form.over, form);
+  expect(saved.items).toHaveLength(3);
+  const arrived = { ...saved, items: saved.items.map((each) => ({ ...each, id: each.id ?? 'd' })) };
+  expect(beganOnDay(arrived, stored)).toBeNull();
 });
 
 test('a day that stays open after its save shows a colleague’s words, and keeps what was typed since', () => {
