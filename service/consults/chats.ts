@@ -95,6 +95,17 @@ const chatWith = (world: World, personId: string) =>
         .map((session) => linkTo(community, session)),
     )[0];
 
+/** One of the team is in a chat, and since then somebody has waited in vain: no colleague is there to pick up. */
+function hasNobodyElse(community: StoredCommunity) {
+  const sessions = consultSessionsOf(community);
+  const missed = sessions.findLast((each) => each.endReason === 'unanswered' && !each.pickedUpAt);
+  return (
+    missed !== undefined &&
+    sessions.some(({ status }) => status === 'active') &&
+    sessions.every(({ pickedUpAt }) => !pickedUpAt || pickedUpAt < missed.endedAt!)
+  );
+}
+
 on('POST /v1/communities/{communityId}/consult/checkout', ({ world, me, path, body }) => {
   const community = mySide(world, me, path.communityId);
   checkStart(world, community, me);
@@ -103,7 +114,7 @@ on('POST /v1/communities/{communityId}/consult/checkout', ({ world, me, path, bo
   const missing = creditsNeeded(terms, lengthIn(body)) - walletOf(me).credits;
   if (missing <= 0) return { checkout: null };
   // Whoever has the credits may wait for somebody. Nobody buys them for it.
-  if (consultTeam(community, me.id).every((id) => chatWith(world, id)))
+  if (hasNobodyElse(community) || consultTeam(community, me.id).every((id) => chatWith(world, id)))
     refuse(409, 'consult.offline', 'They are in another chat. Try again in a few minutes');
   const { order } = makeOrder(world, me, {
     communityId: null,

@@ -449,6 +449,23 @@ test('nobody buys credits for a chat while all advisers are in another one', asy
   });
 });
 
+test('nor once one of them is in a chat and the others have let somebody wait in vain', async () => {
+  await joinTeam();
+  const community = communityBy(world(), ledgerId!);
+  const waiting = consultSessionsOf(community).find(({ status }) => status === 'requested')!;
+  await calls.creator2(`POST ${L}/consult/sessions/${waiting.id}/accept`);
+  const { session } = await chat();
+  const buy = () => calls.member(`POST ${L}/consult/checkout`, { minutes: 20 });
+  session.status = 'ended';
+  expect((await buy()).checkout).toBeTruthy();
+  session.status = 'requested';
+  session.createdAt = new Date(Date.now() - 181_000).toISOString();
+  runTasks(world());
+  expect((await buy()).message).toContain('in another chat');
+  await calls.creator2(`POST ${L}/consult/sessions/${waiting.id}/end`);
+  expect((await buy()).checkout).toBeTruthy();
+});
+
 test('a report is ordered once, waits for its answers, and pays back when it is late', async () => {
   const typeId = demoId('report riverside race-plan');
   const order = () => calls.member(`POST ${R}/report-types/${typeId}/orders`, {});
