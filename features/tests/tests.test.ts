@@ -65,11 +65,14 @@ test('what did not arrive is kept, and goes out again by itself and before handi
   expect(await flush()).toBe(true);
 });
 
-test('an attempt that is over holds nothing back', async () => {
-  const { save, flush, store } = startSaver(() => Promise.reject(new ApiError('attempt.time_up', '', 409)));
+test.each([
+  ['an attempt that is over', 'attempt.time_up', true],
+  ['a question that was taken out', 'attempt.not_found', false],
+] as const)('%s holds nothing back', async (_, code, isOver) => {
+  const { save, flush, store } = startSaver(() => Promise.reject(new ApiError(code, '', 409)));
   save('q', () => ({ choice: 1 }));
   expect(await flush()).toBe(true);
-  expect(store.getState()).toMatchObject({ isUnsent: false, isOver: true });
+  expect(store.getState()).toMatchObject({ isUnsent: false, isOver });
   expect(kept).toEqual({});
 });
 

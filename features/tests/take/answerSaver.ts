@@ -77,7 +77,9 @@ export function createAnswerSaver({ kept = {}, send, keep }: SaverOptions) {
         return store.setState({ isOver: true });
       }
       if (now().answers.get(id) !== state) continue;
-      if (problem) {
+      // An answer to a question that was taken out has nowhere to go, and holds nothing up.
+      const isGone = problem instanceof ApiError && problem.code === 'attempt.not_found';
+      if (problem && !isGone) {
         store.setState({ isUnsent: true });
         return tryAgain();
       }
