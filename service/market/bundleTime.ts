@@ -33,7 +33,7 @@ type SoldGroup = StoredGroup & { productId: string };
 const planThere = (world: World, { productId }: SoldGroup, buyerId: string) =>
   otherPlans(world, { id: null, buyerId, productId }).at(0);
 
-/** The plan that takes months which are given. A new one doesn't renew, and begins behind those of a bundle. */
+/** The plan that takes months which are given, behind those of a bundle. A new one doesn't renew. */
 export function planForMonths(
   world: World,
   community: StoredCommunity,
@@ -41,25 +41,29 @@ export function planForMonths(
   buyerId: string,
   product: StoredSubscription['product'],
 ) {
-  const own = planThere(world, group, buyerId);
-  if (own) return own;
   const now = new Date().toISOString();
+  const plan =
+    planThere(world, group, buyerId) ??
+    keep(subscriptionsOf(world), {
+      id: nextId(),
+      buyerId,
+      communityId: community.id,
+      productId: group.productId,
+      status: 'active',
+      product,
+      group: { id: group.id, name: group.name },
+      currentPeriodEnd: now,
+      cancelAtPeriodEnd: true,
+      paymentMethodChangePending: false,
+      imported: false,
+      invoices: [],
+    });
   const before = bundleThatOpens(world, community, group, buyerId);
-  const plan = keep(subscriptionsOf(world), {
-    id: nextId(),
-    buyerId,
-    communityId: community.id,
-    productId: group.productId,
-    status: 'active',
-    product,
-    group: { id: group.id, name: group.name },
-    currentPeriodEnd: before?.until ?? now,
-    cancelAtPeriodEnd: true,
-    paymentMethodChangePending: false,
-    imported: false,
-    invoices: [],
-  });
-  if (before) timesOf(plan).push({ ...before, from: now });
+  // The creator's list may have brought a plan beside the bundle, with an earlier end.
+  if (before && before.until > plan.currentPeriodEnd && !lastDayOf(plan, before.of)) {
+    timesOf(plan).push({ ...before, from: [plan.currentPeriodEnd, now].toSorted().at(-1)! });
+    plan.currentPeriodEnd = before.until;
+  }
   return plan;
 }
 

@@ -4,10 +4,12 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import { signInOf } from '@/scripts/lib/people';
 
 import { admit } from '../communities/join';
+import { openPaidTime } from '../communities/paidElsewhere';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { DAY_MS, later } from '../frame/indiaDays';
 import { dayWords } from '../frame/timeWords';
+import { letBuyerIn, soldProduct } from '../money/bought';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy, ordersOf } from '../money/storedOrders';
@@ -210,6 +212,28 @@ test.each([
   expect(inSquad(who)).toBe(false);
 });
 
+test('months that are given stand behind a bundle, also where the creator’s list has an earlier day', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const buyer = await callerAs(platform.url, 'member');
+  const C = `/v1/communities/${communityId}/market`;
+  const bundle = { items: [{ productId: items[0]!.productId, months: 3 }] };
+  const told = { kind: 'digital', name: 'Quarter', pricePaise: 90_000, status: 'active', bundle };
+  const { id } = await creator(`POST ${C}/manage/products`, told);
+  const { orderId } = await buyer(`POST ${C}/orders`, { items: [{ productId: id, quantity: 1 }] });
+  settleOrder(world(), orderId);
+  const until = later(new Date().toISOString(), 45 * DAY_MS);
+  const groupId = demoId('group riverside squad');
+  openPaidTime(world(), communityBy(world(), communityId), giver(), { groupId, until });
+  const sunita = personBy(world(), personId('sunita'));
+  const gift = { toPhone: giver().phone! };
+  settleOrder(world(), orderGift(world(), sunita, communityId, { items, gift }).order.id);
+  const plan = subscriptionsOf(world()).findLast(({ buyerId }) => buyerId === giver().id)!;
+  const daysLeft = () => Math.round((Date.parse(plan.currentPeriodEnd) - Date.now()) / DAY_MS);
+  expect(daysLeft()).toBeGreaterThan(175);
+  refundOrder(world(), orderId, { reason: '', by: sunita });
+  expect(Math.abs(daysLeft() - 45 - 91)).toBeLessThan(4);
+});
+
 test('two bundles that were paid together go back together', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const buyer = await callerAs(platform.url, 'member');
@@ -319,6 +343,18 @@ test('nobody pays for a group that their friend has for nothing, and for good', 
   squad.members.pop();
   expect(give({ toPhone: '9810000006' }).status).toBe('pending');
   expect(() => give({ toAlias: 'Sunita' })).toThrow('gift.plan_unavailable');
+
+  // Nor for one that they have bought for good: their own plan ends with it.
+  const plan = subscriptionsOf(world()).find(
+    ({ group, status }) => group?.id === squad.id && status === 'active',
+  )!;
+  friend().phone = null as never;
+  personBy(world(), plan.buyerId).phone = '+919810000006';
+  const bought = { personId: plan.buyerId, boughtAt: new Date().toISOString() };
+  letBuyerIn(community, soldProduct(community, 'a course'), bought, [
+    { groupId: squad.id, accessDays: null },
+  ]);
+  expect(() => give({ toPhone: '9810000006' })).toThrow('gift.plan_unavailable');
 });
 
 test('a gift for a number goes with its friend to another one, and not to who has the old one next', async () => {

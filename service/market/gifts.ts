@@ -15,6 +15,7 @@ import { asWritten, withNote } from '../frame/words';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { makeOrder } from '../money/makeOrder';
 import { endWithTime, openAccess } from '../money/planAccess';
+import { isBoughtForGood } from '../money/planGoesOn';
 import { cutTime, giveTime, lastDayOf } from '../money/planTime';
 import { refundOrder } from '../money/refundOrder';
 import { sold } from '../money/sold';
@@ -119,9 +120,10 @@ function mustReach(world: World, community: StoredCommunity, group: StoredGroup,
   if (endsTooSoon(group, months, Math.max(Date.now(), Date.parse(deliverAt ?? '') || 0))) planGone();
   const person = personOf(world, to);
   if (person && (isClosedTo(community, giverId, person.id) || isKeptOut(group, person.id))) planGone();
-  // Whoever has the group for nothing, and for good, would get nothing. A plan of their own gets longer.
+  // Whoever has the group for good would get nothing, unless a plan of theirs goes on and gets longer.
   const hasItAnyway = person && (isStaff(community, person.id) || outlastsPlan(community, group, person.id));
-  if (hasItAnyway && !planThatOpens(world, community, group, person.id)) planGone();
+  const plan = person && planThatOpens(world, community, group, person.id);
+  if (hasItAnyway && (!plan || isBoughtForGood(world, plan))) planGone();
   if (!person || !groupMember(group, person.id)) mustHaveRoom(group);
 }
 
