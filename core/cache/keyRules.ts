@@ -6,8 +6,11 @@ import type { NewsArea } from '@/contract/notification';
 interface KeyRule {
   /** An old answer could cost somebody money: it rests for 15 seconds at most, whatever its read asks for. */
   money?: true;
-  /** Never stored on the phone: papers, bank details, what a creator earns, buyers' addresses. */
-  secret?: true;
+  /**
+   * Never stored on the phone: papers, bank details, what a creator earns, buyers' addresses. With words, only what has
+   * one of them in its key.
+   */
+  secret?: true | readonly string[];
   /** Live events change it, so it is read again when some may have been missed. */
   live?: true;
   /** Read again when a notification of these areas comes. */
@@ -123,7 +126,8 @@ const ofCommunity = {
   photos: { news: ['photo', 'moderation'] },
   plans: {},
   products: {},
-  programs: { news: ['program'] },
+  /** What members tell their coach of their bodies. */
+  programs: { secret: ['inbox', 'checkin'], news: ['program'] },
   protection: {},
   'quiet-hours': {},
   reels: {},

@@ -98,6 +98,24 @@ test('answers about one community wait on its shelf; an answer whose refresh fai
   expect(nextRun.getQueryData(['communities', 'c1', 'courses'])).toEqual(['a course']);
 });
 
+test('what has become a secret since it was stored is not read again, and goes with the next write', async () => {
+  const shelf = 'zelmora.shelf.c1';
+  queryClient.setQueryData(['communities', 'c1', 'programs', 'list'], '72 kg');
+  flushPendingWrite();
+  await settle();
+  await storage.set(shelf, (await storage.get(shelf))!.replaceAll('list', 'checkin'));
+  const nextRun = new QueryClient();
+  await openShelf(nextRun, 'c1', 'asha');
+  expect(nextRun.getQueryCache().getAll()).toEqual([]);
+  queryClient.clear();
+  queryClient.setQueryData(['communities', 'c1', 'programs', 'inbox', 'replied'], '71 kg');
+  queryClient.setQueryData(['communities', 'c1', 'courses'], 'a course');
+  flushPendingWrite();
+  await settle();
+  expect(await storage.get(shelf)).toContain('a course');
+  expect(await storage.get(shelf)).not.toContain(' kg');
+});
+
 test.each([
   ['gone', 404, undefined],
   ['out of reach', 0, 'a job'],

@@ -13,6 +13,7 @@ import {
   serializeFor,
 } from './persistedCache';
 import { accountNow } from './sessionOwner';
+import { isSecret } from './shouldPersistQuery';
 import { trimForDisk } from './trimForDisk';
 
 /** The saved answers about one community. They are read when it is opened, not when the app starts. */
@@ -50,7 +51,8 @@ const stampOf = ({ queryHash, state }: SavedQuery) => `${state.dataUpdatedAt}${q
 
 async function readShelf(communityId: string, accountId: string, buster: string, maxAge: number) {
   const saved = openSaved(await storage.get(PREFIX + communityId), accountId, Date.now(), buster, maxAge);
-  return typeof saved === 'string' ? [] : saved.state.queries;
+  // An earlier version may have stored what has become a secret since.
+  return typeof saved === 'string' ? [] : saved.state.queries.filter(({ queryKey }) => !isSecret(queryKey));
 }
 
 /** Stores the shelves that have news. What a shelf held besides stays, also when memory has let go of it. */

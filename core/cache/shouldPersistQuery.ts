@@ -1,4 +1,4 @@
-import type { Query } from '@tanstack/react-query';
+import type { Query, QueryKey } from '@tanstack/react-query';
 
 import { ruleOf } from './keyRules';
 
@@ -29,9 +29,11 @@ const NEVER = new Set<unknown>([
   'verification',
 ]);
 
+export function isSecret(queryKey: QueryKey) {
+  const { secret = [] } = ruleOf(queryKey) ?? {};
+  return secret === true || queryKey.some((part) => NEVER.has(part) || secret.some((word) => word === part));
+}
+
 /** Whether an answer is saved with the cache, so that its screen opens with it. */
 export const shouldPersistQuery = ({ queryKey, state, meta }: Query) =>
-  state.data !== undefined &&
-  meta?.persist !== false &&
-  !ruleOf(queryKey)?.secret &&
-  !queryKey.some((part) => NEVER.has(part));
+  state.data !== undefined && meta?.persist !== false && !isSecret(queryKey);

@@ -35,14 +35,10 @@ export const programListQuery = (communityId: string) =>
       ).programs,
   });
 
-/** Weights and what people tell of their bodies: what others have sent is never stored on the device. */
-export const sentInPrivate = { persist: false };
-
 /** What members told their coach; of one program, or of all. */
 export const checkinInboxQuery = (communityId: string, state: CheckinInboxState, programId?: string | null) =>
   queryOptions({
     queryKey: [...programKeys.inbox(communityId, state), programId || 'all'],
-    meta: sentInPrivate,
     queryFn: () =>
       answerOf(
         api.GET('/v1/communities/{communityId}/checkins', {

@@ -4,13 +4,7 @@ import type { CheckinInboxState, ProgramRun } from '@/contract/programs';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { ApiError } from '@/core/api/ApiError';
-import {
-  checkinInboxQuery,
-  programKeys,
-  programListQuery,
-  programQuery,
-  sentInPrivate,
-} from '@/core/queries/programReads';
+import { checkinInboxQuery, programKeys, programListQuery, programQuery } from '@/core/queries/programReads';
 
 /** Nothing is read while an id is missing. */
 type Id = string | null | undefined;
@@ -75,7 +69,6 @@ export function useCheckin(communityId: Id, checkinId: Id) {
   const path = { communityId: communityId ?? '', checkinId: checkinId ?? '' };
   return useQuery({
     queryKey: programKeys.checkin(path.communityId, path.checkinId),
-    meta: sentInPrivate,
     queryFn: () =>
       answerOf(api.GET('/v1/communities/{communityId}/checkins/{checkinId}', { params: { path } })),
     enabled: !!communityId && !!checkinId,
