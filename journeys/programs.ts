@@ -21,7 +21,7 @@ const programs = `/community/${riverside}/programs`;
 
 /** Waits until a field holds this text; the journey has its own limit. */
 async function holds(page: Page, name: string, text: string) {
-  while ((await field(page, name).inputValue()) !== text) await page.waitForTimeout(50);
+  while ((await field(page, name).first().inputValue()) !== text) await page.waitForTimeout(50);
 }
 
 export const journeys: Journeys = {
@@ -198,6 +198,22 @@ export const journeys: Journeys = {
     await press(page, 'As members see it');
     await press(page, 'Start');
     await see(page, 'Day 1 · Intervals');
+  },
+
+  'programs: quick replies outlast a visit without a network': async (stage) => {
+    const path = `/community/${riverside}/checkins-review`;
+    const page = await stage.openApp({ as: 'creator', path });
+    const reply = field(page, 'Write back').first();
+    await reply.fill('Walk after dinner.');
+    for (const lost of ['/v1/me/screens/*', '*/checkins']) stage.rule({ path: lost, lose: true });
+    await page.reload();
+    await press(page, 'Try again');
+    await press(page, 'Back');
+    await page.waitForURL((url) => url.pathname !== path);
+    stage.clearRules();
+    stage.troubles.length = 0;
+    await page.goto(new URL(path, page.url()).href);
+    await holds(page, 'Write back', 'Walk after dinner.');
   },
 
   'programs: what members tell of their bodies isn’t stored on their coach’s phone': async (stage) => {

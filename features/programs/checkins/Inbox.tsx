@@ -3,9 +3,11 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { CheckinInboxState, ProgramCheckin } from '@/contract/programs';
 import { byText } from '@/core/format/byText';
 import { indiaClock } from '@/core/format/indiaClock';
+import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { invalidatePrograms } from '@/core/queries/programReads';
 import { useMutation } from '@/core/writes/useMutation';
@@ -90,6 +92,18 @@ interface InboxProps {
   communityName: string;
 }
 
+type Line = { kind: 'day'; key: string } | { kind: 'checkin'; key: string; x: ProgramCheckin };
+
+const dayOf = ({ createdAt }: ProgramCheckin) => indiaDate(Date.parse(createdAt));
+
+/** The cards tell the hour alone: each day stands above its own. */
+const underDays = (checkins: readonly ProgramCheckin[]) =>
+  checkins.flatMap((x, at): Line[] => {
+    const before = checkins[at - 1];
+    const line = { kind: 'checkin' as const, key: x.id, x };
+    return before && dayOf(before) === dayOf(x) ? [line] : [{ kind: 'day', key: dayOf(x) }, line];
+  });
+
 /** What members told their coach, the newest first. */
 export function CheckinsInbox({ communityId, communityName }: InboxProps) {
   const router = useRouter();
@@ -122,8 +136,9 @@ export function CheckinsInbox({ communityId, communityName }: InboxProps) {
       }
     >
       <List
-        rows={checkins}
-        keyOf={({ id }) => id}
+        rows={underDays(checkins)}
+        keyOf={({ key }) => key}
+        kindOf={({ kind }) => kind}
         rowStyle={styles.row}
         contentStyle={{ paddingTop: 12, paddingBottom }}
         head={
@@ -150,12 +165,16 @@ export function CheckinsInbox({ communityId, communityName }: InboxProps) {
             ) : null}
           </Stack>
         }
-        draw={(x) => (
-          <InboxPost
-            x={x}
-            onOpen={() => router.push(toHref(`/community/${communityId}/programs/checkins/${x.id}`))}
-          />
-        )}
+        draw={(line) =>
+          line.kind === 'day' ? (
+            <SectionLabel first tight text={shortDate(line.key)} />
+          ) : (
+            <InboxPost
+              x={line.x}
+              onOpen={() => router.push(toHref(`/community/${communityId}/programs/checkins/${line.key}`))}
+            />
+          )
+        }
       />
     </Screen>
   );
@@ -242,7 +261,8 @@ function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramC
     setReply(kept.reply);
     setRows(kept.rows);
   });
-  const guard = useLeaveGuard([reply, rows], { disabled: !isOpen(x, reply) });
+  const isWritten = isOpen(x, reply.trim() || rows.map(({ note }) => note).join(''));
+  const guard = useLeaveGuard([reply, rows], { disabled: !isWritten });
   const context = useProgramContext();
   const replied = useCheckinInbox(communityId, 'replied', x.programId).data?.checkins ?? [];
   const awaiting = useCheckinInbox(communityId, 'awaiting', x.programId).data?.checkins ?? [];
@@ -279,7 +299,7 @@ function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramC
     >
       <CheckinCard checkin={x} />
       {x.state === 'replied' ? <CoachReply checkin={x} context={context} /> : null}
-      {isOpen(x, reply) ? (
+      {isWritten ? (
         <FormCard>
           <FormRow label={words.reply}>
             <RowInput
@@ -349,11 +369,12 @@ export function CheckinReview({ communityId, communityName }: InboxProps) {
   const [state, setState] = useState<CheckinInboxState>('awaiting');
   /** By check-in: a look at those with a reply takes no words away. */
   const [texts, setTexts] = useState<Record<string, string>>({});
-  useKeptForm(`checkin-replies.${communityId}`, texts, setTexts);
   const lists = {
     awaiting: useCheckinInbox(communityId, 'awaiting'),
     replied: useCheckinInbox(communityId, 'replied'),
   };
+  // Without a network no check-in is there to show them with: they wait for the next visit.
+  useKeptForm(lists.awaiting.data && `checkin-replies.${communityId}`, texts, setTexts);
   const query = lists[state];
   const counts = (lists.awaiting.data ?? lists.replied.data)?.counts;
   const isWaiting = state === 'awaiting';
