@@ -107,6 +107,8 @@ export interface ProgramDetail extends Program {
   canManage: boolean;
   /** Its product was taken off the shelf: only those who have it still see it. */
   offSale?: true;
+  /** Not sold alone, but in this bundle. */
+  bundleId?: string;
   /** Every day from the first, empty ones too. */
   dayList: ProgramDay[];
   rating: { average: number | null; count: number };

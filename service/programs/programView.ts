@@ -1,5 +1,4 @@
 import { addDays } from '@/contract/agreed/indiaDates';
-import type { ManagedProduct } from '@/contract/market';
 import type { Program, ProgramDetail, ProgramProgress, ProgramRun } from '@/contract/programs';
 import { withoutContacts } from '../chat/phrases';
 import { hasBought } from '../money/bought';
@@ -28,17 +27,23 @@ export const isLocked = (community: StoredCommunity, program: StoredProgram, per
   !isBought(community, program, personId);
 
 /** What is not sold alone may still come in a bundle. */
-function isOffSale(community: StoredCommunity, { productId }: StoredProgram) {
+function shelfOf(
+  community: StoredCommunity,
+  { productId }: StoredProgram,
+): Pick<ProgramDetail, 'offSale' | 'bundleId'> {
   const products = productsOf(community);
-  const sells = ({ id, status, bundle }: ManagedProduct) =>
-    status === 'active' && (id === productId || bundle?.items.some((item) => item.productId === productId));
-  return products.some(({ id }) => id === productId) && !products.some(sells);
+  const own = products.find(({ id }) => id === productId);
+  if (!own || own.status === 'active') return {};
+  const bundle = products.find(
+    (each) => each.status === 'active' && each.bundle?.items.some((item) => item.productId === productId),
+  );
+  return bundle ? { bundleId: bundle.id } : { offSale: true };
 }
 
 /** What is taken off the shelf is there for those alone who have it, or had begun it. */
 export const isOffered = (community: StoredCommunity, program: StoredProgram, personId: string) =>
   program.publishedAt !== null &&
-  (!isOffSale(community, program) || program.runs.has(personId) || !isLocked(community, program, personId));
+  (!shelfOf(community, program).offSale || program.runs.has(personId) || !isLocked(community, program, personId));
 
 /** Whoever has bought it may rate it before they begin, too. */
 export const mayRate = (community: StoredCommunity, program: StoredProgram, personId: string) =>
@@ -200,7 +205,7 @@ export function programView(
     mondayStart,
     dayList,
     canManage,
-    ...(isOffSale(community, program) && { offSale: true }),
+    ...shelfOf(community, program),
     rating: {
       average:
         ratings.length > 0 ? ratings.reduce((sum, { stars }) => sum + stars, 0) / ratings.length : null,

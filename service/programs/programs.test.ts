@@ -118,6 +118,7 @@ test('a program that was taken off the shelf stays off when a word is mended, fo
   const bundle = { ...product, id: 'feet', status: 'active' as const, bundle: { items: [item] } };
   productsOf(riverside).push(bundle as typeof product);
   expect(await seen()).toBe(true);
+  expect((await calls.member(`GET ${R}/programs/${id}`)).bundleId).toBe('feet');
   productsOf(riverside).pop();
   recordSale(riverside, productId, personId('arjun'));
   expect(await seen()).toBe(true);

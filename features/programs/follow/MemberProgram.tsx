@@ -96,8 +96,8 @@ function Offer(props: ViewProps) {
   const buy = () =>
     router.push(
       toHref(
-        program.sellPricePaise === null
-          ? `/community/${communityId}/market/products/${program.productId}`
+        program.bundleId || program.sellPricePaise === null
+          ? `/community/${communityId}/market/products/${program.bundleId ?? program.productId}`
           : `/buy/${program.productId}?returnTo=/community/${communityId}/programs/${program.id}`,
       ),
     );
@@ -105,7 +105,7 @@ function Offer(props: ViewProps) {
   const forSale = !program.offSale && (
     <Button
       send
-      title={pricePaise ? texts.unlock(rupees(pricePaise)) : texts.unlockPlain}
+      title={pricePaise && !program.bundleId ? texts.unlock(rupees(pricePaise)) : texts.unlockPlain}
       whyNot={atRest}
       onPress={buy}
     />
