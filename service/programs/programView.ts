@@ -43,7 +43,9 @@ function shelfOf(
 /** What is taken off the shelf is there for those alone who have it, or had begun it. */
 export const isOffered = (community: StoredCommunity, program: StoredProgram, personId: string) =>
   program.publishedAt !== null &&
-  (!shelfOf(community, program).offSale || program.runs.has(personId) || !isLocked(community, program, personId));
+  (!shelfOf(community, program).offSale ||
+    program.runs.has(personId) ||
+    !isLocked(community, program, personId));
 
 /** Whoever has bought it may rate it before they begin, too. */
 export const mayRate = (community: StoredCommunity, program: StoredProgram, personId: string) =>

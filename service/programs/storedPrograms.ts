@@ -37,7 +37,15 @@ export interface StoredCheckin extends Pick<
   personId: string;
 }
 
-type WorkedOut = 'days' | 'offSale' | 'bundleId' | 'pricePaise' | 'enrolledCount' | 'previewDay' | 'rating' | 'quotes';
+type WorkedOut =
+  | 'days'
+  | 'offSale'
+  | 'bundleId'
+  | 'pricePaise'
+  | 'enrolledCount'
+  | 'previewDay'
+  | 'rating'
+  | 'quotes';
 type OfReader = 'locked' | 'forMe' | 'myProgress' | 'canManage' | 'myRating' | 'canRate';
 
 export interface StoredProgram extends Omit<ProgramDetail, 'dayList' | WorkedOut | OfReader> {

@@ -167,7 +167,7 @@ export function CheckinsInbox({ communityId, communityName }: InboxProps) {
         }
         draw={(line) =>
           line.kind === 'day' ? (
-            <SectionLabel first tight text={shortDate(line.key)} />
+            <SectionLabel tight parentGap={gap.block} text={shortDate(line.key)} />
           ) : (
             <InboxPost
               x={line.x}
