@@ -120,11 +120,11 @@ test('who has applied hears that a job is back, and nothing of one that is over'
   told();
   await archive(new Date().toISOString());
   await archive(null);
-  expect(told()).toEqual(['post.new', 'post.removed']);
+  expect(told()).toEqual(['post.restored', 'post.removed']);
   await team(`DELETE ${post}`);
   const community = world.communities.find(({ id }) => C.endsWith(id))!;
   putBack(world, community, takenDownOf(community).at(-1)!.decisionId);
-  expect(told()).toEqual(['post.new', 'post.removed']);
+  expect(told()).toEqual(['post.restored', 'post.removed']);
   await team(`POST ${C}/alerts/${messageId}/close`, {});
   await archive(new Date().toISOString());
   await archive(null);

@@ -19,7 +19,7 @@ const NEWS = {
       hi: 'यह नौकरी हटा दी गई। नौकरी के लिए कभी पैसे न दें।',
     },
   },
-  back: { type: 'post.new', body: { en: 'This job is back.', hi: 'यह नौकरी फिर से लग गई है।' } },
+  back: { type: 'post.restored', body: { en: 'This job is back.', hi: 'यह नौकरी फिर से लग गई है।' } },
 } as const;
 
 /** Whoever has applied may be dealing with the company already: they hear that the team took a job down, or put it back. */
