@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { LiveComment, LiveSession } from '@/contract/live';
+import { useIsTeam } from '@/core/communities/useIsTeam';
 import { liveCommentsQuery } from '@/core/queries/live';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -51,6 +52,7 @@ function Line({ comment, session }: { comment: LiveComment; session: LiveSession
   const strings = useStrings();
   const words = strings.reels.session;
   const { author, body, tip, mine } = comment;
+  const isTeam = useIsTeam(session.communityId);
   const hide = useMutation({
     mutationFn: () => hideLiveComment(session, comment.id),
     onSuccess: () => dropLiveComment(client, session.id, comment.id),
@@ -69,9 +71,7 @@ function Line({ comment, session }: { comment: LiveComment; session: LiveSession
         {tip ? <Tag label={words.gave(tip)} tone="gold" icon="gift" /> : null}
         {body ? <Text>{body}</Text> : null}
       </View>
-      {session.viewer.staff || session.viewer.host ? (
-        <TopButton kitIcon="x" label={words.hide(author)} onPress={ask} />
-      ) : null}
+      {isTeam ? <TopButton kitIcon="x" label={words.hide(author)} onPress={ask} /> : null}
     </View>
   );
 }

@@ -23,7 +23,7 @@ import { liveSessionsOf, mayHold, mayWatch, type StoredLive } from './storedLive
  * 6. There and below reels members go by their alias, also after they left, and guests by their first name. The team reads
  *    the names of members.
  * 7. The team holds sessions: that of a class whoever runs it, that of a group whoever looks after it. Whoever starts one
- *    is its host, and once they are off the team, its creator is.
+ *    is its host, and once they are off the team, its creator is. Any of the team who may watch can hide what is said.
  * 8. Each of them sends the picture with a key of their own, which ends with that right.
  */
 

@@ -177,6 +177,14 @@ test('a class is held by those who run it, each with a key of their own, and by 
   expect(second).toMatchObject({ status: 'live', viewer: { host: false, staff: true } });
   expect(second.ingest.streamKey).not.toBe(ingest.streamKey);
 
+  // Any of the team may hide what is said, also without the right for classes.
+  chalk.team[0]!.permissions = [];
+  const said = await creator('POST', `${session}/comments`, { body: 'Call me on 98200 00000' });
+  expect(await teacher('GET', session)).toMatchObject({ viewer: { staff: false } });
+  const hide = start.replace(/start$/, `comments/${said.id}/hide`);
+  expect((await teacher('POST', hide)).http).toBe(200);
+  expect((await creator('GET', `${session}/comments`)).comments).toEqual([]);
+
   chalk.team = [];
   expect(await creator('GET', session)).toMatchObject({ viewer: { host: true }, ingest: second.ingest });
   expect(await teacher('GET', session)).not.toHaveProperty('ingest');
