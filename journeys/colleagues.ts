@@ -280,6 +280,22 @@ export const journeys: Journeys = {
     await see(page, 'Your role doesn’t include this');
   },
 
+  'colleagues: who loses the right to run programs while writing a day keeps their words': async (stage) => {
+    const id = demoId('program riverside first 5k');
+    const grant = riverside(stage).team.find(({ role }) => role === 'content_manager')!;
+    const { permissions } = grant;
+    grant.permissions = [...permissions, 'programs.manage'];
+    const page = await stage.openApp({ as: 'manager', path: `${community}/programs/${id}/edit/1` });
+    const tip = field(page, 'A tip for the day');
+    await tip.fill('Drink first.');
+    grant.permissions = permissions;
+    await press(page, 'Save day');
+    await page.getByRole('alert').filter({ visible: true }).first().waitFor();
+    await stage.quiet();
+    stage.troubles.length = 0;
+    assert.equal(await tip.inputValue(), 'Drink first.');
+  },
+
   'colleagues: whoever deletes an empty module reads of the lessons that a colleague has written there since':
     async (stage) => {
       const { course } = allCourses(stage.platform.service.world).find(

@@ -1,21 +1,17 @@
-import { Redirect } from 'expo-router';
-
 import { ProgramLoader } from '@/features/programs/frame/ProgramLoader';
+import { ManagersOnly } from '@/features/programs/manage/ManagersOnly';
 import { ProgramSettings } from '@/features/programs/manage/ProgramSettings';
 import { useCommunityParams } from '@/shell/communities/communityParams';
-import { toHref } from '@/shell/toHref';
 
 export default function ProgramSettingsScreen() {
   const { id, programId = '' } = useCommunityParams();
   return (
     <ProgramLoader anew key={programId} communityId={id} programId={programId}>
-      {(program, context) =>
-        program.canManage ? (
+      {(program, context) => (
+        <ManagersOnly communityId={id} program={program}>
           <ProgramSettings communityId={id} program={program} context={context} />
-        ) : (
-          <Redirect href={toHref(`/community/${id}/programs/${programId}`)} />
-        )
-      }
+        </ManagersOnly>
+      )}
     </ProgramLoader>
   );
 }

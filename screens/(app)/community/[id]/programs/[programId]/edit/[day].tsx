@@ -1,25 +1,21 @@
-import { Redirect } from 'expo-router';
-
 import { ProgramLoader } from '@/features/programs/frame/ProgramLoader';
 import { DayEditor } from '@/features/programs/manage/DayEditor';
+import { ManagersOnly } from '@/features/programs/manage/ManagersOnly';
 import { useCommunityParams } from '@/shell/communities/communityParams';
-import { toHref } from '@/shell/toHref';
 
 export default function DayEditorScreen() {
   const { id, programId = '', day = '' } = useCommunityParams();
   return (
     <ProgramLoader anew key={`${programId} ${day}`} communityId={id} programId={programId}>
-      {(program) =>
-        program.canManage ? (
+      {(program) => (
+        <ManagersOnly communityId={id} program={program}>
           <DayEditor
             communityId={id}
             program={program}
             day={Math.min(Math.max(Math.trunc(Number(day)) || 1, 1), program.days)}
           />
-        ) : (
-          <Redirect href={toHref(`/community/${id}/programs/${programId}`)} />
-        )
-      }
+        </ManagersOnly>
+      )}
     </ProgramLoader>
   );
 }
