@@ -125,7 +125,12 @@ test('who has applied hears that a job is back, and nothing of one that is over'
   const community = world.communities.find(({ id }) => C.endsWith(id))!;
   putBack(world, community, takenDownOf(community).at(-1)!.decisionId);
   expect(told()).toEqual(['post.restored', 'post.removed']);
-  await team(`POST ${C}/alerts/${messageId}/close`, {});
+  await archive(new Date().toISOString());
+  const stored = community.groups.flatMap(({ messages }) => messages).find(({ id }) => id === messageId)!;
+  // Its last day passes while it is away.
+  Object.assign(stored, { archiveAt: '2026-01-01T00:00:00.000Z', expiresAt: '2026-01-02T00:00:00.000Z' });
+  await archive(null);
+  expect(told()).toEqual(['post.restored', 'post.removed']);
   await archive(new Date().toISOString());
   await archive(null);
   expect(told()).toEqual([]);

@@ -3,7 +3,6 @@ import { correctedPayload } from '../alertPosts/correctedPayload';
 import { tellOfCorrection } from '../alertPosts/marketNotes';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
-import { hasCome } from '../frame/indiaDays';
 import { on } from '../frame/on';
 import { messageView, type Place } from './messageView';
 import { decide, recordHold } from '../desk/decisions';
@@ -69,12 +68,13 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
   if (body.body !== undefined) Object.assign(message, { body: body.body || null, editedAt: now });
   if (payload !== undefined) Object.assign(message, { payload, editedAt: now });
   if (body.archiveAt !== undefined) {
-    // What is over is only put away.
-    const isOver = hasCome(lastMomentOf(message));
+    // What was over by then was only put away. Who was warned hears that it is back, also after its last day.
     const wasArchived = isArchived(message);
-    if (!isOver && isArchived({ archiveAt: body.archiveAt })) tellApplicants(place, message);
+    const awayAt = wasArchived ? message.archiveAt! : now;
+    const wasOver = Date.parse(lastMomentOf(message) ?? '') <= Date.parse(awayAt);
+    if (!wasOver && isArchived({ archiveAt: body.archiveAt })) tellApplicants(place, message);
     message.archiveAt = body.archiveAt;
-    if (!isOver && wasArchived) tellApplicants(place, message, 'back');
+    if (!wasOver && wasArchived) tellApplicants(place, message, 'back');
     setOfferOver(place.community, message, isArchived(message));
   }
   // Whoever corrects it stands for it now.
