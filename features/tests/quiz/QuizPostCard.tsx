@@ -6,6 +6,7 @@ import type { TestAttempt } from '@/contract/tests';
 import { answerOf } from '@/core/api/answerOf';
 import { ApiError } from '@/core/api/ApiError';
 import { api } from '@/core/api/api';
+import { keepTrying } from '@/core/boot/keepTrying';
 import { useStrings } from '@/core/locale/useStrings';
 import { attemptResultQuery, testDetailQuery, testsKey } from '@/core/queries/tests';
 import { useMutation } from '@/core/writes/useMutation';
@@ -28,6 +29,11 @@ interface QuizPostCardProps {
   communityId: string;
   testId: string;
 }
+
+const withOffset = (attempt: TestAttempt) => ({
+  ...attempt,
+  offset: Date.parse(attempt.serverNow) - Date.now(),
+});
 
 /** A daily quiz in its group's chat, answered right there. */
 export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
@@ -58,7 +64,7 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
         }),
       ),
     onSuccess(attempt) {
-      setRun({ ...attempt, offset: Date.parse(attempt.serverNow) - Date.now() });
+      setRun(withOffset(attempt));
       setAt(
         Math.max(
           0,
@@ -100,10 +106,23 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
   const isAsked = run && run.id !== last?.id && !isTimeUp;
   const question = isAsked ? run.questions[at] : undefined;
   const news = isAsked ? newsOf(test, run) : null;
-  const readRun = useEffectEvent(() => start.mutate());
-  useEffect(() => {
-    if (news) readRun();
-  }, [news]);
+  const readRun = useEffectEvent(() =>
+    answerOf(
+      api.GET('/v1/communities/{communityId}/attempts/{attemptId}', {
+        params: { path: { communityId, attemptId: run!.id } },
+      }),
+    ),
+  );
+  useEffect(
+    () =>
+      news
+        ? keepTrying(
+            () => readRun(),
+            ({ run: now }) => now && setRun(withOffset(now)),
+          )
+        : undefined,
+    [news],
+  );
   // The clock runs as soon as it is asked; whoever listens hears the question, and finds what came of it behind it.
   const heading = useLedTo(question?.id ?? (run ? 'answered' : 'before'));
   if (!test) return null;

@@ -6,6 +6,7 @@ import type { PracticeWish, TestAttempt } from '@/contract/tests';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { keepTrying } from '@/core/boot/keepTrying';
+import { onBeat } from '@/core/clock/onBeat';
 import { useStrings } from '@/core/locale/useStrings';
 import { testDetailQuery, testsKey } from '@/core/queries/tests';
 import { Screen } from '@/kit/page/Screen';
@@ -42,6 +43,10 @@ const TEST = '/v1/communities/{communityId}/tests/{testId}';
 
 /** With less than this left, it is handed in. */
 const LAST_MOMENT_MS = 1000;
+
+const BEAT_MS = 1000;
+/** A phone's clock that leaps was set, or the phone slept: what is left is asked anew. */
+const LEAP_MS = 10_000;
 
 const offsetOf = ({ serverNow }: TestAttempt) => Date.parse(serverNow) - Date.now();
 
@@ -87,12 +92,15 @@ export function Start({ communityId, testId, practice }: StartProps) {
   const [wish] = useState(practice);
   const hasCalled = useRef(false);
 
+  function goOn(now: Started) {
+    setStarted(now);
+    // The way back leads to the test's page, which must know whether it runs.
+    void client.invalidateQueries({ queryKey: testsKey(communityId) });
+  }
   async function start() {
     setProblem(null);
     try {
-      setStarted(await begin({ communityId, testId }, wish));
-      // The way back leads to the test's page, which must know that it runs.
-      void client.invalidateQueries({ queryKey: testsKey(communityId) });
+      goOn(await begin({ communityId, testId }, wish));
     } catch (error) {
       setProblem(error);
     }
@@ -105,9 +113,28 @@ export function Start({ communityId, testId, practice }: StartProps) {
 
   const isRunning = started !== null && !wish;
   const { data: test } = useQuery({ ...testDetailQuery(communityId, testId), enabled: isRunning });
-  const news = isRunning ? newsOf(test, started.run) : null;
+  const [leapt, setLeapt] = useState<number | null>(null);
+  useEffect(() => {
+    let last = Date.now();
+    return onBeat(BEAT_MS, () => {
+      const now = Date.now();
+      if (now < last || now > last + LEAP_MS) setLeapt(now);
+      last = now;
+    });
+  }, []);
+  const news = isRunning ? (newsOf(test, started.run) ?? leapt) : null;
   const readAgain = useEffectEvent(() => askAgain(communityId, started!));
-  useEffect(() => (news ? keepTrying(() => readAgain(), setStarted) : undefined), [news]);
+  const take = useEffectEvent(goOn);
+  useEffect(
+    () =>
+      news
+        ? keepTrying(
+            () => readAgain(),
+            (now) => take(now),
+          )
+        : undefined,
+    [news],
+  );
 
   /** When its time is up on this phone: its teacher may have added some, and the phone's clock may have been set. */
   async function goesOn(here: Started) {

@@ -1,0 +1,59 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { testDetailQuery } from '@/core/queries/tests';
+import { spyOnApi } from '@/scripts/lib/spyOnApi';
+
+import { QuizPostCard } from './QuizPostCard';
+
+afterEach(() => jest.useRealTimers());
+
+test('a quiz that is corrected while it is answered is read again, also once a read was lost', async () => {
+  jest.useFakeTimers();
+  const at = (seconds: number) => new Date(Date.now() + seconds * 1000).toISOString();
+  const run = (body: string) => ({
+    id: 'run',
+    serverNow: at(0),
+    endsAt: at(600),
+    questions: [{ id: 'q', body, options: ['12', '13'] }],
+  });
+  let quiz = {
+    id: 't',
+    title: 'Quiz',
+    state: 'open',
+    locked: false,
+    myAttempts: [],
+    correctedAt: null as string | null,
+  };
+  const post = spyOnApi('POST').mockImplementation(
+    async () => ({ data: run('How many are a dozn?') }) as never,
+  );
+  let isLost = true;
+  spyOnApi('GET').mockImplementation(async (path: never) => {
+    if (!(path as string).includes('/attempts/')) return { data: quiz } as never;
+    if (isLost) throw new TypeError('Network request failed');
+    return { data: { state: 'in_progress', run: run('How many are a dozen?') } } as never;
+  });
+  const client = new QueryClient({ defaultOptions: { queries: { staleTime: Infinity, gcTime: Infinity } } });
+  const { queryKey } = testDetailQuery('c', 't');
+  client.setQueryData(queryKey, quiz as never);
+  await render(
+    <QueryClientProvider client={client}>
+      <QuizPostCard communityId="c" testId="t" />
+    </QueryClientProvider>,
+  );
+  await act(async () => {
+    fireEvent.press(screen.getByText('Answer now'));
+    await jest.advanceTimersByTimeAsync(1000);
+  });
+  expect(screen.getByText('How many are a dozn?')).toBeTruthy();
+  await act(async () => {
+    quiz = { ...quiz, correctedAt: at(0) };
+    client.setQueryData(queryKey, quiz as never);
+    await jest.advanceTimersByTimeAsync(500);
+    isLost = false;
+    await jest.advanceTimersByTimeAsync(20_000);
+  });
+  expect(screen.getByText('How many are a dozen?')).toBeTruthy();
+  expect(post).toHaveBeenCalledTimes(1);
+});
