@@ -6,7 +6,7 @@ import { hasEnded } from '../batches/months';
 import { batchesOf, hasSeat, type StoredBatch, takesPlace } from '../batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT, reportTypesOf } from '../consults/storedConsults';
 import { hasCome } from '../frame/indiaDays';
-import { isOffered, priceOf } from '../programs/programView';
+import { isOffered, priceToGet } from '../programs/programView';
 import { programsOf } from '../programs/storedPrograms';
 import { tasksOf } from '../tasks/storedTasks';
 import { seriesOf } from '../tests/storedTests';
@@ -131,7 +131,7 @@ shareItems('program', (community, id, me) => {
   if (!program || !isOffered(community, program, me?.id ?? '')) return undefined;
   return {
     ...item(id, 'Program', program.title, `/programs/${id}`, program.description),
-    pricePaise: priceOf(community, program),
+    pricePaise: priceToGet(community, program),
   };
 });
 

@@ -132,14 +132,24 @@ export function progressView(program: StoredProgram, run: StoredRun, personId: s
 }
 
 /** What opens it costs what its product does, whoever changed that price last. */
-export const priceOf = (community: StoredCommunity, { productId, sellPricePaise }: StoredProgram) =>
-  productsOf(community).find(({ id }) => id === productId)?.pricePaise ?? sellPricePaise;
+export const priceOf = (
+  community: StoredCommunity,
+  { productId, sellPricePaise }: Pick<StoredProgram, 'productId' | 'sellPricePaise'>,
+) => productsOf(community).find(({ id }) => id === productId)?.pricePaise ?? sellPricePaise;
+
+/** What people pay to get it: the price of the bundle, where it is not sold alone. */
+export function priceToGet(community: StoredCommunity, program: StoredProgram) {
+  const { bundleId: productId } = shelfOf(community, program);
+  return priceOf(community, productId ? { productId, sellPricePaise: null } : program);
+}
 
 export function programRow(community: StoredCommunity, program: StoredProgram, personId: string): Program {
   const { id, title, kind, description, checkinWeekday, productId, dayList, runs } = program;
   const { publishedAt, createdAt, coverKey, coachDietitian } = program;
   const run = runOf(community, program, personId);
-  const pricePaise = priceOf(community, program);
+  const hasOwnPrice =
+    program.sellPricePaise !== null &&
+    (!shelfOf(community, program).bundleId || may(community, personId, 'programs.manage'));
   const preview = dayList.find(({ freePreview }) => freePreview);
   const seconds = preview?.items.reduce((sum, item) => sum + (item.seconds ?? 0) * (item.sets ?? 1), 0) ?? 0;
   return {
@@ -149,13 +159,14 @@ export function programRow(community: StoredCommunity, program: StoredProgram, p
     description,
     checkinWeekday,
     productId,
-    sellPricePaise: program.sellPricePaise === null ? null : pricePaise,
+    // Its own price is still there for whoever sets it.
+    sellPricePaise: hasOwnPrice ? priceOf(community, program) : null,
     publishedAt,
     createdAt,
     coverKey,
     coachDietitian,
     days: dayList.length,
-    pricePaise,
+    pricePaise: priceToGet(community, program),
     locked: isLocked(community, program, personId),
     forMe: publishedAt !== null,
     enrolledCount: runs.size,

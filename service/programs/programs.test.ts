@@ -115,10 +115,17 @@ test('a program that was taken off the shelf stays off when a word is mended, fo
   expect(renamed.offSale).toBe(true);
   expect([product.name, product.status, await seen()]).toEqual(['Heels and toes', 'archived', false]);
   const item = { productId, kind: 'digital' as const, name: product.name };
-  const bundle = { ...product, id: 'feet', status: 'active' as const, bundle: { items: [item] } };
+  const shown = { id: 'feet', status: 'active' as const, pricePaise: 49_900 };
+  const bundle = { ...product, ...shown, bundle: { items: [item] } };
   productsOf(riverside).push(bundle as typeof product);
   expect(await seen()).toBe(true);
-  expect((await calls.member(`GET ${R}/programs/${id}`)).bundleId).toBe('feet');
+  // Members read what they would pay, and the coach's form keeps its own price.
+  const sold = { bundleId: 'feet', pricePaise: 49_900 };
+  expect(await calls.member(`GET ${R}/programs/${id}`)).toMatchObject({ ...sold, sellPricePaise: null });
+  expect(await calls.creator(`PATCH ${R}/programs/${id}`, { title: 'Heels' })).toMatchObject({
+    ...sold,
+    sellPricePaise: 19_900,
+  });
   productsOf(riverside).pop();
   recordSale(riverside, productId, personId('arjun'));
   expect(await seen()).toBe(true);

@@ -96,7 +96,7 @@ function Offer(props: ViewProps) {
   const buy = () =>
     router.push(
       toHref(
-        program.bundleId || program.sellPricePaise === null
+        program.sellPricePaise === null
           ? `/community/${communityId}/market/products/${program.bundleId ?? program.productId}`
           : `/buy/${program.productId}?returnTo=/community/${communityId}/programs/${program.id}`,
       ),
@@ -105,7 +105,7 @@ function Offer(props: ViewProps) {
   const forSale = !program.offSale && (
     <Button
       send
-      title={pricePaise && !program.bundleId ? texts.unlock(rupees(pricePaise)) : texts.unlockPlain}
+      title={pricePaise ? texts.unlock(rupees(pricePaise)) : texts.unlockPlain}
       whyNot={atRest}
       onPress={buy}
     />
