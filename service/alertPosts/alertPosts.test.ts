@@ -98,7 +98,9 @@ test.each(['archives', 'deletes', 'removes'])('who has applied hears that the te
   const { messageId, groupId } = await poster(BOARD, job);
   await member(`PUT ${C}/alerts/${messageId}/applied`);
   const post = `${C}/groups/${groupId}/messages/${messageId}`;
-  if (how === 'archives') await team(`PATCH ${post}`, { archiveAt: new Date().toISOString() });
+  // The clock of their phone is ahead.
+  const archiveAt = new Date(Date.now() + 60_000).toISOString();
+  if (how === 'archives') await team(`PATCH ${post}`, { archiveAt });
   // Once it is archived, they have heard of it.
   await team(`DELETE ${post}`);
   const { notifications } = await member('GET /v1/me/notifications');

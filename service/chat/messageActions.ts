@@ -70,10 +70,12 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
   if (body.archiveAt !== undefined) {
     // What was over by then was only put away. Who was warned hears that it is back, also after its last day.
     const wasArchived = isArchived(message);
+    // A phone's clock may be ahead: what is put away is away now.
+    const archiveAt = body.archiveAt && body.archiveAt > now ? now : body.archiveAt;
     const awayAt = wasArchived ? message.archiveAt! : now;
     const wasOver = Date.parse(lastMomentOf(message) ?? '') <= Date.parse(awayAt);
-    if (!wasOver && isArchived({ archiveAt: body.archiveAt })) tellApplicants(place, message);
-    message.archiveAt = body.archiveAt;
+    if (!wasOver && archiveAt) tellApplicants(place, message);
+    message.archiveAt = archiveAt;
     if (!wasOver && wasArchived) tellApplicants(place, message, 'back');
     setOfferOver(place.community, message, isArchived(message));
   }
