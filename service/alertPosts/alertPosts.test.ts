@@ -98,9 +98,7 @@ test.each(['archives', 'deletes', 'removes'])('who has applied hears that the te
   const { messageId, groupId } = await poster(BOARD, job);
   await member(`PUT ${C}/alerts/${messageId}/applied`);
   const post = `${C}/groups/${groupId}/messages/${messageId}`;
-  // The clock of their phone is ahead.
-  const archiveAt = new Date(Date.now() + 60_000).toISOString();
-  if (how === 'archives') await team(`PATCH ${post}`, { archiveAt });
+  if (how === 'archives') await team(`PATCH ${post}`, { archiveAt: new Date().toISOString() });
   // Once it is archived, they have heard of it.
   await team(`DELETE ${post}`);
   const { notifications } = await member('GET /v1/me/notifications');
@@ -120,7 +118,8 @@ test('who has applied hears that a job is back, and nothing of one that is over'
   const news = notificationsOf(world).get(personId('arjun'))!;
   const told = () => news.splice(0).map(({ type }) => type);
   told();
-  await archive(new Date().toISOString());
+  // The clock of the phone is ahead.
+  await archive(new Date(Date.now() + 60_000).toISOString());
   await archive(null);
   expect(told()).toEqual(['post.restored', 'post.removed']);
   await team(`DELETE ${post}`);
