@@ -34,13 +34,21 @@ function lastFinalFor(community: StoredCommunity, { id }: Pick<StoredTournament,
   return last && { title: last.title, bracket: last.bracket.slice(-1) };
 }
 
+/** Who leads it now: the organiser writes to them about a prize. */
+function captainOf(community: StoredCommunity, squad: TournamentSquad) {
+  const here = playersIn(community, squad);
+  return (
+    here.find(({ membershipId }) => membershipId === squad.captain.membershipId) ?? here[0] ?? squad.captain
+  );
+}
+
 /** Its players as a reader knows them. */
 export function squadTo(world: World, community: StoredCommunity, squad: TournamentSquad, me: Person) {
   const named = (player: SquadPlayer) => {
     const member = community.members.find(({ id }) => id === player.membershipId);
     return member ? { ...player, alias: nameTo(world, community, member.personId, me) } : player;
   };
-  return { ...squad, captain: named(squad.captain), players: squad.players.map(named) };
+  return { ...squad, captain: named(captainOf(community, squad)), players: squad.players.map(named) };
 }
 
 export function tournamentView(
@@ -61,7 +69,7 @@ export function tournamentView(
     mySquad: mine
       ? {
           ...squadTo(world, community, { ...mine, players: playersIn(community, mine) }, me),
-          isCaptain: mine.captain.membershipId === myId,
+          isCaptain: captainOf(community, mine).membershipId === myId,
           code: codeOf(mine),
         }
       : null,

@@ -110,3 +110,23 @@ test('friends join with a code until the start, in the place of who has left, to
   stored.registrationClosesAt = null;
   expect(await join()).toMatchObject({ squadsRegistered: 1, mySquad: { name: 'Knights' } });
 });
+
+test('the winners can be written to after their captain has left', async () => {
+  const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  const stored = tournamentBy(chalk(), cup.split('/').at(-1)!);
+  const knights = stored.squads.find(({ name }) => name === 'KnightKabir')!;
+  Object.assign(stored, { format: 'duo', squadSize: 2 });
+  await member(`POST ${cup}/squads/join`, { code: codeOf(knights), ign: 'Arjun64' });
+  stored.status = 'completed';
+  const leads = async () => {
+    const { squads } = await creator(`GET ${cup}/squads`);
+    return squads.find(({ name }: { name: string }) => name === 'KnightKabir').captain;
+  };
+  expect(await leads()).toMatchObject({ ign: 'KnightKabir' });
+  statusOf('kabir').status = 'left';
+  const { membershipId, ign } = await leads();
+  expect(ign).toBe('Arjun64');
+  const thread = await creator(`POST /v1/communities/${chalk().id}/inbox/threads`, { membershipId });
+  expect(thread).toMatchObject({ threadId: expect.any(String) });
+  expect((await member(`GET ${cup}`)).mySquad.isCaptain).toBe(true);
+});

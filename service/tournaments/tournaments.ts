@@ -16,7 +16,8 @@ import { tournamentBy } from './storedTournaments';
  *
  * 1. Its places are taken by squads that have a player left in the community.
  * 2. Friends join a squad with its code until the start, in the place of who has left, too.
- * 3. Players are reminded of the start as guests of an event are.
+ * 3. Once its captain has left, the next player leads a squad.
+ * 4. Players are reminded of the start as guests of an event are.
  */
 
 on('GET /v1/communities/{communityId}/tournaments', ({ world, me, path }) => {
@@ -90,12 +91,12 @@ on(`POST ${ONE}/squads/join`, ({ world, me, path, body }) => {
   const player = { ...mine, ign: checkText(body, 'ign', { max: 40 }) };
   const { players } = squad;
   // Who has left keeps their place until a friend needs it.
-  const place =
-    players.length < tournament.squadSize
-      ? players.length
-      : players.findIndex((each) => !here.includes(each));
-  const [gone] = players.splice(place, 1, player);
-  if (gone?.membershipId === squad.captain.membershipId) squad.captain = here[0]!;
+  if (players.length >= tournament.squadSize)
+    players.splice(
+      players.findIndex((each) => !here.includes(each)),
+      1,
+    );
+  players.push(player);
   tournament.squads = tournament.squads.filter(({ id }) => id !== mySquad?.id);
   return tournamentView(world, community, tournament, me);
 });
