@@ -1,6 +1,7 @@
 import type { NewMessage } from '@/contract/groupMessage';
 import { storeMessage } from '../chat/sendMessage';
 import { everySecond } from '../frame/everySecond';
+import { DAY_MS, later } from '../frame/indiaDays';
 import { keptFor } from '../frame/keptFor';
 import { personBy } from '../world/access';
 import { moment } from '../world/clock';
@@ -42,6 +43,22 @@ function postDay(world: World, community: StoredCommunity, challenge: StoredChal
   };
   storeMessage({ world, community, group }, personBy(world, community.creatorId), post, null);
 }
+
+/** The day on which its community was suspended. */
+const waitsAt = keptFor((_challenge: StoredChallenge): { day: number | null } => ({ day: null }));
+
+/** That day goes on once people can check in again. One that repeats keeps its weekdays. */
+everySecond((world) => {
+  for (const community of world.communities)
+    for (const challenge of challengesOf(community)) {
+      const waits = waitsAt(challenge);
+      const { today } = runOf(challenge);
+      const day = waits.day ?? today;
+      const isOn = challenge.status === 'published' && !challenge.repeatWeekly && day >= 1;
+      waits.day = isOn && day <= challenge.days && community.communityStatus === 'suspended' ? day : null;
+      if (waits.day && today > day) challenge.startsAt = later(challenge.startsAt, (today - day) * DAY_MS);
+    }
+}, 'first');
 
 everySecond((world) => {
   const now = Date.now();

@@ -216,6 +216,24 @@ test('the post of the day goes out once, at its minute', () => {
   ]);
 });
 
+test('nobody misses a day while their community is suspended', () => {
+  const community = communityBy(platform.service.world, riverside);
+  const steps = challengesOf(community).find(({ title }) => title.startsWith('Ten days'))!;
+  const begin = Date.parse(steps.startsAt);
+  const noonOf = (day: number) => begin + (day - 0.5) * 86_400_000;
+  const movedBy = () => (Date.parse(steps.startsAt) - begin) / 86_400_000;
+  community.communityStatus = 'suspended';
+  for (const day of [9, 10, 12]) lookAt(noonOf(day));
+  expect(movedBy()).toBe(3);
+  community.communityStatus = 'active';
+  for (const day of [12, 13, 14]) lookAt(noonOf(day));
+  expect(movedBy()).toBe(3);
+  // It is over by now.
+  community.communityStatus = 'suspended';
+  for (const day of [15, 16]) lookAt(noonOf(day));
+  expect(movedBy()).toBe(3);
+});
+
 test('who is banned leaves the board, and one without names hides them in the list of today, too', async () => {
   const [creator, member] = await Promise.all([
     callerAs(platform.url, 'creator'),

@@ -23,6 +23,7 @@ import { mustHaveDaysLeft, runOf } from './storedChallenges';
  * 3. A board that hides names hides them in the list of today, too, from all but the team.
  * 4. What its form sends again is one and the same, as it was sent last.
  * 5. A wrong photo or number is deleted by whoever sent it, or by the team; that day counts once something is sent anew.
+ * 6. While its community is suspended, nobody can check in, and nobody misses a day.
  */
 
 /** A draft is its creator's alone. */
