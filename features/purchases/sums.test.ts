@@ -40,13 +40,14 @@ test.each([
   expect(monthlyPaise({ product: { name: '', pricePaise, interval } })).toBe(monthly);
 });
 
-test('plans that have ended, will end, rest or never began cost nothing a month', () => {
+test('plans that have ended, will end, rest, stand still or never began cost nothing a month', () => {
   expect(monthlyTotalPaise(demoPlanList())).toBe(9900 + 24900 + 12900 + 4900);
   const unpaid = demoPlanList().map((plan) => ({
     ...plan,
     graceEndsAt: plan.graceEndsAt && plan.currentPeriodEnd,
   }));
   expect(monthlyTotalPaise(unpaid)).toBe(24900 + 12900 + 4900);
+  expect(monthlyTotalPaise(demoPlanList().map((plan) => ({ ...plan, standsStill: true })))).toBe(0);
 });
 
 test.each(['imported', 'store'] as const)(

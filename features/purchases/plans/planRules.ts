@@ -45,7 +45,9 @@ export const sortPlans = (plans: readonly Subscription[]) =>
   );
 
 export const monthlyTotalPaise = (plans: readonly Subscription[]) =>
-  plans.reduce((sum, plan) => sum + (sectionOfPlan(plan) === 'renewing' ? monthlyPaise(plan) : 0), 0);
+  plans
+    .filter((plan) => sectionOfPlan(plan) === 'renewing' && !plan.standsStill)
+    .reduce((sum, plan) => sum + monthlyPaise(plan), 0);
 
 export function statusTextOf(plan: Subscription, texts: Strings['subs']) {
   const words: Partial<Record<string, string>> = texts.status;
