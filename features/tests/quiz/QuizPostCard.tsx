@@ -109,7 +109,7 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
   const readRun = useEffectEvent(() =>
     answerOf(
       api.GET('/v1/communities/{communityId}/attempts/{attemptId}', {
-        params: { path: { communityId, attemptId: run!.id } },
+        params: { path: { communityId, attemptId: run?.id ?? '' } },
       }),
     ),
   );
