@@ -45,7 +45,8 @@ export function RegisterSheets({ communityId, tournament, entry, onClose }: Regi
             ...tournamentQuery(communityId, tournament.id),
             staleTime: 0,
           });
-          return cup.mySquad ? cup : undefined;
+          // Whoever joins friends was in a squad of their own before.
+          return cup.mySquad && cup.mySquad.id !== tournament.mySquad?.id ? cup : undefined;
         },
       ),
     onSuccess(saved) {
