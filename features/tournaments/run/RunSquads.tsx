@@ -31,7 +31,7 @@ interface RunSquadsProps {
   t: Tournament;
 }
 
-/** The squads of a tournament. Each can be taken out, and be written to once it is over: prizes are paid by hand. */
+/** The squads of a tournament. Each can be taken out, and be written to once it is over: all money goes by hand. */
 export function RunSquads({ communityId, t: { id: tournamentId, status: state, mySquad } }: RunSquadsProps) {
   const { run } = useStrings().tournaments;
   const take = useTakeTournament(communityId);
@@ -47,6 +47,7 @@ export function RunSquads({ communityId, t: { id: tournamentId, status: state, m
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   if (squads.length === 0) return null;
+  const isOver = state === 'completed' || state === 'cancelled';
   return (
     <View style={{ marginTop: gap.micTop - gap.block }}>
       <SectionLabel first text={run.squads} count={squads.length} />
@@ -62,7 +63,7 @@ export function RunSquads({ communityId, t: { id: tournamentId, status: state, m
             right={
               status === 'disqualified' ? (
                 <Tag tone="danger" label={run.isOut} />
-              ) : state === 'completed' ? (
+              ) : isOver ? (
                 id === mySquad?.id ? null : (
                   <MessageMember communityId={communityId} membershipId={captain.membershipId} />
                 )
