@@ -2,6 +2,7 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
+import { entryProductOf } from '../communities/entryProduct';
 import { forgetSale, recordSale, soldProduct } from '../money/bought';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
@@ -11,7 +12,7 @@ import { coursesOf } from '../courses/storedCourses';
 import { settleOrder } from '../money/settleOrder';
 import type { StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
-import { monthsLater } from '../money/storedSubscriptions';
+import { monthsLater, subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupBy, groupMember } from '../world/access';
@@ -292,6 +293,14 @@ test('who has months of a group that ends before them is told its last day', asy
   expect(await end()).toBe(soon);
   theSquad().archivedAt = soon;
   expect(await end()).toBe(until);
+  // Their own last day in a paid community is that of all groups there.
+  const inside = new Date(Date.now() + 20 * 86_400_000).toISOString();
+  const [plan] = subscriptionsOf(world());
+  const door = { productId: entryProductOf(riverside()), communityId: riverside().id, group: null };
+  const paused = { status: 'paused', isClosed: false, currentPeriodEnd: inside };
+  riverside().entry = 'payment';
+  Object.assign(plan!, door, paused, { buyerId: personId('arjun') });
+  expect(await end()).toBe(inside);
 });
 
 test('a parcel in a bundle needs an address and takes its stock', async () => {

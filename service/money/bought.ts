@@ -238,12 +238,6 @@ export const longestGrant = <Some extends Grant>(grants: Some[], groupId: string
 export const tellsEnd = ({ groups }: StoredCommunity, { groupId, personId: who, until, renews }: Grant) =>
   until === null ? !renews : !groups.some((group) => group.id === groupId && staysOpen(group, who));
 
-/** Who has months of a group that ends before them has it until that day. What is archived they read on to their last. */
-export function lastDayIn({ groups }: StoredCommunity, { groupId, until }: Grant) {
-  const { archivedAt, endsAt } = groups.find(({ id }) => id === groupId) ?? {};
-  return until && endsAt && !archivedAt && endsAt < until ? endsAt : until;
-}
-
 /** The groups that a person has with a purchase. */
 export const grantsOf = (community: StoredCommunity, buyerId: string) =>
   [...productsOf(community)].flatMap(([productId, { grants }]) =>

@@ -1,14 +1,15 @@
 import { on } from '../frame/on';
-import { grantsOf, lastDayIn, longestGrant, tellsEnd } from './bought';
+import { grantsOf, longestGrant, tellsEnd } from './bought';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
+import { lastDayIn } from './planAccess';
 import { orderBy, ordersOf } from './storedOrders';
 
 const myGrants = (world: World, me: Person) =>
   world.communities.flatMap((community) =>
     grantsOf(community, me.id)
       .filter((grant) => tellsEnd(community, grant))
-      .map((grant) => ({ ...grant, until: lastDayIn(community, grant), community })),
+      .map((grant) => ({ ...grant, until: lastDayIn(world, community, grant), community })),
   );
 
 on('GET /v1/me/included-groups', ({ world, me, query }) => {

@@ -1,6 +1,6 @@
 import { entryProductOf } from '../communities/entryProduct';
 import { takeOut } from '../communities/takeOut';
-import { endOtherWay } from './bought';
+import { endOtherWay, type Grant } from './bought';
 import { stopRenewing } from './endPlans';
 import { isKeptOut, letIn } from '../groups/joinRequests';
 import { communityBy, groupMember, isStaff, membershipOf } from '../world/access';
@@ -56,6 +56,16 @@ export function lastDayInside(world: World, community: StoredCommunity, who: str
   );
   const stops = doors.every(({ cancelAtPeriodEnd, status }) => cancelAtPeriodEnd || status === 'paused');
   return stops ? doors.map(accessEnd).toSorted().at(-1) : undefined;
+}
+
+/**
+ * Who has months of a group that ends before them, or closes to them with their plan for the community, has it until that
+ * day. What is archived they read on to their last.
+ */
+export function lastDayIn(world: World, community: StoredCommunity, { groupId, personId, until }: Grant) {
+  const { archivedAt, endsAt } = community.groups.find(({ id }) => id === groupId) ?? {};
+  const ends = [archivedAt ? null : endsAt, lastDayInside(world, community, personId)];
+  return until && [until, ...ends.flatMap((day) => day ?? [])].toSorted()[0]!;
 }
 
 /** Takes back what a plan opened, once, but for groups that another plan, a purchase or an invite keeps open. */

@@ -1,4 +1,5 @@
-import { type Grant, allGrantsOf, lastDayIn, lastsLonger, tellsEnd } from '../money/bought';
+import { type Grant, allGrantsOf, lastsLonger, tellsEnd } from '../money/bought';
+import { lastDayIn } from '../money/planAccess';
 import { everySecond } from '../frame/everySecond';
 import { dayAndClock } from '../frame/timeWords';
 import { asWritten } from '../frame/words';
@@ -19,7 +20,7 @@ everySecond((world) => {
       const group = community.groups.find(({ id }) => id === grant.groupId);
       const isIn = group && groupMember(group, grant.personId);
       if (!isIn || !tellsEnd(community, grant) || grants.some((other) => staysBy(other, grant))) continue;
-      const day = dayAndClock(lastDayIn(community, grant)!);
+      const day = dayAndClock(lastDayIn(world, community, grant)!);
       notify(world, grant.personId, {
         type: 'group.access_ends',
         title: asWritten(group.name),

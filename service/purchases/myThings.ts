@@ -5,7 +5,8 @@ import { publishedCourses } from '../courses/storedCourses';
 import { maySee } from '../market/shop';
 import { isSoldOut, productsOf } from '../market/storedProducts';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
-import { grantsOf, hasBought, lastDayIn, longestGrant, tellsEnd } from '../money/bought';
+import { grantsOf, hasBought, longestGrant, tellsEnd } from '../money/bought';
+import { lastDayIn } from '../money/planAccess';
 import { hasSaved } from '../people/saves';
 import { walletOf } from '../people/wallet';
 import { groupMember, isStaff, membershipOf } from '../world/access';
@@ -27,7 +28,7 @@ on('GET /v1/me/entitlements', ({ world, me }) => {
       const grant = longestGrant(grants, group.id);
       const plan = plans.findLast((each) => each.group?.id === group.id);
       if (!groupMember(group, me.id) || !(grant ?? plan)) return [];
-      const endsAt = (grant ? lastDayIn(community, grant) : plan?.currentPeriodEnd) ?? null;
+      const endsAt = (grant ? lastDayIn(world, community, grant) : plan?.currentPeriodEnd) ?? null;
       return [{ groupId: group.id, communityId: community.id, name: group.name, endsAt }];
     });
   });
