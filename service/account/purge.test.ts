@@ -14,6 +14,7 @@ import { runTasks } from '../frame/everySecond';
 import { requestsOf } from '../groups/joinRequests';
 import { batchesOf } from '../batches/storedBatches';
 import { hasCome } from '../frame/indiaDays';
+import { answerTicket, openTicket } from '../help/storedTickets';
 import { formsOf } from '../intake/storedForms';
 import { tasksOf } from '../tasks/storedTasks';
 import { reportOrdersOf } from '../consults/storedConsults';
@@ -151,6 +152,9 @@ test('what somebody told about themselves and their children goes from everythin
   task.submissions.push({ ...waiting, id: 'back', status: 'returned', body: secret, score: 7 });
   answersOf(riverside).set(neha, [{ key: 'goal', value: secret }]);
   giveawaysOf(riverside)[0]!.entries.set(neha, { entries: 2, shared: false, answer: secret });
+  const asked = { subject: secret, body: secret, attachments: ['x-ray'], category: 'other' as const };
+  const help = openTicket(world, { by: personBy(world, neha), communityId: riverside.id, ...asked });
+  answerTicket(world, help, { by: personBy(world, riverside.creatorId), body: 'Rest', attachments: [] });
   const copy = () =>
     JSON.stringify(
       [riverside, chalk].flatMap((each) => Object.values(exportedOfCommunity).map((of) => of(each, neha))),
@@ -163,6 +167,8 @@ test('what somebody told about themselves and their children goes from everythin
   // Somebody else may come to what cost nothing.
   expect(toCome.tickets.find(({ id }) => id === 'free')).toMatchObject({ status: 'cancelled' });
   expect(copy()).not.toContain(secret);
+  // A complaint may be about whoever reads it.
+  expect(help).toMatchObject({ subject: '', messages: [{ body: 'Rest' }] });
   expect(copy()).not.toContain('"ign":"NehaPlays"');
   expect(batch.places.filter(isNeha)).toMatchObject([{ participantName: null }, { participantName: null }]);
   expect(batch.classes[0]!.marks.get(place.placeId)).toEqual({ mark: 'absent', source: 'creator' });

@@ -4,6 +4,7 @@ import { pageOf } from '../creators/profile';
 import { forgetReported } from '../desk/storedReports';
 import { everySecond } from '../frame/everySecond';
 import { hasCome } from '../frame/indiaDays';
+import { forgetAsked } from '../help/storedTickets';
 import { endPlans } from '../money/endPlans';
 import { walletOf } from '../people/wallet';
 import { deletionOf } from '../signIn/enter';
@@ -30,6 +31,7 @@ function purge(world: World, person: Person) {
     for (const end of endsWithBan) end(world, { community, who: person.id, by: person });
   }
   forgetReported(world, person.id);
+  forgetAsked(world, person.id);
   removeKeysOf(world, person.id);
   walletOf(person).credits = 0;
   // Their address shows them to everybody, earlier photos too. The key may be that of somebody else's picture.

@@ -208,3 +208,11 @@ export function setTicketStatus(ticket: StoredTicket, status: StoredTicket['stat
   ticket.reopenUntil = new Date(Date.now() + REOPEN_MS).toISOString();
   ticket.reopensLeft ??= REOPENINGS;
 }
+
+/** Whoever deletes their account takes their words along, and waits for no answer. */
+export function forgetAsked(world: World, gone: string) {
+  for (const ticket of ticketsOf(world).filter(({ accountId }) => accountId === gone)) {
+    const messages = ticket.messages.filter(({ authorKind }) => authorKind !== ticket.kind);
+    Object.assign(ticket, { subject: '', respondBy: null, messages });
+  }
+}
