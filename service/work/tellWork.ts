@@ -113,18 +113,13 @@ export function tellOfRest(
     balanceDuePaise,
     acceptedOn,
     freeOn,
-  }: { balanceDuePaise: number; acceptedOn: string | null; freeOn: string | null },
+  }: { balanceDuePaise: number; acceptedOn: string | null; freeOn: string },
 ) {
   const rest = inRupees(balanceDuePaise);
-  const accepted = acceptedOn && dayWords(acceptedOn);
-  const free = freeOn && dayWords(freeOn);
-  const posted = {
-    en: `piece is posted${free ? `. On ${free.en} its maker gets what you have paid` : ''}`,
-    hi: `आपकी चीज़ भेज दी जाएगी${free ? `। जो पैसे आप दे चुके हैं, वे ${free.hi} को बनाने वाले को मिल जाएँगे` : ''}`,
-  };
+  const { en, hi } = dayWords(acceptedOn ?? freeOn);
   tell(world, community, request, 'reminder', {
     to: 'member',
-    en: `Pay the other ${rest}, and your ${accepted ? `files open. On ${accepted.en} the work counts as accepted` : posted.en}`,
-    hi: `बाकी ${rest} दें, फिर ${accepted ? `आपकी फ़ाइलें खुल जाएँगी। ${accepted.hi} को काम मंज़ूर माना जाएगा` : posted.hi}`,
+    en: `Pay the other ${rest}, and your ${acceptedOn ? `files open. On ${en} the work counts as accepted` : `piece is posted. On ${en} its maker gets what you have paid`}`,
+    hi: `बाकी ${rest} दें, फिर ${acceptedOn ? `आपकी फ़ाइलें खुल जाएँगी। ${hi} को काम मंज़ूर माना जाएगा` : `आपकी चीज़ भेज दी जाएगी। जो पैसे आप दे चुके हैं, वे ${hi} को बनाने वाले को मिल जाएँगे`}`,
   });
 }

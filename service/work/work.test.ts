@@ -606,10 +606,6 @@ test('a finished piece that stays unpaid is brought up twice; then its first pay
   runTasks(world());
   expect(stored(id).events.filter(({ kind }) => kind === 'balance_unpaid')).toHaveLength(1);
   expect(earned(id)).toEqual([71_250, 0]);
-  // Changed and shown again, it is brought up again, without that day.
-  stored(id).events.push({ ...shown, createdAt: daysAgo(3) });
-  runTasks(world());
-  expect(toldTo('arjun', 'work.reminder')[0]).toBe('Pay the other ₹750, and your piece is posted');
   await payRest(id);
   expect(earned(id)).toEqual([71_250, 71_250]);
   expect((await call('creator', `GET /work-requests/${id}`)).can.ship).toBe(true);

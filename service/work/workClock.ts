@@ -45,7 +45,7 @@ function remind(world: World, community: StoredCommunity, request: StoredRequest
   // What is locked until it is paid can't be judged.
   if (acceptedOn && balanceDuePaise === 0) tellOfAcceptance(world, community, request, acceptedOn);
   else {
-    const freeOn = isFirstFree(request) ? null : inDays((MOST_REMINDERS - reminders.length) * REMIND_DAYS);
+    const freeOn = inDays((MOST_REMINDERS - reminders.length) * REMIND_DAYS);
     tellOfRest(world, community, request, { balanceDuePaise, acceptedOn, freeOn });
   }
 }

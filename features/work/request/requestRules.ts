@@ -161,12 +161,11 @@ export function memberCopy(strings: Strings, r: WorkRequest, first: string) {
   const isOrder = state === 'order';
   const money = rupees(isOrder ? firstPaise(r.quote) : r.refundedPaise || r.balanceDuePaise);
   const told = r.settlesAt ? shortDate(r.settlesAt) : money;
-  const { states, staysSafe } = strings.work.memberPage;
+  const { states } = strings.work.memberPage;
   const [title = '', stands = ''] = states[state](first, told);
   // A part refund is an answer, too: it says whether there is a reason to write back.
   const back = r.settlesAt && r.refundedPaise > 0 && states.settled(first, money)[1];
-  const isHeld = (state === 'disputed' || state === 'replied') && r.heldPaise > 0;
-  const meaning = [back, stands, isHeld && staysSafe].filter(Boolean).join(' ');
+  const meaning = [back, stands].filter(Boolean).join(' ');
   const end = mayEnd(r) && strings.work.memberPage.mayEnd;
   const tag = isOrder || r.settlesAt ? strings.work.word.needs : strings.work.status[r.status];
   const said = closeReasonText(strings, r) ?? lateText(strings, r, first) ?? meaning;
@@ -175,10 +174,10 @@ export function memberCopy(strings: Strings, r: WorkRequest, first: string) {
 
 /** What to do about work that should have been ready by now. Until it has begun, it is called off: the page says so. */
 function lateText({ work }: Strings, r: WorkRequest, first: string) {
-  const { late, lateShip, staysSafe } = work.memberPage;
+  const { late, lateShip, lateSafe } = work.memberPage;
   const what = r.status === 'in_progress' ? late : r.status === 'proof_sent' && lateShip;
   return what && r.lateDays > 0 && memberMay(r).report
-    ? [what(first), r.heldPaise > 0 && staysSafe].filter(Boolean).join(' ')
+    ? [what(first), r.heldPaise > 0 && lateSafe].filter(Boolean).join(' ')
     : null;
 }
 

@@ -20,8 +20,11 @@ export const memberPage = {
     ship: (first: string) => ['Your piece is finished', `${first} posts it soon.`],
     sent: () => ['On its way', 'Accept it when it has arrived.'],
     unpaid: (_: string, money: string) => ['The rest is not paid', `Pay ${money}, and everything is yours.`],
-    disputed: () => ['You reported a problem'],
-    replied: (first: string) => [`${first} has answered`, 'Read it in your report.'],
+    disputed: () => ['You reported a problem', 'Your money stays safe until it is settled.'],
+    replied: (first: string) => [
+      `${first} has answered`,
+      'Read it in your report. Your money stays safe until it is settled.',
+    ],
     answered: (first: string, day: string) => [
       `${first} says it is settled`,
       `Not settled? Write back by ${day}. Otherwise ${first} gets the money.`,
@@ -39,7 +42,7 @@ export const memberPage = {
   late: (first: string) => `Ask ${first} about it. If that doesn’t help, report a problem in the menu above.`,
   lateShip: (first: string) =>
     `Look at the photos below. Not posted yet? Ask ${first}. If that doesn’t help, report a problem in the menu above.`,
-  staysSafe: 'Your money stays safe until it is settled.',
+  lateSafe: 'Your money stays safe until it is settled.',
   quoteTitle: 'The price',
   agreed: 'What was agreed',
   askOther: 'Ask for another price',
