@@ -30,7 +30,6 @@ import { isSettled, moneyOf, paysRest } from './workSales';
  *    the rest then opens the files, and accepts nothing.
  * 7. New work alone doesn't end a problem: it ends once all money is back, or nobody disagrees with the answer for a
  *    week, or its member accepts the work.
- * 8. A finished piece waits for whoever doesn't pay the rest. What they paid first is its maker's after nine days.
  */
 
 const LANES: WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];

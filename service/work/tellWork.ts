@@ -103,23 +103,19 @@ export function tellOfAcceptance(
 
 /**
  * Finished work waits for the rest of its price. Files that are there already are accepted by themselves, unpaid as they
- * are, and what was paid for them is released. What was paid for a piece is released on a day, too.
+ * are, and what was paid for them is released.
  */
 export function tellOfRest(
   world: World,
   community: StoredCommunity,
   request: StoredRequest,
-  {
-    balanceDuePaise,
-    acceptedOn,
-    freeOn,
-  }: { balanceDuePaise: number; acceptedOn: string | null; freeOn: string },
+  { balanceDuePaise, acceptedOn }: { balanceDuePaise: number; acceptedOn: string | null },
 ) {
   const rest = inRupees(balanceDuePaise);
-  const { en, hi } = dayWords(acceptedOn ?? freeOn);
+  const day = acceptedOn && dayWords(acceptedOn);
   tell(world, community, request, 'reminder', {
     to: 'member',
-    en: `Pay the other ${rest}, and your ${acceptedOn ? `files open. On ${en} the work counts as accepted` : `piece is posted. On ${en} its maker gets what you have paid`}`,
-    hi: `बाकी ${rest} दें, फिर ${acceptedOn ? `आपकी फ़ाइलें खुल जाएँगी। ${hi} को काम मंज़ूर माना जाएगा` : `आपकी चीज़ भेज दी जाएगी। जो पैसे आप दे चुके हैं, वे ${hi} को बनाने वाले को मिल जाएँगे`}`,
+    en: `Pay the other ${rest}, and your ${day ? `files open. On ${day.en} the work counts as accepted` : 'piece is posted'}`,
+    hi: `बाकी ${rest} दें, फिर ${day ? `आपकी फ़ाइलें खुल जाएँगी। ${day.hi} को काम मंज़ूर माना जाएगा` : 'आपकी चीज़ भेज दी जाएगी'}`,
   });
 }

@@ -11,7 +11,7 @@ import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
 import { tellOfAcceptance, tellOfDay, tellOfRest, tellWork } from './tellWork';
 import { acceptsAt, closesAt, eventRecord, isQuoteOver, seenFrom, standingQuote } from './workRecords';
-import { acceptWork, closeUnpaid, freeFirst, isFirstFree, moneyOf, settleDispute } from './workSales';
+import { acceptWork, closeUnpaid, moneyOf, settleDispute } from './workSales';
 
 /** After a delivery, or after the photos of a piece that is not paid in full, and again after the first reminder. */
 const REMIND_DAYS = 3;
@@ -25,13 +25,10 @@ function remind(world: World, community: StoredCommunity, request: StoredRequest
   const reminders = request.events.slice(at).filter(({ kind }) => kind === 'reminder');
   const begun = request.status === 'delivered' ? seenFrom(request) : request.events[at]?.createdAt;
   const from = reminders.at(-1)?.createdAt ?? begun;
-  const isReminded = reminders.length === MOST_REMINDERS;
-  if (isReminded && (request.status !== 'proof_sent' || isFirstFree(request))) return;
-  if (!from || !hasCome(later(from, REMIND_DAYS * DAY_MS))) return;
+  if (!from || reminders.length === MOST_REMINDERS || !hasCome(later(from, REMIND_DAYS * DAY_MS))) return;
   const { balanceDuePaise } = moneyOf(world, request);
   if (balanceDuePaise > 0 && takesNoMoney(world, community)) return;
   if (request.status === 'proof_sent' && balanceDuePaise === 0) return;
-  if (isReminded) return freeFirst(world, community, request, balanceDuePaise);
   const isLast = reminders.length === MOST_REMINDERS - 1;
   const acceptedOn = acceptsAt(request);
   request.events.push(
@@ -44,10 +41,7 @@ function remind(world: World, community: StoredCommunity, request: StoredRequest
   );
   // What is locked until it is paid can't be judged.
   if (acceptedOn && balanceDuePaise === 0) tellOfAcceptance(world, community, request, acceptedOn);
-  else {
-    const freeOn = inDays((MOST_REMINDERS - reminders.length) * REMIND_DAYS);
-    tellOfRest(world, community, request, { balanceDuePaise, acceptedOn, freeOn });
-  }
+  else tellOfRest(world, community, request, { balanceDuePaise, acceptedOn });
 }
 
 /** It is being made, or finished and paid in full, and has yet to be posted. */

@@ -95,22 +95,6 @@ export function acceptWork(
   freeHeld(world, community.creatorId);
 }
 
-export const isFirstFree = ({ events }: StoredRequest) =>
-  events.some(({ kind }) => kind === 'balance_unpaid');
-
-/** Nobody pays the rest for a finished piece: it still waits for its buyer, and what they paid first is its maker's. */
-export function freeFirst(
-  world: World,
-  community: StoredCommunity,
-  request: StoredRequest,
-  balanceDuePaise: number,
-) {
-  request.events.push(
-    eventRecord({ kind: 'balance_unpaid', authorKind: 'platform', amountPaise: balanceDuePaise }),
-  );
-  freeHeld(world, community.creatorId);
-}
-
 const requestOf = ({ community, item }: Sale) =>
   community ? requestsOf(community).find(({ id }) => id === item.productId) : undefined;
 
@@ -155,8 +139,7 @@ sold.quote = {
   },
   heldFor(sale) {
     const request = requestOf(sale);
-    if (!request || isSettled(request)) return null;
-    return sale.item.ref !== 'rest' && isFirstFree(request) ? null : 'work_pending';
+    return !request || isSettled(request) ? null : 'work_pending';
   },
   waitsSince(sale) {
     const request = requestOf(sale);

@@ -45,7 +45,7 @@ export function OrderMoney({ communityId }: { communityId: string }) {
       const meta = r.status === 'disputed' ? words.onHold(who) : words.until(who);
       return { dir: 'out', icon: 'lock', amount: rupees(r.heldPaise), meta } as const;
     }
-    const meta = words.accepted(who, shortDate(r.acceptedAt ?? r.updatedAt));
+    const meta = r.acceptedAt ? words.accepted(who, shortDate(r.acceptedAt)) : words.until(who);
     return { dir: 'in', icon: 'arrowin', amount: `+${rupees(r.releasedPaise)}`, meta } as const;
   }
 

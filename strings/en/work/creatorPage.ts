@@ -20,7 +20,7 @@ export const creatorPage = {
     ],
     rest: (first: string, money: string) => [
       'The photos are sent',
-      `When ${first} has paid the other ${money}, you can post the parcel. If that takes more than 9 days, what is paid already is yours.`,
+      `When ${first} has paid the other ${money}, you can post the parcel.`,
     ],
     ship: () => ['Ready to post', 'All is paid. Send the parcel on its way.'],
     shown: (first: string) => [
