@@ -21,6 +21,7 @@ import { reportOrdersOf } from '../consults/storedConsults';
 import { settleOrder } from '../money/settleOrder';
 import { setStatus } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
+import { notificationsOf } from '../people/notifications';
 import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
@@ -168,7 +169,8 @@ test('what somebody told about themselves and their children goes from everythin
   expect(toCome.tickets.find(({ id }) => id === 'free')).toMatchObject({ status: 'cancelled' });
   expect(copy()).not.toContain(secret);
   // A complaint may be about whoever reads it.
-  expect(help).toMatchObject({ subject: '', messages: [{ body: 'Rest' }] });
+  expect(help).toMatchObject({ subject: '', status: 'closed', messages: [{ body: 'Rest' }] });
+  expect(JSON.stringify(notificationsOf(world).get(riverside.creatorId))).not.toContain(secret);
   expect(copy()).not.toContain('"ign":"NehaPlays"');
   expect(batch.places.filter(isNeha)).toMatchObject([{ participantName: null }, { participantName: null }]);
   expect(batch.classes[0]!.marks.get(place.placeId)).toEqual({ mark: 'absent', source: 'creator' });

@@ -1,9 +1,10 @@
 import type { NewTicket, SupportTicket, TicketMessage } from '@/contract/help';
+import type { Notification } from '@/contract/notification';
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
-import { notify } from '../people/notifications';
+import { notificationsOf, notify } from '../people/notifications';
 import { opensFiles } from '../uploads/storedAssets';
 import { communityBy, may, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -113,6 +114,8 @@ export function openTicket(world: World, asked: NewStoredTicket): StoredTicket {
   return ticket;
 }
 
+const teamLink = ({ id, communityId }: StoredTicket) => `/community/${communityId}/support?ticketId=${id}`;
+
 /** Everybody who can answer it. */
 function tellTeam(world: World, ticket: StoredTicket, body: Words) {
   const community = communityBy(world, ticket.communityId!);
@@ -124,7 +127,7 @@ function tellTeam(world: World, ticket: StoredTicket, body: Words) {
       title: asWritten(displayName, ticket.subject),
       body,
       communityId: community.id,
-      link: `/community/${community.id}/support?ticketId=${ticket.id}`,
+      link: teamLink(ticket),
     });
 }
 
@@ -209,10 +212,19 @@ export function setTicketStatus(ticket: StoredTicket, status: StoredTicket['stat
   ticket.reopensLeft ??= REOPENINGS;
 }
 
-/** Whoever deletes their account takes their words along, and waits for no answer. */
+/** Whoever deletes their account takes their words along, and waits for no answer. What was paid is still to be settled. */
 export function forgetAsked(world: World, gone: string) {
-  for (const ticket of ticketsOf(world).filter(({ accountId }) => accountId === gone)) {
+  const asked = ticketsOf(world).filter(({ accountId }) => accountId === gone);
+  for (const ticket of asked) {
     const messages = ticket.messages.filter(({ authorKind }) => authorKind !== ticket.kind);
     Object.assign(ticket, { subject: '', respondBy: null, messages });
+    if (!ticket.orderId && !ticket.quoteOrderId && !isDone(ticket)) setTicketStatus(ticket, 'closed');
   }
+  // Alerts quote them.
+  const links = new Set<Notification['link']>(asked.map(teamLink));
+  for (const [who, alerts] of notificationsOf(world))
+    notificationsOf(world).set(
+      who,
+      alerts.filter(({ link }) => !links.has(link)),
+    );
 }
