@@ -70,29 +70,33 @@ export function isInAnyway(world: World, plan: StoredSubscription) {
   return !!group && !!groupMember(group, plan.buyerId) && isTheirs(community, plan.buyerId, group);
 }
 
+/** Beside what is over, or open to everybody, a plan opens these groups alone. */
+const opensOnly = (
+  community: StoredCommunity,
+  plan: StoredSubscription,
+  isOneOf: (group: StoredGroup) => boolean,
+) =>
+  openedBy(community, groupOfPlan(community, plan)).every(
+    (group) => group.archivedAt || group.joinMode === 'open' || isOneOf(group),
+  );
+
 /** So they are in all that comes with it. */
 export function hasAllAnyway(world: World, plan: StoredSubscription) {
   const community = communityBy(world, plan.communityId);
-  const isOpen = (group: StoredGroup) =>
-    !!group.archivedAt || group.joinMode === 'open' || isTheirs(community, plan.buyerId, group);
-  return isInAnyway(world, plan) && openedBy(community, groupOfPlan(community, plan)).every(isOpen);
+  return (
+    isInAnyway(world, plan) && opensOnly(community, plan, (group) => isTheirs(community, plan.buyerId, group))
+  );
 }
 
 /** All that it opens is theirs for good with something that they bought: there is nothing left to pay for. */
 export function isBoughtForGood(world: World, plan: StoredSubscription) {
   const community = communityBy(world, plan.communityId);
   const group = groupOfPlan(community, plan);
-  const bought = grantsOf(community, plan.buyerId).filter(
-    // The creator's website may end its plans.
-    ({ until, renews }) => until === null && renews === undefined,
-  );
-  return (
-    bought.some(({ groupId }) => groupId === group?.id) &&
-    openedBy(community, group).every(
-      ({ id, archivedAt, joinMode }) =>
-        archivedAt || joinMode === 'open' || bought.some(({ groupId }) => groupId === id),
-    )
-  );
+  const grants = grantsOf(community, plan.buyerId);
+  // The creator's website may end its plans.
+  const isBought = ({ id }: StoredGroup) =>
+    grants.some(({ groupId, until, renews }) => groupId === id && until === null && renews === undefined);
+  return !!group && isBought(group) && opensOnly(community, plan, isBought);
 }
 
 /** Refuses what its buyer can no longer have for money, with this plan or a new one in its place. */
