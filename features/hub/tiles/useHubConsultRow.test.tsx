@@ -20,6 +20,7 @@ test('only an answer says that there is nothing to write', async () => {
   await act(async () => client.setQueryData(queryKey, []));
   await waitFor(() => expect(result.current.line).toBe('Nothing to write'));
   await act(async () => client.setQueryData(queryKey, [{} as ReportOrder]));
+  await waitFor(() => expect(result.current.line).toBe('1 to write'));
   await act(() => client.refetchQueries({ queryKey }));
   expect(result.current.line).toBe('1 to write');
 });
