@@ -83,7 +83,7 @@ test('after a restart the chat is read first, and only what it lacks comes back'
   expect(takeOut.mock.calls).toEqual([[{ body: 'There' }]]);
 
   await act(async () => void client.setQueryData(chat, [{ id: 'late', clientKey: lost }]));
-  expect(takeOut.mock.calls).toEqual([[{ body: 'There' }], [{ body: 'Lost' }]]);
+  await waitFor(() => expect(takeOut.mock.calls).toEqual([[{ body: 'There' }], [{ body: 'Lost' }]]));
   const again = await openAnew([]);
   await act(async () => undefined);
   expect(again.giveBack).not.toHaveBeenCalled();
