@@ -168,3 +168,39 @@ test.each([
   charge(world, plan);
   expect(groupMember(more, harpreet)).toBeDefined();
 });
+
+test.each([
+  ['renews there', {}, 'paused', 1],
+  ['is paid there for a year', { status: 'cancelled', endsAt: inDays(300) }, 'paused', 1],
+  ['ends there soon', { status: 'cancelled', endsAt: inDays(9) }, 'active', 2],
+])(
+  'whoever has a plan on both sides is charged here by what the website tells: it %s',
+  async (_, told, status, bills) => {
+    const { world } = platform.service;
+    const ledger = communityBy(world, demoId('community ledger'));
+    const deep = groupBy(ledger, demoId('group ledger deep'));
+    const harpreet = personId('harpreet');
+    const plan = subscriptionsOf(world).find(
+      (each) => each.buyerId === harpreet && each.group?.id === deep.id,
+    )!;
+    const website = outsideOf(ledger).find(({ name }) => name === 'Harpreet Singh')!;
+    planMappingOf(ledger).setup!.mappings[0]!.groupIds.push(deep.id);
+    Object.assign(website, told);
+    runTasks(world);
+    // They read beforehand what becomes of it.
+    expect(subscriptionView(world, plan).status).toBe(status);
+    plan.currentPeriodEnd = inDays(-1);
+    runTasks(world);
+    expect([plan.status, plan.invoices.length, groupMember(deep, harpreet) !== undefined]).toEqual([
+      status,
+      bills,
+      true,
+    ]);
+    Object.assign(website, { status: 'expired', endsAt: inDays(-9) });
+    runTasks(world);
+    expect([groupMember(deep, harpreet) !== undefined, subscriptionView(world, plan).refusal]).toEqual([
+      bills === 2,
+      null,
+    ]);
+  },
+);

@@ -10,7 +10,7 @@ import { groupOfPlan, openedBy } from './planAccess';
 import { freeNow, mustMayBuyIn } from './stillPayable';
 import { ordersOf } from './storedOrders';
 import type { StoredOrder } from './StoredOrder';
-import { otherPlans, type StoredSubscription } from './storedSubscriptions';
+import { monthsLater, otherPlans, type StoredSubscription } from './storedSubscriptions';
 
 /**
  * The places of a plan's group that others keep with their unpaid orders. Among those who wait, the first comes
@@ -44,7 +44,7 @@ export function restsNow(world: World, plan: StoredSubscription) {
   const { status, pausedUntil, imported } = plan;
   const renews = status === 'active' || status === 'trialing' || (status === 'paused' && pausedUntil);
   if (!renews || imported) return false;
-  if (isLeaving(personBy(world, community.creatorId))) return true;
+  if (isLeaving(personBy(world, community.creatorId)) || hasAllAnyway(world, plan)) return true;
   if (!group || groupMember(group, plan.buyerId)) return false;
   return isRefused(() => mustBeInFirst(community, plan.buyerId));
 }
@@ -59,9 +59,13 @@ export function mustHavePlace(world: World, plan: StoredSubscription) {
   mustHaveRoom(group, placesHeld(world, plan));
 }
 
-/** They pay for the group on the creator's website, or have it for good with something that they bought. */
+/** They have paid on the creator's website for another month at least, or have it for good with what they bought. */
 const isTheirs = (community: StoredCommunity, who: string, group: StoredGroup) =>
-  grantsOf(community, who).some(({ groupId, until }) => groupId === group.id && until === null);
+  grantsOf(community, who).some(
+    ({ groupId, until, renews }) =>
+      groupId === group.id &&
+      (until === null || (renews === false && until > monthsLater(new Date().toISOString(), 1))),
+  );
 
 /** They are in its group without it. */
 export function isInAnyway(world: World, plan: StoredSubscription) {

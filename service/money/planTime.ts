@@ -32,8 +32,8 @@ import { askToPay, tellOfRest, tellOver } from './tellOfPlan';
  * 1. A plan opens its group until its last paid day.
  * 2. Each payment, each gift and each bundle adds its time behind what is there.
  * 3. On the last paid day the next period is paid by itself, until the member cancels.
- * 4. Nothing is taken for a group that is closed to them, is full, has ended, or is theirs for good with something that
- *    they bought: the plan rests, or ends.
+ * 4. Nothing is taken for a group that is closed to them, is full, has ended, is paid for on the creator's website, or is
+ *    theirs for good with something that they bought: the plan rests, or ends.
  * 5. When a group, or its member's own time in a paid community, ends before half of the next period, the last days are
  *    free.
  * 6. Who owes a payment stays in until the day that they were told, and may still pay later, unless they are in by then
@@ -222,15 +222,15 @@ function followUp(world: World, plan: StoredSubscription) {
     else plan.currentPeriodEnd = lastDay;
     return;
   }
-  // Resumed by its day, it would only be paid beside what opens the group by now.
-  if (plan.isClosed && isInAnyway(world, plan)) Object.assign(plan, { status: 'paused', pausedUntil: null });
-  else if (!isRefused(() => mustHavePlace(world, plan))) charge(world, plan);
+  // It would only be paid beside what opens the group by now. After a break, its buyer decides about the rest of it, too.
+  const isInWithout = plan.isClosed ? isInAnyway(world, plan) : hasAllAnyway(world, plan);
+  if (!isInWithout && !isRefused(() => mustHavePlace(world, plan))) charge(world, plan);
   // Nobody could go on with it here.
   else if (plan.route === 'store') closePlan(world, plan);
   else {
     const isOutside = isRefused(() => mustBeInFirst(communityBy(world, plan.communityId), plan.buyerId));
     Object.assign(plan, { status: 'paused', pausedUntil: null });
-    tellOfRest(world, plan, isOutside);
+    if (!isInWithout) tellOfRest(world, plan, isOutside);
   }
 }
 
