@@ -35,9 +35,22 @@ function postOf(community: StoredCommunity, { subjectId }: StoredDecision): Mode
   return post ? { groupId: post.groupId, createdAt: post.createdAt, body: post.body } : null;
 }
 
-/** As it was reported, and as it would go up again: its writer may have changed it in between. */
+/** What is decided about one report comes within this time: a mute with its warning, a ban with its removal. */
+const SAME_MS = 60_000;
+
+const isBeside = (a: StoredDecision, b: StoredDecision) =>
+  a.personId === b.personId && Math.abs(Date.parse(a.createdAt) - Date.parse(b.createdAt)) < SAME_MS;
+
+/**
+ * As it was reported, and as it would go up again: its writer may have changed it in between. What somebody was muted or
+ * banned for is kept with the warning or the removal.
+ */
 function appealedPost(community: StoredCommunity, decision: StoredDecision) {
-  const [reported, now] = [decision.post, postOf(community, decision)];
+  const told =
+    decision.post || decision.subjectKind !== 'member'
+      ? decision
+      : decisionsOf(community).findLast((each) => each.post && isBeside(each, decision));
+  const [reported, now] = [told?.post, postOf(community, decision)];
   if (!reported || !now) return reported ?? now;
   return { ...reported, body: [...new Set([reported.body, now.body])].filter(Boolean).join(' → ') || null };
 }
@@ -68,19 +81,13 @@ on('GET /v1/communities/{communityId}/moderation/appeals', ({ world, me, path, q
   });
 });
 
-/** A warning that comes with a mute is decided within this time. */
-const SAME_MS = 60_000;
-
 /** Why somebody may not post for now: as the mute says, else the warning that came with it. */
 function whyMuted(decisions: StoredDecision[], mutedUntil: string | null | undefined) {
   if (!mutedUntil || hasCome(mutedUntil)) return null;
   const standing = decisions.filter(({ overturned }) => !overturned);
   const mute = standing.findLast(({ action, until }) => action === 'mute' && until === mutedUntil);
   if (!mute) return null;
-  const at = Date.parse(mute.createdAt);
-  const warning = standing.findLast(
-    ({ action, createdAt }) => action === 'warn' && Math.abs(Date.parse(createdAt) - at) < SAME_MS,
-  );
+  const warning = standing.findLast((each) => each.action === 'warn' && isBeside(each, mute));
   return mute.reason ?? warning?.reason ?? null;
 }
 

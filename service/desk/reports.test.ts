@@ -131,6 +131,27 @@ test('who was warned reads what for; an appeal brings it along until the account
   expect(JSON.stringify(await moderator!(`GET ${POSTS}`))).not.toContain('Buy my tips');
 });
 
+test('whoever looks again at a ban or a mute reads the post that it was for', async () => {
+  const [insult, joke] = [await write(), await write('I will kill him if he drops one more catch')];
+  for (const id of [insult, joke]) await report(id);
+  const { membershipId } = (await reported(insult))!.member!;
+  const act = (action: string) =>
+    moderator!(`PATCH ${C}/members/${membershipId}`, { action, hours: 24, reason: 'Stop' });
+  const appealed = async (action: string) => {
+    const { decisions } = await writer!(`GET ${C}/moderation/me`);
+    const { id } = decisions.find((each: { action: string }) => each.action === action);
+    await writer!(`POST ${C}/moderation/decisions/${id}/appeal`, { text: 'A joke' });
+    const appeals = await creator!(`GET ${C}/moderation/appeals?status=open`);
+    return appeals.find(({ decisionId }: { decisionId: string }) => decisionId === id).post?.body;
+  };
+  for (const action of ['mute', 'warn']) await act(action);
+  await handled(insult, 'warned');
+  expect(await appealed('mute')).toBe(THREAT);
+  await act('ban');
+  await moderator!(`DELETE ${POSTS}/${joke}`);
+  expect(await appealed('ban')).toMatch(/catch/);
+});
+
 test('whoever warns for one report has warned once, and once more when the post is reported anew', async () => {
   const ids = [await write(), await write('Me again')];
   await report(ids[0]!);
