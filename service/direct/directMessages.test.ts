@@ -464,7 +464,7 @@ describe('whoever waits for the team can write to it', () => {
     expect(await takesFree(member)).toBe(false);
   });
 
-  test('to whom the team writes from the page of an order, for a week', async () => {
+  test('to whom the team writes from the page of an order, for a week, as often as they like', async () => {
     const [member, creator] = [await as('member'), await as('creator')];
     Object.assign(dmSettingsOf(riverside()), { freeEnabled: false, whoCanMessage: 'premium' });
     const thread = threadBy(riverside(), creator.at.threadId);
@@ -476,6 +476,8 @@ describe('whoever waits for the team can write to it', () => {
     const body = { body: 'Which size?', attachments: [] };
     await callApi(platform.url, 'post', `${T}/messages`, { ...creator, body });
     await comesFromOrder();
+    dmSettingsOf(riverside()).freeDailyLimit = 1;
+    await write(member);
     await write(member);
     thread.soughtAt = [new Date(Date.now() - 8 * 86_400_000).toISOString()];
     expect(await takesFree(member)).toBe(false);

@@ -17,7 +17,7 @@ import {
   threadWith,
   unreadFor,
 } from './dmThreads';
-import { canAlwaysWrite, takesFree } from './freeLane';
+import { canAlwaysWrite, isSoughtOut, takesFree } from './freeLane';
 import { payBack } from './payBack';
 import { everySecond } from '../frame/everySecond';
 import type { Said } from '../frame/inHindi';
@@ -42,10 +42,12 @@ import type { World } from '../world/World';
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-/** A free message counts for a day from when it was sent. Those of the team are not counted. */
-function allowanceOf(community: StoredCommunity, { messages, memberId }: StoredThread) {
+/** A free message counts for a day from when it was sent. The team, and whoever it came to ask, write as often as they like. */
+function allowanceOf(community: StoredCommunity, thread: StoredThread) {
+  const { messages, memberId } = thread;
   const { freeDailyLimit } = dmSettingsOf(community);
-  if (!freeDailyLimit || isStaff(community, memberId)) return { freeLeftToday: null, freeSince: null };
+  if (!freeDailyLimit || isStaff(community, memberId) || isSoughtOut(thread))
+    return { freeLeftToday: null, freeSince: null };
   const since = new Date(Date.now() - DAY).toISOString();
   const used = messages
     .filter(

@@ -104,7 +104,7 @@ const hasHandedIn = (community: StoredCommunity, personId: string) =>
 writesFromOutside.push(isAskedForCall, hasBoughtHomework, hasHandedIn);
 
 /** The team came from a page that names them, as that of an order, a call or a cup, and has written to them by hand. */
-function isSoughtOut(thread: StoredThread) {
+export function isSoughtOut(thread: StoredThread) {
   const aWeekAgo = new Date(Date.now() - WEEK_MS).toISOString();
   const came = thread.soughtAt.find((at) => at > aWeekAgo);
   return came !== undefined && hasWrittenSince(thread, came);

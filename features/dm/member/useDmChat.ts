@@ -30,7 +30,8 @@ export function useDmChat(communityId: string) {
     if (event.type === 'dm.updated' && event.patch.refundedAt)
       readAgain(client, dmKey(communityId), creditsQuery().queryKey);
     // Whoever is asked something can answer, also where the chat was closed.
-    const isClosed = query.data?.whyNot || query.data?.settings?.freeEnabled === false;
+    const { whyNot, settings, freeLeftToday } = query.data ?? {};
+    const isClosed = whyNot || settings?.freeEnabled === false || freeLeftToday === 0;
     if (isClosed && event.type === 'dm.message' && event.message.senderAccountId !== myId)
       readAgain(client, dmKey(communityId));
   });
