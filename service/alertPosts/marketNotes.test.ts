@@ -4,6 +4,7 @@ import type { Notification } from '@/contract/notification';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../frame/ids';
+import { endGrants, soldProduct } from '../money/bought';
 import { closeAccess } from '../money/planAccess';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
@@ -78,29 +79,35 @@ test('members hear how a note ended, and its result is corrected only by who has
   expect(await heard(messageId)).toEqual(['Corrected: Target hit', 'Exited at 1,402.5']);
 });
 
-test('whose plan is over follows a note to its end, and reads none that came later; who was taken out reads none', async () => {
-  const { analyst, member, post, heard } = await people();
-  const { world } = platform.service;
-  const community = world.communities.find(({ id }) => LEDGER.endsWith(id))!;
-  const group = community.groups.find(({ id }) => id === DEEP)!;
-  const arjun = personId('arjun');
-  const codeOf = async ({ messageId }: AlertPost) =>
-    (await member(`GET ${LEDGER}/alerts/${messageId}`)).code ?? 'reads it';
+test.each(['plan', 'purchase'])(
+  'whose %s opened the group follows a note to its end, and reads none that came later; who was taken out reads none',
+  async (way) => {
+    const { analyst, member, post, heard } = await people();
+    const { world } = platform.service;
+    const community = world.communities.find(({ id }) => LEDGER.endsWith(id))!;
+    const group = community.groups.find(({ id }) => id === DEEP)!;
+    const arjun = personId('arjun');
+    const codeOf = async ({ messageId }: AlertPost) =>
+      (await member(`GET ${LEDGER}/alerts/${messageId}`)).code ?? 'reads it';
 
-  addToGroup(group, arjun);
-  const followed = await post(DEEP);
-  const plan = subscriptionsOf(world).find((each) => each.buyerId === arjun && each.group?.id === DEEP)!;
-  closeAccess(world, Object.assign(plan, { isClosed: false }));
-  const later = await post(DEEP);
-  expect(await member(`GET ${LEDGER}/groups/${DEEP}/messages`)).toMatchObject({ code: 'group.not_member' });
-  expect([await codeOf(followed), await codeOf(later)]).toEqual(['reads it', 'alert.not_found']);
-  for (const { messageId } of [followed, later])
-    await analyst(`POST ${LEDGER}/alerts/${messageId}/close`, { result: 'target_hit' });
-  expect([await heard(followed.messageId), await heard(later.messageId)]).toEqual([['Target hit'], []]);
+    addToGroup(group, arjun);
+    const course = soldProduct(community, 'course');
+    if (way === 'purchase') course.grants.push({ personId: arjun, groupId: DEEP, until: null });
+    const followed = await post(DEEP);
+    const plan = subscriptionsOf(world).find((each) => each.buyerId === arjun && each.group?.id === DEEP)!;
+    if (way === 'plan') closeAccess(world, Object.assign(plan, { isClosed: false }));
+    else endGrants(community, course, () => true);
+    const later = await post(DEEP);
+    expect(await member(`GET ${LEDGER}/groups/${DEEP}/messages`)).toMatchObject({ code: 'group.not_member' });
+    expect([await codeOf(followed), await codeOf(later)]).toEqual(['reads it', 'alert.not_found']);
+    for (const { messageId } of [followed, later])
+      await analyst(`POST ${LEDGER}/alerts/${messageId}/close`, { result: 'target_hit' });
+    expect([await heard(followed.messageId), await heard(later.messageId)]).toEqual([['Target hit'], []]);
 
-  addToGroup(group, arjun);
-  const copied = await post(DEEP);
-  const { id } = community.members.find((each) => each.personId === arjun)!;
-  expect(await analyst(`DELETE ${LEDGER}/groups/${DEEP}/members/${id}`)).toEqual({ ok: true });
-  expect(await codeOf(copied)).toBe('alert.not_found');
-});
+    addToGroup(group, arjun);
+    const copied = await post(DEEP);
+    const { id } = community.members.find((each) => each.personId === arjun)!;
+    expect(await analyst(`DELETE ${LEDGER}/groups/${DEEP}/members/${id}`)).toEqual({ ok: true });
+    expect(await codeOf(copied)).toBe('alert.not_found');
+  },
+);

@@ -169,6 +169,18 @@ export function onlyWaysIn(community: StoredCommunity, grants: Grant[]) {
   });
 }
 
+/** Whose paid time in a group ran out while they were in it. */
+export const formerlyIn = keptFor(
+  (_group: StoredGroup): { personId: string; from: string; until: string }[] => [],
+);
+
+function letOut(group: StoredGroup, who: string) {
+  const member = groupMember(group, who);
+  if (member)
+    keep(formerlyIn(group), { personId: who, from: member.joinedAt, until: new Date().toISOString() });
+  group.members = group.members.filter(({ personId: id }) => id !== who);
+}
+
 /** Ends these grants, and the memberships that rest on nothing else. */
 export function endGrants(community: StoredCommunity, product: SoldProduct, ends: (grant: Grant) => boolean) {
   const over = product.grants.filter(ends);
@@ -178,13 +190,8 @@ export function endGrants(community: StoredCommunity, product: SoldProduct, ends
   for (const { group, who } of leaving)
     // The team is in every group, and leaves it with the team.
     if (isStaff(community, who)) groupMember(group, who)!.withTeam = true;
-    else group.members = group.members.filter((member) => member.personId !== who);
+    else letOut(group, who);
 }
-
-/** Whose paid time in a group ran out while they were in it. */
-export const formerlyIn = keptFor(
-  (_group: StoredGroup): { personId: string; from: string; until: string }[] => [],
-);
 
 /** A plan or a batch that opened the group has ended. The team stays, as does whoever bought it or was let in without it. */
 export function endOtherWay(community: StoredCommunity, group: StoredGroup, who: string) {
@@ -194,11 +201,7 @@ export function endOtherWay(community: StoredCommunity, group: StoredGroup, who:
     // They are in it with the team by now, and leave with it.
     if (member) member.withTeam = true;
   } else if (member && allGrantsOf(community).some(isOf(group.id, who))) member.notOnlyBought = false;
-  else {
-    if (member)
-      keep(formerlyIn(group), { personId: who, from: member.joinedAt, until: new Date().toISOString() });
-    group.members = group.members.filter(({ personId: id }) => id !== who);
-  }
+  else letOut(group, who);
 }
 
 /** A refunded order: the buyer has the groups that came with it for as long as their other purchases of it opened them. */
