@@ -14,6 +14,7 @@ import {
 import { formsOf } from '@/service/intake/storedForms';
 import { ordersOf } from '@/service/money/storedOrders';
 import { moveCredits, walletOf } from '@/service/people/wallet';
+import { assetBy, mayOpen } from '@/service/uploads/storedAssets';
 import { communityBy, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
@@ -246,8 +247,19 @@ export const journeys: Journeys = {
     await see(creator, 'Hills.pdf');
     await press(creator, 'Send report');
     await see(member, 'Your report is ready');
+    // That was another buyer's.
+    const wrong = assetBy(world, made[0]!.uploadId!)!;
+    await pickFiles(button(creator, 'Choose another PDF').last(), {
+      name: 'Hills for Arjun.pdf',
+      mimeType: 'application/pdf',
+      buffer: Buffer.from('%PDF-1.4 /Type /Page'),
+    });
+    await see(creator, 'Hills for Arjun.pdf');
+    await press(creator, 'Send report');
+    await see(member, 'Hills for Arjun.pdf');
+    assert.equal(mayOpen(world, personId('arjun'), wrong), false);
     const [file] = await Promise.all([member.waitForEvent('download'), press(member, 'Download')]);
-    assert.equal(file.suggestedFilename(), 'Hills.pdf');
+    assert.equal(file.suggestedFilename(), 'Hills for Arjun.pdf');
 
     // The next one has answers of its own, filled in from this one.
     await member.goto(stage.web + consult('riverside', '/reports'));

@@ -102,28 +102,37 @@ function Answers({ communityId, o }: OrderProps) {
   );
 }
 
+interface PickedPdf {
+  id: string;
+  name: string;
+  /** When the report was last sent, as its writer saw it. */
+  after?: string;
+}
+
 function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void }) {
   const { c } = useTheme();
   const router = useRouter();
   const client = useQueryClient();
   const words = useStrings().nicheA.consultManage.write;
-  const [pdf, setPdf] = useState<{ id: string; name: string } | null>(null);
+  const [pdf, setPdf] = useState<PickedPdf | null>(null);
   const file = useFileUpload({ purpose: 'message', types: ['application/pdf'], usual: 'application/pdf' });
   const guard = useLeaveGuard(pdf?.id ?? null, { unsaved: Boolean(file.upload) });
   const delivered = usePdf(o);
   const isDue = o.status === 'in_progress' || o.status === 'late_refunded';
+  // A file that went to the wrong buyer is closed to them once theirs has come instead.
+  const takesPdf = isDue || (o.status === 'delivered' && Boolean(o.uploadId));
   const pick = useMutation({
-    mutationFn: () => file.pick(),
-    onSuccess: (picked) => picked && setPdf({ id: picked.id, name: picked.name }),
+    mutationFn: (_after?: string) => file.pick(),
+    onSuccess: (picked, after) => picked && setPdf({ id: picked.id, name: picked.name, after }),
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   const send = useMutation({
-    async mutationFn(uploadId: string) {
+    async mutationFn({ id: uploadId, after }: PickedPdf) {
       const now = await client.fetchQuery({ ...reportOrderQuery(communityId, o.id), staleTime: 0 });
       // A colleague has sent one meanwhile, or this one had arrived.
-      return now.deliveredAt === o.deliveredAt ? deliverReport(communityId, o.id, { uploadId }) : now;
+      return now.deliveredAt === after ? deliverReport(communityId, o.id, { uploadId }) : now;
     },
-    onSuccess(order, uploadId) {
+    onSuccess(order, { id: uploadId }) {
       setPdf(null);
       showReportOrder(client, communityId, order);
       if (order.uploadId === uploadId)
@@ -133,14 +142,15 @@ function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void })
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   const percent = file.upload?.total ? Math.round((100 * file.upload.sent) / file.upload.total) : 0;
-  const bar = isDue ? (
-    <Button
-      title={words.send}
-      loading={send.isPending}
-      whyNot={file.upload ? words.uploading(percent) : pdf ? undefined : words.sendWhy}
-      onPress={() => pdf && send.mutate(pdf.id)}
-    />
-  ) : null;
+  const bar =
+    isDue || pdf || file.upload ? (
+      <Button
+        title={words.send}
+        loading={send.isPending}
+        whyNot={file.upload ? words.uploading(percent) : pdf ? undefined : words.sendWhy}
+        onPress={() => pdf && send.mutate(pdf)}
+      />
+    ) : null;
   return (
     <ReportFrame o={o} bar={bar} onBack={onBack && (() => guard.leave(onBack))}>
       <Card kind="list">
@@ -156,7 +166,7 @@ function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void })
       ))}
       <Answers communityId={communityId} o={o} />
       {isDue ? <AskBuyer communityId={communityId} o={o} variant="quiet" /> : null}
-      {isDue ? (
+      {takesPdf ? (
         <Card kind="list">
           <Row
             wrap
@@ -166,8 +176,8 @@ function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void })
             right={
               <Button
                 variant="mini"
-                title={file.upload ? words.stop : pdf ? words.otherPdf : words.pickPdf}
-                onPress={() => (file.upload ? file.stop() : pick.mutate())}
+                title={file.upload ? words.stop : pdf || !isDue ? words.otherPdf : words.pickPdf}
+                onPress={() => (file.upload ? file.stop() : pick.mutate(o.deliveredAt))}
               />
             }
           />
