@@ -204,3 +204,25 @@ test.each([
     ]);
   },
 );
+
+test('who read that a plan here is paused, and ends the website’s, hears of its next payment', () => {
+  const { world } = platform.service;
+  const ledger = communityBy(world, demoId('community ledger'));
+  const harpreet = personId('harpreet');
+  const plan = subscriptionsOf(world).find(
+    ({ buyerId, productId }) =>
+      buyerId === harpreet && productId === groupBy(ledger, demoId('group ledger deep')).productId,
+  )!;
+  plan.product.interval = 'month';
+  plan.invoices[0]!.issuedAt = inDays(-28);
+  plan.currentPeriodEnd = inDays(2);
+  const told = () =>
+    (notificationsOf(world).get(harpreet) ?? []).filter(({ type }) => type === 'subscription.payment_ahead');
+  planMappingOf(ledger).setup!.mappings[0]!.groupIds.push(plan.group!.id);
+  runTasks(world);
+  expect(told()).toEqual([]);
+  const website = outsideOf(ledger).find(({ name }) => name === 'Harpreet Singh')!;
+  Object.assign(website, { status: 'cancelled', endsAt: inDays(9) });
+  runTasks(world);
+  expect(told()).toHaveLength(1);
+});

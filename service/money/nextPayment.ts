@@ -39,18 +39,18 @@ export function nextPaymentOf(world: World, plan: StoredSubscription): { at: str
 /** The day of which somebody has heard: a payment that moves to another one is told anew. */
 const told = new WeakMap<StoredSubscription, string>();
 
-/** The last payment of a plan that has read as ending since, as its group was bought for good. */
+/** The last payment of a plan that has read as ending or paused since, as its buyer had the group in another way. */
 const readAsLast = new WeakMap<StoredSubscription, string>();
 
 /**
  * Nobody pays for a year, or again after more than a month, without a word before: a trial, a break or a gift lies between.
- * Nor does whoever read that there would be no more payment, and has given back what they had bought. Other months ring
- * nobody.
+ * Nor does whoever read that there would be no more payment, and has given back what they had bought, or ended what they
+ * pay for elsewhere. Other months ring nobody.
  */
 function tellOfPayment(world: World, plan: StoredSubscription) {
   const { interval } = plan.pendingChange ?? plan.product;
   const paidAt = plan.invoices[0]?.issuedAt ?? '';
-  if (isBoughtForGood(world, plan)) readAsLast.set(plan, paidAt);
+  if (isBoughtForGood(world, plan) || restsNow(world, plan)) readAsLast.set(plan, paidAt);
   const isExpected =
     interval === 'month' &&
     !plan.pausedUntil &&
