@@ -5,7 +5,7 @@ import { batchesOf } from '@/service/batches/storedBatches';
 import { demoId } from '@/service/frame/ids';
 import { tournamentsOf } from '@/service/tournaments/storedTournaments';
 
-import { button, field, pickFiles, press, see } from './frame/acts';
+import { button, field, look, pickFiles, press, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const communityOf = (stage: Stage, handle: string) =>
@@ -38,6 +38,23 @@ export const journeys: Journeys = {
     await button(creator, /^Cheer Arjun/).click();
     await stage.until(() => stage.calls('PUT', /\/cheer$/).length === 1);
     await stage.until(() => stage.calls('POST', /\/checkin$/).length === 1);
+  },
+
+  'a challenge: what was done yesterday is still to do today, also without a network': async (stage) => {
+    const steps = demoId('challenge riverside steps');
+    const group = `${riverside}/groups/${demoId('group riverside crew')}`;
+    const page = await stage.openApp({ as: 'member', path: `${group}/challenges/${steps}?checkin=1` });
+    await field(page, 'How it went').fill('Two laps');
+    await press(page, 'Check in');
+    await see(page, 'Done for today');
+    await look(page, 'away');
+    await page.context().setOffline(true);
+    await page.clock.setSystemTime(Date.now() + 24 * 3_600_000);
+    await look(page, 'back');
+    await see(page, 'Check in before the day ends');
+    await button(page, 'Check in').waitFor();
+    assert.equal(await page.getByText('Done for today').count(), 0);
+    stage.troubles.length = 0;
   },
 
   'a challenge: a newcomer joins its group on the way, and is asked to where that is not open': async (

@@ -44,6 +44,15 @@ export function checkedIn(challenge: Challenge): Challenge {
 export const dayNumber = (startsAt: string, now = Date.now()) =>
   Math.floor((now - Date.parse(startsAt)) / DAY) + 1;
 
+/** What was read some days ago, as it stands now: as far as this phone knows, nobody has been there today. */
+export function daysLater(challenge: Challenge, days: number): Challenge {
+  if (days <= 0 || challenge.status !== 'published') return challenge;
+  const today = challenge.today + days;
+  const todayTemplate = challenge.dayTemplates.find(({ day }) => day === today) ?? null;
+  const me = { ...challenge.me, doneToday: false };
+  return { ...challenge, today, todayTemplate, checkedInToday: 0, todayCheckins: [], me };
+}
+
 /** The beginning of the last day. */
 export const lastDay = ({ runStartsAt, days }: Pick<Challenge, 'runStartsAt' | 'days'>) =>
   Date.parse(runStartsAt) + (days - 1) * DAY;

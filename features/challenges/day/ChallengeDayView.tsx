@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
+import { useTimely } from '@/core/clock/useTimely';
 import { mayIn } from '@/core/communities/mayIn';
 import { useMine } from '@/core/communities/useMine';
 import { dotted } from '@/core/format/dotted';
@@ -24,7 +25,7 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { dayEnd, nextRun, phaseOf } from '../challengeRules';
+import { dayEnd, dayNumber, daysLater, nextRun, phaseOf } from '../challengeRules';
 import { progressLine } from '../progressLine';
 import { Board, CertificateButton, Cover, Posts, Rules } from './challengeBlocks';
 import { CreatorRun } from './CreatorRun';
@@ -45,8 +46,12 @@ const JOINED_AT_ONCE = ['open', 'link'];
 export function ChallengeDayView({ communityId, challengeId, openCheckin = false }: ChallengeDayViewProps) {
   const back = usePaneBack();
   const mine = useMine(communityId);
-  const { data: challenge, error, refetch } = useQuery(challengeQuery(communityId, challengeId));
-  useAtMoment(challenge && dayEnd(challenge), () => void refetch());
+  const { data, dataUpdatedAt, error, refetch } = useQuery(challengeQuery(communityId, challengeId));
+  useAtMoment(data && dayEnd(data), () => void refetch());
+  const dayAt = (time: number) => (data ? dayNumber(data.runStartsAt, time) : 0);
+  // Without a network, yesterday's "done" would cost a member today, and with it the certificate.
+  const passed = useTimely((now) => dayAt(now) - dayAt(dataUpdatedAt));
+  const challenge = data && daysLater(data, passed);
   const share = useShareItem(communityId);
   const words = useStrings().growth.challenge;
   const top = (
