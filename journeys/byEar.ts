@@ -2,6 +2,8 @@ import assert from 'node:assert/strict';
 
 import type { Locator, Page } from 'playwright-core';
 
+import { callApi } from '@/scripts/lib/callApi';
+import { signInOf } from '@/scripts/lib/people';
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
 import { orderBy } from '@/service/money/storedOrders';
@@ -144,6 +146,32 @@ export const journeys: Journeys = {
     await page.goto(`${stage.web}${community}/dm`);
     await page.getByRole('article', { name: 'Meera' }).first().waitFor();
     await page.getByRole('article', { name: 'You', exact: true }).first().waitFor();
+  },
+
+  'by ear and keys: Tab misses nobody in a long list': async (stage) => {
+    const { url } = stage.platform;
+    const at = { communityId: demoId('community riverside') };
+    const { accessToken: token } = await callApi(url, 'post', '/v1/auth/login', {
+      body: signInOf('creator'),
+    });
+    const { members } = await callApi(url, 'get', '/v1/communities/{communityId}/members', {
+      token,
+      at,
+      query: { limit: '50' },
+    });
+    const page = await stage.openApp({ as: 'creator', path: `${community}/members`, ...LOW });
+    const focused = () => page.evaluate(() => document.activeElement?.textContent ?? '');
+    await button(page, new RegExp(members[0]!.displayName!)).focus();
+    let there = await focused();
+    for (const { displayName } of members) {
+      assert.ok(there.includes(displayName!), `${displayName} is passed over: ${there}`);
+      const before = there;
+      // Quick fingers may be there before the next row is drawn.
+      for (let presses = 0; presses < 30 && there === before; presses += 1) {
+        await page.keyboard.press('Tab', { delay: 30 });
+        there = await focused();
+      }
+    }
   },
 
   'by ear and keys: a field stands clear of the bar, and what is wrong in it is said': async (stage) => {

@@ -139,7 +139,7 @@ export function EndList<Row>(props: EndListProps<Row>) {
       place.hold(() => rowOffset(isIt));
     },
   }));
-  useEffect(() => tabInOrder(list.current?.getScrollableNode()));
+  useEffect(() => tabInOrder(list.current?.getScrollableNode(), true));
 
   const holdOn = useEffectEvent(() => place.renew(offset.current));
   useEffect(() => {

@@ -1,5 +1,13 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { whenIdle } from '@/core/launch/whenIdle';
@@ -8,6 +16,7 @@ import { prefersReducedMotion } from '../motion/reducedMotion';
 import { beyondEnd } from './beyondEnd';
 import { quickRows } from './quickRows';
 import { readInOrder } from './readInOrder';
+import { tabInOrder } from './tabInOrder';
 import { useDrawAhead } from './useDrawAhead';
 
 export interface ListHandle {
@@ -50,6 +59,7 @@ export function List<Row>(props: ListProps<Row>) {
   useImperativeHandle(ref, () => ({
     scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: !prefersReducedMotion() }),
   }));
+  useEffect(() => tabInOrder(list.current?.getScrollableNode()));
   return (
     <FlashList
       {...quickRows}

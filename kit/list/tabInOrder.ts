@@ -1,2 +1,2 @@
 /** The phone's keyboards go by where things stand. */
-export const tabInOrder = (_scroller: unknown): (() => void) | undefined => undefined;
+export const tabInOrder = (_scroller: unknown, _fromEnd?: boolean): (() => void) | undefined => undefined;

@@ -2,16 +2,21 @@ const STOPS = ':is(button, a[href], input, textarea, [tabindex]):not([tabindex="
 
 const NEAR = 100;
 
-/** What belongs to one article keeps its order. */
-const boxOf = (stop: HTMLElement) => (stop.closest('article') ?? stop).getBoundingClientRect();
+const ROW = '[data-list-row]';
+
+const isShown = (stop: HTMLElement) => stop.checkVisibility({ visibilityProperty: true });
+
+/** What belongs to one article or row keeps its order. */
+const boxOf = (stop: HTMLElement) =>
+  (stop.closest('article') ?? stop.closest(ROW) ?? stop).getBoundingClientRect();
 
 /**
- * Recycled rows stand in the page in any order: Tab goes through them as they are shown. It enters at the last
- * article in sight, from where it is not far to what follows the list.
+ * Recycled rows stand in the page in any order: Tab goes through them as they are shown. What is read from its end is
+ * entered at the last article in sight, from where it is not far to what follows the list.
  */
-export function tabInOrder(scroller: unknown): (() => void) | undefined {
+export function tabInOrder(scroller: unknown, fromEnd = false): (() => void) | undefined {
   if (!(scroller instanceof HTMLElement)) return undefined;
-  const inPage = () => [...scroller.querySelectorAll<HTMLElement>(STOPS)];
+  const inPage = () => [...scroller.querySelectorAll<HTMLElement>(STOPS)].filter(isShown);
   const asShown = () => inPage().toSorted((a, b) => boxOf(a).top - boxOf(b).top);
 
   /** Lets the browser step from a stop that lies outside of all others. */
@@ -35,7 +40,7 @@ export function tabInOrder(scroller: unknown): (() => void) | undefined {
   };
   const isNext = (from: Element, isBack: boolean) => {
     const all = [...document.querySelectorAll<HTMLElement>(STOPS)].filter(
-      (stop) => stop === from || stop.checkVisibility({ visibilityProperty: true }),
+      (stop) => stop === from || isShown(stop),
     );
     const at = all.findIndex((stop) => stop === from);
     return at >= 0 && scroller.contains(all[at + (isBack ? -1 : 1)] ?? null);
@@ -50,11 +55,12 @@ export function tabInOrder(scroller: unknown): (() => void) | undefined {
     )
       return;
     const isInside = scroller.contains(from);
-    if (!isInside && !isNext(from, event.shiftKey)) return;
+    if (!isInside && !(fromEnd && isNext(from, event.shiftKey))) return;
     const stops = asShown();
     const at = stops.findIndex((stop) => stop === from);
+    if (at < 0 && !fromEnd) return;
     const next = at < 0 ? enter() : stops[at + (event.shiftKey ? -1 : 1)];
-    if (next || (isInside && hasMore(event.shiftKey))) {
+    if (next || (isInside && from.closest(ROW) && hasMore(event.shiftKey))) {
       event.preventDefault();
       next?.focus();
     } else if (isInside) leave(event.shiftKey);
