@@ -3,7 +3,7 @@ import { shareFile } from '@/device/files/shareFile';
 interface SaveRequest {
   /** With its ending, as the person will see it. */
   name: string;
-  data: Uint8Array | string;
+  data: Uint8Array | string | URL;
   mimeType: string;
   /** Heads the window that asks where the file goes. */
   title?: string;

@@ -1,24 +1,28 @@
-import { Directory, File, Paths } from 'expo-file-system';
+import { Directory, DownloadTask, File, Paths } from 'expo-file-system';
 import { isAvailableAsync, shareAsync } from 'expo-sharing';
 import { Share } from 'react-native';
 
 export interface FileToShare {
   /** A plain file name. */
   name: string;
-  data: Uint8Array | string;
+  /** What lies at an address goes straight into the file: a film would fill a phone's memory. */
+  data: Uint8Array | string | URL;
   mimeType: string;
   /** Heads the window in which the person chooses where the file goes. */
   title: string;
 }
 
 /** Writes the file into a folder of the app's cache; the newest of a name stays. */
-export async function writeCacheFile(folder: string, name: string, data: Uint8Array | string) {
+export async function writeCacheFile(folder: string, name: string, data: FileToShare['data']) {
   const target = new Directory(Paths.cache, folder);
   target.create({ intermediates: true, idempotent: true });
   const file = new File(target, name);
   if (file.exists) file.delete();
-  file.create();
-  await file.write(data);
+  if (data instanceof URL) await new DownloadTask(data.href, file).downloadAsync();
+  else {
+    file.create();
+    await file.write(data);
+  }
   return file.uri;
 }
 

@@ -2,9 +2,16 @@ import { dropFile, keepFile, keptFiles } from './browserFiles';
 import { saveDownload } from './saveDownload';
 import type { FileToShare } from './shareFile';
 
+async function contentOf(data: FileToShare['data']) {
+  if (!(data instanceof URL)) return data as BlobPart;
+  const answer = await fetch(data);
+  if (!answer.ok) throw new Error(`No file came: ${answer.status}`);
+  return answer.blob();
+}
+
 /** Offers the file to other apps where the browser can, else saves it. Gives its address. */
 export async function shareFile({ name, data, mimeType, title }: FileToShare): Promise<string> {
-  const file = new File([data as BlobPart], name, { type: mimeType });
+  const file = new File([await contentOf(data)], name, { type: mimeType });
   for (const older of keptFiles()) {
     if (older.folder === 'shared' && older.name === name) dropFile(older.uri);
   }

@@ -4,10 +4,12 @@ import { shareFile } from '@/device/files/shareFile';
 
 import { saveFile } from '../saveFile';
 import { useOpenImages } from '../viewer/openImage';
-import { openAssetUrl, sessionAssetId } from './openAssetUrl';
+import { lookupAsset } from './lookupAsset';
+import { openAssetUrl, saveAsset, sessionAssetId } from './openAssetUrl';
 
 jest.mock('@/device/links/openInBrowser', () => ({ openInBrowser: jest.fn() }));
 jest.mock('@/device/files/shareFile', () => ({ shareFile: jest.fn() }));
+jest.mock('./lookupAsset', () => ({ lookupAsset: jest.fn() }));
 
 const ID = '0A1b2c3d-0000-4000-8000-000000000001';
 const content = `https://api.example/v1/uploads/assets/${ID}/content`;
@@ -37,6 +39,18 @@ test('pictures are shown, documents handed over, signed files opened as pages', 
   });
   await openAssetUrl(`${content}?sig=x`);
   expect(openInBrowser).toHaveBeenCalledWith(`${content}?sig=x`);
+});
+
+test('a film that somebody bought is never held in memory, all else is read with their token', async () => {
+  const read = spyOnApi('GET').mockResolvedValue({ data: new Uint8Array([1]).buffer, response: {} });
+  read.mockClear();
+  const signed = `${content}?sig=x`;
+  jest.mocked(lookupAsset).mockResolvedValue({ id: ID, kind: 'video', status: 'ready', downloadUrl: signed });
+  await saveAsset(ID, { name: 'show.mp4', mimeType: 'video/mp4' });
+  expect(shareFile).toHaveBeenLastCalledWith(expect.objectContaining({ data: new URL(signed) }));
+  expect(read).not.toHaveBeenCalled();
+  await saveAsset(ID, { name: 'notes.pdf', mimeType: 'application/pdf' });
+  expect(shareFile).toHaveBeenLastCalledWith(expect.objectContaining({ data: new Uint8Array([1]) }));
 });
 
 test.each([

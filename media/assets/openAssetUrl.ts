@@ -4,6 +4,7 @@ import { openInBrowser } from '@/device/links/openInBrowser';
 
 import { saveFile } from '../saveFile';
 import { openImage } from '../viewer/openImage';
+import { lookupAsset } from './lookupAsset';
 
 const CONTENT = /\/v1\/uploads\/assets\/([\da-f-]{36})\/content(?:\?([^#]*))?$/i;
 
@@ -26,6 +27,13 @@ export async function fetchAssetBytes(assetId: string): Promise<Uint8Array> {
 interface FileFacts {
   name?: string;
   mimeType?: string;
+}
+
+/** Hands a stored file over to the phone. A film has an address that needs no token, and goes past the memory. */
+export async function saveAsset(assetId: string, { name, mimeType }: Required<FileFacts>) {
+  const url = mimeType.startsWith('video/') ? (await lookupAsset(assetId)).downloadUrl : undefined;
+  const data = url && !sessionAssetId(url) ? new URL(url) : await fetchAssetBytes(assetId);
+  await saveFile({ name, mimeType, data });
 }
 
 /** Shows a picture, hands a document of the platform over to the phone, and opens anything else as a page. */

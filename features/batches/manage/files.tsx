@@ -9,8 +9,7 @@ import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Row } from '@/kit/rows/Row';
-import { fetchAssetBytes } from '@/media/assets/openAssetUrl';
-import { saveFile } from '@/media/saveFile';
+import { saveAsset } from '@/media/assets/openAssetUrl';
 import { formatBytes } from '@/media/uploads/formatBytes';
 import { kindOf } from '@/media/uploads/kindOf';
 import { useFileUpload } from '@/media/uploads/useFileUpload';
@@ -44,8 +43,8 @@ export function ClassFileRows({ files }: { files: readonly ClassFile[] }) {
   const explain = useErrorText();
   const metaOf = useFileMeta();
   const open = useMutation({
-    mutationFn: async ({ assetId, name, mimeType }: ClassFile) =>
-      saveFile({ name, data: await fetchAssetBytes(assetId), mimeType: mimeType ?? PLAIN }),
+    mutationFn: ({ assetId, name, mimeType }: ClassFile) =>
+      saveAsset(assetId, { name, mimeType: mimeType ?? PLAIN }),
     onError: (error) => showAlert(nicheB.batch.fileFailed, explain(error), [{ text: batches.ok }]),
   });
   if (files.length === 0) return null;

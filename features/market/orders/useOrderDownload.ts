@@ -3,11 +3,9 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
-import { fetchAssetBytes } from '@/media/assets/openAssetUrl';
-import { saveFile } from '@/media/saveFile';
+import { saveAsset } from '@/media/assets/openAssetUrl';
 
-const handOver = async ({ assetId, name, mimeType }: BoughtFile) =>
-  saveFile({ name, mimeType, data: await fetchAssetBytes(assetId) });
+const handOver = ({ assetId, ...file }: BoughtFile) => saveAsset(assetId, file);
 
 const onError = (error: Error) => showToast(error, { tone: 'failed' });
 
