@@ -59,19 +59,23 @@ export function mustHavePlace(world: World, plan: StoredSubscription) {
   mustHaveRoom(group, placesHeld(world, plan));
 }
 
-/** They have paid on the creator's website for another month at least, or have it for good with what they bought. */
-const isTheirs = (community: StoredCommunity, who: string, group: StoredGroup) =>
-  grantsOf(community, who).some(
-    ({ groupId, until, renews }) =>
-      groupId === group.id &&
-      (until === null || (renews === false && until > monthsLater(new Date().toISOString(), 1))),
+/** They have it for good, or for a month beyond the next payment, with what they bought here or on the creator's website. */
+function isTheirs(
+  community: StoredCommunity,
+  { buyerId, currentPeriodEnd }: StoredSubscription,
+  group: StoredGroup,
+) {
+  const nextPayment = [currentPeriodEnd, new Date().toISOString()].toSorted().at(-1)!;
+  return grantsOf(community, buyerId).some(
+    ({ groupId, until }) => groupId === group.id && (until === null || until > monthsLater(nextPayment, 1)),
   );
+}
 
 /** They are in its group without it. */
 export function isInAnyway(world: World, plan: StoredSubscription) {
   const community = communityBy(world, plan.communityId);
   const group = groupOfPlan(community, plan);
-  return !!group && !!groupMember(group, plan.buyerId) && isTheirs(community, plan.buyerId, group);
+  return !!group && !!groupMember(group, plan.buyerId) && isTheirs(community, plan, group);
 }
 
 /** Beside what is over, or open to everybody, a plan opens these groups alone. */
@@ -87,9 +91,7 @@ const opensOnly = (
 /** So they are in all that comes with it. */
 export function hasAllAnyway(world: World, plan: StoredSubscription) {
   const community = communityBy(world, plan.communityId);
-  return (
-    isInAnyway(world, plan) && opensOnly(community, plan, (group) => isTheirs(community, plan.buyerId, group))
-  );
+  return isInAnyway(world, plan) && opensOnly(community, plan, (group) => isTheirs(community, plan, group));
 }
 
 /** All that it opens is theirs for good with something that they bought: there is nothing left to pay for. */

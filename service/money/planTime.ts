@@ -32,8 +32,8 @@ import { askToPay, tellOfRest, tellOver } from './tellOfPlan';
  * 1. A plan opens its group until its last paid day.
  * 2. Each payment, each gift and each bundle adds its time behind what is there.
  * 3. On the last paid day the next period is paid by itself, until the member cancels.
- * 4. Nothing is taken for a group that is closed to them, is full, has ended, is paid for on the creator's website, or is
- *    theirs for good with something that they bought: the plan rests, or ends.
+ * 4. Nothing is taken for a group that is closed to them, is full, has ended, or is paid for in another way, for good or
+ *    for a month at least: the plan rests, or ends.
  * 5. When a group, or its member's own time in a paid community, ends before half of the next period, the last days are
  *    free.
  * 6. Who owes a payment stays in until the day that they were told, and may still pay later, unless they are in by then

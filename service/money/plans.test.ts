@@ -346,7 +346,7 @@ test('when a paid group ends, all who have it hear so once, with a plan or a pur
   const [lakshmi, dev] = [personId('lakshmi'), personId('dev')];
   squad().members = squad().members.filter(({ personId: who }) => who === neha);
   planOfArjun();
-  purchase(arjun, 'a bundle', squadId, 360);
+  purchase(arjun, 'a bundle', squadId, 20);
   purchase(lakshmi, 'a course', squadId, 20);
   purchase(dev, 'a bundle', squadId, 360);
   squad().members = squad().members.filter(({ personId: who }) => who !== dev);
@@ -757,6 +757,28 @@ test.each([
   runTasks(world());
   expect([billsOfNeha().length, groupMember(squad(), neha) !== undefined]).toEqual([bills, true]);
 });
+
+test.each([
+  ['a year', 365, 'paused', 0],
+  ['some weeks', 20, 'active', 1],
+])(
+  'who has a monthly plan and buys %s of its group is charged beside it or not',
+  (_, days, status, bills) => {
+    const plan = planOfNeha();
+    plan.currentPeriodEnd = ago(-16);
+    purchase(neha, 'a pass', squadId, days);
+    expect(subscriptionView(world(), plan).status).toBe(status);
+    nextBill();
+    runTasks(world());
+    expect([plan.status, billsOfNeha().length]).toEqual([status, bills]);
+    // Whoever gives the pass back can go on with the plan.
+    forgetSale(riverside(), 'a pass', neha);
+    expect([groupMember(squad(), neha) !== undefined, subscriptionView(world(), plan).refusal]).toEqual([
+      bills === 1,
+      null,
+    ]);
+  },
+);
 
 test('who gives back what a group came with for good hears of the next payment for their plan, which goes on', () => {
   purchase(neha, 'a course', squadId, null);
