@@ -1,6 +1,8 @@
 import type { ManagedProduct } from '@/contract/market';
+import { hasCome } from '../frame/indiaDays';
+import { soldProduct } from '../money/bought';
 import type { StoredCommunity } from '../world/StoredCommunity';
-import { productsOf } from './storedProducts';
+import { productsOf, usedUpWith } from './storedProducts';
 
 /** Whether a product opens something of an area: a program, a series of tests, a paid review. */
 export const opensWith: ((community: StoredCommunity, productId: string) => boolean)[] = [];
@@ -18,3 +20,13 @@ export const opensByItself = (
       const inner = productsOf(community).find((each) => each.id === productId);
       return !!inner && (inner.file !== null || opensByItself(community, inner));
     }));
+
+/** What brought nothing but days in a group, such as a pass for a month, is used up with them. */
+usedUpWith.push((community, productId, who) => {
+  const product = productsOf(community).find(({ id }) => id === productId);
+  if (!product || product.file || product.bundle || opensByItself(community, product)) return false;
+  const opened = soldProduct(community, productId).buyers.flatMap((buyer) =>
+    buyer.personId === who ? (buyer.opened ?? []) : [],
+  );
+  return opened.length > 0 && opened.every(({ until }) => hasCome(until));
+});

@@ -351,7 +351,10 @@ test('a refund answers the return that was asked for', async () => {
   ]);
 });
 
-test('a bundle with a month of a group is sold again once that is over, and its files stay', async () => {
+test.each([
+  ['a bundle with a month of a group', true],
+  ['a pass for a month of a group', false],
+])('%s is sold again once that is over, and its files stay', async (_, isBundle) => {
   const squad = groupBy(riverside(), squadId);
   const inside = [{ productId: squad.productId, months: 1 }, { productId: idOf('plan') }];
   const body = {
@@ -359,9 +362,10 @@ test('a bundle with a month of a group is sold again once that is over, and its 
     name: 'Month',
     pricePaise: 50_000,
     status: 'active',
-    bundle: { items: inside },
+    ...(isBundle && { bundle: { items: inside } }),
   };
   const { id: productId } = await as('creator', `POST ${C}/market/manage/products`, body);
+  if (!isBundle) soldProduct(riverside(), productId).included = [{ groupId: squadId, accessDays: 30 }];
   const items = [{ productId, quantity: 1 }];
   const owned = async () => (await as('member', `GET ${C}/market/products/${productId}`)).owned;
   const buy = async () =>
@@ -380,5 +384,5 @@ test('a bundle with a month of a group is sold again once that is over, and its 
   expect([await owned(), inSquad()]).toEqual([true, true]);
   await refund(second.id);
   expect([await owned(), inSquad()]).toEqual([false, false]);
-  expect(soldProduct(riverside(), idOf('plan')).buyers).toHaveLength(1);
+  expect(soldProduct(riverside(), idOf('plan')).buyers).toHaveLength(isBundle ? 1 : 0);
 });
