@@ -2,6 +2,8 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
+import { holdsSeat, type StoredEvent } from '../events/StoredEvent';
+import { eventsOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
@@ -92,6 +94,35 @@ test('who leaves reads no more and pays no more; a creator cannot leave', async 
   expect((await member(`GET ${pathOf('ledger')}/groups`)).code).toBe('membership.required');
   expect((await (await as('creator'))(`POST ${C}/leave`)).code).toBe('creator.cannot_leave');
 });
+
+test.each(['leaves', 'is removed'])(
+  'whoever %s keeps a ticket that was paid for; a free seat and a place in line go to others',
+  async (way) => {
+    const [member, creator] = [await as('member'), await as('creator')];
+    const eventOf = (key: string) =>
+      eventsOf(riverside()).find(({ id }) => id === demoId(`event riverside ${key}`))!;
+    const [free, full] = [eventOf('long-run'), eventOf('night-run')];
+    await member(`POST ${C}/events/${free.id}/tickets`);
+    await member(`POST ${C}/events/${full.id}/tickets`);
+    const mine = (event: StoredEvent) =>
+      event.tickets.findLast((each) => each.personId === personId('arjun'))!;
+    const other = {
+      ...mine(free),
+      id: 'waits',
+      personId: personId('lakshmi'),
+      status: 'waitlisted' as const,
+    };
+    free.tickets.push(other);
+    free.tiers[0]!.seats = free.tickets.filter(holdsSeat).length;
+    const states = () => [free, full, eventOf('coast')].map((event) => mine(event).status);
+    expect(states()).toEqual(['confirmed', 'waitlisted', 'confirmed']);
+
+    const { id } = membershipOf(riverside(), personId('arjun'))!;
+    if (way === 'leaves') await member(`POST ${C}/leave`);
+    else await creator(`PATCH ${C}/members/${id}`, { action: 'remove' });
+    expect([...states(), other.status]).toEqual(['cancelled', 'cancelled', 'confirmed', 'confirmed']);
+  },
+);
 
 test('a creator hears who has left the team', async () => {
   const [moderator, creator] = [await as('moderator'), await as('creator')];

@@ -3,6 +3,7 @@ import { refuse } from '../frame/Refusal';
 import { asWritten, type Both, inOneText } from '../frame/words';
 import { audit } from './audit';
 import { takeOut } from './takeOut';
+import { giveBackSeats } from '../events/endTicket';
 import { stopRenewing } from '../money/endPlans';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
@@ -68,6 +69,7 @@ export function leaveCommunity(world: World, community: StoredCommunity, me: Per
   const membership = membershipOf(community, me.id);
   if (membership) membership.status = 'left';
   takeOut(community, me.id);
+  giveBackSeats(world, community, me.id, me);
   for (const plan of subscriptionsOf(world))
     if (plan.buyerId === me.id && plan.communityId === community.id && isLive(plan)) stopRenewing(plan);
 }

@@ -10,6 +10,7 @@ import { plansHeld } from '../money/plansHeld';
 import { notify } from '../people/notifications';
 import { audit } from './audit';
 import { endsWithBan } from './endsWithBan';
+import { giveBackSeats } from '../events/endTicket';
 import { decide, decisionsOf, strikesOf, takeBackBan } from '../desk/decisions';
 import { passesFilter } from './memberFilters';
 import { isOut, takeOut } from './takeOut';
@@ -165,6 +166,7 @@ export function actOnMember(
       stopPlans(world, (plan) => plan.buyerId === member.personId && plan.communityId === community.id);
       takeOut(community, member.personId);
     }
+    if (action === 'remove') giveBackSeats(world, community, member.personId, me);
     if (action === 'ban')
       for (const end of endsWithBan) end(world, { community, who: member.personId, by: me });
   }

@@ -38,6 +38,16 @@ export function endTicket(
   seatWaiting(world, community, event);
 }
 
+/** Whoever is out keeps what they have paid for alone. */
+export function giveBackSeats(world: World, community: StoredCommunity, who: string, by: Person) {
+  for (const event of eventsOf(community).filter(({ startsAt }) => !hasCome(startsAt)))
+    for (const ticket of event.tickets) {
+      const { personId, status, pricePaise } = ticket;
+      const isFree = status === 'waitlisted' || (status === 'confirmed' && pricePaise === 0);
+      if (personId === who && isFree) endTicket(world, community, event, ticket, { reason: 'Left', by });
+    }
+}
+
 endsWithBan.push((world, { community, who, by }) => {
   for (const event of eventsOf(community)) {
     if (hasCome(event.startsAt)) continue;
