@@ -52,7 +52,13 @@ export const journeys: Journeys = {
     await page.clock.setSystemTime(Date.now() + 24 * 3_600_000);
     await look(page, 'back');
     await see(page, 'Check in before the day ends');
-    await button(page, 'Check in').waitFor();
+    assert.equal(await page.getByText('Done for today').count(), 0);
+    // Nor does one that couldn't be sent bring yesterday's back.
+    await button(page, 'Check in').press('Enter');
+    await field(page, 'How it went').fill('Three laps');
+    await press(page, 'Check in');
+    await see(page, /Couldn’t reach/);
+    await see(page, 'Today, day 6');
     assert.equal(await page.getByText('Done for today').count(), 0);
     stage.troubles.length = 0;
   },

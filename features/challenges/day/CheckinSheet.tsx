@@ -93,13 +93,16 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
     },
     onError: (error: Error) => showToast(error, { tone: 'failed' }),
   });
-  const submit = () =>
+  const submit = () => {
+    // What a failed check-in puts back counts as read today: yesterday's "done" must not be in it.
+    client.setQueryData(one.queryKey, challenge);
     send.mutate({
       ...(note.trim() && { note: note.trim() }),
       ...(photo.key && { assetId: photo.key }),
       ...(number !== '' && { amount: number }),
       ...(usesAi && { aiLabelled: true }),
     });
+  };
   const noteRow = (
     <FormRow key="note" optional={asked !== 'note'} label={words.noteField}>
       <RowInput multiline aria-label={words.noteField} value={note} onChangeText={setNote} maxLength={1000} />
