@@ -544,8 +544,10 @@ describe('whoever waits for the team can write to it', () => {
   });
 });
 
-test('an answer that was paid for can be read after leaving, and nothing more is asked', async () => {
+test('an answer that was paid for can be read after leaving, also in the bell, and nothing more is asked', async () => {
   const { url } = platform;
+  const quoted = async () =>
+    (await callApi(url, 'get', '/v1/me/notifications', member)).notifications[0]!.body;
   const [member, creator] = [await as('member'), await as('creator')];
   const ask = () =>
     callApi(url, 'post', `${C}/dm/messages`, {
@@ -557,8 +559,9 @@ test('an answer that was paid for can be read after leaving, and nothing more is
   for (const { students } of publishedCourses(riverside())) students.clear();
   await callApi(url, 'post', `${C}/leave`, member);
   const { messages, hasLeft } = await callApi(url, 'get', `${C}/dm`, member);
-  expect([messages[0]!.body, hasLeft]).toEqual(['Right', true]);
+  expect([messages[0]!.body, hasLeft, await quoted()]).toEqual(['Right', true, 'Right']);
   await expect(ask()).rejects.toThrow(/dm.not_allowed/);
   riverside().members.push({ ...riverside().members[0]!, personId: personOf('arjun'), status: 'banned' });
   await expect(callApi(url, 'get', `${C}/dm`, member)).rejects.toThrow(/membership.required/);
+  expect(await quoted()).toBe('You can no longer read this message');
 });

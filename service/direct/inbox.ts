@@ -10,6 +10,7 @@ import {
   canRead,
   dmBy,
   dmSettingsOf,
+  dmSide,
   dmWords,
   inboxRow,
   isWaiting,
@@ -25,7 +26,7 @@ import {
 } from './dmThreads';
 import { payBack } from './payBack';
 import { on } from '../frame/on';
-import { refuse, refuseFields } from '../frame/Refusal';
+import { isRefused, refuse, refuseFields } from '../frame/Refusal';
 import { earnCredits } from '../money/earnCredits';
 import { notify } from '../people/notifications';
 import { checkDmSettings } from '../replies/checkDmSettings';
@@ -169,13 +170,14 @@ on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
   publishInboxRow(world, community, thread);
   // The member writes with the creator, whoever of the team answers.
   const creator = personBy(world, community.creatorId).displayName;
-  notify(world, thread.memberId, {
+  const reader = personBy(world, thread.memberId);
+  notify(world, reader.id, {
     type: 'dm.reply',
     title: {
       en: `${community.name} · ${creator} wrote to you`,
       hi: `${community.name} · ${creator} का मैसेज आया`,
     },
-    body: dmWords(message),
+    body: () => (isRefused(() => dmSide(world, reader, community.id)) ? null : dmWords(message)()),
     communityId: community.id,
     link: `/community/${community.id}/dm`,
     about: thread.id,
