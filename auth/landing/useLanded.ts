@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router';
 
 import type { SignInResult } from '@/contract/account';
+import { askAtPushMoment } from '@/core/push/registerForPush';
 import { useWelcomeBack } from '@/core/session/sessionNotices';
 import { useAuth } from '@/core/session/useAuth';
 
@@ -30,8 +31,11 @@ export function useLanded() {
     await beginSession({ accessToken, refreshToken, account });
     void flushPendingRevokes(account.id);
     useWelcomeBack.getState().set(deletionCancelled);
-    // Who is new here has enough to decide.
-    if (!isNewAccount) useQuickSignIn.setState({ offerFor: account.id });
+    // Who is new here has enough to decide. Everybody else counts on the alerts that their last phone showed.
+    if (!isNewAccount) {
+      useQuickSignIn.setState({ offerFor: account.id });
+      void askAtPushMoment();
+    }
 
     const entry = entryRoute();
     const { pendingJoinCode } = useAuth.getState();

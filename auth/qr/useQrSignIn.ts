@@ -5,6 +5,7 @@ import type { QrSignIn } from '@/contract/signIn';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { ApiError } from '@/core/api/ApiError';
+import { askAtPushMoment } from '@/core/push/registerForPush';
 import { useMutation } from '@/core/writes/useMutation';
 import { goToTab } from '@/shell/goToTab';
 
@@ -23,6 +24,7 @@ async function poll({ id, pollKey }: QrSignIn, leaveWayIn: () => void) {
     await landWith(async () => {
       leaveWayIn();
       await beginSession(session);
+      void askAtPushMoment();
       goToTab('/(app)/(tabs)');
     });
   }
