@@ -32,6 +32,9 @@ export async function askForNotifications(): Promise<NotificationPermission> {
 /** The address under which this phone takes notifications. */
 export const pushAddress = async () => String((await Notifications.getDevicePushTokenAsync()).data);
 
+/** Takes what has come so far off the phone's list, and its lock screen. */
+export const clearNotifications = () => Notifications.dismissAllNotificationsAsync().catch(() => undefined);
+
 /** The tap that started the app, if one did. */
 export const launchTap = () => tapOf(Notifications.getLastNotificationResponse());
 

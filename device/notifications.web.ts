@@ -7,6 +7,8 @@ export const askForNotifications = async (): Promise<NotificationPermission> => 
 
 export const pushAddress = (): Promise<string> => Promise.reject(new Error('A page takes no notifications'));
 
+export const clearNotifications = async (): Promise<void> => undefined;
+
 export const launchTap = (): NotificationTap | null => null;
 
 export const onNotificationTap = (_listener: (tap: NotificationTap) => void) => () => undefined;

@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { onPushMoment } from '@/core/api/pushMoments';
 import { afterFirstPaint } from '@/core/boot/firstPaint';
 import { useAuth } from '@/core/session/useAuth';
-import { launchTap, onNotificationTap } from '@/device/notifications';
+import { clearNotifications, launchTap, onNotificationTap } from '@/device/notifications';
 
 import { createTapRouter } from './createTapRouter';
 import { openTap } from './openTap';
@@ -29,6 +29,8 @@ export function PushRegistrar() {
       stopAsking();
       stopTaps();
       taps.stop();
+      // The next one to hold this phone may be somebody else.
+      void clearNotifications();
     };
   }, [accountId, client]);
 
