@@ -10,6 +10,7 @@ import { forgetSale, letBuyerIn, soldProduct } from '../money/bought';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { inDays } from '../frame/indiaDays';
+import { paymentBy } from '../money/gateway';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
@@ -274,6 +275,26 @@ test('what an unpaid order holds is on its seller’s shelf, for nobody else to 
   expect((await other('GET', `products/${idOf('torch')}`)).stock).toBe(0);
   await member('POST', `/v1/me/orders/${orderId}/cancel`);
   expect([stored('torch').stock, size().stock]).toEqual([0, shirts]);
+});
+
+test('an unpaid order follows a lower price, but no higher one, and takes no money at the old price', async () => {
+  const [member, creator] = [await as('member'), await as('creator')];
+  const { orderId, razorpayOrderId, amountPaise } = await member('POST', 'orders', {
+    items: [item('torch')],
+    shippingAddress,
+  });
+  const priced = async (pricePaise: number) => {
+    await creator('PATCH', `manage/products/${idOf('torch')}`, { pricePaise });
+    runTasks(world());
+    return amountPaise - (await member('GET', `orders/${orderId}`)).totalPaise;
+  };
+  const { pricePaise } = stored('torch');
+  expect(await priced(pricePaise - 10_000)).toBe(10_000);
+  expect(paymentBy(world(), razorpayOrderId)!.isOpen()).toBe(false);
+  expect((await member('POST', `/v1/orders/${orderId}/pay`)).amountPaise).toBe(amountPaise - 10_000);
+  expect(paymentBy(world(), razorpayOrderId)!.isOpen()).toBe(true);
+  paymentBy(world(), razorpayOrderId)!.failed();
+  expect(await priced(pricePaise + 10_000)).toBe(0);
 });
 
 test('a piece that comes in colours by now is sold once, in one of them', async () => {
