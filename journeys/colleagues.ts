@@ -132,6 +132,24 @@ export const journeys: Journeys = {
     await see(page, 'Bibs at 7:45, and a chair.');
   },
 
+  'colleagues: what a helper had planned names its hour, and goes out then once somebody of the team has saved it':
+    async (stage) => {
+      const groupId = demoId('group riverside race-day');
+      const here = riverside(stage);
+      const post = here.groups
+        .find(({ id }) => id === groupId)!
+        .messages.find(({ publishedAt }) => !publishedAt)!;
+      const { scheduledAt } = post;
+      post.authorId = personId('sunita');
+      here.team = here.team.filter(({ personId: who }) => who !== post.authorId);
+      const page = await stage.openApp({ as: 'creator', path: `${community}/groups/${groupId}` });
+      await see(page, /^Waits for you · \w+ \d+ \w+, 9:00 AM$/);
+      await button(page, 'Edit').click();
+      await button(page, 'Save').click();
+      await see(page, /^Goes out \w+ 9:00 AM$/);
+      assert.deepEqual([post.publishedAt, post.scheduledAt], [null, scheduledAt]);
+    },
+
   'colleagues: a note that two write on one piece of work keeps the words of both in sight': async (
     stage,
   ) => {

@@ -8,6 +8,7 @@ import { postLine } from '@/core/posts/postLine';
 
 import { Comm25Section1 as GoingOutLater } from '../look/Comm25';
 import { useCreatorPhoto } from '@/features/posts/author/useCreatorPhoto';
+import { goesOutWords } from '../schedule/goesOutWords';
 import { goesOutSoon } from './goesOutSoon';
 
 interface ScheduledBlockProps {
@@ -37,7 +38,11 @@ export function ScheduledBlock(props: ScheduledBlockProps) {
           note={words.note}
           imageAstroCreator2={photo}
           h2={community?.creatorName ?? ''}
-          type={post.waits ? words.waits : words.when(goesOutSoon(post.scheduledAt, chatLines.locale, now))}
+          type={
+            post.waits && post.scheduledAt
+              ? `${words.waits} · ${goesOutWords(new Date(post.scheduledAt), chatLines.locale)}`
+              : words.when(goesOutSoon(post.scheduledAt, chatLines.locale, now))
+          }
           body2={postLine(post)}
           edit={words.edit}
           postNow={words.postNow}

@@ -3,6 +3,7 @@ import { Fragment, useState } from 'react';
 import { View } from 'react-native';
 
 import type { GroupMessage, MessageChanges } from '@/contract/groupMessage';
+import { useTimely } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { fetchPost } from '@/core/queries/posts';
 import { bothChanged } from '@/core/writes/bothChanged';
@@ -42,6 +43,10 @@ export function EditPostSheet({ communityId, groupId, post, onClose, onSave }: E
   const [typed, setTyped] = useState<Writing | null>(null);
   const writing = post && (typed?.id === post.id ? typed : { id: post.id, texts: textsOf(post), seen: {} });
   const isChanged = post && writing ? Object.keys(changesOf(post, writing.texts)).length > 0 : false;
+  // What waits for the team goes out at its hour once one of them has saved it, also as it stands.
+  const hour = useTimely((now) =>
+    post?.waits && post.scheduledAt && Date.parse(post.scheduledAt) > now ? post.scheduledAt : null,
+  );
   const guard = useLeaveGuard(null, { unsaved: isChanged });
   const close = () => {
     setTyped(null);
@@ -62,7 +67,8 @@ export function EditPostSheet({ communityId, groupId, post, onClose, onSave }: E
         return false;
       }
       // Sent even if the answer to the same words was lost: the chat shows what comes back.
-      const isKept = await onSave(opened.id, changesOf(now, onTopOf(textsOf(now), edit)));
+      const changes = changesOf(now, onTopOf(textsOf(now), edit));
+      const isKept = await onSave(opened.id, { ...changes, ...(now.waits && hour && { scheduledAt: hour }) });
       if (isKept) refreshAfterPost(client, communityId);
       return isKept;
     },
@@ -83,7 +89,7 @@ export function EditPostSheet({ communityId, groupId, post, onClose, onSave }: E
           <Button
             title={groupChat.save}
             loading={saving.isPending}
-            disabled={!isChanged || !isComplete(writing.texts)}
+            disabled={!(isChanged || hour) || !isComplete(writing.texts)}
             onPress={() => saving.mutate({ opened: post, written: writing })}
           />
         ) : null
