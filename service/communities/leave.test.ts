@@ -4,6 +4,7 @@ import type { PersonName } from '@/scripts/lib/people';
 
 import { holdsSeat, type StoredEvent } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
+import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
@@ -96,7 +97,7 @@ test('who leaves reads no more and pays no more; a creator cannot leave', async 
 });
 
 test.each(['leaves', 'is removed'])(
-  'whoever %s keeps a ticket that was paid for; a free seat and a place in line go to others',
+  'whoever %s keeps a ticket that was paid for, and has a free seat again once they are back, if there is room',
   async (way) => {
     const [member, creator] = [await as('member'), await as('creator')];
     const eventOf = (key: string) =>
@@ -120,7 +121,23 @@ test.each(['leaves', 'is removed'])(
     const { id } = membershipOf(riverside(), personId('arjun'))!;
     if (way === 'leaves') await member(`POST ${C}/leave`);
     else await creator(`PATCH ${C}/members/${id}`, { action: 'remove' });
+    const tasks = () => runTasks(platform.service.world);
+    tasks();
     expect([...states(), other.status]).toEqual(['cancelled', 'cancelled', 'confirmed', 'confirmed']);
+
+    if (way === 'leaves') await member(`POST ${C}/join`, { acceptRules: true });
+    else await creator(`PATCH ${C}/members/${id}`, { action: 'unban' });
+    tasks();
+    expect(states()).toEqual(['cancelled', 'cancelled', 'confirmed']);
+    free.tiers[0]!.seats! += 1;
+    full.seats = 100;
+    tasks();
+    expect(states()).toEqual(['confirmed', 'pending', 'confirmed']);
+    // Whoever doesn't pay for it is not asked again.
+    mine(full).payBy = '2020-01-01T00:00:00.000Z';
+    tasks();
+    tasks();
+    expect(states()).toEqual(['confirmed', 'cancelled', 'confirmed']);
   },
 );
 

@@ -34,8 +34,8 @@ export interface StoredTicket extends Omit<
   coupon?: { code: string; discountPaise: number };
   /** What they were waiting for when they were given another ticket. Who doesn't take that one waits on. */
   waitsFor?: Pick<StoredTicket, 'tierId' | 'pricePaise' | 'coupon' | 'kitAddress' | 'kitNotIncluded'>;
-  /** It was free, and ended with a ban: whoever is let back in has it again, if there is room. */
-  endedByBan?: boolean;
+  /** A free one, or a place in line, of somebody who is out: once they are back, they have it again, if there is room. */
+  comesBack?: boolean;
 }
 
 /** What follows from the tickets, the clock and the reader. */

@@ -489,16 +489,16 @@ describe('a seat that is free', () => {
     eventsOf(eventCommunity()).pop();
   });
 
-  test('after a ban is the free one that they had: no other, and none once they have booked anew', () => {
+  test('after a time outside is the free one that they had: no other, and none once they have booked anew', () => {
     const free = { pricePaise: 0, pricePaiseNow: 0, seats: 1 };
     const waiting = waitingFor(0, [free, {}]);
     const { event, neha, rohit } = waiting;
-    Object.assign(neha, { status: 'cancelled', pricePaise: 0, endedByBan: true });
+    Object.assign(neha, { status: 'cancelled', pricePaise: 0, comesBack: true });
     rohit.status = 'confirmed';
     give(waiting);
     expect(neha.status).toBe('cancelled');
     rohit.status = 'cancelled';
-    const anew: StoredTicket = { ...neha, id: 'anew', endedByBan: undefined };
+    const anew: StoredTicket = { ...neha, id: 'anew', comesBack: undefined };
     event.tickets.push(anew);
     give(waiting);
     expect(neha.status).toBe('cancelled');
@@ -517,11 +517,11 @@ describe('a seat that is free', () => {
     expect([waiting.neha.status, waiting.rohit.status]).toEqual(['confirmed', 'waitlisted']);
   });
 
-  test('passes over who is banned', () => {
+  test.each(['banned', 'left', 'removed'] as const)('passes over who is %s', (out) => {
     const waiting = waitingFor(0, [{}, {}], { seats: 1 });
     const member = eventCommunity().members.find((each) => each.personId === personId('neha'))!;
     const { status } = member;
-    member.status = 'banned';
+    member.status = out;
     give(waiting);
     member.status = status;
     expect([waiting.neha.status, waiting.rohit.status]).toEqual(['waitlisted', 'pending']);

@@ -44,17 +44,10 @@ export function giveBackSeats(world: World, community: StoredCommunity, who: str
     for (const ticket of event.tickets) {
       const { personId, status, pricePaise } = ticket;
       const isFree = status === 'waitlisted' || (status === 'confirmed' && pricePaise === 0);
-      if (personId === who && isFree) endTicket(world, community, event, ticket, { reason: 'Left', by });
+      if (personId !== who || !isFree) continue;
+      endTicket(world, community, event, ticket, { reason: 'Left', by });
+      ticket.comesBack = true;
     }
 }
 
-endsWithBan.push((world, { community, who, by }) => {
-  for (const event of eventsOf(community)) {
-    if (hasCome(event.startsAt)) continue;
-    for (const ticket of event.tickets)
-      if (ticket.personId === who && ticket.status === 'confirmed' && ticket.pricePaise === 0) {
-        endTicket(world, community, event, ticket, { reason: 'Banned', by });
-        ticket.endedByBan = true;
-      }
-  }
-});
+endsWithBan.push((world, { community, who, by }) => giveBackSeats(world, community, who, by));

@@ -124,7 +124,7 @@ export function ticketView(event: StoredEvent, ticket: StoredTicket) {
     refundUntil: _refundUntil,
     recordingDays: _recordingDays,
     waitsFor: _waitsFor,
-    endedByBan: _endedByBan,
+    comesBack: _comesBack,
     payBy,
     ...own
   } = ticket;

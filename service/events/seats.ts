@@ -11,7 +11,7 @@ import { dayAndClock } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { recordSale } from '../money/bought';
 import { isLeaving } from '../signIn/enter';
-import { isBanned, personBy } from '../world/access';
+import { isStaff, membershipOf, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
@@ -64,7 +64,6 @@ export const isLapsed = ({ status, payBy }: StoredTicket) => status === 'pending
 export function confirmSeat(event: StoredEvent, ticket: StoredTicket) {
   ticket.status = 'confirmed';
   ticket.waitsFor = undefined;
-  ticket.endedByBan = undefined;
   if (event.kind === 'show')
     ticket.seatNumber ??= Math.max(0, ...event.tickets.map(({ seatNumber }) => seatNumber ?? 0)) + 1;
 }
@@ -121,7 +120,8 @@ function giveSeat(world: World, community: StoredCommunity, event: StoredEvent, 
 }
 
 const mayCome = (world: World, community: StoredCommunity, { personId }: StoredTicket) =>
-  !isBanned(community, personId) && !isLeaving(personBy(world, personId));
+  (isStaff(community, personId) || !!membershipOf(community, personId)) &&
+  !isLeaving(personBy(world, personId));
 
 /** Those who know an earlier day to pay than they have by now. */
 const haveLonger = new WeakSet<StoredTicket>();
@@ -148,11 +148,11 @@ function tellOfNewDay(world: World, community: StoredCommunity, event: StoredEve
   tellOfSeat(world, community, event, ticket, 'Your seat is still held for you');
 }
 
-/** In line, or only given another ticket than the one they wait for, or out with a ban and without a booking since. */
-const isWaiting = ({ tickets }: StoredEvent, { id, status, waitsFor, endedByBan, personId }: StoredTicket) =>
+/** In line, or only given another ticket than the one they wait for, or back in the community without a booking since. */
+const isWaiting = ({ tickets }: StoredEvent, { id, status, waitsFor, comesBack, personId }: StoredTicket) =>
   status === 'waitlisted' ||
   (status === 'pending' && waitsFor !== undefined) ||
-  (endedByBan && tickets.findLast((ticket) => ticket.personId === personId)?.id === id);
+  (comesBack && tickets.findLast((ticket) => ticket.personId === personId)?.id === id);
 
 /** Was given another ticket than they wait for, which may still come. */
 const waitsOn = (event: StoredEvent, { waitsFor }: StoredTicket) =>
@@ -190,9 +190,10 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
       (each) =>
         each.state === 'on_sale' && free.includes(each) && (ticket.kitAddress || !each.kit || each.kitClosed),
     );
-    const tier = own ?? (ticket.endedByBan || waitsOn(event, ticket) ? undefined : other);
+    const tier = own ?? (ticket.comesBack || waitsOn(event, ticket) ? undefined : other);
     if (!tier) continue;
     const { tierId, pricePaise, coupon, kitAddress, kitNotIncluded } = ticket;
+    ticket.comesBack = undefined;
     ticket.waitsFor = own ? undefined : { tierId, pricePaise, coupon, kitAddress, kitNotIncluded };
     renewTerms(event, ticket, tier);
     giveSeat(world, community, event, ticket);
@@ -234,7 +235,7 @@ everySecond((world) => {
           tellOfNewDay(world, community, event, ticket);
         }
       }
-      // Also a sale that begins has seats, and who was banned may be back.
+      // Also a sale that begins has seats, and who was out may be back.
       seatWaiting(world, community, event);
       takeKits(event);
     }
