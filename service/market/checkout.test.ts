@@ -270,10 +270,11 @@ test('what an unpaid order holds is on its seller’s shelf, for nobody else to 
   await creator('PUT', `manage/products/${idOf('t-shirt')}/variants`, { variants });
   expect(size().stock).toBe(shirts - 1);
 
-  // She has dropped it: what comes back is not there to be sold.
+  // She has sold it at her door: nobody pays for it any more, and it is not there to be sold.
   expect((await creator('PATCH', torch, { stock: 0 })).stock).toBe(0);
   expect((await other('GET', `products/${idOf('torch')}`)).stock).toBe(0);
-  await member('POST', `/v1/me/orders/${orderId}/cancel`);
+  runTasks(world());
+  expect(orderBy(world(), orderId).status).toBe('cancelled');
   expect([stored('torch').stock, size().stock]).toEqual([0, shirts]);
 });
 

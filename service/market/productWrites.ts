@@ -110,7 +110,7 @@ function write(
   if (plain.linkedCourseId && !coursesOf(community).some(({ id }) => id === plain.linkedCourseId))
     badProduct('linkedCourseId');
   if (new Set(next.options.map(({ name }) => name)).size < next.options.length) badProduct('options');
-  // Typed too low, it stays below zero until what is held comes back: that piece would be one too many.
+  // With fewer than are held it is below zero, until so many unpaid orders have ended.
   if (typeof plain.stock === 'number') next.stock = plain.stock - heldOn(product);
   if (next.stock === null || next.stock > (product.stock ?? 0)) next.stockStart = plain.stock ?? null;
   if (next.pricePaise > 0) next.priceWaits = false;
