@@ -15,14 +15,17 @@ jest.mock('expo-notifications', () => ({
   dismissAllNotificationsAsync: async () => void (mockShown = []),
 }));
 
-test('whoever signs out leaves no notifications on the phone', async () => {
+test('notifications stay on the phone when the app is closed, and go when its owner signs out', async () => {
   const account = { id: 'asha', locale: 'en' } as Account;
   await useAuth.getState().setSession({ accessToken: 'access', refreshToken: 'refresh', account });
-  await render(
-    <QueryClientProvider client={new QueryClient()}>
-      <PushRegistrar />
-    </QueryClientProvider>,
-  );
+  const open = () =>
+    render(
+      <QueryClientProvider client={new QueryClient()}>
+        <PushRegistrar />
+      </QueryClientProvider>,
+    );
+  await (await open()).unmount();
+  await open();
   expect(mockShown).toHaveLength(1);
   await act(() => useAuth.getState().signOut());
   expect(mockShown).toEqual([]);

@@ -29,8 +29,8 @@ export function PushRegistrar() {
       stopAsking();
       stopTaps();
       taps.stop();
-      // The next one to hold this phone may be somebody else.
-      void clearNotifications();
+      // Android may only have closed the window. After a sign-out somebody else may hold this phone.
+      if (useAuth.getState().session?.account.id !== accountId) void clearNotifications();
     };
   }, [accountId, client]);
 
