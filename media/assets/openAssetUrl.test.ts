@@ -49,8 +49,16 @@ test('a film that somebody bought is never held in memory, all else is read with
   await saveAsset(ID, { name: 'show.mp4', mimeType: 'video/mp4' });
   expect(shareFile).toHaveBeenLastCalledWith(expect.objectContaining({ data: new URL(signed) }));
   expect(read).not.toHaveBeenCalled();
-  await saveAsset(ID, { name: 'notes.pdf', mimeType: 'application/pdf' });
+  await saveAsset('notes', { name: 'notes.pdf', mimeType: 'application/pdf' });
   expect(shareFile).toHaveBeenLastCalledWith(expect.objectContaining({ data: new Uint8Array([1]) }));
+});
+
+test('a film on its way is not written over by a second press on another page', async () => {
+  jest.mocked(shareFile).mockClear();
+  jest.mocked(lookupAsset).mockResolvedValue({ id: 'film', kind: 'video', status: 'ready' });
+  const film = { name: 'show.mp4', mimeType: 'video/mp4' };
+  await Promise.all([saveAsset('film', film), saveAsset('film', film)]);
+  expect(shareFile).toHaveBeenCalledTimes(1);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { api } from '@/core/api/api';
 import { answerOf } from '@/core/api/answerOf';
+import { createWriteLock } from '@/core/writes/createWriteLock';
 import { openInBrowser } from '@/device/links/openInBrowser';
 
 import { saveFile } from '../saveFile';
@@ -29,12 +30,16 @@ interface FileFacts {
   mimeType?: string;
 }
 
+/** A film takes minutes. Whoever leaves its page and presses there again waits for the same one. */
+const once = createWriteLock();
+
 /** Hands a stored file over to the phone. A film has an address that needs no token, and goes past the memory. */
-export async function saveAsset(assetId: string, { name, mimeType }: Required<FileFacts>) {
-  const url = mimeType.startsWith('video/') ? (await lookupAsset(assetId)).downloadUrl : undefined;
-  const data = url && !sessionAssetId(url) ? new URL(url) : await fetchAssetBytes(assetId);
-  await saveFile({ name, mimeType, data });
-}
+export const saveAsset = (assetId: string, { name, mimeType }: Required<FileFacts>) =>
+  once(assetId, async () => {
+    const url = mimeType.startsWith('video/') ? (await lookupAsset(assetId)).downloadUrl : undefined;
+    const data = url && !sessionAssetId(url) ? new URL(url) : await fetchAssetBytes(assetId);
+    await saveFile({ name, mimeType, data });
+  });
 
 /** Shows a picture, hands a document of the platform over to the phone, and opens anything else as a page. */
 export async function openAssetUrl(url: string, { name = 'file', mimeType }: FileFacts = {}): Promise<void> {
