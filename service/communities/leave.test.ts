@@ -141,6 +141,21 @@ test.each(['leaves', 'is removed'])(
   },
 );
 
+test('whoever is back and joins the waitlist stands where they stood; anew, at its end', async () => {
+  const member = await as('member');
+  const event = eventsOf(riverside()).find(({ id }) => id === demoId('event riverside night-run'))!;
+  const tickets = `${C}/events/${event.id}/tickets`;
+  const join = async () => (await member(`POST ${tickets}`)).ticket;
+  const { id, waitlistPosition } = await join();
+  event.tickets.push({ ...event.tickets.at(-1)!, id: 'later', personId: personId('lakshmi') });
+  await member(`POST ${C}/leave`);
+  await member(`POST ${C}/join`, { acceptRules: true });
+  const again = await join();
+  expect([again.id === id, again.waitlistPosition]).toEqual([false, waitlistPosition]);
+  await member(`POST ${tickets}/${again.id}/cancel`);
+  expect((await join()).waitlistPosition).toBe(waitlistPosition + 1);
+});
+
 test('a creator hears who has left the team', async () => {
   const [moderator, creator] = [await as('moderator'), await as('creator')];
   await moderator(`POST ${G}/messages`, {

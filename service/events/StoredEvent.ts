@@ -66,7 +66,7 @@ type Derived =
 export interface StoredEvent extends Omit<Event, Derived> {
   endsAt: string;
   tiers: StoredTier[];
-  /** Oldest first, which is also the order of the waiting list. */
+  /** In the order of the waiting list: oldest first, but for those who are back in the community. */
   tickets: StoredTicket[];
   /** The shop's own record, so that what is sold or added there counts at once. */
   kit?: ManagedProduct;

@@ -119,7 +119,10 @@ on(
           createdAt: new Date().toISOString(),
           ...terms,
         };
-    if (!mine) event.tickets.push(ticket);
+    // Whoever is back in the community stands in line where they stood.
+    const last = event.tickets.findLastIndex(({ personId }) => personId === me.id);
+    const place = event.tickets[last]?.comesBack ? last + 1 : event.tickets.length;
+    if (!mine) event.tickets.splice(place, 0, ticket);
     if (!waits || holdsSeat(ticket)) holdSeat(event, ticket);
     return answer(ticket);
   },
