@@ -6,6 +6,7 @@ import { demoId } from '@/service/frame/ids';
 
 import { button, pickFiles, see } from './frame/acts';
 import { messageField, postsAreThere, speak } from './frame/chatActs';
+import { phonePhoto } from './frame/phonePhoto';
 import type { Journeys, Stage } from './frame/Stage';
 import { tapTwice } from './frame/tapTwice';
 
@@ -27,21 +28,6 @@ async function pick(page: Page, tile: string, file: { name: string; mimeType: st
   await pickFiles(button(page, tile), file);
 }
 
-/** A photo as a phone takes it, drawn by the browser. */
-async function photo(page: Page) {
-  const data = await page.evaluate(() => {
-    const canvas = document.createElement('canvas');
-    [canvas.width, canvas.height] = [4032, 3024];
-    const paint = canvas.getContext('2d')!;
-    for (let stripe = 0; stripe < 64; stripe += 1) {
-      paint.fillStyle = `hsl(${stripe * 5} 70% 60%)`;
-      paint.fillRect(stripe * 63, 0, 63, 3024);
-    }
-    return canvas.toDataURL('image/jpeg', 0.9).split(',')[1]!;
-  });
-  return { name: 'IMG_1.JPG', mimeType: 'image/jpeg', buffer: Buffer.from(data, 'base64') };
-}
-
 export const journeys: Journeys = {
   'a photo goes out with its words, though it failed at first and send was pressed before it was up': async (
     stage,
@@ -51,7 +37,7 @@ export const journeys: Journeys = {
     const body = { code: 'uploads.odd', message: 'Not now' };
     stage.rule({ method: 'POST', path: '/v1/uploads/files', status: 400, body, times: 1 });
     const goOn = stage.hold({ method: 'PATCH', path: '/v1/uploads/files/*' });
-    await pick(page, 'Gallery', await photo(page));
+    await pick(page, 'Gallery', await phonePhoto(page));
     await messageField(page).fill('Look at this');
     await see(page, 'Not now');
     stage.troubles.splice(0);

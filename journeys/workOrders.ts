@@ -12,6 +12,7 @@ import { personId } from '@/service/world/people';
 
 import { button, field, pickFiles, press, pressText, see } from './frame/acts';
 import { leave, openPayment } from './frame/payActs';
+import { phonePhoto } from './frame/phonePhoto';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -39,6 +40,10 @@ export const journeys: Journeys = {
     await press(member, 'Order: A training plan made for you');
     await member.getByRole('radio', { name: /16 weeks/ }).click();
     await brief(member, 'Nashik half marathon, in April.');
+    const photo = await phonePhoto(member);
+    await pickFiles(button(member, 'Add a photo'), photo);
+    await button(member, `Remove ${photo.name}`).waitFor();
+    await stage.quiet();
 
     stage.rule({ method: 'POST', path: '*/order', lose: true, times: 1 });
     await press(member, 'Pay ₹1,599');
@@ -56,6 +61,13 @@ export const journeys: Journeys = {
     await see(member, /Your money is kept safe/);
 
     assert.equal(requests().length, before.requests + 1);
+    // As it was taken: it may be what is printed.
+    assert.deepEqual(
+      requests()
+        .at(-1)!
+        .events[0]!.files.map(({ sizeBytes }) => sizeBytes),
+      [photo.buffer.length],
+    );
     assert.deepEqual(
       paid(requests().at(-1)!).map(({ totalPaise }) => totalPaise),
       [159_900],

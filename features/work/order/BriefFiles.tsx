@@ -76,7 +76,8 @@ export function BriefFiles({ files }: { files: Attachments }) {
         <Press
           role="button"
           aria-label={words.addPhoto}
-          onPress={() => void files.pickMedia()}
+          // The piece may be made of it, as a print is: the library would make it smaller.
+          onPress={() => void files.pickFiles(['image/*', 'video/*'])}
           style={[styles.add, { backgroundColor: c.inset }]}
         >
           <KitIcon name="camera" size={24} color={c.primary} />
