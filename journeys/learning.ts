@@ -412,6 +412,9 @@ export const journeys: Journeys = {
   'a review is paid for once, and the work goes with it': async (stage) => {
     const paper = demoId('task chalk Your full paper, checked');
     const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tasks/${paper}` });
+    // A wrong photo is seen before it goes: nobody can take it back.
+    await pickFiles(button(page, 'Add').first(), PHOTO);
+    await page.getByRole('img', { name: PHOTO.name }).waitFor();
     const buffer = Buffer.from('%PDF-1.4');
     await pickFiles(button(page, 'Add').last(), { name: 'paper.pdf', mimeType: 'application/pdf', buffer });
     await see(page, 'paper.pdf');

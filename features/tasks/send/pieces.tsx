@@ -20,6 +20,7 @@ import { RowInput } from '@/kit/fields/RowInput';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { Tag } from '@/kit/marks/Tag';
 import { Stack } from '@/kit/page/Stack';
+import { Img } from '@/kit/pictures/Img';
 import { Row } from '@/kit/rows/Row';
 import { lateSheet } from '@/kit/sheet/lateSheet';
 import { Text } from '@/kit/text/Text';
@@ -136,6 +137,15 @@ export function WorkFields({ task, work }: { task: Task; work: SendWork }) {
           })}
         </Card>
       ) : null}
+      {work.photoUri ? (
+        <Img
+          uri={work.photoUri}
+          accessibilityLabel={picked?.name}
+          contentFit="contain"
+          h={280}
+          style={styles.photo}
+        />
+      ) : null}
       {task.accepts.includes('video') && !picked ? (
         <Button
           variant="quiet"
@@ -206,5 +216,6 @@ export function NoteRow({ note, setNote }: Pick<SendWork, 'note' | 'setNote'>) {
 }
 
 const styles = StyleSheet.create({
+  photo: { width: '100%', height: 280, borderRadius: 14 },
   due: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 10 },
 });

@@ -172,6 +172,8 @@ export function useSendWork(communityId: string, task: Task) {
     isFilming,
     take,
     unsent: picked ? null : taken,
+    /** To be looked at before it goes: what was sent can't be taken back. */
+    photoUri: picked?.medium === 'image' ? taken?.uri : undefined,
     library: async (kind: MediaKind = 'photo') =>
       take((await pickFromLibrary({ kinds: [kind], most: 1, namedAfter: 'work' }))[0]),
     pickFile: async () =>
