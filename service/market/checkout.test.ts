@@ -266,8 +266,9 @@ test('what an unpaid order holds is on its seller’s shelf, for nobody else to 
   expect((await creator('PATCH', torch, { stock: 1 })).stock).toBe(1);
   expect((await other('POST', 'orders', { items: [item('torch')], shippingAddress })).http).toBe(409);
 
-  const { variants } = await creator('GET', `manage/products/${idOf('t-shirt')}`);
-  await creator('PUT', `manage/products/${idOf('t-shirt')}/variants`, { variants });
+  const shirtPage = `manage/products/${idOf('t-shirt')}`;
+  const variants = (await creator('GET', shirtPage)).variants.map((each: object) => ({ ...each, sku: '' }));
+  expect((await creator('PUT', `${shirtPage}/variants`, { variants })).http).toBe(200);
   expect(size().stock).toBe(shirts - 1);
 
   // She has sold it at her door: nobody pays for it any more, and it is not there to be sold.
@@ -276,6 +277,17 @@ test('what an unpaid order holds is on its seller’s shelf, for nobody else to 
   runTasks(world());
   expect(orderBy(world(), orderId).status).toBe('cancelled');
   expect([stored('torch').stock, size().stock]).toEqual([0, shirts]);
+});
+
+test('what its seller has never counted is not paid for either once none is left', async () => {
+  const [member, creator] = [await as('member'), await as('creator')];
+  const { orderId } = await member('POST', 'orders', { items: [item('bottle')], shippingAddress });
+  const left = async (stock: number) => {
+    await creator('PATCH', `manage/products/${idOf('bottle')}`, { stock });
+    runTasks(world());
+    return orderBy(world(), orderId).status;
+  };
+  expect([await left(1), await left(0), stored('bottle').stock]).toEqual(['pending', 'cancelled', 0]);
 });
 
 test('an unpaid order follows a lower price, but no higher one, and takes no money at the old price', async () => {

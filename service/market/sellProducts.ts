@@ -18,7 +18,7 @@ import { addBehindPlans, monthsUntil, takeFromPlans } from './bundleTime';
 import { goneParts } from './goneParts';
 import { opensByItself, opensWith } from './opensByItself';
 import { maySee } from './shop';
-import { giveStockBack, shelvesOf, soldOut, takeStock } from './stock';
+import { giveStockBack, isShort, soldOut, takeStock } from './stock';
 import { bundledIn, isOwned, productsOf } from './storedProducts';
 
 const productIn = (community: StoredCommunity | null, productId: string) =>
@@ -112,9 +112,7 @@ sold.product = {
     if (!maySee(community, product, buyer)) refuse(403, 'market.members_only', 'This is for paid members');
     if (isOwned(community, product, buyer.id)) refuse(409, 'purchase.already_owned', 'You have this already');
     if (thing.pricePaise === 0 && item.unitPricePaise > 0) freeNow();
-    // Its seller has fewer than are held: sold at the door, or broken.
-    if (shelvesOf(community, item.productId, item.ref).some(({ stock }) => stock !== null && stock < 0))
-      soldOut();
+    if (isShort(community, item)) soldOut();
     for (const { kind, productId } of product.bundle?.items ?? []) {
       const group = community.groups.find((each) => kind === 'membership' && each.productId === productId);
       if (!group || groupMember(group, buyer.id)) continue;

@@ -36,6 +36,13 @@ const taken = new WeakMap<StoredItem, Shelf[]>();
 export const takenFrom = (shelf: Shelf, item: StoredItem) =>
   taken.get(item)?.includes(shelf) ? item.quantity : 0;
 
+/** Whether its seller has fewer by now than this line waits to buy: sold at the door, or broken. */
+export const isShort = (community: StoredCommunity | null, item: StoredItem) =>
+  taken.has(item) &&
+  shelvesOf(community, item.productId, item.ref).some(
+    (shelf) => shelf.stock !== null && shelf.stock + takenFrom(shelf, item) < item.quantity,
+  );
+
 /** Areas that take pieces off a shelf without an order of the shop say here how many are not paid for yet. */
 export const alsoHeld: ((world: World, shelf: Shelf) => number)[] = [];
 
