@@ -19,6 +19,8 @@ async function keepApp() {
   const html = await page.clone().text();
   // Some hosts are a moment behind: then the next check installs the version.
   if (!page.ok || !html.includes(`entry-${version}.js`)) throw new Error('not this version');
+  // The host may have gone back to this version: then it is the newest again.
+  await caches.delete(APP);
   const cache = await caches.open(APP);
   const files = [...html.matchAll(/(?:src|href)="(\/(?:_expo|fonts)\/[^"]+)"/g)].map(([, path]) => path);
   await cache.addAll(files);
@@ -26,19 +28,22 @@ async function keepApp() {
   await cache.put('/', page);
 }
 
-async function dropOlder() {
-  const names = await caches.keys();
-  await Promise.all(
-    names.filter((name) => name.startsWith('zm-app-') && name !== APP).map((name) => caches.delete(name)),
-  );
-  await self.clients.claim();
+/**
+ * A new version brings the code of most pages, and its Hindi, only once it is open. Until it has opened with a network,
+ * the one that was used before it opens without one: the oldest is found first.
+ */
+async function pageToOpen() {
+  if (!self.navigator.onLine) return caches.match('/');
+  const versions = (await caches.keys()).filter((name) => name.startsWith('zm-app-'));
+  for (const older of versions.slice(0, Math.max(0, versions.indexOf(APP)))) void caches.delete(older);
+  return caches.match('/', { cacheName: APP });
 }
 
 /** Files whose name changes with their content. */
 async function fromApp(request) {
-  const cache = await caches.open(APP);
-  const kept = await cache.match(request.mode === 'navigate' ? '/' : request);
+  const kept = await (request.mode === 'navigate' ? pageToOpen() : caches.match(request));
   if (kept) return kept;
+  const cache = await caches.open(APP);
   const answer = await fetch(request);
   if (answer.ok && request.mode !== 'navigate') await cache.put(request, answer.clone());
   return answer;
@@ -70,7 +75,7 @@ function answerOf(request) {
 }
 
 self.addEventListener('install', (event) => event.waitUntil(keepApp()));
-self.addEventListener('activate', (event) => event.waitUntil(dropOlder()));
+self.addEventListener('activate', (event) => event.waitUntil(self.clients.claim()));
 self.addEventListener('message', (event) => {
   if (event.data?.type === 'skip-waiting') self.skipWaiting();
 });
