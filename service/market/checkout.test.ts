@@ -290,24 +290,16 @@ test('what its seller has never counted is not paid for either once none is left
   expect([await left(1), await left(0), stored('bottle').stock]).toEqual(['pending', 'cancelled', 0]);
 });
 
-test('an unpaid order follows a lower price, but no higher one, and takes no money at the old price', async () => {
+test('an unpaid order keeps its price: the last piece goes over to a new order at a lower one', async () => {
   const [member, creator] = [await as('member'), await as('creator')];
-  const { orderId, razorpayOrderId, amountPaise } = await member('POST', 'orders', {
-    items: [item('torch')],
-    shippingAddress,
-  });
-  const priced = async (pricePaise: number) => {
-    await creator('PATCH', `manage/products/${idOf('torch')}`, { pricePaise });
-    runTasks(world());
-    return amountPaise - (await member('GET', `orders/${orderId}`)).totalPaise;
-  };
-  const { pricePaise } = stored('torch');
-  expect(await priced(pricePaise - 10_000)).toBe(10_000);
-  expect(paymentBy(world(), razorpayOrderId)!.isOpen()).toBe(false);
-  expect((await member('POST', `/v1/orders/${orderId}/pay`)).amountPaise).toBe(amountPaise - 10_000);
-  expect(paymentBy(world(), razorpayOrderId)!.isOpen()).toBe(true);
-  paymentBy(world(), razorpayOrderId)!.failed();
-  expect(await priced(pricePaise + 10_000)).toBe(0);
+  const order = () => member('POST', 'orders', { items: [item('torch')], shippingAddress });
+  const [first, { pricePaise }] = [await order(), stored('torch')];
+  await creator('PATCH', `manage/products/${idOf('torch')}`, { pricePaise: pricePaise - 10_000 });
+  runTasks(world());
+  expect(paymentBy(world(), first.razorpayOrderId)).toMatchObject({ amountPaise: first.amountPaise });
+  expect(paymentBy(world(), first.razorpayOrderId)!.isOpen()).toBe(true);
+  expect((await order()).amountPaise).toBe(first.amountPaise - 10_000);
+  expect(orderBy(world(), first.orderId).status).toBe('cancelled');
 });
 
 test('a piece that comes in colours by now is sold once, in one of them', async () => {

@@ -120,10 +120,6 @@ sold.product = {
       mustHaveRoom(group, placesHeld(world, { productId, buyerId: buyer.id }, order));
     }
   },
-  costs({ community, item }) {
-    const product = productIn(community, item.productId);
-    return (product?.variants.find(({ id }) => id === item.ref) ?? product)?.pricePaise;
-  },
   hold: takeStock,
   paid(sale) {
     const { community, item, order } = sale;

@@ -27,7 +27,7 @@ import { isSoldOut, productsOf, productView, sellerView } from './storedProducts
  *    has hidden the giver.
  * 8. A gift waits until its friend has joined, and while the community is paused.
  * 9. A seller reads and types what is left to sell. What an unpaid order holds is not sold yet, but nobody else can buy
- *    it, and its buyer has it at the new price if that is lower, or no longer if its seller has none left.
+ *    it, nor can its buyer once its seller has none left.
  */
 
 const noProduct = () => refuse(404, 'product.not_found', 'This is not for sale');

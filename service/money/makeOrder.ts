@@ -66,12 +66,11 @@ export function orderRecord(buyerId: string, asked: AskedOrder): StoredOrder {
 
 /** Lets the gateway take the order's money. A plan's first payment goes by the plan's id. */
 export function paymentFor(world: World, order: StoredOrder, subscriptionId?: string) {
-  const amountPaise = order.totalPaise;
   return openPayment(world, subscriptionId ? 'sub' : 'order', subscriptionId ?? order.id, {
     payerId: order.buyerId,
     name: nameOf(order),
-    amountPaise,
-    isOpen: () => order.totalPaise === amountPaise && isStillPayable(world, order),
+    amountPaise: order.totalPaise,
+    isOpen: () => isStillPayable(world, order),
     paid: () => settleOrder(world, order.id, 'upi'),
     failed: () => closeOrder(world, order, 'failed'),
   });

@@ -33,8 +33,6 @@ interface Selling {
   find?: (world: World, productId: string, me: Person) => ForSale | undefined;
   /** Refuses what this buyer can no longer have: asked when the order is made, and again before it is paid. */
   check?: (sale: Sale) => void;
-  /** What one of it costs today, where an order that waits for its payment follows a lower price. */
-  costs?: (sale: Sale) => number | undefined;
   /** Takes stock, a seat or a time when the order is made, or refuses before it takes anything. */
   hold?: (sale: Sale) => void;
   /** Gives the buyer the thing. The money has come: it must not refuse. */

@@ -1,14 +1,13 @@
 import { everySecond } from '../frame/everySecond';
-import { keptFor } from '../frame/keptFor';
 import { isRefused, refuse } from '../frame/Refusal';
 import { isLeaving } from '../signIn/enter';
 import { isBanned, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { closeOrder, holdIsOver, isUnpaid } from './closeOrder';
+import { closeOrder, holdIsOver } from './closeOrder';
 import { type Sale, salesOf, sold } from './sold';
-import type { StoredItem, StoredOrder } from './StoredOrder';
+import type { StoredOrder } from './StoredOrder';
 import { ordersOf } from './storedOrders';
 
 /** Suspended, or its creator's account is about to go: nobody can pay here at the moment. */
@@ -49,7 +48,7 @@ function mustBeForSale({ world, item, buyer }: Sale) {
 /** What is left to pay for work that is under way, and opens it. */
 const isRest = ({ item }: Sale) => item.sold === 'quote' && item.ref === 'rest';
 
-/** Refuses an order that its buyer could not make today. It costs what was agreed, or less. */
+/** Refuses an order that its buyer could not make today. What it costs stays: its money may be on its way. */
 export function mustBePayable(world: World, order: StoredOrder) {
   for (const sale of salesOf(world, order)) {
     // Who was banned since keeps what they have begun to pay for.
@@ -63,24 +62,9 @@ export function mustBePayable(world: World, order: StoredOrder) {
 export const isStillPayable = (world: World, order: StoredOrder) =>
   order.status === 'pending' && !holdIsOver(order) && !isRefused(() => mustBePayable(world, order));
 
-const agreedFor = keptFor((item: StoredItem) => item.unitPricePaise);
-
-/** A price that was typed too low by mistake is soon higher again, up to what was agreed. */
-function followPrice(sale: Sale) {
-  const { item, order } = sale;
-  const agreedPaise = agreedFor(item);
-  const nowPaise = Math.min(agreedPaise, sold[item.sold]?.costs?.(sale) ?? agreedPaise);
-  const lessPaise = (item.unitPricePaise - nowPaise) * item.quantity;
-  if (lessPaise >= order.totalPaise) return;
-  item.unitPricePaise = nowPaise;
-  order.totalPaise -= lessPaise;
-}
-
 // A waiting order ends with its day, or as soon as its thing has gone.
 everySecond((world) => {
   for (const order of ordersOf(world))
     if (order.status === 'pending' && !isStillPayable(world, order))
       closeOrder(world, order, holdIsOver(order) ? 'abandoned' : 'cancelled');
-    // What failed can be paid once more.
-    else if (isUnpaid(order)) salesOf(world, order).forEach(followPrice);
 });
