@@ -16,19 +16,10 @@ const fromToday = ({ days, time }: BatchSchedule, now: number): NewClass[] =>
 export const until = (lastDay: string | null, classes: NewClass[]) =>
   lastDay === null ? classes : classes.filter(({ startsAt }) => indiaDate(Date.parse(startsAt)) <= lastDay);
 
-/** Each a week later than before. */
-const fourTimes = (week: NewClass[]) =>
-  [1, 2, 3, 4].flatMap((later) =>
-    week.map(({ startsAt, ...session }) => ({
-      ...session,
-      startsAt: new Date(Date.parse(startsAt) + later * WEEK_MS).toISOString(),
-    })),
-  );
-
 /**
  * The classes of the last planned week, four times over, each a week later than before. Where the batch has moved to
- * other weekdays since that week was planned, they lie on those. A weekday whose last class was called off is
- * back a week after that.
+ * other weekdays since that week was planned, they lie on those. What was called off stays so, and a week without a
+ * class, as in the holidays, does not count.
  */
 export function nextFourWeeks(
   upcoming: readonly BatchSession[],
@@ -60,7 +51,17 @@ export function nextFourWeeks(
       return isMissing ? [{ mode: 'one', startsAt: `${date}T${schedule!.time}:00+05:30` }] : [];
     },
   );
-  return [...fourTimes(copied), ...fourTimes(added).filter(isFree)].toSorted(
-    (a, b) => Date.parse(a.startsAt) - Date.parse(b.startsAt),
+  const weeks = Array.from({ length: 4 + off.length }, (_, at) =>
+    [...copied, ...added]
+      .map(({ startsAt, ...session }) => ({
+        ...session,
+        startsAt: new Date(Date.parse(startsAt) + (at + 1) * WEEK_MS).toISOString(),
+      }))
+      .filter(isFree),
   );
+  return weeks
+    .filter(({ length }) => length > 0)
+    .slice(0, 4)
+    .flat()
+    .toSorted((a, b) => Date.parse(a.startsAt) - Date.parse(b.startsAt));
 }

@@ -84,8 +84,8 @@ test('the last planned week is copied four times, without what was called off', 
     on('2026-02-05T12:30:00.000Z'),
     on('2026-02-09T12:30:00.000Z', '2026-02-01T00:00:00.000Z'),
   ]);
-  expect(next).toHaveLength(8);
-  expect(next.slice(0, 2).map(({ startsAt }) => startsAt.slice(0, 10))).toEqual(['2026-02-09', '2026-02-12']);
+  expect(next).toHaveLength(7);
+  expect(next.slice(0, 2).map(({ startsAt }) => startsAt.slice(0, 10))).toEqual(['2026-02-12', '2026-02-16']);
   expect(next[0]).not.toHaveProperty('meetingUrl');
   expect(nextFourWeeks([])).toEqual([]);
   // Nothing is planned any more, on a Monday at 6 in the evening: today's class has begun.
@@ -101,6 +101,21 @@ test('the last planned week is copied four times, without what was called off', 
   expect(afterHoliday.slice(0, 2).map(({ startsAt }) => startsAt.slice(0, 10))).toEqual([
     '2026-02-09',
     '2026-02-12',
+  ]);
+  // Two weeks off at the end of what is planned: members have read that there is no class.
+  const afterPuja = nextFourWeeks(
+    [
+      on('2026-10-06T12:30:00.000Z'),
+      on('2026-10-13T12:30:00.000Z', '2026-10-01T00:00:00.000Z'),
+      on('2026-10-20T12:30:00.000Z', '2026-10-01T00:00:00.000Z'),
+    ],
+    { days: ['TU'], time: '18:00' },
+  );
+  expect(afterPuja.map(({ startsAt }) => startsAt.slice(5, 10))).toEqual([
+    '10-27',
+    '11-03',
+    '11-10',
+    '11-17',
   ]);
   // Thursdays have become Fridays since.
   const moved = nextFourWeeks([on('2026-02-02T12:30:00.000Z'), on('2026-02-05T12:30:00.000Z')], {
