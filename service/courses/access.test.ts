@@ -262,6 +262,33 @@ test('a learner whose plan has ended reads that their access is over', async () 
   expect((await member(`GET ${path}`)).access).toMatchObject({ level: 'none', endedAt: expect.any(String) });
 });
 
+test('whoever has begun a week goes on with all of it when the weeks change places', async () => {
+  const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  const path = `/v1/communities/${demoId('community chalk')}/courses`;
+  const { id } = await creator(`POST ${path}`, { title: 'Endgames' });
+  const weeks = [];
+  for (const title of ['Pawns', 'Rooks', 'Queens', 'Knights']) {
+    const week = await creator(`POST ${path}/${id}/modules`, { title });
+    const add = (kind: string): Promise<{ id: string }> =>
+      creator(`POST ${path}/${id}/modules/${week.id}/lessons`, { kind, title });
+    weeks.push({ id: week.id, lessonIds: [(await add('text')).id, (await add('quiz')).id] });
+  }
+  await creator(`PATCH ${path}/${id}`, { status: 'published', weeklyRelease: true });
+  const { course } = allCourses(platform.service.world).find((each) => each.course.id === id)!;
+  admit(course, arjun, 'purchase', new Date(Date.now() - 8 * DAY_MS).toISOString());
+  const [pawns, rooks, queens, knights] = weeks;
+  const report = { positionSeconds: 1, watchedDeltaSeconds: 1 };
+  await member(`POST /v1/courses/${id}/lessons/${rooks!.lessonIds[0]}/progress`, report);
+  await creator(`PUT ${path}/${id}/order`, { modules: [pawns, queens, knights, rooks] });
+  const { modules }: Course = await member(`GET /v1/courses/${id}`);
+  expect(modules.map(({ title, lessons }) => [title, ...lessons.map(({ locked }) => locked)])).toEqual([
+    ['Pawns', false, false],
+    ['Queens', false, false],
+    ['Knights', true, true],
+    ['Rooks', false, false],
+  ]);
+});
+
 test('whoever began a course through a plan keeps it without that plan; who buys the plan later has no part in it', async () => {
   const [member, creator] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'creator')];
   const chalk = `/v1/communities/${demoId('community chalk')}`;

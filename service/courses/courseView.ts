@@ -105,9 +105,14 @@ function opensAt({ rule, days, date }: DripRule, enrolledAt: string) {
   return rule === 'on_date' ? (date ?? null) : null;
 }
 
-/** Released week by week, each module opens seven days after the one before it. */
-function weeklyRule({ weeklyRelease, modules }: StoredCourse, module: StoredModule): DripRule | null {
-  const days = weeklyRelease ? 7 * modules.indexOf(module) : 0;
+/** Released week by week, each module opens seven days after the one before it. Who has begun one goes on with it. */
+function weeklyRule(
+  { weeklyRelease, modules }: StoredCourse,
+  module: StoredModule,
+  student?: Student,
+): DripRule | null {
+  const isBegun = module.lessons.some(({ id, isPreview }) => !isPreview && student?.progress.has(id));
+  const days = weeklyRelease && !isBegun ? 7 * modules.indexOf(module) : 0;
   return days ? { rule: 'after_days', days } : null;
 }
 
@@ -122,7 +127,7 @@ function lessonView(
   const student = course.students.get(personId);
   const drip = lesson.drip ??
     module.drip ??
-    weeklyRule(course, module) ??
+    weeklyRule(course, module, student) ??
     course.drip ?? { rule: 'immediate' };
   const since = student?.firstAt ?? hasByPlanSince(course, personId);
   const progress = student?.progress.get(lesson.id) ?? null;
