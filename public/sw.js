@@ -19,8 +19,7 @@ async function keepApp() {
   const html = await page.clone().text();
   // Some hosts are a moment behind: then the next check installs the version.
   if (!page.ok || !html.includes(`entry-${version}.js`)) throw new Error('not this version');
-  // The host may have gone back to this version: then it is the newest again.
-  await caches.delete(APP);
+  // The host may have gone back to the version that is in use: what was kept of it stays, and where it stands.
   const cache = await caches.open(APP);
   const files = [...html.matchAll(/(?:src|href)="(\/(?:_expo|fonts)\/[^"]+)"/g)].map(([, path]) => path);
   await cache.addAll(files);

@@ -89,7 +89,8 @@ test('the version that is kept to open without a network holds what leads to all
   runInNewContext(readFileSync('public/sw.js', 'utf8'), {
     URL,
     fetch: async () => answerOf(html),
-    caches: { open: async () => cache, delete: async () => false },
+    // Nothing can be deleted here: the version may be in use.
+    caches: { open: async () => cache },
     self: {
       location: { href: `https://app/sw.js?v=${/entry-(\w+)/.exec(html)![1]}` },
       addEventListener: (type: string, listener: () => void) => (listeners[type] = listener),
