@@ -7,7 +7,7 @@ import { withDemoOrders } from '../money/storedOrders';
 import { mySide } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { feeView } from './batchView';
-import { hasEnded, isOneDay, wasCalledOff } from './months';
+import { hasEnded, isOneDay, monthIn, wasCalledOff } from './months';
 import { isSettled } from './fees';
 import { endPlace, letTryOut, tellMember, welcome } from './places';
 import {
@@ -36,12 +36,14 @@ function itemOf(batch: StoredBatch, place: StoredPlace, fee: StoredFee) {
   const isInParts = batch.feeMode === 'one_time' && (batch.instalments ?? 1) > 1;
   const number = 1 + classFees(place).filter(({ period }) => period < fee.period).length;
   const part = isInParts && `Part ${number} of ${batch.instalments}`;
+  // Whoever pays late pays for two months within days, and would believe to have paid twice.
+  const month = batch.feeMode === 'monthly' && !paysOnce(batch, place) && monthIn(fee.period, 'en');
   return {
     sold: 'fee',
     kind: 'custom_service',
     // What comes with the class opens with the first fee for all of it, not with that for one class.
     productId: fee.forFirstClass ? fee.id : batch.productId,
-    name: [batch.name, place.participantName, fee.forFirstClass ? 'First class' : part]
+    name: [batch.name, place.participantName, fee.forFirstClass ? 'First class' : part || month]
       .filter(Boolean)
       .join(' · '),
     unitPricePaise: fee.amountPaise,

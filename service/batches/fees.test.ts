@@ -128,6 +128,13 @@ test.each([
   expect(await live(steps)).toBe(fees);
 });
 
+test('whoever pays two months within days reads for which each payment was', async () => {
+  await live(`${PAID}, 02-28 wait, 02-28 pay, 03-01 wait, 03-01 pay`);
+  const { orders } = await (await callerAs(platform.url, 'member'))('GET /v1/me/orders');
+  const names = orders.map(({ items }: { items: { name: string }[] }) => items[0]!.name);
+  expect(names.slice(0, 2)).toEqual([`${batch.name} · March`, `${batch.name} · February`]);
+});
+
 test('what was paid while no class is planned is for the month of the next one', async () => {
   Object.assign(batch, { endsOn: '2027-05-30' });
   const off = ['01', '02', '03', '04', '05'].map((month) => `01-12 off ${month}`).join(', ');

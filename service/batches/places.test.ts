@@ -343,7 +343,7 @@ test('a parent reads which fee is due, and for which child', async () => {
     }),
   );
   const { name } = await member(`POST ${K}/batch-fees/${place.fees[1]!.id}/pay`);
-  expect(name).toBe('Bank exam evenings · Ira');
+  expect(name).toBe(`Bank exam evenings · Ira · ${month}`);
 });
 
 test.each([

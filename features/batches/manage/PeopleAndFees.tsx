@@ -235,6 +235,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
               key={fee.id}
               name={nameOf(place)}
               fee={fee}
+              isMonthly={batch.feeMode === 'monthly'}
               onWaive={isOwn(place) ? undefined : () => askToSettle('waive', place, fee)}
             />
           ))}
@@ -244,6 +245,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       )}
       <SettledFees
         members={members}
+        isMonthly={batch.feeMode === 'monthly'}
         isOwn={isOwn}
         onRefund={may('orders.manage') ? (place, fee) => askToSettle('refund', place, fee) : undefined}
       />

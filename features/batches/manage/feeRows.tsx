@@ -2,7 +2,8 @@ import { useState } from 'react';
 
 import type { BatchFee, FeeStatus, RosterPlace } from '@/contract/batches';
 import { byText } from '@/core/format/byText';
-import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
+import { dayMonth, INDIA, monthName } from '@/core/format/dates/dayWords';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { copyText } from '@/device/links/clipboard';
@@ -29,7 +30,18 @@ export function PhoneButton({ phone }: { phone: string }) {
   return <Button variant="mini" kitIcon="copy" title={phone} onPress={() => void copy()} />;
 }
 
-export function OpenFeeRow({ name, fee, onWaive }: { name: string; fee: BatchFee; onWaive?: () => void }) {
+/** "Riya · March · ₹800": whoever pays late pays for two months within days. */
+const feeTitle = (name: string, fee: BatchFee, isMonthly: boolean) =>
+  dotted(name, isMonthly && !fee.forFirstClass && monthName(fee.period, INDIA), rupees(fee.amountPaise));
+
+interface OpenFeeRowProps {
+  name: string;
+  fee: BatchFee;
+  isMonthly: boolean;
+  onWaive?: () => void;
+}
+
+export function OpenFeeRow({ name, fee, isMonthly, onWaive }: OpenFeeRowProps) {
   const { c } = useTheme();
   const { batches, nicheB } = useStrings();
   const words = nicheB.manageBatch;
@@ -48,7 +60,7 @@ export function OpenFeeRow({ name, fee, onWaive }: { name: string; fee: BatchFee
       leading={
         <KitIcon name={isFailed ? 'alert' : 'clock'} size={24} color={isFailed ? c.red.ink : c.ink2} />
       }
-      title={`${name} · ${rupees(fee.amountPaise)}`}
+      title={feeTitle(name, fee, isMonthly)}
       meta={meta}
       right={onWaive ? <Button variant="mini" title={batches.waive} onPress={onWaive} /> : null}
     />
@@ -60,13 +72,14 @@ const settledAt = ({ resolvedAt, paidAt, dueAt }: BatchFee) => resolvedAt ?? pai
 
 interface SettledFeesProps {
   members: readonly RosterPlace[];
+  isMonthly: boolean;
   isOwn: (place: RosterPlace) => boolean;
   /** For those who may send money back. */
   onRefund?: (place: RosterPlace, fee: BatchFee) => void;
 }
 
 /** What has come in so far, or was let go; what was paid can go back. */
-export function SettledFees({ members, isOwn, onRefund }: SettledFeesProps) {
+export function SettledFees({ members, isMonthly, isOwn, onRefund }: SettledFeesProps) {
   const { batches, nicheB } = useStrings();
   const words = nicheB.batch;
   const [all, setAll] = useState(false);
@@ -92,7 +105,7 @@ export function SettledFees({ members, isOwn, onRefund }: SettledFeesProps) {
           <Row
             key={fee.id}
             wrap
-            title={`${nameOf(place)} · ${rupees(fee.amountPaise)}`}
+            title={feeTitle(nameOf(place), fee, isMonthly)}
             meta={[dayMonth(settledAt(fee), INDIA), fee.resolvedNote].filter(Boolean).join(' · ')}
             right={
               fee.status === 'paid' && onRefund && !isOwn(place) ? (
