@@ -5,9 +5,9 @@ import { weekdayOf, WEEKDAYS } from '../batchLabels';
 
 const WEEK_MS = 604_800_000;
 
-/** Four weeks from today on, where nothing is planned any more. */
-const fromToday = ({ days, time }: BatchSchedule, now: number): NewClass[] =>
-  Array.from({ length: 28 }, (_, day) => addDays(indiaDate(now), day))
+/** From today on, where nothing is planned any more. */
+const fromToday = ({ days, time }: BatchSchedule, weeks: number, now: number): NewClass[] =>
+  Array.from({ length: 7 * weeks }, (_, day) => addDays(indiaDate(now), day))
     .filter((date) => days.includes(weekdayOf(date)))
     .map((date) => ({ mode: 'one' as const, startsAt: new Date(`${date}T${time}:00+05:30`).toISOString() }))
     .filter(({ startsAt }) => Date.parse(startsAt) > now);
@@ -29,7 +29,13 @@ export function nextFourWeeks(
   const held = upcoming.filter(({ cancelledAt }) => !cancelledAt);
   const off = upcoming.flatMap(({ startsAt, cancelledAt }) => (cancelledAt ? Date.parse(startsAt) : []));
   const isFree = ({ startsAt }: NewClass) => !off.includes(Date.parse(startsAt));
-  if (held.length === 0) return schedule ? fromToday(schedule, now).filter(isFree) : [];
+  const most = 4 + off.length;
+  if (held.length === 0)
+    return schedule
+      ? fromToday(schedule, most, now)
+          .filter(isFree)
+          .slice(0, 4 * schedule.days.length)
+      : [];
   const latest = Math.max(...held.map(({ startsAt }) => Date.parse(startsAt)));
   const isInWeek = ({ startsAt }: BatchSession) => Date.parse(startsAt) > latest - WEEK_MS;
   const dayOf = ({ startsAt }: BatchSession) => weekdayOf(indiaDate(Date.parse(startsAt)));
@@ -51,7 +57,7 @@ export function nextFourWeeks(
       return isMissing ? [{ mode: 'one', startsAt: `${date}T${schedule!.time}:00+05:30` }] : [];
     },
   );
-  const weeks = Array.from({ length: 4 + off.length }, (_, at) =>
+  const weeks = Array.from({ length: most }, (_, at) =>
     [...copied, ...added]
       .map(({ startsAt, ...session }) => ({
         ...session,

@@ -117,6 +117,15 @@ test('the last planned week is copied four times, without what was called off', 
     '11-10',
     '11-17',
   ]);
+  // All that was planned is off for the summer.
+  const summer = ['05', '12', '19', '26'].map((day) => on(`2026-05-${day}T12:30:00.000Z`, '2026-04-20'));
+  const afterSummer = nextFourWeeks(summer, { days: ['TU'], time: '18:00' }, Date.parse('2026-05-02'));
+  expect(afterSummer.map(({ startsAt }) => startsAt.slice(5, 10))).toEqual([
+    '06-02',
+    '06-09',
+    '06-16',
+    '06-23',
+  ]);
   // Thursdays have become Fridays since.
   const moved = nextFourWeeks([on('2026-02-02T12:30:00.000Z'), on('2026-02-05T12:30:00.000Z')], {
     days: ['MO', 'FR'],
