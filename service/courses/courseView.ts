@@ -111,8 +111,13 @@ function weeklyRule(
   module: StoredModule,
   student?: Student,
 ): DripRule | null {
-  const isBegun = module.lessons.some(({ id, isPreview }) => !isPreview && student?.progress.has(id));
-  const days = weeklyRelease && !isBegun ? 7 * modules.indexOf(module) : 0;
+  if (!weeklyRelease) return null;
+  // A lesson that has a rule of its own may be open ahead of the others.
+  const isBegun = module.lessons.some(
+    ({ id, isPreview, drip }) => !isPreview && !drip && student?.progress.has(id),
+  );
+  if (isBegun) return { rule: 'immediate' };
+  const days = 7 * modules.indexOf(module);
   return days ? { rule: 'after_days', days } : null;
 }
 
