@@ -21,11 +21,13 @@ test('marks within a line', () => {
     { text: 'c', bold: true, italic: true },
     { text: ' ' },
     { text: 'd*', code: true },
-    { text: ' 2 ' },
-    { text: '*' },
-    { text: ' 3' },
+    { text: ' 2 * 3' },
   ]);
 });
+
+test.each(['2*3 + 4*5 = 26', '2 * 3 * 4 = 24', '2*(3 + 4)*x'])('%s keeps its stars', (sum) =>
+  expect(markdownSpans(`*So* ${sum}`)).toEqual([{ text: 'So', italic: true }, { text: ` ${sum}` }]),
+);
 
 test('code between two lines of backticks keeps every letter, and is joined to nothing', () => {
   const code = 'def f(x):\n    # 1. read\n\n    return `x`';

@@ -17,7 +17,9 @@ export type MarkdownBlock =
   | { kind: 'bullet'; marker: string; spans: MarkdownSpan[] }
   | { kind: 'quote' | 'paragraph'; spans: MarkdownSpan[] };
 
-const inline = /(`[^`]{1,500}`|\[[^\]]{1,500}\]\([^\s)]{1,2000}\)|https?:\/\/[^\s<>]{1,2000}|\*\*|\*)/;
+/** A star between two numbers, or with a blank on both sides, multiplies them. */
+const inline =
+  /(`[^`]{1,500}`|\[[^\]]{1,500}\]\([^\s)]{1,2000}\)|https?:\/\/[^\s<>]{1,2000}|\*\*|(?<![\w)])\*(?=\S)|(?<=\S)\*(?![\w(]))/;
 const link = /^\[(.+)\]\((.+)\)$/s;
 
 function plainSpan(piece: string): MarkdownSpan {
