@@ -90,26 +90,51 @@ test.each([
 });
 
 /** A workbook with one sheet, packed as spreadsheets pack theirs. */
-function workbook(sheet: string) {
-  const name = Buffer.from('xl/worksheets/sheet1.xml');
-  const data = deflateRawSync(Buffer.from(sheet));
-  const head = Buffer.alloc(30);
-  head.writeUInt32LE(0x04034b50, 0);
-  head.writeUInt16LE(name.length, 26);
-  const entry = Buffer.alloc(46);
-  entry.writeUInt32LE(0x02014b50, 0);
-  entry.writeUInt16LE(8, 10);
-  entry.writeUInt32LE(data.length, 20);
-  entry.writeUInt16LE(name.length, 28);
+function workbook(sheet: string, styles = '') {
+  const files = Object.entries({ 'xl/worksheets/sheet1.xml': sheet, 'xl/styles.xml': styles });
+  const packed: Buffer[] = [];
+  const entries: Buffer[] = [];
+  for (const [path, text] of files) {
+    const name = Buffer.from(path);
+    const data = deflateRawSync(Buffer.from(text));
+    const head = Buffer.alloc(30);
+    head.writeUInt32LE(0x04034b50, 0);
+    head.writeUInt16LE(name.length, 26);
+    const entry = Buffer.alloc(46);
+    entry.writeUInt32LE(0x02014b50, 0);
+    entry.writeUInt16LE(8, 10);
+    entry.writeUInt32LE(data.length, 20);
+    entry.writeUInt16LE(name.length, 28);
+    entry.writeUInt32LE(Buffer.concat(packed).length, 42);
+    packed.push(head, name, data);
+    entries.push(entry, name);
+  }
   const end = Buffer.alloc(22);
   end.writeUInt32LE(0x06054b50, 0);
-  end.writeUInt16LE(1, 10);
-  end.writeUInt32LE(head.length + name.length + data.length, 16);
-  return Buffer.concat([head, name, data, entry, name, end]).toString('base64');
+  end.writeUInt16LE(files.length, 10);
+  end.writeUInt32LE(Buffer.concat(packed).length, 16);
+  return Buffer.concat([...packed, ...entries, end]).toString('base64');
 }
-
 const cells = (row: number, texts: string[]) =>
   `<row r="${row}">${texts.map((text, at) => `<c r="${'ABCDE'[at]}${row}" t="inlineStr"><is><t>${text}</t></is></c>`).join('')}</row>`;
+
+test('a workbook is read as its sheet shows it: powers, decimals, percent, true or false', async () => {
+  const raised = '<r><rPr><vertAlign val="superscript"/><sz val="11"/></rPr><t>-5</t></r>';
+  const body = `<c r="A2" t="inlineStr"><is><r><t>What is 2</t></r>${raised}<r><rPr><b/></rPr><t>?</t></r></is></c>`;
+  const options =
+    '<c r="B2"><v>2.2999999999999998</v></c><c r="C2" s="1"><v>7.0000000000000007E-2</v></c><c r="D2" t="b"><v>1</v></c>';
+  const heads = cells(1, ['Question', 'A', 'B', 'C', 'Answer']);
+  const styles = '<cellXfs count="2"><xf numFmtId="0" fontId="0"/><xf numFmtId="9" fontId="0"/></cellXfs>';
+  const sheet = `${heads}<row r="2">${body}${options}<c r="E2" s="1"><v>7.0000000000000007E-2</v></c></row>`;
+  const draft = test1('circles');
+  const sent = { xlsxBase64: workbook(sheet, styles), hasHeader: true, dryRun: false };
+  expect(await calls.creator(`POST ${draft}/questions/import`, sent)).toMatchObject({ added: 1, errors: [] });
+  expect((await calls.creator(`GET ${draft}/questions`)).questions.at(-1)).toMatchObject({
+    body: 'What is 2⁻⁵?',
+    options: ['2.3', '7%', 'TRUE'],
+    answer: 1,
+  });
+});
 
 test('a series costs what its product costs, and adds up everybody’s first scores', async () => {
   const mocks = demoId('market product chalk bank-mocks');

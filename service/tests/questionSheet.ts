@@ -42,8 +42,32 @@ const plain = (xml: string) =>
     hex || decimal ? String.fromCodePoint(parseInt(hex ?? decimal, hex ? 16 : 10)) : (NAMED[name] ?? all),
   );
 
+const SIGNS = '0123456789+-()n';
+const SMALL: Record<string, string> = { superscript: '⁰¹²³⁴⁵⁶⁷⁸⁹⁺⁻⁽⁾ⁿ', subscript: '₀₁₂₃₄₅₆₇₈₉₊₋₍₎ₙ' };
+
+/** Of "2⁵" a sheet says only in its look that the 5 stands higher. That of "1st" is a text like any other. */
+function asItStands(text: string, look = '') {
+  const small = SMALL[/<vertAlign val="(\w+)"/.exec(look)?.[1] ?? ''];
+  return small && /^[-\d+()n]+$/.test(text)
+    ? [...text].map((sign) => small[SIGNS.indexOf(sign)]).join('')
+    : text;
+}
+
 const textsIn = (xml: string) =>
-  [...xml.matchAll(/<t(?:\s[^>]*)?>([\s\S]*?)<\/t>/g)].map(([, text]) => plain(text!)).join('');
+  [...xml.matchAll(/(?:<rPr>([\s\S]*?)<\/rPr>\s*)?<t(?:\s[^>]*)?>([\s\S]*?)<\/t>/g)]
+    .map(([, look, text]) => asItStands(plain(text!), look))
+    .join('');
+
+/** For each style of a workbook, whether its numbers are shown as percent. */
+function percentStyles(styles: string) {
+  const own = [...styles.matchAll(/<numFmt\s[^>]*?numFmtId="(\d+)"[^>]*?formatCode="[^"]*%/g)];
+  const ids = ['9', '10', ...own.map(([, id]) => id)];
+  const used = /<cellXfs[\s\S]*?<\/cellXfs>/.exec(styles)?.[0] ?? '';
+  return [...used.matchAll(/<xf\s[^>]*?numFmtId="(\d+)"/g)].map(([, id]) => ids.includes(id));
+}
+
+/** Stored are more digits than a sheet shows: 2.3 as 2.2999999999999998. */
+const rounded = (value: number) => String(Number(value.toPrecision(15)));
 
 const columnOf = (cell: string) =>
   [...(/^[A-Z]+/.exec(cell)?.[0] ?? 'A')].reduce((sum, letter) => sum * 26 + letter.charCodeAt(0) - 64, 0) -
@@ -55,13 +79,24 @@ function rowsOfWorkbook(zip: Buffer): string[][] {
   const shared = [...(unzipped(zip, 'xl/sharedStrings.xml') ?? '').matchAll(/<si>([\s\S]*?)<\/si>/g)].map(
     ([, si]) => textsIn(si!),
   );
+  const isPercent = percentStyles(unzipped(zip, 'xl/styles.xml') ?? '');
+  const shown = (value: string, type = 'n', style = 0) => {
+    if (type === 'b') return value === '1' ? 'TRUE' : 'FALSE';
+    if (type !== 'n' || !value) return value;
+    return isPercent[style] ? `${rounded(Number(value) * 100)}%` : rounded(Number(value));
+  };
   return [...sheet.matchAll(/<row[^>]*?(?:\/>|>([\s\S]*?)<\/row>)/g)].map(([, row = '']) => {
     const cells: string[] = [];
     for (const [, attributes = '', content = ''] of row.matchAll(/<c\s([^>]*?)(?:\/>|>([\s\S]*?)<\/c>)/g)) {
       const value = plain(/<v>([\s\S]*?)<\/v>/.exec(content)?.[1] ?? '');
       const type = /\bt="(\w+)"/.exec(attributes)?.[1];
+      const style = Number(/\bs="(\d+)"/.exec(attributes)?.[1] ?? 0);
       const text =
-        type === 's' ? (shared[Number(value)] ?? '') : type === 'inlineStr' ? textsIn(content) : value;
+        type === 's'
+          ? (shared[Number(value)] ?? '')
+          : type === 'inlineStr'
+            ? textsIn(content)
+            : shown(value, type, style);
       const column = columnOf(/\br="([A-Z]+)/.exec(attributes)?.[1] ?? '');
       if (column < 100) cells[column] = text;
     }
