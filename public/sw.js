@@ -27,14 +27,26 @@ async function keepApp() {
   await cache.put('/', page);
 }
 
+/** Some computers say that they have no network although they have one, as with a VPN. */
+const hostAnswers = async () => {
+  try {
+    await fetch('/index.html', { method: 'HEAD', cache: 'no-store', signal: AbortSignal.timeout(3000) });
+    return true;
+  } catch {
+    return false;
+  }
+};
+
 /**
  * A new version brings the code of most pages, and its Hindi, only once it is open. Until it has opened with a network,
  * the one that was used before it opens without one: the oldest is found first.
  */
 async function pageToOpen() {
-  if (!self.navigator.onLine) return caches.match('/');
   const versions = (await caches.keys()).filter((name) => name.startsWith('zm-app-'));
-  for (const older of versions.slice(0, Math.max(0, versions.indexOf(APP)))) void caches.delete(older);
+  const older = versions.slice(0, Math.max(0, versions.indexOf(APP)));
+  const hasNetwork = self.navigator.onLine || (older.length > 0 && (await hostAnswers()));
+  if (!hasNetwork) return caches.match('/');
+  for (const each of older) void caches.delete(each);
   return caches.match('/', { cacheName: APP });
 }
 

@@ -2,11 +2,13 @@ import { readFileSync } from 'node:fs';
 import { runInNewContext } from 'node:vm';
 
 /** What the worker of version 2 opens, and which versions are left. A later one waits for its turn. */
-async function opened(onLine: boolean, versions: string[]) {
+async function opened(onLine: boolean, answers: boolean, versions: string[]) {
   const kept = new Map(versions.map((version) => [`zm-app-${version}`, `page ${version}`]));
   const listeners: Record<string, (event: object) => void> = {};
   runInNewContext(readFileSync('public/sw.js', 'utf8'), {
     URL,
+    AbortSignal,
+    fetch: async () => answers || Promise.reject(new TypeError('Failed to fetch')),
     caches: {
       keys: async () => [...kept.keys()],
       match: async (_: string, { cacheName = [...kept.keys()][0]! } = {}) => kept.get(cacheName),
@@ -25,9 +27,20 @@ async function opened(onLine: boolean, versions: string[]) {
 }
 
 test.each([
-  ['without a network the version that was used before opens', false, ['1', '2', '3'], 1, ['1', '2', '3']],
-  ['with one the new version opens, and the one before goes', true, ['1', '2', '3'], 2, ['2', '3']],
-  ['a version that still waits does not open', false, ['2', '3'], 2, ['2', '3']],
-])('%s', async (_, onLine, versions, page, left) => {
-  expect(await opened(onLine, versions)).toEqual([`page ${page}`, ...left.map((each) => `zm-app-${each}`)]);
+  [
+    'without a network the version that was used before opens',
+    false,
+    false,
+    ['1', '2', '3'],
+    1,
+    ['1', '2', '3'],
+  ],
+  ['with one the new version opens, and the one before goes', true, true, ['1', '2', '3'], 2, ['2', '3']],
+  ['so it does where the browser is wrong to say that there is none', false, true, ['1', '2'], 2, ['2']],
+  ['a version that still waits does not open', false, false, ['2', '3'], 2, ['2', '3']],
+])('%s', async (_, onLine, answers, versions, page, left) => {
+  expect(await opened(onLine, answers, versions)).toEqual([
+    `page ${page}`,
+    ...left.map((each) => `zm-app-${each}`),
+  ]);
 });
