@@ -29,6 +29,11 @@ test.each(['2*3 + 4*5 = 26', '2 * 3 * 4 = 24', '2*(3 + 4)*x'])('%s keeps its sta
   expect(markdownSpans(`*So* ${sum}`)).toEqual([{ text: 'So', italic: true }, { text: ` ${sum}` }]),
 );
 
+test('a sum in two lines keeps its plus', () =>
+  expect(parseMarkdown('23\n+ 45')).toEqual([
+    { kind: 'paragraph', spans: [{ text: '23' }, { text: '\n' }, { text: '+ 45' }] },
+  ]));
+
 test('code between two lines of backticks keeps every letter, and is joined to nothing', () => {
   const code = 'def f(x):\n    # 1. read\n\n    return `x`';
   expect(parseMarkdown(`So:\n\`\`\`python\n${code}\n\`\`\`\nRun it`)).toEqual([

@@ -56,7 +56,7 @@ function blockOf(line: string): MarkdownBlock {
   const heading = /^(#{1,6})\s+(.*?)\s*#*$/.exec(line);
   if (heading)
     return { kind: 'heading', level: heading[1]?.length ?? 1, spans: markdownSpans(heading[2] ?? '') };
-  const bullet = /^([-*•+]|\d{1,3}[.)])\s+(.*)$/.exec(line);
+  const bullet = /^([-*•]|\d{1,3}[.)])\s+(.*)$/.exec(line);
   if (bullet) {
     const marker = /^\d/.test(bullet[1] ?? '') ? (bullet[1] ?? '') : '•';
     return { kind: 'bullet', marker, spans: markdownSpans(bullet[2] ?? '') };
