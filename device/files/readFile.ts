@@ -1,9 +1,11 @@
 import { File } from 'expo-file-system';
 
 import type { UploadFile } from './UploadFile';
+import { orWindowsText } from './windowsText';
 
-/** The whole file as text in UTF-8. */
-export const readTextFile = ({ uri }: UploadFile): Promise<string> => new File(uri).text();
+/** The whole file as text. */
+export const readTextFile = async (file: UploadFile): Promise<string> =>
+  orWindowsText(await new File(file.uri).text(), () => readBytes(file));
 
 export const readBytes = ({ uri }: UploadFile): Promise<Uint8Array> => new File(uri).bytes();
 

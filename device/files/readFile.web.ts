@@ -1,7 +1,9 @@
 import { uploadBody } from './uploadBody.web';
 import type { UploadFile } from './UploadFile';
+import { orWindowsText } from './windowsText';
 
-export const readTextFile = async (file: UploadFile): Promise<string> => (await uploadBody(file)).text();
+export const readTextFile = async (file: UploadFile): Promise<string> =>
+  orWindowsText(await (await uploadBody(file)).text(), () => readBytes(file));
 
 export const readBytes = async (file: UploadFile): Promise<Uint8Array> =>
   new Uint8Array(await (await uploadBody(file)).arrayBuffer());
