@@ -48,10 +48,9 @@ async function check() {
 export function startWebWorker() {
   const { protocol, hostname } = window.location;
   const hasWorker = 'serviceWorker' in navigator;
-  if (
-    !canUseWorker({ os: Platform.OS, dev: __DEV__, hasWorker, saveData: leanNetwork(), protocol, hostname })
-  )
-    return;
+  // A worker that is there already opens its own version for ever, unless it hears of the next one.
+  const saveData = leanNetwork() && !workers()?.controller;
+  if (!canUseWorker({ os: Platform.OS, dev: __DEV__, hasWorker, saveData, protocol, hostname })) return;
 
   let lastCheck = 0;
   const checkAgain = () => {
