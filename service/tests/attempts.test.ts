@@ -116,22 +116,26 @@ function workbook(sheet: string, styles = '') {
   return Buffer.concat([...packed, ...entries, end]).toString('base64');
 }
 const cells = (row: number, texts: string[]) =>
-  `<row r="${row}">${texts.map((text, at) => `<c r="${'ABCDE'[at]}${row}" t="inlineStr"><is><t>${text}</t></is></c>`).join('')}</row>`;
+  `<row r="${row}">${texts.map((text, at) => `<c r="${'ABCDEFGH'[at]}${row}" t="inlineStr"><is><t>${text}</t></is></c>`).join('')}</row>`;
 
-test('a workbook is read as its sheet shows it: powers, decimals, percent, true or false', async () => {
+test('a workbook is read as its sheet shows it: powers, decimals, percent, days, true or false', async () => {
   const raised = '<r><rPr><vertAlign val="superscript"/><sz val="11"/></rPr><t>-5</t></r>';
   const body = `<c r="A2" t="inlineStr"><is><r><t>What is 2</t></r>${raised}<r><rPr><b/></rPr><t>?</t></r></is></c>`;
-  const options =
-    '<c r="B2"><v>2.2999999999999998</v></c><c r="C2" s="1"><v>7.0000000000000007E-2</v></c><c r="D2" t="b"><v>1</v></c>';
-  const heads = cells(1, ['Question', 'A', 'B', 'C', 'Answer']);
-  const styles = '<cellXfs count="2"><xf numFmtId="0" fontId="0"/><xf numFmtId="9" fontId="0"/></cellXfs>';
-  const sheet = `${heads}<row r="2">${body}${options}<c r="E2" s="1"><v>7.0000000000000007E-2</v></c></row>`;
+  const seven = 's="1"><v>7.0000000000000007E-2</v>';
+  const days = [2, 3].map((style) => `s="${style}"><v>17394</v>`);
+  const row = ['><v>2.2999999999999998</v>', seven, 't="b"><v>1</v>', ...days, 's="4"><v>30</v>', seven];
+  const heads = cells(1, ['Question', 'A', 'B', 'C', 'D', 'E', 'F', 'Answer']);
+  const sheet = `${heads}<row r="2">${body}${row.map((cell, at) => `<c r="${'BCDEFGH'[at]}2" ${cell}</c>`).join('')}</row>`;
+  const own =
+    '<numFmt numFmtId="164" formatCode="[$-409]d\\-mmm\\-yyyy;@"/><numFmt numFmtId="165" formatCode="0&quot; days&quot;"/>';
+  const used = [0, 9, 16, 164, 165].map((id) => `<xf numFmtId="${id}" fontId="0"/>`);
+  const styles = `${own}<cellXfs>${used.join('')}</cellXfs>`;
   const draft = test1('circles');
   const sent = { xlsxBase64: workbook(sheet, styles), hasHeader: true, dryRun: false };
   expect(await calls.creator(`POST ${draft}/questions/import`, sent)).toMatchObject({ added: 1, errors: [] });
   expect((await calls.creator(`GET ${draft}/questions`)).questions.at(-1)).toMatchObject({
     body: 'What is 2⁻⁵?',
-    options: ['2.3', '7%', 'TRUE'],
+    options: ['2.3', '7%', 'TRUE', '15 Aug', '15 Aug 1947', '30'],
     answer: 1,
   });
 });

@@ -58,13 +58,27 @@ const textsIn = (xml: string) =>
     .map(([, look, text]) => asItStands(plain(text!), look))
     .join('');
 
-/** For each style of a workbook, whether its numbers are shown as percent. */
-function percentStyles(styles: string) {
-  const own = [...styles.matchAll(/<numFmt\s[^>]*?numFmtId="(\d+)"[^>]*?formatCode="[^"]*%/g)];
-  const ids = ['9', '10', ...own.map(([, id]) => id)];
+/** The ways to show percent and days that every workbook knows. */
+const KNOWN = { 9: '%', 10: '%', 14: 'dmy', 15: 'dmy', 16: 'dm', 17: 'my', 22: 'dmy' };
+
+/** For each style of a workbook, how its numbers are shown: with "%", or as a day where it has a "d" or "y". */
+function formatsIn(styles: string): string[] {
+  const own = [...styles.matchAll(/<numFmt\s[^>]*?numFmtId="(\d+)"[^>]*?formatCode="([^"]*)"/g)];
+  // Words, colours and currencies stand between marks: "0 days" is a number.
+  const codes = own.map(([, id, code]) => [id, code!.replaceAll(/&quot;.*?&quot;|\[.*?\]|\\./g, '')]);
+  const formats = { ...KNOWN, ...Object.fromEntries(codes) };
   const used = /<cellXfs[\s\S]*?<\/cellXfs>/.exec(styles)?.[0] ?? '';
-  return [...used.matchAll(/<xf\s[^>]*?numFmtId="(\d+)"/g)].map(([, id]) => ids.includes(id));
+  return [...used.matchAll(/<xf\s[^>]*?numFmtId="(\d+)"/g)].map(([, id]) => formats[id!] ?? '');
 }
+
+/** A sheet counts the days since 1899. */
+const dayShown = (value: number, format: string) =>
+  new Date((value - 25_569) * 86_400_000).toLocaleDateString('en-IN', {
+    timeZone: 'UTC',
+    day: /d/i.test(format) ? 'numeric' : undefined,
+    month: /m/i.test(format) ? 'short' : undefined,
+    year: /y/i.test(format) ? 'numeric' : undefined,
+  });
 
 /** Stored are more digits than a sheet shows: 2.3 as 2.2999999999999998. */
 const rounded = (value: number) => String(Number(value.toPrecision(15)));
@@ -79,11 +93,13 @@ function rowsOfWorkbook(zip: Buffer): string[][] {
   const shared = [...(unzipped(zip, 'xl/sharedStrings.xml') ?? '').matchAll(/<si>([\s\S]*?)<\/si>/g)].map(
     ([, si]) => textsIn(si!),
   );
-  const isPercent = percentStyles(unzipped(zip, 'xl/styles.xml') ?? '');
+  const formats = formatsIn(unzipped(zip, 'xl/styles.xml') ?? '');
   const shown = (value: string, type = 'n', style = 0) => {
     if (type === 'b') return value === '1' ? 'TRUE' : 'FALSE';
     if (type !== 'n' || !value) return value;
-    return isPercent[style] ? `${rounded(Number(value) * 100)}%` : rounded(Number(value));
+    const format = formats[style] ?? '';
+    if (/[dy]/i.test(format)) return dayShown(Number(value), format);
+    return format.includes('%') ? `${rounded(Number(value) * 100)}%` : rounded(Number(value));
   };
   return [...sheet.matchAll(/<row[^>]*?(?:\/>|>([\s\S]*?)<\/row>)/g)].map(([, row = '']) => {
     const cells: string[] = [];
