@@ -489,6 +489,31 @@ describe('a seat that is free', () => {
     eventsOf(eventCommunity()).pop();
   });
 
+  test('of another ticket is offered again once somebody has paid for the one that was left to others', () => {
+    const waiting = waitingFor(0, [{ seats: 1 }, { seats: 1 }]);
+    const { event, neha, rohit } = waiting;
+    const kit = { city: 'Nashik' } as never;
+    Object.assign(neha, { kitAddress: kit });
+    rohit.status = 'confirmed';
+    eventsOf(eventCommunity()).push(event);
+    const statusOnce = (ticket: StoredTicket, change: Partial<StoredTicket>) => {
+      Object.assign(ticket, change);
+      runTasks(platform.service.world);
+      return neha.status;
+    };
+    expect(statusOnce(neha, {})).toBe('pending');
+    const lapsed = { payBy: '2020-01-01T00:00:00.000Z' };
+    expect(statusOnce(neha, lapsed)).toBe('waitlisted');
+    const other: StoredTicket = { ...rohit, id: 'other', tierId: event.tiers[1]!.id, kitAddress: kit };
+    event.tickets.push(other);
+    // Or those who wait would hold it in turns, and nobody else could ever buy it.
+    expect(statusOnce(other, { status: 'pending', payBy: inDays(2) })).toBe('waitlisted');
+    expect(statusOnce(other, lapsed)).toBe('waitlisted');
+    expect(statusOnce(other, { status: 'confirmed' })).toBe('waitlisted');
+    expect(statusOnce(other, { status: 'refunded' })).toBe('pending');
+    eventsOf(eventCommunity()).pop();
+  });
+
   test('after a time outside is the free one that they had: no other, and none once they have booked anew', () => {
     const free = { pricePaise: 0, pricePaiseNow: 0, seats: 1 };
     const waiting = waitingFor(0, [free, {}]);

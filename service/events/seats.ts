@@ -191,6 +191,8 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
         each.state === 'on_sale' && free.includes(each) && (ticket.kitAddress || !each.kit || each.kitClosed),
     );
     const tier = own ?? (ticket.comesBack || waitsOn(event, ticket) ? undefined : other);
+    // Once somebody has paid for the one that they left to others, they hear of the next.
+    if (!other && event.tickets.every(({ status }) => status !== 'pending')) ticket.waitsFor = undefined;
     if (!tier) continue;
     const { tierId, pricePaise, coupon, kitAddress, kitNotIncluded } = ticket;
     ticket.comesBack = undefined;
