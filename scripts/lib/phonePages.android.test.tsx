@@ -6,6 +6,8 @@ import { type ComponentType, useEffect as mockEffect } from 'react';
 import { View as MockView } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import type { EventTicket } from '@/contract/event';
+import { passesKey } from '@/core/queries/keys';
 import { demoId } from '@/service/frame/ids';
 import { demoProductId } from '@/service/market/demoProductList';
 import { type RunningService, startService } from '@/service/startService';
@@ -28,6 +30,8 @@ jest.mock('expo-router', () => {
     Stack: { Screen: () => null },
   };
 });
+// The phone's own part of it is native code.
+jest.mock('@/device/notifications', () => ({}));
 jest.mock('@/kit/motion/reducedMotion', () => ({
   prefersReducedMotion: () => true,
   useReducedMotion: () => true,
@@ -95,6 +99,16 @@ async function fillBag() {
   });
 }
 
+async function draw({ default: Page }: { default: ComponentType }) {
+  await render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <QueryClientProvider client={client}>
+        <Page />
+      </QueryClientProvider>
+    </SafeAreaProvider>,
+  );
+}
+
 // What this drawing refuses ends the app on a phone: words outside a `Text`, or a view that is none of its own.
 test.each<[string, PersonName | null, () => Promise<{ default: ComponentType }>, object?]>([
   ['the way in', null, () => import('@/screens/(auth)/sign-in')],
@@ -121,14 +135,7 @@ test.each<[string, PersonName | null, () => Promise<{ default: ComponentType }>,
   if (who) await signIn(who);
   await fillBag();
   mockParams = { id, groupId, ...params };
-  const { default: Page } = await load();
-  await render(
-    <SafeAreaProvider initialMetrics={metrics}>
-      <QueryClientProvider client={client}>
-        <Page />
-      </QueryClientProvider>
-    </SafeAreaProvider>,
-  );
+  await draw(await load());
   const fields = () => screen.container.queryAll(({ type }) => type === 'TextInput');
   await waitFor(() => expect(fields()).not.toHaveLength(0));
   await waitFor(() => expect(client.isFetching()).toBe(0));
@@ -138,4 +145,20 @@ test.each<[string, PersonName | null, () => Promise<{ default: ComponentType }>,
     return !above;
   });
   expect(covered.map(({ props }) => props['aria-label'])).toEqual([]);
+});
+
+test('a ticket opens at a door without a network for whoever has looked at no more than its event', async () => {
+  await signIn('member');
+  const { tickets } = (await (await import('@/core/api/api')).api.GET('/v1/me/event-tickets')).data!;
+  const isNext = ({ status, event }: EventTicket) =>
+    status === 'confirmed' && event.status === 'published' && event.kind !== 'online';
+  const { id: ticketId, code, event } = tickets.find(isNext)!;
+  mockParams = { id, eventId: event.id, ticketId };
+  await draw(await import('@/screens/(app)/community/[id]/events/[eventId]'));
+  await screen.findByText('Show ticket');
+  await waitFor(() => expect(client.getQueryData(passesKey)).toBeDefined());
+  await screen.unmount();
+  platform.service.rules.push({ path: '/v1/me/event-tickets/*', drop: true });
+  await draw(await import('@/screens/(app)/community/[id]/events/tickets/[ticketId]'));
+  await screen.findByText(code);
 });

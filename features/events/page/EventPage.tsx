@@ -1,3 +1,5 @@
+import { useQuery } from '@tanstack/react-query';
+
 import type { Event } from '@/contract/event';
 import { lazyPart } from '@/core/boot/lazyPart';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
@@ -6,6 +8,7 @@ import { useSuspended } from '@/core/communities/useSuspended';
 import { useStrings } from '@/core/locale/useStrings';
 import { useSettled } from '@/core/launch/useSettled';
 import { FirstPaint } from '@/core/paint/FirstPaint';
+import { passesQuery } from '@/core/queries/events';
 import { OwnerPreview } from '@/features/payments/owner/OwnerPreview';
 import { isShareable } from '@/features/share/isShareable';
 import { useShareItem } from '@/features/share/useShareItem';
@@ -53,7 +56,10 @@ function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) 
   const mainButton = useMainButton(event, booking);
   const { suspended } = useSuspended(communityId);
   // What follows the press on "Book" comes while people read.
-  const steps = useLoadedPart(useSettled(true) || booking.isStep, loadSteps);
+  const settled = useSettled(true);
+  const steps = useLoadedPart(settled || booking.isStep, loadSteps);
+  // Alerts lead here: whoever looks no further has the ticket on the phone, too, for a door without network.
+  useQuery({ ...passesQuery(), enabled: settled && myTicket?.status === 'confirmed' });
   const share = useShareItem(communityId);
   const onShare =
     share && !event.hostGroupId && isShareable('event', event.status)
