@@ -11,6 +11,7 @@ import { heldIn } from '../market/stock';
 import { productsOf } from '../market/storedProducts';
 import { closeOrder } from '../money/closeOrder';
 import { couponBy, couponsOf } from '../money/coupons';
+import { paymentBy } from '../money/gateway';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { tellOfOrder } from '../money/tellOfOrder';
@@ -142,8 +143,10 @@ test('a seat that is held follows its price down, and is theirs once it costs no
     runTasks(world);
   };
   nowCosts(29_900);
-  expect(orderBy(world, checkout.orderId).status).toBe('cancelled');
+  // What was sent at the old price may be on its way.
+  expect(paymentBy(world, checkout.razorpayOrderId)!.isOpen()).toBe(true);
   expect(await book('foot-care')).toMatchObject({ checkout: { amountPaise: 29_900 } });
+  expect(orderBy(world, checkout.orderId).status).toBe('cancelled');
   nowCosts(0);
   expect(await book('foot-care')).toMatchObject({
     ticket: { status: 'confirmed', pricePaise: 0 },
@@ -151,6 +154,28 @@ test('a seat that is held follows its price down, and is theirs once it costs no
   });
   Object.assign(event.tiers[0]!, { pricePaise, pricePaiseNow });
 });
+
+test.each([
+  ['all at once', 'foot-care', 'Class only', 29_900, 49_900],
+  ['with a deposit', 'coast', 'Shared room', 600_000, 600_000],
+])(
+  'a payment that is on its way while the price is lowered counts: %s',
+  async (_, key, name, lower, costs) => {
+    const { world } = platform.service;
+    const event = eventIn(key);
+    const { tickets, tiers } = event;
+    event.tickets = [];
+    const { checkout, ticket } = await book(key, tier(key, name));
+    event.tiers = tiers.map((each) => ({ ...each, pricePaise: lower, pricePaiseNow: lower }));
+    runTasks(world);
+    const payment = paymentBy(world, checkout.razorpayOrderId)!;
+    if (payment.isOpen()) payment.paid();
+    const [mine] = event.tickets;
+    expect(mine).toMatchObject({ id: ticket.id, status: 'confirmed', pricePaise: costs });
+    expect(paidPaiseOf(world, mine!)).toBe(checkout.amountPaise);
+    Object.assign(event, { tickets, tiers });
+  },
+);
 
 test('once its kit may be on the way, the hosts decide about a refund; the class alone has all its days', () => {
   const event = structuredClone(eventIn('foot-care'));

@@ -203,8 +203,8 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
 }
 
 /**
- * A seat that is not paid yet follows its event: what was begun to be paid at an old price, or for a kit that has gone, is
- * given up.
+ * A seat that is not paid yet follows its event. Money at an old price may be on its way, and counts; nobody pays for what
+ * is free by now, or for a kit that has gone.
  */
 function followPrice(world: World, community: StoredCommunity, event: StoredEvent, ticket: StoredTicket) {
   // The last kit may be the one that is held with this very seat.
@@ -213,7 +213,8 @@ function followPrice(world: World, community: StoredCommunity, event: StoredEven
   const { pricePaise, kitNotIncluded } = ticket;
   if (tier) renewTerms(event, ticket, tier);
   if (ticket.pricePaise === pricePaise && ticket.kitNotIncluded === kitNotIncluded) return;
-  for (const order of ticketOrders(world, ticket.id)) closeOrder(world, order, 'abandoned');
+  if (ticket.pricePaise === 0 || ticket.kitNotIncluded !== kitNotIncluded)
+    for (const order of ticketOrders(world, ticket.id)) closeOrder(world, order, 'abandoned');
   if (ticket.pricePaise > 0) holdSeat(event, ticket);
   else giveSeat(world, community, event, ticket);
 }

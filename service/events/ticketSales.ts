@@ -50,6 +50,8 @@ sold.ticket = {
     if (!found) return;
     const part = found.ticket.instalments.find(({ paidAt }) => !paidAt);
     if (part) part.paidAt = sale.order.paidAt;
+    // Its price may have been lowered since they began to pay.
+    else if (found.ticket.status === 'pending') found.ticket.pricePaise = sale.order.totalPaise;
     if (found.ticket.status === 'pending') confirmSeat(found.event, found.ticket);
   },
   // A run every Sunday is an event each time, all of one name. A ticket that has ended has ended with all its parts.
