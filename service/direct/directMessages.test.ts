@@ -12,6 +12,8 @@ import { admit } from '../courses/students';
 import { allCourses, publishedCourses } from '../courses/storedCourses';
 import { marketOrders } from '../market/orderReads';
 import { isOwed } from '../market/ordersToCome';
+import { refundOrder } from '../money/refundOrder';
+import { settleOrder } from '../money/settleOrder';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
 import { deletionOf } from '../signIn/enter';
@@ -280,6 +282,26 @@ test('in a community with a paid door, every member pays', async () => {
   expect(await whyNot()).toMatch(/plan/);
   respawn.entry = 'payment';
   expect(await whyNot()).toBeNull();
+});
+
+test.each([
+  ['a series of tests', 'bank-mocks'],
+  ['a review', 'full-paper'],
+])('whoever has paid for %s is a paying member, until the money is back', async (_, key) => {
+  const { url, service } = platform;
+  const { world } = service;
+  const chalk = communityBy(world, demoId('community chalk'));
+  dmSettingsOf(chalk).whoCanMessage = 'premium';
+  const member = { ...(await as('newcomer')), at: { communityId: chalk.id } };
+  const whyNot = async () => (await callApi(url, 'get', `${C}/dm`, member)).whyNot;
+  await callApi(url, 'post', `${C}/join`, { ...member, body: { acceptRules: true } });
+  expect(await whyNot()).toMatch(/plan/);
+  const body = { productId: demoId(`market product chalk ${key}`) };
+  const { orderId } = await callApi(url, 'post', '/v1/orders', { ...member, body });
+  settleOrder(world, orderId);
+  expect(await whyNot()).toBeNull();
+  refundOrder(world, orderId, { reason: 'Not needed', by: personBy(world, chalk.creatorId) });
+  expect(await whyNot()).toMatch(/plan/);
 });
 
 describe('whoever waits for the team can write to it', () => {

@@ -28,8 +28,11 @@ import { batchesOf } from '../batches/storedBatches';
 import { entryPrice, learnerAccess } from '../courses/courseView';
 import { hasCome } from '../frame/indiaDays';
 import { allCourses } from '../courses/storedCourses';
+import { opensWith } from '../market/opensByItself';
+import { productsOf } from '../market/storedProducts';
 import { autoReply } from '../replies/autoReplies';
 import { autoSend } from '../replies/autoSend';
+import { paidBuyers } from '../money/paidBuyers';
 import { mustMayBuyIn, takesNoMoney } from '../money/stillPayable';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { spendCredits, walletOf } from '../people/wallet';
@@ -78,6 +81,11 @@ const isPaying = (world: World, community: StoredCommunity, me: Person) =>
     const isPaid = entryPrice(course).pricePaise > 0 || source === 'purchase';
     return course.listedIn.includes(community) && level === 'full' && isPaid;
   }) ||
+  productsOf(community).some(
+    ({ id }) =>
+      opensWith.some((opens) => opens(community, id)) &&
+      paidBuyers(world, community, id).some(({ personId }) => personId === me.id),
+  ) ||
   batchesOf(community).some((batch) => hasPaidPlace(batch, me.id));
 
 function whyNot(world: World, community: StoredCommunity, me: Person): Said | null {
