@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
+import { batchesOf } from '../batches/storedBatches';
 import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
@@ -353,6 +354,22 @@ test.each([
     expect(slots).toEqual(open.map((clock) => moment(`3 ${clock}`)));
   },
 );
+
+test('no call is sold during a class that its creator holds, unless a colleague may hold it', async () => {
+  const chalk = communityBy(platform.service.world, demoId('community chalk'));
+  const session = batchesOf(chalk)[0]!.classes[0]!;
+  const open = async (change: Partial<typeof session> = {}, team: typeof chalk.team = []) => {
+    chalk.team = team;
+    Object.assign(session, { startsAt: at('18:25'), endsAt: at('18:50'), cancelledAt: null }, change);
+    return (await call('member', 'GET', `/bookings/slots?typeId=${typeId}&date=${inDays(2)}`)).slots;
+  };
+  const all = [at('18:00'), at('18:30'), at('19:00')];
+  const colleague = { ...riverside().team[0]!, permissions: ['courses.manage' as const], groupIds: [] };
+  expect(await open()).toEqual([at('19:00')]);
+  expect((await book('member', '18:30')).code).toBe('booking.slot_taken');
+  expect(await open({ cancelledAt: at('09:00') })).toEqual(all);
+  expect(await open({}, [colleague])).toEqual(all);
+});
 
 test('a time that is held in another community of the same creator is taken', async () => {
   const { creatorId } = riverside();

@@ -1,8 +1,10 @@
 import { CALL_HOLD_MS } from '@/contract/agreed/waits';
 import type { BookingType } from '@/contract/bookings';
+import { batchesOf, holdsClasses } from '../batches/storedBatches';
 import { eventsOf } from '../events/storedEvents';
 import type { StoredEvent } from '../events/StoredEvent';
 import { DAY_MS, inDays, weekdayOf } from '../frame/indiaDays';
+import { whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { bookingsOf, callSetupOf, type StoredBooking } from './storedCalls';
@@ -25,6 +27,12 @@ function timesOf({ kind, startsAt, endsAt }: StoredEvent) {
   }));
 }
 
+/** Where colleagues may hold a class, too, it does not say whose time it takes. */
+const ownClasses = (community: StoredCommunity) =>
+  batchesOf(community)
+    .filter((batch) => holdsClasses(batch) && whoMay(community, 'courses.manage', batch.groupId).length === 1)
+    .flatMap(({ classes }) => classes.filter(({ draft, cancelledAt }) => !draft && !cancelledAt));
+
 /** The open starts of each coming day that has one, by the day's date in India. A held time stays open to who holds it. */
 export function openSlots(
   world: World,
@@ -40,13 +48,16 @@ export function openSlots(
     .flatMap((each) => bookingsOf(each))
     .filter(
       (each) => each.status === 'confirmed' || each.cancelledByTeam || (isHeld(each) && !isMyHold(each)),
-    )
-    .map(({ startsAt, endsAt }) => ({ start: Date.parse(startsAt), end: Date.parse(endsAt) }));
+    );
+  const callsAndClasses = [...calls, ...theirs.flatMap(ownClasses)].map(({ startsAt, endsAt }) => ({
+    start: Date.parse(startsAt),
+    end: Date.parse(endsAt),
+  }));
   const events = theirs
     .flatMap((each) => eventsOf(each))
     .filter(({ status }) => status === 'published')
     .flatMap(timesOf);
-  const taken = [...calls, ...events];
+  const taken = [...callsAndClasses, ...events];
   const length = type.durationMinutes * MINUTE;
   // A call may be longer than a slot: the gap is kept around it all the same.
   const gap = bufferMinutes * MINUTE;
