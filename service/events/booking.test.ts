@@ -144,7 +144,10 @@ test('a seat that is held follows its price down, and is theirs once it costs no
   };
   nowCosts(29_900);
   // What was sent at the old price may be on its way.
-  expect(paymentBy(world, checkout.razorpayOrderId)!.isOpen()).toBe(true);
+  const { isOpen } = paymentBy(world, checkout.razorpayOrderId)!;
+  expect(isOpen()).toBe(true);
+  orderBy(world, checkout.orderId).createdAt = new Date(Date.now() - 16 * 60_000).toISOString();
+  expect(isOpen()).toBe(false);
   expect(await book('foot-care')).toMatchObject({ checkout: { amountPaise: 29_900 } });
   expect(orderBy(world, checkout.orderId).status).toBe('cancelled');
   nowCosts(0);

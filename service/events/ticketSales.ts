@@ -1,3 +1,4 @@
+import { CALL_HOLD_MS } from '@/contract/agreed/waits';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
@@ -42,8 +43,12 @@ sold.ticket = {
   check(sale) {
     const found = ticketOf(sale);
     const isOpen = found && found.event.status !== 'cancelled' && !isLapsed(found.ticket);
-    if (!isOpen || !ticketView(found.event, found.ticket).nextDue)
-      refuse(409, 'ticket.not_due', 'There is nothing to pay for this ticket any more');
+    const due = isOpen && ticketView(found.event, found.ticket).nextDue;
+    if (!due) return refuse(409, 'ticket.not_due', 'There is nothing to pay for this ticket any more');
+    // Money at an old price may be on its way. Whoever comes back to it later pays what the ticket costs by now.
+    const { createdAt, totalPaise } = sale.order;
+    if (totalPaise !== due.amountPaise && hasCome(later(createdAt, CALL_HOLD_MS)))
+      refuse(409, 'order.closed', 'This order can no longer be paid');
   },
   paid(sale) {
     const found = ticketOf(sale);
