@@ -83,8 +83,7 @@ const isPaying = (world: World, community: StoredCommunity, me: Person) =>
   }) ||
   productsOf(community).some(
     ({ id }) =>
-      opensWith.some((opens) => opens(community, id)) &&
-      paidBuyers(world, community, id).some(({ personId }) => personId === me.id),
+      opensWith.some((opens) => opens(community, id)) && paidBuyers(world, community, id, me.id).length > 0,
   ) ||
   batchesOf(community).some((batch) => hasPaidPlace(batch, me.id));
 

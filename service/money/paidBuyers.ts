@@ -7,9 +7,13 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { ordersOf } from './storedOrders';
 
-/** Who has given money for a product and not got it back, with each purchase. Whoever was put out waits for nothing. */
-export const paidBuyers = (world: World, community: StoredCommunity, productId: string) =>
+/**
+ * Who has given money for a product and not got it back, with each purchase. Whoever was put out waits for nothing. With
+ * `who`, only that person's: of thousands of buyers, each is looked for among all orders.
+ */
+export const paidBuyers = (world: World, community: StoredCommunity, productId: string, who?: string) =>
   soldProduct(community, productId).buyers.filter(({ personId, boughtAt }) => {
+    if (who && personId !== who) return false;
     const order = ordersOf(world).find(
       (each) => each.communityId === community.id && each.paidAt === boughtAt,
     );
