@@ -11,6 +11,7 @@ import { entryProductOf } from '../communities/entryProduct';
 import { countBuyer } from '../communities/invites';
 import { admit } from '../communities/join';
 import { mustHaveRoom, mustHaveWaited } from '../groups/joinRequests';
+import { hasPaidFor } from '../groups/wayBack';
 import { hasCome } from '../frame/indiaDays';
 import { communityBy, groupMember, isBanned, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -110,6 +111,9 @@ sold.plan = {
     if (!group) return;
     mustBeInFirst(community, buyer.id);
     mustHaveWaited(group, buyer.id);
+    // Whoever has left comes back with the months of a bundle.
+    if (hasPaidFor(world, community, group, buyer.id))
+      refuse(409, 'subscription.already_active', 'You have this already');
     mustHaveRoom(group, placesHeld(world, { productId: item.productId, buyerId: buyer.id }, order));
   },
 

@@ -142,6 +142,17 @@ test.each(['ban', 'remove'])(
   },
 );
 
+test('whoever left with months of a bundle comes back with them, and does not pay again', async () => {
+  purchase(arjun, 'a bundle', squadId, 180);
+  await member(`POST ${C}/leave`);
+  expect(groupMember(squad(), arjun)).toBeUndefined();
+  const { productId } = squad();
+  expect((await member('POST /v1/subscriptions', { productId })).code).toBe('subscription.already_active');
+  await member(`POST ${C}/join`, { acceptRules: true });
+  expect((await member('POST /v1/subscriptions', { productId })).code).toBe('subscription.already_active');
+  expect((await member(`POST ${C}/groups/${squadId}/join`)).outcome).toBe('active');
+});
+
 test('a renewal brings nobody back into a group that only came with the plan, and the plan goes on', async () => {
   const { id: membershipId } = membershipOf(riverside(), neha)!;
   const bonus = {
