@@ -212,6 +212,29 @@ test.each([
   expect(inSquad(who)).toBe(false);
 });
 
+test('months of a plan in a bundle open what comes with that plan, too, and close it with the refund', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const buyer = await callerAs(platform.url, 'member');
+  const C = `/v1/communities/${communityId}`;
+  const { productId } = items[0]!;
+  const room = await creator(`POST ${C}/groups`, {
+    id: '22222222-2222-4222-8222-222222222222',
+    name: 'Video room',
+    type: 'private',
+    joinMode: 'synced',
+    syncedPlanIds: [productId],
+  });
+  const told = { kind: 'digital', name: 'Quarter', pricePaise: 90_000, status: 'active' };
+  const bundle = { items: [{ productId, months: 3 }] };
+  const { id } = await creator(`POST ${C}/market/manage/products`, { ...told, bundle });
+  const { orderId } = await buyer(`POST ${C}/market/orders`, { items: [{ productId: id, quantity: 1 }] });
+  const isInRoom = () => !!groupMember(groupBy(communityBy(world(), communityId), room.id), giver().id);
+  settleOrder(world(), orderId);
+  expect([inSquad(giver().id), isInRoom()]).toEqual([true, true]);
+  refundOrder(world(), orderId, { reason: '', by: giver() });
+  expect([inSquad(giver().id), isInRoom()]).toEqual([false, false]);
+});
+
 test('months that are given stand behind a bundle, also where the creator’s list has an earlier day', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const buyer = await callerAs(platform.url, 'member');

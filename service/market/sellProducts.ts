@@ -55,13 +55,13 @@ function daysIn(months: number, from: string) {
   return Math.round((Date.parse(monthsLater(from, months)) - Date.parse(from)) / DAY_MS);
 }
 
-/** The groups that a bundle opens, and for how long. */
+/** The groups that a bundle opens, with those that come with their plans, and for how long. */
 const groupsInBundle = (sale: Sale): IncludedGroupPick[] =>
   partsOf(sale)
     .filter(({ kind }) => kind === 'membership')
     .flatMap(({ productId, months }) =>
       (sale.community?.groups ?? [])
-        .filter((group) => group.productId === productId)
+        .filter((group) => group.productId === productId || group.syncedPlanIds.includes(productId))
         .map(({ id }) => ({
           groupId: id,
           accessDays: months && daysIn(months, sale.order.paidAt ?? sale.order.createdAt),
