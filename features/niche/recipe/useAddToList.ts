@@ -18,7 +18,10 @@ export function useAddToList(communityId: string | undefined, messageId: string)
         }),
       );
       success();
-      void client.invalidateQueries({ queryKey: shoppingListQuery(communityId).queryKey });
+      // The list is on the phone before they stand in a shop without a network.
+      const { queryKey } = shoppingListQuery(communityId);
+      client.setQueryData(queryKey, answer.items);
+      void client.invalidateQueries({ queryKey });
       return answer;
     },
   });
