@@ -1,4 +1,6 @@
 /** @jest-environment node */
+import { setTimeout as wait } from 'node:timers/promises';
+
 import type { AlertPost } from '@/contract/alertPosts';
 import type { Notification } from '@/contract/notification';
 import { callerAs } from '@/scripts/lib/callerAs';
@@ -95,6 +97,8 @@ test.each(['plan', 'purchase'])(
     if (way === 'purchase') course.grants.push({ personId: arjun, groupId: DEEP, until: null });
     const followed = await post(DEEP);
     const plan = subscriptionsOf(world).find((each) => each.buyerId === arjun && each.group?.id === DEEP)!;
+    // What came in the very moment of the end counts as later.
+    await wait(2);
     if (way === 'plan') closeAccess(world, Object.assign(plan, { isClosed: false }));
     else endGrants(community, course, () => true);
     const later = await post(DEEP);
