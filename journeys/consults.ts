@@ -43,6 +43,12 @@ async function write(page: Page, to: string, words: string) {
   await press(page, 'Send message');
 }
 
+const pdf = (name: string) => ({
+  name,
+  mimeType: 'application/pdf',
+  buffer: Buffer.from('%PDF-1.4 /Type /Page'),
+});
+
 export const journeys: Journeys = {
   'consults: from a question to five stars': async (stage) => {
     const ledger = communityBy(stage.platform.service.world, idOf('ledger'));
@@ -239,21 +245,13 @@ export const journeys: Journeys = {
       path: consult('riverside', `/reports/${made[0]!.id}`),
     });
     await press(creator, 'Send it late');
-    await pickFiles(button(creator, 'Choose a PDF').last(), {
-      name: 'Hills.pdf',
-      mimeType: 'application/pdf',
-      buffer: Buffer.from('%PDF-1.4 /Type /Page'),
-    });
+    await pickFiles(button(creator, 'Choose a PDF').last(), pdf('Hills.pdf'));
     await see(creator, 'Hills.pdf');
     await press(creator, 'Send report');
     await see(member, 'Your report is ready');
     // That was another buyer's.
     const wrong = assetBy(world, made[0]!.uploadId!)!;
-    await pickFiles(button(creator, 'Choose another PDF').last(), {
-      name: 'Hills for Arjun.pdf',
-      mimeType: 'application/pdf',
-      buffer: Buffer.from('%PDF-1.4 /Type /Page'),
-    });
+    await pickFiles(button(creator, 'Choose another PDF').last(), pdf('Hills for Arjun.pdf'));
     await see(creator, 'Hills for Arjun.pdf');
     await press(creator, 'Send report');
     await see(member, 'Hills for Arjun.pdf');
