@@ -181,16 +181,25 @@ function letOut(group: StoredGroup, who: string) {
   group.members = group.members.filter(({ personId: id }) => id !== who);
 }
 
+/** Whether a group comes with the plan of a paid one. */
+const comesWith = (paid: StoredGroup, { syncedPlanIds }: StoredGroup) =>
+  syncedPlanIds.some((id) => id === paid.productId);
+
 /** Ends these grants, and the memberships that rest on nothing else. */
 export function endGrants(community: StoredCommunity, product: SoldProduct, ends: (grant: Grant) => boolean) {
   const over = product.grants.filter(ends);
   if (over.length === 0) return;
   const leaving = onlyWaysIn(community, over);
   product.grants = product.grants.filter((grant) => !ends(grant));
-  for (const { group, who } of leaving)
+  for (const { group, who } of leaving) {
     // The team is in every group, and leaves it with the team.
     if (isStaff(community, who)) groupMember(group, who)!.withTeam = true;
     else letOut(group, who);
+    // What was added to its plan later has taken them in without a purchase of its own.
+    for (const added of community.groups.filter((each) => comesWith(group, each)))
+      if (!community.groups.some((paid) => comesWith(paid, added) && groupMember(paid, who)))
+        endOtherWay(community, added, who);
+  }
 }
 
 /** A plan or a batch that opened the group has ended. The team stays, as does whoever bought it or was let in without it. */
