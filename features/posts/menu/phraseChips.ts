@@ -5,7 +5,10 @@ const STOP = new Set(
   ).split(' '),
 );
 
-const clean = (word: string) => word.replace(/^[^\p{L}\p{N}%₹]+/u, '').replace(/[^\p{L}\p{N}%]+$/u, '');
+/** Hindi words end in vowel signs, which are marks: without its last one a word is found nowhere. */
+const clean = (word: string) => word.replace(/^[^\p{L}\p{N}%₹]+/u, '').replace(/[^\p{L}\p{M}\p{N}%]+$/u, '');
+/** What stands on either side of an emoji or a dash is no phrase. */
+const BETWEEN = /[,;:.!?।()"“”\p{So}]+|(?<=\s)(?:and|[^\p{L}\p{N}%₹\s]+)(?=\s)/iu;
 const isStop = (word: string) => STOP.has(word.toLowerCase());
 const isKeyword = (word: string) => word.length >= 4 && !isStop(word);
 const hasNumber = (word: string) => /\p{N}/u.test(word);
@@ -36,7 +39,7 @@ export function phraseChips(text: string | null | undefined): string[] {
   const held: string[] = [];
   for (const sentence of (text ?? '').split(/(?<=[.!?])\s+|[\r\n]+/)) {
     let isFirst = true;
-    for (const clause of sentence.split(/[,;:.!?()"“”]+|(?<=\s)(?:and|&)(?=\s)/i)) {
+    for (const clause of sentence.split(BETWEEN)) {
       const words = clause.split(/\s+/).map(clean).filter(Boolean);
       if (!words.length) continue;
       // A capital that only begins the sentence is none of the phrase's own.

@@ -99,6 +99,8 @@ test.each([
   ['Join my FREE yoga class at 7 am tomorrow!', ['FREE', 'yoga', 'class', '7 am']],
   ['Guaranteed 20% profit. Call me', ['guaranteed', '20% profit', 'call']],
   ['Fresh bread and the butter, fresh Bread', ['fresh bread', 'butter']],
+  ['तू हरामज़ादा है। चल, कुत्ते', ['तू हरामज़ादा है', 'कुत्ते']],
+  ['Sure win 👉 deposit now - bonus❤️ today', ['sure win', 'deposit now', 'bonus', 'today']],
   ['the and for, it’s', []],
   [null, []],
 ])('%s suggests %j', (text, phrases) => expect(phraseChips(text)).toEqual(phrases));
