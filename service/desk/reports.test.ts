@@ -271,6 +271,25 @@ test('a child at risk comes first and rings in words of its own; the same alert 
   expect(await rung()).toHaveLength(before + 4);
 });
 
+test('the next life at risk rings once the last one was dealt with, whoever has not read of that', async () => {
+  const rung = async () =>
+    (await creator!('GET /v1/me/notifications')).notifications.filter(
+      ({ body }: Notification) => body === 'A child or a life may be in danger',
+    ).length;
+  const risk = async (words: string) => {
+    const id = await write(words);
+    await report(id, 'child_safety', moderator);
+    return { id, rung: await rung() };
+  };
+  const [first, second] = [await risk('I am 13, who is awake?'), await risk('And alone')];
+  expect([first.rung, second.rung]).toEqual([1, 1]);
+  await handled(first.id, 'kept');
+  expect((await risk('Hello?')).rung).toBe(1);
+  for (const { targetId } of (await moderator!(`GET ${C}/reports`)) as ReportGroup[])
+    await moderator!(`DELETE ${POSTS}/${targetId}`);
+  expect((await risk('I will end it tonight')).rung).toBe(2);
+});
+
 test('nobody takes back that a child is at risk, but what else they said about the same post', async () => {
   const id = await write();
   const [risk, spam] = [await report(id, 'child_safety'), await report(id, 'spam')];

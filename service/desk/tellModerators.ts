@@ -15,6 +15,8 @@ interface Waiting {
   groupId?: string;
   /** Leaves out those of them who may not decide about this. */
   to?: (personId: string) => boolean;
+  /** Rings whatever is unread: what that told of waits no more. */
+  rings?: boolean;
 }
 
 const HOUR = 3_600_000;
@@ -46,7 +48,7 @@ function isTold(world: World, personId: string, { type, title, body, link }: Ale
 export function tellModerators(
   world: World,
   community: StoredCommunity,
-  { type, about, body, lane, groupId, to = () => true }: Waiting,
+  { type, about, body, lane, groupId, to = () => true, rings = false }: Waiting,
 ) {
   const alert = {
     type,
@@ -56,5 +58,5 @@ export function tellModerators(
     link: `/community/${community.id}/moderation-queue?tab=${lane}`,
   };
   for (const who of whoMay(community, 'moderation.review', groupId))
-    if (to(who) && !isTold(world, who, alert)) notify(world, who, alert);
+    if (to(who) && (rings || !isTold(world, who, alert))) notify(world, who, alert);
 }
