@@ -51,7 +51,7 @@ function fieldsOf(
   const { groupId, batchId, dueAt, demoUploadId } = sent;
   const fields: Partial<StoredTask> = {};
   if (sent.kind !== undefined) fields.kind = checkOneOf(sent, 'kind', KINDS);
-  if (sent.title !== undefined) fields.title = checkText(sent, 'title', { max: 200 });
+  if (sent.title !== undefined) fields.title = checkText(sent, 'title', { max: 500 });
   if (sent.instructions !== undefined) fields.instructions = optionalText(sent, 'instructions', 5000);
   if (sent.accepts !== undefined) {
     fields.accepts = MEDIA.filter((medium) => listOf('accepts', sent.accepts, 5).includes(medium));

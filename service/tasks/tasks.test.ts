@@ -58,6 +58,9 @@ test('a draft is the team’s, a change keeps what it does not name, and members
     maxScore: 5,
   });
   expect((await member(`GET ${one}`)).id).toBe(task.id);
+  // Homework that is written with its class is all title, as long as the field there takes.
+  const title = '2x² − 7x + 3 = 0, '.repeat(27).trim();
+  expect(await creator(`PATCH ${one}`, { title })).toMatchObject({ title });
 });
 
 test('the review of a draft goes on sale with it, and whoever paid for it still gets it', async () => {

@@ -213,7 +213,7 @@ export function TaskForm(props: TaskFormProps) {
               placeholder={words.titlePh}
               value={text.title}
               onChangeText={(title) => set({ title })}
-              maxLength={200}
+              maxLength={500}
             />
           </FormRow>
           <FormRow optional label={words.instructions}>
