@@ -3,7 +3,7 @@ import { indiaDate } from '@/contract/agreed/indiaDates';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
-import { forgetSale, recordSale, soldProduct } from '../money/bought';
+import { recordSale, soldProduct } from '../money/bought';
 import { demoId, nextId } from '../frame/ids';
 import { requestsOf } from './joinRequests';
 import { type RunningService, startService } from '../startService';
@@ -231,28 +231,6 @@ test('a group that comes with a plan begins with those who pay for it', async ()
     await as('creator2')
   )(`POST ${GROUPS}`, paid({ joinMode: 'synced', plan: null, syncedPlanIds }));
   expect(made).toMatchObject({ memberCount: 10, syncedPlanIds, productId: null });
-});
-
-test('whoever has a paid group with a purchase leaves it together with what was added to its plan since', async () => {
-  const [community, desk] = [communityBy(platform.service.world, communityId), stored(idOf('desk'))];
-  const [other, who] = [structuredClone(desk), personId('kabir')];
-  community.groups.push(Object.assign(other, { id: 'other', productId: 'other', members: [] }));
-  const buy = (groupId: string) => {
-    soldProduct(community, `months of ${groupId}`).included = [{ groupId, accessDays: 90 }];
-    recordSale(community, `months of ${groupId}`, who);
-  };
-  buy(desk.id);
-  buy(other.id);
-  const syncedPlanIds = [desk.productId, other.productId];
-  const { id } = await (
-    await as('creator2')
-  )(`POST ${GROUPS}`, paid({ joinMode: 'synced', plan: null, syncedPlanIds }));
-  const isIn = () => [desk, other, stored(id)].map((group) => !!groupMember(group, who));
-  expect(isIn()).toEqual([true, true, true]);
-  forgetSale(community, `months of ${desk.id}`, who);
-  expect(isIn()).toEqual([false, true, true]);
-  forgetSale(community, `months of ${other.id}`, who);
-  expect(isIn()).toEqual([false, false, false]);
 });
 
 test('members who asked come in when the door opens to all, the oldest first, while there is room', async () => {

@@ -181,10 +181,6 @@ function letOut(group: StoredGroup, who: string) {
   group.members = group.members.filter(({ personId: id }) => id !== who);
 }
 
-/** Whether a group comes with the plan of a paid one. */
-const comesWith = (paid: StoredGroup, { syncedPlanIds }: StoredGroup) =>
-  syncedPlanIds.some((id) => id === paid.productId);
-
 /** Ends these grants, and the memberships that rest on nothing else. */
 export function endGrants(community: StoredCommunity, product: SoldProduct, ends: (grant: Grant) => boolean) {
   const over = product.grants.filter(ends);
@@ -197,20 +193,27 @@ export function endGrants(community: StoredCommunity, product: SoldProduct, ends
     else letOut(group, who);
     // What was added to its plan later has taken them in without a purchase of its own.
     for (const added of community.groups.filter((each) => comesWith(group, each)))
-      if (!community.groups.some((paid) => comesWith(paid, added) && groupMember(paid, who)))
-        endOtherWay(community, added, who);
+      endOtherWay(community, added, who, group);
   }
 }
 
-/** A plan or a batch that opened the group has ended. The team stays, as does whoever bought it or was let in without it. */
-export function endOtherWay(community: StoredCommunity, group: StoredGroup, who: string) {
+/** Whether a group comes with the plan of a paid one. */
+const comesWith = ({ productId }: StoredGroup, { syncedPlanIds }: StoredGroup) =>
+  syncedPlanIds.some((id) => id === productId);
+
+/**
+ * A plan or a batch that opened the group has ended, or the paid group that it came with. The team stays, as does whoever
+ * bought it, was let in without it, or is in another paid group that it comes with.
+ */
+export function endOtherWay(community: StoredCommunity, group: StoredGroup, who: string, paid?: StoredGroup) {
   const member = groupMember(group, who);
   if (member?.invited || member?.letInFree || group.joinMode === 'open') return;
+  const isOther = (each: StoredGroup) => each !== paid && comesWith(each, group) && groupMember(each, who);
   if (isStaff(community, who)) {
     // They are in it with the team by now, and leave with it.
     if (member) member.withTeam = true;
   } else if (member && allGrantsOf(community).some(isOf(group.id, who))) member.notOnlyBought = false;
-  else letOut(group, who);
+  else if (!community.groups.some(isOther)) letOut(group, who);
 }
 
 /** A refunded order: the buyer has the groups that came with it for as long as their other purchases of it opened them. */

@@ -82,7 +82,7 @@ export function closeAccess(world: World, plan: StoredSubscription) {
   const paid = groupOfPlan(community, plan);
   const wasIn = paid && groupMember(paid, buyerId);
   for (const group of openedBy(community, paid))
-    if (!kept.includes(group)) endOtherWay(community, group, buyerId);
+    if (!kept.includes(group)) endOtherWay(community, group, buyerId, paid);
 
   // Whoever left and paid anew stays in when the first plan ends.
   if (others.some(({ productId }) => productId === plan.productId)) return;

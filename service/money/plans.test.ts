@@ -189,6 +189,34 @@ test('a renewal brings nobody back into a group that only came with the plan, an
   ]);
 });
 
+test.each(['a plan', 'a purchase'])(
+  'what was added to two plans is open to whoever has one with %s and one with a bundle, until both end',
+  async (way) => {
+    const second = { ...structuredClone(squad()), id: 'second', productId: 'second', members: [] };
+    riverside().groups.push(second);
+    purchase(arjun, 'a bundle', second.id, 90);
+    const plan = way === 'a plan' && planOfArjun({ currentPeriodEnd: ago(-9), cancelAtPeriodEnd: true });
+    if (plan) addToGroup(squad(), arjun);
+    else purchase(arjun, 'a course', squadId, 9);
+    const { id } = await creator(`POST ${C}/groups`, {
+      id: '33333333-3333-4333-8333-333333333333',
+      name: 'Both squads',
+      type: 'public',
+      joinMode: 'synced',
+      syncedPlanIds: [squad().productId, second.productId],
+    });
+    const room = riverside().groups.find((group) => group.id === id)!;
+    const isIn = () => [squad(), second, room].map((group) => groupMember(group, arjun) !== undefined);
+    expect(isIn()).toEqual([true, true, true]);
+    if (plan) plan.currentPeriodEnd = ago(0);
+    else forgetSale(riverside(), 'a course', arjun);
+    runTasks(world());
+    expect(isIn()).toEqual([false, true, true]);
+    forgetSale(riverside(), 'a bundle', arjun);
+    expect(isIn()).toEqual([false, false, false]);
+  },
+);
+
 test('whoever is taken out of a paid group may come back after the wait, for as long as it is paid', async () => {
   const plan = planOfArjun({ currentPeriodEnd: ago(-300) });
   addToGroup(squad(), arjun);
