@@ -154,6 +154,8 @@ export const journeys: Journeys = {
     await leave(await openPayment(member, 'Pay ₹749'), 'Close');
 
     await see(member, 'Not paid yet');
+    // Its days begin with the payment: whoever pays later than planned reads when it is ready.
+    await see(member, 'Ready by');
     assert.equal(await button(member, 'Ask for another price').count(), 0);
     await press(member, 'Pay ₹749');
     await press(member, 'Change the address');

@@ -54,7 +54,7 @@ export function CreatorRequest(props: RequestPageProps) {
       <RequesterCard r={r} />
       {r.shippingAddress ? <ParcelCard r={r} /> : null}
       {r.paidPaise > 0 ? <WorkMoneyCard r={r} /> : null}
-      {r.status === 'quoted' && r.quote ? <QuoteCard q={r.quote} isFixed={r.payFirst} /> : null}
+      {r.status === 'quoted' && r.quote ? <QuoteCard q={r.quote} /> : null}
       <EarlierQuotes r={r} />
       {r.rating ? <GivenRating r={r} /> : null}
       <CreatorNotes key={r.id} r={r} communityId={communityId} />

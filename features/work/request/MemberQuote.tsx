@@ -49,7 +49,7 @@ function Page({ communityId, r }: MemberQuoteProps) {
         bar={r.can.approve ? <MainBar {...props} sheets={sheets} /> : null}
       >
         <Stack style={{ paddingTop: 12 }}>
-          {r.quote ? <QuoteCard q={r.quote} isFixed={r.payFirst} /> : null}
+          {r.quote ? <QuoteCard q={r.quote} /> : null}
           {sheets.pageError ? <SheetError error={sheets.pageError} /> : null}
           <EarlierQuotes r={r} />
         </Stack>

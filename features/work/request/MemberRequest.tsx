@@ -168,7 +168,7 @@ function Agreed({ communityId, request: r }: RequestPageProps) {
   const router = useRouter();
   const { memberPage, quote } = useStrings().work;
   if (!r.quote) return null;
-  if (r.can.approve) return <QuoteCard q={r.quote} isFixed={r.payFirst} />;
+  if (r.can.approve) return <QuoteCard q={r.quote} />;
   const isAgreed = r.paidPaise > 0;
   return (
     <Card kind="list">

@@ -11,17 +11,10 @@ import { BillLine } from '../pieces/BillLine';
 import { quoteFacts } from './quoteFacts';
 import { ymd } from './workTimes';
 
-interface QuoteCardProps {
-  q: WorkQuote;
-  /** The price is the style's own: its days begin with the payment. */
-  isFixed?: boolean;
-}
-
 /** A price with all that it promises. */
-export function QuoteCard({ q, isFixed = false }: QuoteCardProps) {
+export function QuoteCard({ q }: { q: WorkQuote }) {
   const strings = useStrings();
   const { quote: words } = strings.work;
-  const waits = isFixed && q.state === 'open';
   return (
     <Card kind="list" divided>
       <View style={styles.head}>
@@ -37,11 +30,9 @@ export function QuoteCard({ q, isFixed = false }: QuoteCardProps) {
           <Tag label={words.state[q.state]} tone={q.state === 'approved' ? 'mint' : 'soft'} />
         )}
       </View>
-      {quoteFacts(strings, q)
-        .filter(({ label }) => !waits || label !== words.readyBy)
-        .map((fact) => (
-          <BillLine key={fact.label} {...fact} />
-        ))}
+      {quoteFacts(strings, q).map((fact) => (
+        <BillLine key={fact.label} {...fact} />
+      ))}
       {q.includes ? <Words label={words.includes} text={q.includes} /> : null}
       {q.note ? <Words label={words.note} text={q.note} /> : null}
     </Card>
