@@ -32,6 +32,9 @@ export async function askForNotifications(): Promise<NotificationPermission> {
 /** The address under which this phone takes notifications. */
 export const pushAddress = async () => String((await Notifications.getDevicePushTokenAsync()).data);
 
+/** What is sent to that address reaches nobody any more; the next one to ask gets a new one. Needs a network. */
+export const endPushAddress = () => Notifications.unregisterForNotificationsAsync();
+
 /** Takes what has come so far off the phone's list, and its lock screen. */
 export const clearNotifications = () => Notifications.dismissAllNotificationsAsync().catch(() => undefined);
 

@@ -7,6 +7,8 @@ export const askForNotifications = async (): Promise<NotificationPermission> => 
 
 export const pushAddress = (): Promise<string> => Promise.reject(new Error('A page takes no notifications'));
 
+export const endPushAddress = async (): Promise<void> => undefined;
+
 export const clearNotifications = async (): Promise<void> => undefined;
 
 export const launchTap = (): NotificationTap | null => null;

@@ -1,32 +1,59 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { act, render } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 
 import type { Account } from '@/contract/account';
+import { notePainted } from '@/core/boot/firstPaint';
 import { useAuth } from '@/core/session/useAuth';
+import { useConnectivity } from '@/device/connectivity';
 
 import { PushRegistrar } from './PushRegistrar';
 
-/** Only the phone's own list is made up. */
+/** Only the phone's own list and its address are made up. */
 let mockShown = ['Asha wrote to you'];
+let mockAddress = 'old';
 jest.mock('expo-notifications', () => ({
-  getPermissionsAsync: async () => ({ granted: false, canAskAgain: false }),
+  getPermissionsAsync: async () => ({ granted: true }),
+  getDevicePushTokenAsync: async () => ({ data: mockAddress }),
+  unregisterForNotificationsAsync: async () => void (mockAddress = 'new'),
   getLastNotificationResponse: () => null,
   addNotificationResponseReceivedListener: () => ({ remove: () => undefined }),
   dismissAllNotificationsAsync: async () => void (mockShown = []),
 }));
 
+const signIn = (id: string) =>
+  useAuth
+    .getState()
+    .setSession({ accessToken: id, refreshToken: id, account: { id, locale: 'en' } as Account });
+const open = () =>
+  render(
+    <QueryClientProvider client={new QueryClient()}>
+      <PushRegistrar />
+    </QueryClientProvider>,
+  );
+
 test('notifications stay on the phone when the app is closed, and go when its owner signs out', async () => {
-  const account = { id: 'asha', locale: 'en' } as Account;
-  await useAuth.getState().setSession({ accessToken: 'access', refreshToken: 'refresh', account });
-  const open = () =>
-    render(
-      <QueryClientProvider client={new QueryClient()}>
-        <PushRegistrar />
-      </QueryClientProvider>,
-    );
+  await signIn('asha');
   await (await open()).unmount();
   await open();
   expect(mockShown).toHaveLength(1);
   await act(() => useAuth.getState().signOut());
   expect(mockShown).toEqual([]);
+});
+
+test('alerts of somebody who signed out without a network no longer reach the phone once it has one', async () => {
+  const sent = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('No network'));
+  notePainted();
+  await signIn('asha');
+  await open();
+  mockAddress = 'old';
+  await act(async () => useConnectivity.setState({ offline: true }));
+  await act(() => useAuth.getState().signOut());
+  expect(mockAddress).toBe('old');
+  await act(async () => useConnectivity.setState({ offline: false }));
+  expect(mockAddress).toBe('new');
+
+  sent.mockClear();
+  await act(() => signIn('ravi'));
+  await waitFor(() => expect(sent).toHaveBeenCalled());
+  expect(await (sent.mock.calls[0]![0] as Request).json()).toMatchObject({ token: 'new' });
 });

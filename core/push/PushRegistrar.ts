@@ -4,11 +4,12 @@ import { useEffect } from 'react';
 import { onPushMoment } from '@/core/api/pushMoments';
 import { afterFirstPaint } from '@/core/boot/firstPaint';
 import { useAuth } from '@/core/session/useAuth';
+import { useConnectivity } from '@/device/connectivity';
 import { clearNotifications, launchTap, onNotificationTap } from '@/device/notifications';
 
 import { createTapRouter } from './createTapRouter';
 import { openTap } from './openTap';
-import { askAtPushMoment, registerPushAddress } from './registerForPush';
+import { askAtPushMoment, dropPushAddress, registerPushAddress } from './registerForPush';
 
 /** Taps that were opened in this run, over all sign-ins. */
 const handled = new Set<string>();
@@ -17,6 +18,12 @@ const handled = new Set<string>();
 export function PushRegistrar() {
   const client = useQueryClient();
   const accountId = useAuth((auth) => auth.session?.account.id);
+  const isOut = useAuth(({ status }) => status === 'signedOut');
+  const offline = useConnectivity((connectivity) => connectivity.offline);
+
+  useEffect(() => {
+    if (isOut && !offline) void afterFirstPaint().then(dropPushAddress);
+  }, [isOut, offline]);
 
   useEffect(() => {
     if (!accountId) return undefined;

@@ -1,14 +1,25 @@
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { zoneHere } from '@/core/format/inIndia';
-import { askForNotifications, notificationPermission, pushAddress } from '@/device/notifications';
+import {
+  askForNotifications,
+  endPushAddress,
+  notificationPermission,
+  pushAddress,
+} from '@/device/notifications';
 
 import { pushPromptHeld, settlePushPrompt } from './pushPrompt';
+
+let ending: Promise<unknown> = Promise.resolve();
+
+/** The platform may not have heard of a sign-out, and would go on sending that person's alerts to this phone. */
+export const dropPushAddress = () => (ending = endPushAddress().catch(() => undefined));
 
 /** Tells the platform where this phone takes notifications, if it may get any, and by which clock they are read. */
 export async function registerPushAddress() {
   try {
     if ((await notificationPermission()) !== 'granted') return;
+    await ending;
     const token = await pushAddress();
     await answerOf(api.PUT('/v1/me/push-device', { body: { platform: 'android', token, tz: zoneHere() } }));
   } catch {
