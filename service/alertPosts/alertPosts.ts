@@ -71,7 +71,7 @@ function alertView(place: Place, message: StoredMessage, me: Person): AlertPost 
     saved: hasSaved(me, 'message', id),
     priceAlert: pick ? watchersOf(pick).has(me.id) : false,
     priceAlerts: pick?.alerts ?? 0,
-    disclaimer: (marketNote && disclaimerOf(place.community)) ?? undefined,
+    disclaimer: (marketNote && disclaimerOf(place.community, me)) ?? undefined,
     jobAlert,
     marketNote,
     deal: deal && { ...deal, pickId: pick?.id },

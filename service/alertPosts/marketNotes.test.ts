@@ -67,6 +67,19 @@ test('a corrected stop loss is told to those who have read the wrong one, other 
   expect(await correct({ levels: { entry: 1500 } })).toMatchObject({ code: 'alert.has_outcome' });
 });
 
+test('what a note is for stands in the language of its reader', async () => {
+  const { member, post } = await people();
+  const { messageId } = await post(MORNING);
+  const disclaimer = async () => (await member(`GET ${LEDGER}/alerts/${messageId}`)).disclaimer;
+  const before = await disclaimer();
+  await member('PATCH /v1/me', { locale: 'hi' });
+  expect([before, await disclaimer()]).toEqual([
+    'For learning only. Decide for yourself.',
+    'सिर्फ़ सीखने के लिए। फ़ैसला ख़ुद करें।',
+  ]);
+  await member('PATCH /v1/me', { locale: 'en' });
+});
+
 test('members hear how a note ended, and its result is corrected only by who has seen it', async () => {
   const { analyst, post, heard } = await people();
   const { messageId } = await post(MORNING);

@@ -1,7 +1,9 @@
 import type { ComplianceNotice } from '@/contract/compliance';
 import { on } from '../frame/on';
+import type { Both } from '../frame/words';
 import { sebiOf } from '../verification/storedCredentials';
 import { communityBy, isStaff, personBy } from '../world/access';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 
@@ -43,9 +45,14 @@ on('GET /v1/communities/{communityId}/compliance-notices', ({ world, me, path })
   return { notices: noticesOf(world, community).filter(({ audience }) => audience === 'members' || staff) };
 });
 
-export const disclaimerOf = ({ niche }: StoredCommunity) =>
-  niche === 'trading_finance' ? 'For learning only. Decide for yourself.' : null;
+const DISCLAIMER: Both = {
+  en: 'For learning only. Decide for yourself.',
+  hi: 'सिर्फ़ सीखने के लिए। फ़ैसला ख़ुद करें।',
+};
 
-on('GET /v1/communities/{communityId}/disclaimer', ({ world, path }) => ({
-  text: disclaimerOf(communityBy(world, path.communityId)),
+export const disclaimerOf = ({ niche }: StoredCommunity, { locale }: Person) =>
+  niche === 'trading_finance' ? DISCLAIMER[locale] : null;
+
+on('GET /v1/communities/{communityId}/disclaimer', ({ world, me, path }) => ({
+  text: disclaimerOf(communityBy(world, path.communityId), me),
 }));

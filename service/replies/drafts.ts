@@ -75,7 +75,7 @@ on(`POST ${THREAD}/draft`, ({ world, me, path, body }) => {
       warmer: [hello, say.warm, answer, say.end, '🙂'],
       shorter: sentencesOf(answer).slice(0, 2),
     };
-    const disclaimer = disclaimerOf(community);
+    const disclaimer = disclaimerOf(community, me);
     const draft = {
       model: 'local-phrases',
       text: lines[tone].join(' '),
