@@ -6,8 +6,10 @@ test.each([
   ['919876543210', '+919876543210'],
   ['+65 9123 4567', '+6591234567'],
   ['0045 20 12 34 56', '+4520123456'],
-  // A digit is missing: nobody could ever come with it.
+  ['96599887766', '+96599887766'],
+  // A digit is missing, or one too many: nobody could ever come with it.
   ['+91 98765 4321', null],
+  ['98765 432210', null],
   ['9.88E+09', null],
 ])('the number %s is read as %s', (written, phone) => expect(phoneIn(written)).toBe(phone));
 

@@ -1,3 +1,5 @@
+import { isValidPhoneNumber } from 'libphonenumber-js/mobile';
+
 import { readCsvRows } from '@/contract/agreed/csv';
 import { INDIA_MS } from '@/contract/agreed/indiaDates';
 import { isPhone } from '../signIn/otp';
@@ -22,7 +24,8 @@ export function phoneIn(text: string) {
   const digits = written.replace(/^[+0]+/, '');
   const hasCountry = /^(?:\+|00)[1-9]/.test(written) || digits.length > 10;
   const phone = hasCountry ? `+${digits}` : `+91${digits}`;
-  return isPhone(phone) ? phone : null;
+  // With a digit too many, an Indian number looks like one from abroad that nobody has.
+  return isPhone(phone) && (phone.startsWith('+91') || isValidPhoneNumber(phone)) ? phone : null;
 }
 
 const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
