@@ -131,6 +131,26 @@ test('a plan pays for one person, whoever has their number next', async () => {
   expect(joined.outcome).toBe('pending_approval');
 });
 
+test('a plan with a wrong number is theirs whose number the website tells afterwards', async () => {
+  const { world } = platform.service;
+  const ledger = communityBy(world, demoId('community ledger'));
+  const lounge = groupBy(ledger, demoId('group ledger plan'));
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  const [harpreet, pooja] = [personId('harpreet'), personId('pooja')];
+  const isIn = () => {
+    runTasks(world);
+    return [harpreet, pooja].map((who) => groupMember(lounge, who) !== undefined);
+  };
+  const row = outsideOf(ledger).find(({ name }) => name === 'Harpreet Singh')!;
+  ledger.entry = 'approval';
+  expect(isIn()).toEqual([true, false]);
+  row.phone = personBy(world, pooja).phone!;
+  // It may as well be a new number of Harpreet's own.
+  expect(isIn()).toEqual([true, false]);
+  const joined = await newcomer(`POST /v1/communities/${ledger.id}/join`, { acceptRules: true });
+  expect([joined.outcome, isIn()]).toEqual(['joined', [false, true]]);
+});
+
 test.each([
   ['was not paid', { status: 'past_due', accessUntil: inDays(3) }],
   ['goes on after a break', { status: 'paused', isClosed: true, pausedUntil: inDays(-1) }],

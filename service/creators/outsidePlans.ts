@@ -4,6 +4,7 @@ import { admit } from '../courses/students';
 import { coursesOf } from '../courses/storedCourses';
 import { everySecond } from '../frame/everySecond';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
+import { keptFor } from '../frame/keptFor';
 import { endGrants, letBuyerIn, soldProduct } from '../money/bought';
 import { isIn, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
@@ -19,7 +20,8 @@ import { planMappingOf } from './integrations';
  *    they had bought it.
  * 2. The website alone tells that a plan is over: nobody is put out because it is silent for a while.
  * 3. `graceDays` after its last day a plan closes what nothing else keeps open.
- * 4. A number can move on to other accounts: it pays for one person, as long as that one is here.
+ * 4. A number can move on to other accounts: it pays for one person, as long as that one is here. Once the website tells
+ *    the number of another member, it pays for that one.
  */
 
 /** Null while the plan runs. */
@@ -36,18 +38,29 @@ const isOpen = (community: StoredCommunity, plan: ExternalSubscriber) =>
 const holderOf = ({ members }: StoredCommunity, { membershipId }: ExternalSubscriber) =>
   members.find((member) => member.id === membershipId && isIn(member));
 
+/** The number by which its holder was found. */
+const foundBy = keptFor(({ phone }: ExternalSubscriber) => ({ phone }));
+
 /** Also before they are here. */
 export const hasPaidOutside = (community: StoredCommunity, { phone }: Person) =>
   outsideOf(community).some(
-    (plan) => plan.phone === phone && isOpen(community, plan) && !holderOf(community, plan),
+    (plan) =>
+      plan.phone === phone &&
+      isOpen(community, plan) &&
+      (foundBy(plan).phone !== phone || !holderOf(community, plan)),
   );
 
 export const paysOutside = (community: StoredCommunity, { id }: Membership) =>
   outsideOf(community).some((plan) => plan.membershipId === id && isOpen(community, plan));
 
-const payerOf = (world: World, community: StoredCommunity, plan: ExternalSubscriber) =>
-  holderOf(community, plan) ??
-  membershipOf(community, world.people.find(({ phone }) => phone === plan.phone)?.id ?? '');
+function payerOf(world: World, community: StoredCommunity, plan: ExternalSubscriber) {
+  const found = foundBy(plan);
+  const holder = holderOf(community, plan);
+  if (holder && found.phone === plan.phone) return holder;
+  const named = membershipOf(community, world.people.find(({ phone }) => phone === plan.phone)?.id ?? '');
+  if (named) found.phone = plan.phone;
+  return named ?? holder;
+}
 
 const REMIND_MS = 3 * DAY_MS;
 
