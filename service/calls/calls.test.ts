@@ -355,9 +355,10 @@ test.each([
   },
 );
 
-test('no call is sold during a class that its creator holds, unless a colleague may hold it', async () => {
+test('no call is sold during a class that its creator holds, unless a colleague is there for its group', async () => {
   const chalk = communityBy(platform.service.world, demoId('community chalk'));
-  const session = batchesOf(chalk)[0]!.classes[0]!;
+  const { groupId, classes } = batchesOf(chalk)[0]!;
+  const session = classes[0]!;
   const open = async (change: Partial<typeof session> = {}, team: typeof chalk.team = []) => {
     chalk.team = team;
     Object.assign(session, { startsAt: at('18:25'), endsAt: at('18:50'), cancelledAt: null }, change);
@@ -368,7 +369,9 @@ test('no call is sold during a class that its creator holds, unless a colleague 
   expect(await open()).toEqual([at('19:00')]);
   expect((await book('member', '18:30')).code).toBe('booking.slot_taken');
   expect(await open({ cancelledAt: at('09:00') })).toEqual(all);
-  expect(await open({}, [colleague])).toEqual(all);
+  // Whoever corrects the homework for a week holds no class by that.
+  expect(await open({}, [colleague])).toEqual([at('19:00')]);
+  expect(await open({}, [{ ...colleague, groupIds: [groupId!] }])).toEqual(all);
 });
 
 test('a time that is held in another community of the same creator is taken', async () => {

@@ -1,10 +1,9 @@
 import { CALL_HOLD_MS } from '@/contract/agreed/waits';
 import type { BookingType } from '@/contract/bookings';
-import { batchesOf, holdsClasses } from '../batches/storedBatches';
+import { batchesOf, holdsClasses, type StoredBatch } from '../batches/storedBatches';
 import { eventsOf } from '../events/storedEvents';
 import type { StoredEvent } from '../events/StoredEvent';
 import { DAY_MS, inDays, weekdayOf } from '../frame/indiaDays';
-import { whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { bookingsOf, callSetupOf, type StoredBooking } from './storedCalls';
@@ -27,10 +26,16 @@ function timesOf({ kind, startsAt, endsAt }: StoredEvent) {
   }));
 }
 
-/** Where colleagues may hold a class, too, it does not say whose time it takes. */
+/** Only a colleague who is there for its own group may hold a class: most others correct work, or write courses. */
+const hasOwnTeacher = ({ team }: StoredCommunity, { groupId }: StoredBatch) =>
+  team.some(
+    ({ permissions, groupIds }) =>
+      permissions.includes('courses.manage') && groupIds.some((id) => id === groupId),
+  );
+
 const ownClasses = (community: StoredCommunity) =>
   batchesOf(community)
-    .filter((batch) => holdsClasses(batch) && whoMay(community, 'courses.manage', batch.groupId).length === 1)
+    .filter((batch) => holdsClasses(batch) && !hasOwnTeacher(community, batch))
     .flatMap(({ classes }) => classes.filter(({ draft, cancelledAt }) => !draft && !cancelledAt));
 
 /** The open starts of each coming day that has one, by the day's date in India. A held time stays open to who holds it. */
