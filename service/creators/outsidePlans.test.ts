@@ -151,6 +151,22 @@ test('a plan with a wrong number is theirs whose number the website tells afterw
   expect([joined.outcome, isIn()]).toEqual(['joined', [false, true]]);
 });
 
+test('whoever has the same plan takes none from somebody else for whom they pay with their own number', () => {
+  const { world } = platform.service;
+  const ledger = communityBy(world, demoId('community ledger'));
+  const lounge = groupBy(ledger, demoId('group ledger plan'));
+  const [harpreet, divya] = [personId('harpreet'), personId('divya')];
+  const rowOf = (who: string) => outsideOf(ledger).find(({ name }) => name === personBy(world, who).displayName)!;
+  const isIn = () => {
+    runTasks(world);
+    return [harpreet, divya].map((who) => groupMember(lounge, who) !== undefined);
+  };
+  personBy(world, divya).phone = rowOf(divya).phone;
+  expect(isIn()).toEqual([true, true]);
+  rowOf(harpreet).phone = rowOf(divya).phone;
+  expect(isIn()).toEqual([true, true]);
+});
+
 test.each([
   ['was not paid', { status: 'past_due', accessUntil: inDays(3) }],
   ['goes on after a break', { status: 'paused', isClosed: true, pausedUntil: inDays(-1) }],

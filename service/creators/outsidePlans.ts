@@ -21,7 +21,7 @@ import { planMappingOf } from './integrations';
  * 2. The website alone tells that a plan is over: nobody is put out because it is silent for a while.
  * 3. `graceDays` after its last day a plan closes what nothing else keeps open.
  * 4. A number can move on to other accounts: it pays for one person, as long as that one is here. Once the website tells
- *    the number of another member, it pays for that one.
+ *    the number of another member, who has no such plan yet, it pays for that one.
  */
 
 /** Null while the plan runs. */
@@ -58,8 +58,17 @@ function payerOf(world: World, community: StoredCommunity, plan: ExternalSubscri
   const holder = holderOf(community, plan);
   if (holder && found.phone === plan.phone) return holder;
   const named = membershipOf(community, world.people.find(({ phone }) => phone === plan.phone)?.id ?? '');
-  if (named) found.phone = plan.phone;
-  return named ?? holder;
+  const hasOwn = outsideOf(community).some(
+    (each) =>
+      each !== plan &&
+      each.externalPlanId === plan.externalPlanId &&
+      each.membershipId === named?.id &&
+      isOpen(community, each),
+  );
+  // Whoever pays for somebody else with their own number would have the same plan twice.
+  if (!named || (holder && hasOwn)) return holder;
+  found.phone = plan.phone;
+  return named;
 }
 
 const REMIND_MS = 3 * DAY_MS;
