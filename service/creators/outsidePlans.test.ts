@@ -156,7 +156,8 @@ test('whoever has the same plan takes none from somebody else for whom they pay 
   const ledger = communityBy(world, demoId('community ledger'));
   const lounge = groupBy(ledger, demoId('group ledger plan'));
   const [harpreet, divya] = [personId('harpreet'), personId('divya')];
-  const rowOf = (who: string) => outsideOf(ledger).find(({ name }) => name === personBy(world, who).displayName)!;
+  const rowOf = (who: string) =>
+    outsideOf(ledger).find(({ name }) => name === personBy(world, who).displayName)!;
   const isIn = () => {
     runTasks(world);
     return [harpreet, divya].map((who) => groupMember(lounge, who) !== undefined);
@@ -165,6 +166,31 @@ test('whoever has the same plan takes none from somebody else for whom they pay 
   expect(isIn()).toEqual([true, true]);
   rowOf(harpreet).phone = rowOf(divya).phone;
   expect(isIn()).toEqual([true, true]);
+});
+
+test('whoever pays late on the website finds open again what comes with the group, too', async () => {
+  const { world } = platform.service;
+  const ledger = communityBy(world, demoId('community ledger'));
+  const deep = groupBy(ledger, demoId('group ledger deep'));
+  const [kabir, plan] = [personId('kabir'), outsideOf(ledger).find(({ name }) => name === 'Kabir Malhotra')!];
+  planMappingOf(ledger).setup!.mappings[0]!.groupIds = [deep.id];
+  runTasks(world);
+  const creator = await callerAs(platform.url, 'creator2');
+  const { id } = await creator(`POST /v1/communities/${ledger.id}/groups`, {
+    id: '33333333-3333-4333-8333-333333333333',
+    name: 'Video room',
+    type: 'public',
+    joinMode: 'synced',
+    syncedPlanIds: [deep.productId],
+  });
+  const isIn = (told: object) => {
+    Object.assign(plan, told);
+    runTasks(world);
+    return [deep, groupBy(ledger, id)].map((group) => groupMember(group, kabir) !== undefined);
+  };
+  expect(isIn({})).toEqual([true, true]);
+  expect(isIn({ status: 'expired', endsAt: inDays(-9) })).toEqual([false, false]);
+  expect(isIn({ status: 'active', endsAt: null })).toEqual([true, true]);
 });
 
 test.each([

@@ -137,7 +137,13 @@ export function letBuyerIn(
       if (lastsLonger(grant, own)) Object.assign(own, grant);
       continue;
     }
-    if (!member && !isKeptOut(group, buyer.personId)) letIn(group, buyer.personId);
+    if (!member && !isKeptOut(group, buyer.personId)) {
+      letIn(group, buyer.personId);
+      // What had closed to them with it opens again, if this purchase does not open it anyway.
+      for (const added of community.groups.filter((each) => comesWith(group, each)))
+        if (hasLost(added, buyer.personId) && !picks.some((pick) => pick.groupId === added.id))
+          letIn(added, buyer.personId);
+    }
     product.grants.push(grant);
   }
 }
@@ -173,6 +179,12 @@ export function onlyWaysIn(community: StoredCommunity, grants: Grant[]) {
 export const formerlyIn = keptFor(
   (_group: StoredGroup): { personId: string; from: string; until: string }[] => [],
 );
+
+/** Their paid time in it ran out, and the team has not taken them out of it lately. */
+const hasLost = (group: StoredGroup, who: string) =>
+  formerlyIn(group).some(({ personId: id }) => id === who) &&
+  !groupMember(group, who) &&
+  !isKeptOut(group, who);
 
 function letOut(group: StoredGroup, who: string) {
   const member = groupMember(group, who);
