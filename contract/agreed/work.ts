@@ -1,10 +1,10 @@
 import type { WorkRequest, WorkRequestStatus } from '../workRequests';
 
-type Standing = Pick<WorkRequest, 'status' | 'disputedFrom'>;
+type Standing = Pick<WorkRequest, 'status' | 'disputedFrom' | 'deliveredAt'>;
 
-/** How far the work is. It goes on while a problem with it is reported. */
-export const stageOf = ({ status, disputedFrom }: Standing) =>
-  (status === 'disputed' && disputedFrom) || status;
+/** How far the work is. It goes on while a problem with it is reported. A piece can count as accepted before it is posted. */
+export const stageOf = ({ status, disputedFrom, deliveredAt }: Standing) =>
+  status === 'accepted' && !deliveredAt ? 'proof_sent' : (status === 'disputed' && disputedFrom) || status;
 
 export const BEFORE_POSTING: readonly WorkRequestStatus[] = [
   'requested',
@@ -33,5 +33,5 @@ export function takesChanges(request: Standing & Pick<WorkRequest, 'delivery' | 
   const stage = stageOf(request);
   if (stage !== 'proof_sent') return stage === 'delivered' && request.delivery === 'file';
   const last = request.events.findLast(({ kind }) => kind === 'proof_sent' || kind === 'balance_paid');
-  return last?.kind !== 'balance_paid';
+  return request.status !== 'accepted' && last?.kind !== 'balance_paid';
 }

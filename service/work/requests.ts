@@ -30,6 +30,8 @@ import { isSettled, moneyOf, paysRest } from './workSales';
  *    the rest then opens the files, and accepts nothing.
  * 7. New work alone doesn't end a problem: it ends once all money is back, or nobody disagrees with the answer for a
  *    week, or its member accepts the work.
+ * 8. Finished work that nobody answers counts as accepted. What was paid first is its maker's, and a piece waits for the
+ *    rest.
  */
 
 const LANES: WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];
@@ -55,7 +57,7 @@ const memberCan = (request: StoredRequest, { balanceDuePaise }: Money): WorkCan 
   approve: request.status === 'quoted',
   payBalance: balanceDuePaise > 0 && paysRest(request),
   accept: stageOf(request) === 'delivered' && balanceDuePaise === 0,
-  rate: request.status === 'accepted' && request.rating === null,
+  rate: stageOf(request) === 'accepted' && request.rating === null,
 });
 
 export function creatorCan(request: StoredRequest, { balanceDuePaise }: Money): WorkCan {
@@ -108,8 +110,8 @@ export function requestView(
       ? { ...each, deliverBy: readyOn(community, request, each), openUntil: openUntil(request, each) }
       : each,
   );
-  const deliveredAt = isMaking ? null : own.deliveredAt;
-  const steps = [own.createdAt, own.quotes[0], own.paidAt, own.startedAt, deliveredAt, own.acceptedAt];
+  const handedOver = isMaking ? [] : [own.deliveredAt, isSettled(request) && own.acceptedAt];
+  const steps = [own.createdAt, own.quotes[0], own.paidAt, own.startedAt, ...handedOver];
   const ticket = ticketsOf(world).find(({ id }) => id === own.disputeTicketId);
   const isAnswered = ticket !== undefined && isDone(ticket);
   const isDisputed = own.status === 'disputed';

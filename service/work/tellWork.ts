@@ -102,20 +102,21 @@ export function tellOfAcceptance(
 }
 
 /**
- * Finished work waits for the rest of its price. Files that are there already are accepted by themselves, unpaid as they
- * are, and what was paid for them is released.
+ * Finished work waits for the rest of its price. Then it is accepted by itself, unpaid as it is, and what was paid for it
+ * is released.
  */
 export function tellOfRest(
   world: World,
   community: StoredCommunity,
   request: StoredRequest,
-  { balanceDuePaise, acceptedOn }: { balanceDuePaise: number; acceptedOn: string | null },
+  { balanceDuePaise, acceptedOn }: { balanceDuePaise: number; acceptedOn: string },
 ) {
   const rest = inRupees(balanceDuePaise);
-  const day = acceptedOn && dayWords(acceptedOn);
+  const { en, hi } = dayWords(acceptedOn);
+  const isPiece = request.delivery === 'parcel';
   tell(world, community, request, 'reminder', {
     to: 'member',
-    en: `Pay the other ${rest}, and your ${day ? `files open. On ${day.en} the work counts as accepted` : 'piece is posted'}`,
-    hi: `बाकी ${rest} दें, फिर ${day ? `आपकी फ़ाइलें खुल जाएँगी। ${day.hi} को काम मंज़ूर माना जाएगा` : 'आपकी चीज़ भेज दी जाएगी'}`,
+    en: `Pay the other ${rest}, and your ${isPiece ? `piece is posted. On ${en} its maker gets what you have paid` : `files open. On ${en} the work counts as accepted`}`,
+    hi: `बाकी ${rest} दें, फिर ${isPiece ? `आपकी चीज़ भेज दी जाएगी। जो पैसे आप दे चुके हैं, वे ${hi} को बनाने वाले को मिल जाएँगे` : `आपकी फ़ाइलें खुल जाएँगी। ${hi} को काम मंज़ूर माना जाएगा`}`,
   });
 }

@@ -591,17 +591,59 @@ test('before a parcel counts as accepted, its member hears until when to say tha
   expect(toldTo('arjun', 'work.reminder')).toContain(said);
 });
 
-test('a finished piece that stays unpaid is brought up twice', async () => {
+/** A finished piece whose rest nobody pays, nine days later. */
+async function leftUnpaid({ isReported = false } = {}) {
   const id = await paidDeposit();
   const shown = eventRecord({ kind: 'proof_sent', authorKind: 'creator' });
-  Object.assign(stored(id), { status: 'proof_sent', delivery: 'parcel' }).events.push(shown);
+  const [startedAt, paidAt] = [daysAgo(10), daysAgo(11)];
+  Object.assign(stored(id), { status: 'proof_sent', delivery: 'parcel', startedAt, paidAt }).events.push(
+    shown,
+  );
+  if (isReported) await report(id);
   for (const days of [3, 6, 9]) {
     shown.createdAt = daysAgo(days);
     for (const each of stored(id).events) if (each.kind === 'reminder') each.createdAt = daysAgo(3);
     runTasks(world());
   }
-  const said = 'Pay the other ₹750, and your piece is posted';
-  expect(toldTo('arjun', 'work.reminder').filter((body) => body === said)).toHaveLength(2);
+  return id;
+}
+
+test('a finished piece that stays unpaid is brought up twice; then it counts as accepted, but not as posted', async () => {
+  const id = await leftUnpaid();
+  const said = (days: number) =>
+    `Pay the other ₹750, and your piece is posted. On ${dayWords(inDays(days)).en} its maker gets what you have paid`;
+  expect(toldTo('arjun', 'work.reminder').toSorted()).toEqual([said(6), said(3)].toSorted());
+  expect(earned(id)).toEqual([71_250, 0]);
+  expect(await call('member', `GET /work-requests/${id}`)).toMatchObject({
+    status: 'accepted',
+    balanceUnpaid: true,
+    step: 3,
+    can: { payBalance: true, accept: false, rate: false },
+  });
+  expect(await step('member', id, 'revision', { text: 'In blue' })).toMatchObject({ http: 409 });
+});
+
+test('whoever pays the rest for such a piece later still gets it, and only the rest waits for that', async () => {
+  const id = await leftUnpaid();
+  await report(id);
+  await payRest(id);
+  expect(earned(id)).toEqual([71_250, 71_250]);
+  const seen = await call('creator', `GET /work-requests/${id}`);
+  expect(seen).toMatchObject({ status: 'proof_sent', can: { ship: true }, problemWaits: false });
+  expect(seen).toMatchObject({ heldPaise: 75_000, releasedPaise: 75_000 });
+  const { request } = await step('creator', id, 'ship', { courier: 'Post', fileIds: [] });
+  expect(request).toMatchObject({ status: 'delivered', step: 4, heldPaise: 75_000 });
+  // What came broken can be reported.
+  await report(id);
+  runTasks(world());
+  expect(earned(id)).toEqual([71_250, 71_250]);
+  await step('member', id, 'accept');
+  expect(earned(id)).toEqual([142_500, 0]);
+});
+
+test('a problem that was reported in time holds what was paid for an unpaid piece', async () => {
+  const id = await leftUnpaid({ isReported: true });
+  expect([stored(id).status, ...earned(id)]).toEqual(['disputed', 0, 71_250]);
 });
 
 test('whoever has not paid the rest for their files is reminded of that: they can’t tell yet whether all is right', async () => {

@@ -20,27 +20,33 @@ const MOST_REMINDERS = 2;
 /** With each of them the days begin anew. */
 const WAITS_SINCE: WorkEvent['kind'][] = ['proof_sent', 'delivered', 'shipped', 'resolved'];
 
+function acceptByItself(world: World, community: StoredCommunity, request: StoredRequest) {
+  acceptWork(world, community, request, null);
+  tellWork(world, community, request, 'auto_accepted');
+}
+
 function remind(world: World, community: StoredCommunity, request: StoredRequest) {
   const at = request.events.findLastIndex(({ kind }) => WAITS_SINCE.includes(kind));
   const reminders = request.events.slice(at).filter(({ kind }) => kind === 'reminder');
   const begun = request.status === 'delivered' ? seenFrom(request) : request.events[at]?.createdAt;
   const from = reminders.at(-1)?.createdAt ?? begun;
-  if (!from || reminders.length === MOST_REMINDERS || !hasCome(later(from, REMIND_DAYS * DAY_MS))) return;
+  if (!from || !hasCome(later(from, REMIND_DAYS * DAY_MS))) return;
   const { balanceDuePaise } = moneyOf(world, request);
   if (balanceDuePaise > 0 && takesNoMoney(world, community)) return;
   if (request.status === 'proof_sent' && balanceDuePaise === 0) return;
-  const isLast = reminders.length === MOST_REMINDERS - 1;
-  const acceptedOn = acceptsAt(request);
+  const left = MOST_REMINDERS - reminders.length;
+  if (left === 0) return acceptByItself(world, community, request);
+  const acceptedOn = acceptsAt(request) ?? inDays(left * REMIND_DAYS);
   request.events.push(
     eventRecord({
       kind: 'reminder',
       authorKind: 'platform',
       amountPaise: balanceDuePaise || null,
-      body: isLast ? 'last' : null,
+      body: left === 1 ? 'last' : null,
     }),
   );
   // What is locked until it is paid can't be judged.
-  if (acceptedOn && balanceDuePaise === 0) tellOfAcceptance(world, community, request, acceptedOn);
+  if (balanceDuePaise === 0) tellOfAcceptance(world, community, request, acceptedOn);
   else tellOfRest(world, community, request, { balanceDuePaise, acceptedOn });
 }
 
@@ -89,10 +95,8 @@ everySecond((world) => {
       const { status, disputeTicketId } = request;
       if (status === 'quoted') expire(world, community, request);
       if (waitsForMaker(world, request)) remindMaker(world, community, request);
-      if (hasCome(acceptsAt(request))) {
-        acceptWork(world, community, request, null);
-        tellWork(world, community, request, 'auto_accepted');
-      } else if (status === 'delivered' || status === 'proof_sent') remind(world, community, request);
+      if (hasCome(acceptsAt(request))) acceptByItself(world, community, request);
+      else if (status === 'delivered' || status === 'proof_sent') remind(world, community, request);
       // Answered, and too late to be opened again.
       const ticket = status === 'disputed' && ticketsOf(world).find(({ id }) => id === disputeTicketId);
       if (ticket && isDone(ticket) && hasCome(ticket.reopenUntil)) settleDispute(world, community, request);

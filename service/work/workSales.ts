@@ -122,11 +122,14 @@ sold.quote = {
     if (!request || !community) return;
     const said: Partial<WorkEvent> = { authorName: buyer.displayName, amountPaise: order.totalPaise };
     if (item.ref === 'rest') {
+      const stage = stageOf(request);
       request.events.push(eventRecord({ ...said, kind: 'balance_paid', authorKind: 'member' }));
       // Who pays a finished piece after its day has not made its maker late.
       const approved = standingQuote(request);
-      if (approved && stageOf(request) === 'proof_sent' && approved.deliverBy < inDays(0))
+      if (approved && stage === 'proof_sent' && approved.deliverBy < inDays(0))
         approved.deliverBy = inDays(1);
+      // A piece that counted as accepted is posted after all.
+      if (request.status === 'accepted' && stage === 'proof_sent') goOn(world, request, stage);
       // While a problem is reported, its files open, and the money waits with the rest.
       if (request.status === 'delivered') acceptWork(world, community, request, buyer);
       return;
@@ -139,7 +142,9 @@ sold.quote = {
   },
   heldFor(sale) {
     const request = requestOf(sale);
-    return !request || isSettled(request) ? null : 'work_pending';
+    if (!request || isOver(request) || stageOf(request) === 'accepted') return null;
+    // What was paid before a piece counted as accepted is its maker's. The rest waits until it has arrived.
+    return sale.order.paidAt! < (request.acceptedAt ?? '') ? null : 'work_pending';
   },
   waitsSince(sale) {
     const request = requestOf(sale);
@@ -181,7 +186,7 @@ export const ticketOf = (world: World, { disputeTicketId }: StoredRequest) =>
 
 /** A reported problem is over, and what is wrong from now on is a new one. */
 function goOn(world: World, request: StoredRequest, status: StoredRequest['status']) {
-  const ticket = request.status === 'disputed' && ticketOf(world, request);
+  const ticket = ticketOf(world, request);
   if (ticket) {
     setTicketStatus(ticket, 'closed');
     Object.assign(ticket, { reopenUntil: null, reopensLeft: 0 });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Address } from '@/contract/address';
+import { stageOf } from '@/contract/agreed/work';
 import type { WorkRequest } from '@/contract/workRequests';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
@@ -47,7 +48,7 @@ export function PaySheet(props: PaySheetProps) {
   const meaning =
     isRest && r.status === 'delivered'
       ? words.payAccepts(first, rupees(acceptPaise(r)))
-      : isRest && r.status === 'accepted'
+      : isRest && stageOf(r) === 'accepted'
         ? words.payReaches(first, rupees(now))
         : words.paySafe;
   const pay = () => {

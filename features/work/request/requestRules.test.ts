@@ -15,6 +15,7 @@ const request = (own: Partial<WorkRequest>) =>
     can: {},
     quote: { pricePaise: 150_000, depositPaise: null, revisions: 1 },
     shipment: null,
+    deliveredAt: '2026-03-02T10:00:00Z',
     balanceUnpaid: false,
     balanceDuePaise: 75_000,
     heldPaise: 75_000,
@@ -104,10 +105,10 @@ test('of late work its member reads what to do, and nothing of money that is not
 });
 
 test('work that is reported before it is made does not count as made', () => {
-  expect(stepOf({ status: 'disputed', disputedFrom: 'paid' })).toBe(
-    stepOf({ status: 'paid', disputedFrom: null }),
+  expect(stepOf(request({ status: 'disputed', disputedFrom: 'paid' }))).toBe(
+    stepOf(request({ status: 'paid' })),
   );
-  expect(stepOf({ status: 'disputed', disputedFrom: 'delivered' })).toBe(5);
+  expect(stepOf(request({ status: 'disputed', disputedFrom: 'delivered' }))).toBe(5);
 });
 
 test('a problem is reported once, and work that has begun is not called off', () => {

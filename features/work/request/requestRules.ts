@@ -25,6 +25,7 @@ type Payable = Pick<
   | 'payFirst'
   | 'status'
   | 'disputedFrom'
+  | 'deliveredAt'
   | 'type'
   | 'delivery'
   | 'balanceDuePaise'
@@ -100,6 +101,7 @@ export const memberMay = (
     WorkRequest,
     | 'status'
     | 'disputedFrom'
+    | 'deliveredAt'
     | 'delivery'
     | 'disputeTicketId'
     | 'revisionsUsed'
@@ -128,8 +130,9 @@ export function hasFreeChange(r: Parameters<typeof memberMay>[0]) {
 type StateKey = keyof Strings['work']['memberPage']['states'];
 
 /** Whether the work ends once nobody disagrees with an answer to a problem; else it goes on from where it was. */
-export const endsSettled = (r: Pick<WorkRequest, 'status' | 'disputedFrom' | 'balanceDuePaise'>) =>
-  !r.disputedFrom || (stageOf(r) === 'delivered' && r.balanceDuePaise === 0);
+export const endsSettled = (
+  r: Pick<WorkRequest, 'status' | 'disputedFrom' | 'deliveredAt' | 'balanceDuePaise'>,
+) => !r.disputedFrom || (stageOf(r) === 'delivered' && r.balanceDuePaise === 0);
 
 const stateOf = (r: WorkRequest): StateKey =>
   (

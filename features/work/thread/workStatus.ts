@@ -39,8 +39,9 @@ const STEP = {
 } satisfies Record<WorkRequestStatus, number>;
 
 /** How many pieces of the progress bar are full. */
-export const stepOf = (request: Pick<WorkRequest, 'status' | 'disputedFrom'>): number | undefined =>
-  STEP[stageOf(request)];
+export const stepOf = (
+  request: Pick<WorkRequest, 'status' | 'disputedFrom' | 'deliveredAt'>,
+): number | undefined => STEP[stageOf(request)];
 
 /** The body of these is a code, and never shown. */
 export const CODED_BODY: readonly WorkEvent['kind'][] = ['reminder', 'expired', 'address_changed'];

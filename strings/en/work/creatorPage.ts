@@ -35,9 +35,9 @@ export const creatorPage = {
       'The parcel is on its way',
       `${first} accepts it when it has arrived. Without an answer, it counts as accepted on ${day}.`,
     ],
-    unpaid: (_: string, money: string) => [
+    unpaid: (first: string, money: string) => [
       'The rest is not paid',
-      `${money} is missing. Until then the files stay locked.`,
+      `${money} is missing. ${first} gets the work once it is paid.`,
     ],
     done: () => ['The work is accepted', 'The money goes to your earnings, less the fee.'],
     rated: (first: string) => [`${first} rated your work`, 'The money goes to your earnings, less the fee.'],
