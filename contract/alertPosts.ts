@@ -136,7 +136,7 @@ export interface AlertPostEndpoints {
   '/v1/communities/{communityId}/alerts/{messageId}/price': {
     patch: { body: { pricePaise: number }; answer: AlertPost };
   };
-  /** Counts who goes on to the employer or the shop, and knows the newest address. */
+  /** Counts who goes on to the employer or the shop, and knows the newest address. Job seekers hear if it is taken down. */
   '/v1/communities/{communityId}/alerts/{messageId}/go': { post: { answer: { url: string } } };
   '/v1/communities/{communityId}/alerts': {
     get: {

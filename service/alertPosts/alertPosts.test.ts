@@ -107,6 +107,20 @@ test.each(['archives', 'deletes', 'removes'])('who has applied hears that the te
   notificationsOf(platform.service.world).get(personId('arjun'))!.length = 0;
 });
 
+test('who went on to the employer and marked nothing hears, too, that a job was taken down', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const team = await callerAs(platform.url, 'creator');
+  const { messageId, groupId } = await team(BOARD, job);
+  for (const one of [member, team]) await one(`POST ${C}/alerts/${messageId}/go`);
+  await team(`DELETE ${C}/groups/${groupId}/messages/${messageId}`);
+  const told = (who: 'arjun' | 'meera') =>
+    (notificationsOf(platform.service.world).get(personId(who)) ?? []).filter(
+      ({ type }) => type === 'post.removed',
+    ).length;
+  expect([told('arjun'), told('meera')]).toEqual([1, 0]);
+  notificationsOf(platform.service.world).get(personId('arjun'))!.length = 0;
+});
+
 test('who has applied hears that a job is back, and nothing of one that is over', async () => {
   const member = await callerAs(platform.url, 'member');
   const team = await callerAs(platform.url, 'creator');

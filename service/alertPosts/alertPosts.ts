@@ -11,7 +11,7 @@ import { hasSaved } from '../people/saves';
 import { messageView, type Place } from '../chat/messageView';
 import { unpin } from '../chat/pins';
 import { storeMessage } from '../chat/sendMessage';
-import { groupBy, mayManage, mayRead, mySide } from '../world/access';
+import { groupBy, may, mayManage, mayRead, mySide } from '../world/access';
 import { lastMomentOf } from '../world/lastMomentOf';
 import type { Person } from '../world/Person';
 import { publishedPosts } from '../world/posts';
@@ -19,7 +19,7 @@ import { isSeenBy } from '../world/seenMessage';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
-import { appliedTo } from './applied';
+import { appliedTo, wentOnTo } from './applied';
 import { checkJob, checkLink } from './checkJob';
 import { checkNote, followsNote, tellOfOutcome } from './marketNotes';
 
@@ -235,7 +235,11 @@ on(`DELETE ${ONE}/applied`, ({ world, me, path }) => {
 
 on(`POST ${ONE}/go`, ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
-  const payload = payloadOf(alertFor(world, me, community, path.messageId).message);
+  const { place, message } = alertFor(world, me, community, path.messageId);
+  const payload = payloadOf(message);
+  // The team tries the link.
+  if (payload.jobAlert && !may(community, me.id, 'posts.manage', place.group.id))
+    wentOnTo(message).add(me.id);
   const pick = pickBehind(community, payload);
   if (pick) {
     pick.clicks += 1;

@@ -11,6 +11,9 @@ import type { StoredMessage } from '../world/StoredMessage';
 /** When each person marked a job as applied. */
 export const appliedTo = keptFor((_message: StoredMessage) => new Map<string, string>());
 
+/** Who went on to the employer: most of them apply there, and never mark it. */
+export const wentOnTo = keptFor((_message: StoredMessage) => new Set<string>());
+
 const NEWS = {
   down: {
     type: 'post.removed',
@@ -22,7 +25,7 @@ const NEWS = {
   back: { type: 'post.restored', body: { en: 'This job is back.', hi: 'यह नौकरी फिर से लग गई है।' } },
 } as const;
 
-/** Whoever has applied may be dealing with the company already: they hear that the team took a job down, or put it back. */
+/** They may be dealing with the company already, and hear that the team took a job down, or put it back. */
 export function tellApplicants(
   { world, community }: Pick<Place, 'world' | 'community'>,
   message: StoredMessage,
@@ -30,7 +33,7 @@ export function tellApplicants(
 ) {
   const { jobAlert }: AlertPayload = message.payload ?? {};
   if (!jobAlert || isArchived(message)) return;
-  for (const personId of appliedTo(message).keys())
+  for (const personId of new Set([...appliedTo(message).keys(), ...wentOnTo(message)]))
     if (membershipOf(community, personId))
       notify(world, personId, {
         ...NEWS[news],

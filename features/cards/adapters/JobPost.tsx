@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 
 import type { GroupMessage } from '@/contract/groupMessage';
+import { api } from '@/core/api/api';
 import { alertViewOf } from '@/core/posts/alertViewOf';
 import { openInBrowser } from '@/device/links/openInBrowser';
 import { useNow } from '@/kit/useNow';
@@ -14,6 +15,14 @@ export const openAlert = (communityId: string, messageId: string) =>
     pathname: '/(app)/community/[id]/alerts/[messageId]',
     params: { id: communityId, messageId },
   });
+
+/** The platform warns whoever went on, should the job turn out to be false. */
+function apply(communityId: string, messageId: string, url: string) {
+  void openInBrowser(url);
+  void api.POST('/v1/communities/{communityId}/alerts/{messageId}/go', {
+    params: { path: { communityId, messageId } },
+  });
+}
 
 export function useJobAlertHub(post: GroupMessage, communityId: string | null): HubCardSpec | null {
   const alert = alertViewOf(post, useNow());
@@ -29,7 +38,7 @@ export function useJobAlertHub(post: GroupMessage, communityId: string | null): 
       location,
       chips: [jobType, experience, salary].flatMap((chip) => chip || []),
       closed: alert.state === 'closed',
-      onApply: () => void openInBrowser(applyUrl),
+      onApply: () => apply(communityId, post.id, applyUrl),
     },
   };
 }
