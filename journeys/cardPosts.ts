@@ -147,7 +147,12 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member', path: board.path, viewport: tall });
     await see(page, 'Half a job');
     assert.ok(await button(cardOf(page, 'Race day marshal'), 'Closed').isDisabled());
-    await button(cardOf(page, 'Running coach'), 'Apply').waitFor();
+    const apply = button(cardOf(page, 'Running coach'), 'Apply');
+    const [employer] = await Promise.all([page.waitForEvent('popup'), apply.click()]);
+    await employer.close();
+    // Should the job be false, the platform knows whom to warn.
+    await stage.quiet();
+    assert.equal(stage.calls('POST', /\/alerts\/[^/]+\/go$/).length, 1);
     await listens(stage, board.id);
     const staff = await stage.openApp({ as: 'creator', path: board.path, viewport: tall });
     await restsInSight(cardOf(staff, 'Running coach'));
