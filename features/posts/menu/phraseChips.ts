@@ -8,7 +8,7 @@ const STOP = new Set(
 /** Hindi words end in vowel signs, which are marks: without its last one a word is found nowhere. */
 const clean = (word: string) => word.replace(/^[^\p{L}\p{N}%₹]+/u, '').replace(/[^\p{L}\p{M}\p{N}%]+$/u, '');
 /** What stands on either side of an emoji or a dash is no phrase. */
-const BETWEEN = /[,;:.!?।()"“”\p{So}]+|(?<=\s)(?:and|[^\p{L}\p{N}%₹\s]+)(?=\s)/iu;
+const BETWEEN = /[,;:.!?‼⁉…।()"“”\p{So}]+|(?<=\s)(?:and|[^\p{L}\p{N}%₹\s]+)(?=\s)/iu;
 const isStop = (word: string) => STOP.has(word.toLowerCase());
 const isKeyword = (word: string) => word.length >= 4 && !isStop(word);
 const hasNumber = (word: string) => /\p{N}/u.test(word);

@@ -100,7 +100,7 @@ test.each([
   ['Guaranteed 20% profit. Call me', ['guaranteed', '20% profit', 'call']],
   ['Fresh bread and the butter, fresh Bread', ['fresh bread', 'butter']],
   ['तू हरामज़ादा है। चल, कुत्ते', ['तू हरामज़ादा है', 'कुत्ते']],
-  ['Sure win 👉 deposit now - bonus❤️ today', ['sure win', 'deposit now', 'bonus', 'today']],
+  ['Sure win 👉 deposit now - bonus❤️ today‼️', ['sure win', 'deposit now', 'bonus', 'today']],
   ['the and for, it’s', []],
   [null, []],
 ])('%s suggests %j', (text, phrases) => expect(phraseChips(text)).toEqual(phrases));
