@@ -88,6 +88,8 @@ export interface Order {
   invoiceBuyer?: { gstin: string; company: string } | null;
   /** A paid report has a page of its own, also for who has left. */
   reportId?: string | null;
+  /** The request whose price this is, while it is unpaid: its page says by when the work is ready. */
+  workId?: string | null;
 }
 
 export interface OrderListPage {

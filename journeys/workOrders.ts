@@ -154,8 +154,12 @@ export const journeys: Journeys = {
     await leave(await openPayment(member, 'Pay ₹749'), 'Close');
 
     await see(member, 'Not paid yet');
-    // Its days begin with the payment: whoever pays later than planned reads when it is ready.
+    // Its days begin with the payment: whoever pays later than planned reads when it is ready, also from their orders.
     await see(member, 'Ready by');
+    const later = await stage.openApp({ as: 'member', path: '/orders' });
+    const row = later.getByRole('link', { name: /Your name on a steel bottle/ });
+    await row.click({ position: { x: 20, y: 20 } });
+    await see(later, 'Ready by');
     assert.equal(await button(member, 'Ask for another price').count(), 0);
     await press(member, 'Pay ₹749');
     await press(member, 'Change the address');

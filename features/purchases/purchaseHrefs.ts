@@ -13,6 +13,7 @@ export const isMarketOrder = ({ items }: Order) =>
 
 /** The page that can say most about an order. */
 export function hrefOfOrder(order: Order, { paying = false, invoiced = false } = {}) {
+  if (order.workId) return toHref(`/community/${order.communityId}/work/${order.workId}`);
   if (order.status === 'pending' && !paying) return toHref(`/orders?pay=${order.id}`);
   if (invoiced || !order.communityId || !isMarketOrder(order)) return invoiceHref(order.id);
   return orderHref(order.communityId, order.id);

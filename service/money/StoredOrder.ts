@@ -90,6 +90,7 @@ export function orderView(order: StoredOrder): Order {
     invoiceBuyer,
     giftWrap: order.parcel?.giftWrap,
     reportId: paidAt && order.items.find(({ sold }) => sold === 'report')?.ref,
+    workId: paidAt ? null : order.items.find(({ sold }) => sold === 'quote')?.productId,
   };
 }
 
