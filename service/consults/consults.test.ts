@@ -149,6 +149,22 @@ test('who adds credits while their time runs out comes back into the chat, also 
   expect(session).toMatchObject({ status: 'ended', endReason: 'credits', billedMinutes: 6 });
 });
 
+test('who pays for more credits has them to talk, however long the payment took', async () => {
+  const { one, session } = await chat();
+  await begin(one);
+  await runFor(session, 350);
+  const leftAt = Date.now();
+  setClock(leftAt + 200_000);
+  moveCredits(personBy(world(), session.personId), 50, { kind: 'credit_purchase' });
+  for (const seconds of [203, 240]) {
+    setClock(leftAt + seconds * 1000);
+    for (const who of [calls.member, calls.creator2]) await who(`GET ${one}`);
+    runTasks(world());
+  }
+  jest.useRealTimers();
+  expect(session).toMatchObject({ status: 'active', billedMinutes: 6 });
+});
+
 test('a chat begins once both are there, and costs nothing before', async () => {
   const { one, session } = await chat();
   await calls.creator2(`POST ${one}/accept`);
