@@ -287,6 +287,7 @@ test('the next life at risk rings once the last one was dealt with, whoever has 
   expect((await risk('Hello?')).rung).toBe(1);
   for (const { targetId } of (await moderator!(`GET ${C}/reports`)) as ReportGroup[])
     await moderator!(`DELETE ${POSTS}/${targetId}`);
+  await report(second.id, 'child_safety');
   expect((await risk('I will end it tonight')).rung).toBe(2);
 });
 

@@ -57,7 +57,8 @@ on('POST /v1/reports', ({ world, me, body }) => {
   const kept = keep(reportsOf(world).list, { id: nextId(), ...report, post });
   for (const community of world.communities) {
     const group = community.groups.find(({ id }) => id === post?.groupId);
-    if (!group || !post) continue;
+    // What the team has removed waits for nobody.
+    if (!group || !post || takenDownOf(community).some(holds(targetId))) continue;
     // What was decided before says nothing of what it has become.
     if (isAnew)
       for (const decision of decisionsOf(community))
