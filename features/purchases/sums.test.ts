@@ -1,8 +1,9 @@
 import type { CreditEntry } from '@/contract/purchases';
 import { demoPlanList } from '@/service/money/demoPlanList';
+import { subs } from '@/strings/en/subs';
 
 import { creditRowHead, groupRows } from './credits/creditRows';
-import { monthlyPaise, monthlyTotalPaise, stateOfPlan } from './plans/planRules';
+import { monthlyPaise, monthlyTotalPaise, stateOfPlan, statusTextOf } from './plans/planRules';
 
 const entry = (credits: number, group?: string): CreditEntry => ({
   id: '',
@@ -57,3 +58,10 @@ test.each(['imported', 'store'] as const)(
     expect([stateOfPlan(plan), stateOfPlan({ ...plan, cancelAtPeriodEnd: true })]).toEqual([kind, 'ending']);
   },
 );
+
+test('a break that ends by itself names its day, as it ends with a payment', () => {
+  const plan = demoPlanList().find(({ status }) => status === 'paused')!;
+  const textOf = (pausedUntil: string | null) => statusTextOf({ ...plan, pausedUntil }, subs);
+  const day = `${new Date().getFullYear()}-01-05T10:00:00.000Z`;
+  expect([textOf(day), textOf(null)]).toEqual(['Paused until 5 Jan', 'Paused']);
+});

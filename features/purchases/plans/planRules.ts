@@ -54,6 +54,7 @@ export function statusTextOf(plan: Subscription, texts: Strings['subs']) {
   const section = sectionOfPlan(plan);
   if (planIsLive(plan) && plan.state === 'payment_failed')
     return texts.failedUntil(shortDate(accessEndOf(plan)));
+  if (section === 'waiting' && plan.pausedUntil) return texts.pausedUntil(shortDate(plan.pausedUntil));
   if (section === 'past' || section === 'waiting') return words[plan.status] ?? plan.status;
   return (section === 'ending' ? texts.ends : texts.renews)(shortDate(plan.currentPeriodEnd));
 }
