@@ -15,11 +15,12 @@ export const appliedTo = keptFor((_message: StoredMessage) => new Map<string, st
 export const wentOnTo = keptFor((_message: StoredMessage) => new Set<string>());
 
 const NEWS = {
+  // Most go because they were posted twice, or are filled: it must not sound as if a good job were false.
   down: {
     type: 'post.removed',
     body: {
-      en: 'This job was taken down. Never pay to get one.',
-      hi: 'यह नौकरी हटा दी गई। नौकरी के लिए कभी पैसे न दें।',
+      en: 'This job post was removed. If anyone asks you to pay for the job, don’t.',
+      hi: 'इस नौकरी की पोस्ट हटा दी गई। अगर कोई इस नौकरी के लिए पैसे माँगे, तो न दें।',
     },
   },
   back: { type: 'post.restored', body: { en: 'This job is back.', hi: 'यह नौकरी फिर से लग गई है।' } },
