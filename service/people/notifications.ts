@@ -32,7 +32,7 @@ import { clockOf, sayTo } from './beforeStart';
  *
  * Too late in the morning is that a child or a life may be in danger, and all news of a paid chat that somebody waits for
  * or is in. So is what begins before the quiet hours are over, or within the hour after, and was called off, moved or
- * booked at night.
+ * booked at night. What its team writes to its guests at night rings an hour before it begins, or at once after that.
  */
 
 /** Newest first, by person. */
