@@ -14,6 +14,9 @@ export const typedCell = (text: string | null | undefined) =>
 export const csvText = (rows: readonly (readonly string[])[]) =>
   rows.map((cells) => cells.join(',')).join('\n');
 
+/** A file for spreadsheets: without its first mark, one on Windows reads Hindi as signs. */
+export const csvFile = (rows: readonly (readonly string[])[]) => `\uFEFF${csvText(rows)}`;
+
 /** The rows of a file, each a list of its cells. A blank line is a row with one empty cell. */
 export function readCsvRows(text: string, separator = ','): string[][] {
   const rows: string[][] = [];

@@ -1,4 +1,4 @@
-import { csvText } from '@/contract/agreed/csv';
+import { csvFile } from '@/contract/agreed/csv';
 import type { StaffPermission } from '@/contract/staff';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -14,9 +14,6 @@ interface ReportFile {
   rows: (world: World, community: StoredCommunity) => string[][];
 }
 
-/** Without this mark a spreadsheet on Windows reads Hindi as signs. */
-const UTF8_MARK = '\uFEFF';
-
 /** The files that a community can be taken along in; each area adds its own. */
 export const reportFiles: Record<string, ReportFile> = {};
 
@@ -27,5 +24,5 @@ on('GET /v1/communities/{communityId}/insights/export', ({ world, me, path, quer
     ? mayManage(world, me, path.communityId, permission)
     : mustCreate(world, me, path.communityId);
   const lines = rows(world, community);
-  return { csv: UTF8_MARK + csvText([columns, ...lines]), rows: lines.length };
+  return { csv: csvFile([columns, ...lines]), rows: lines.length };
 });

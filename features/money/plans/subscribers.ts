@@ -1,4 +1,4 @@
-import { csvText } from '@/contract/agreed/csv';
+import { csvFile } from '@/contract/agreed/csv';
 import type { SubscriptionStatus } from '@/contract/subscriptions';
 import type { CommunitySubscription } from '@/contract/teamSubscriptions';
 import { dotted } from '@/core/format/dotted';
@@ -87,6 +87,6 @@ export const subscriberCsvLine = ({ sub, status }: Subscriber) =>
 const COLUMNS = ['member', 'status', 'plan', 'price_inr', 'period_end'];
 
 export async function saveSubscribers(list: readonly Subscriber[]) {
-  await saveReport('subscribers', csvText([COLUMNS, ...list.map((each) => [subscriberCsvLine(each)])]));
+  await saveReport('subscribers', csvFile([COLUMNS, ...list.map((each) => [subscriberCsvLine(each)])]));
   return list.length;
 }

@@ -1,4 +1,4 @@
-import { csvCell, csvText, typedCell } from '@/contract/agreed/csv';
+import { csvCell, csvFile, typedCell } from '@/contract/agreed/csv';
 import type { SellerOrder } from '@/contract/marketOrders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
@@ -43,12 +43,9 @@ export const orderReportRow = ({
   typedCell(shippingAddress?.pincode),
 ];
 
-/** Without this mark a spreadsheet on Windows reads Hindi as signs. */
-const UTF8_MARK = '\uFEFF';
-
 /** Hands over a table whose cells are written already, and gives how many rows it has. */
 async function saveReportCsv(report: ReportKind, header: readonly string[], lines: readonly string[][]) {
-  await saveReport(report, UTF8_MARK + csvText([header, ...lines]));
+  await saveReport(report, csvFile([header, ...lines]));
   return lines.length;
 }
 
