@@ -2,7 +2,8 @@ import { everySecond } from '../frame/everySecond';
 import { keep, keptFor } from '../frame/keptFor';
 import { isRefused } from '../frame/Refusal';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
-import { communityBy, groupMember, isStaff, membershipOf } from '../world/access';
+import { isLeaving } from '../signIn/enter';
+import { communityBy, groupMember, isStaff, membershipOf, personBy } from '../world/access';
 import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
 import { allGrantsOf } from './bought';
@@ -224,13 +225,15 @@ function followUp(world: World, plan: StoredSubscription) {
   }
   // It would only be paid beside what opens the group by now. After a break, its buyer decides about the rest of it, too.
   const isInWithout = plan.isClosed ? isInAnyway(world, plan) : hasAllAnyway(world, plan);
-  if (!isInWithout && !isRefused(() => mustHavePlace(world, plan))) charge(world, plan);
+  // Support has closed their account: they can neither come in nor cancel, and go on with it once they are back.
+  const isSpared = isInWithout || isLeaving(personBy(world, plan.buyerId));
+  if (!isSpared && !isRefused(() => mustHavePlace(world, plan))) charge(world, plan);
   // Nobody could go on with it here.
   else if (plan.route === 'store') closePlan(world, plan);
   else {
     const isOutside = isRefused(() => mustBeInFirst(communityBy(world, plan.communityId), plan.buyerId));
     Object.assign(plan, { status: 'paused', pausedUntil: null });
-    if (!isInWithout) tellOfRest(world, plan, isOutside);
+    if (!isSpared) tellOfRest(world, plan, isOutside);
   }
 }
 

@@ -87,6 +87,23 @@ test.each(['ban', 'remove'])('nobody is charged after a %s, or brought back', as
   expect([membershipOf(riverside(), neha), groupMember(squad(), neha)]).toEqual([undefined, undefined]);
 });
 
+test('nobody is charged while support has closed their account, and they go on with the plan once they are back', async () => {
+  const plan = planOfArjun();
+  addToGroup(squad(), arjun);
+  const bills = () => ordersOf(world()).filter(({ items }) => items[0]?.ref === plan.id).length;
+  const account = deletionOf(personBy(world(), arjun));
+  Object.assign(account, { bySupport: true, purgeAfter: ago(-30) });
+  age(plan, Date.parse(plan.currentPeriodEnd) - Date.now());
+  runTasks(world());
+  runTasks(world());
+  expect([bills(), plan.status, groupMember(squad(), arjun)]).toEqual([0, 'paused', undefined]);
+  account.purgeAfter = null;
+  runTasks(world());
+  expect(bills()).toBe(0);
+  await member(`POST /v1/subscriptions/${plan.id}/resume`);
+  expect([bills(), plan.status, groupMember(squad(), arjun)?.status]).toEqual([1, 'active', 'active']);
+});
+
 test.each(['ban', 'remove'])(
   'whoever is let back after a %s has the month that they paid for',
   async (out) => {

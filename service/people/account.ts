@@ -25,7 +25,7 @@ import type { World } from '../world/World';
  *  7. You can delete your account once your plans are cancelled and nobody waits for what they have paid you for.
  *  8. It is deleted thirty days after you asked for that, unless you sign in again.
  *  9. Where you lived goes with it, as soon as what you have paid for is posted.
- * 10. Nothing is deleted while support looks again at an account that it has closed.
+ * 10. No plan is renewed for an account that support has closed, and nothing is deleted while it looks again.
  */
 
 on('GET /v1/me', ({ me }) => accountOf(me));
