@@ -277,7 +277,7 @@ test('of several prices, a link names the lowest as such', async () => {
 
 test('a community that its creator hides is found by its members alone', async () => {
   riverside().listedInSearch = false;
-  const found = async (who: 'member' | 'newcomer') => {
+  const found = async (who: 'creator' | 'member' | 'newcomer') => {
     const ask = await callerAs(platform.url, who);
     const { results } = await ask('GET /v1/public/search?q=riverside');
     const { total } = await ask('GET /v1/whats-on?q=riverside');
@@ -286,4 +286,6 @@ test('a community that its creator hides is found by its members alone', async (
   };
   expect(await found('newcomer')).toEqual([0, false, false]);
   expect(await found('member')).toEqual([0, true, true]);
+  // Her own page shows her what strangers see.
+  expect(await found('creator')).toEqual([0, true, false]);
 });

@@ -4,6 +4,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
+import { personId } from '../world/people';
 
 let platform: RunningService;
 const tokens = new Map<PersonName, string>();
@@ -73,6 +74,23 @@ test('a kit keeps what a save leaves out, and hides from brands what the creator
   expect(saved.body).toMatchObject({ city: 'Pune', pitchLine: before.pitchLine, formats: before.formats });
   const shown = await call(null, `GET /v1/communities/${RIVERSIDE}/work-with-me`);
   expect(shown.body.activeWeeklyPercent).toBeNull();
+});
+
+test('the address for brands leads strangers somewhere, also when search leaves the community out', async () => {
+  const { world } = platform.service;
+  const hers = world.communities.filter(({ creatorId }) => creatorId === personId('meera'));
+  const landsAt = async () => {
+    const { enquiryUrl }: MediaKit = (await call('creator', 'GET /v1/me/media-kit')).body;
+    const handle = enquiryUrl!.split('/').at(-2);
+    const creator = await call(null, `GET /v1/public/creators/${handle}`);
+    if (creator.status === 200) return creator.body.communities[0]?.id;
+    return (await call(null, `GET /v1/communities/handle/${handle}`)).body.id;
+  };
+  for (const community of hers) {
+    community.listedInSearch = false;
+    expect(hers.map(({ id }) => id)).toContain(await landsAt());
+  }
+  for (const community of hers) community.listedInSearch = true;
 });
 
 test('insights are for the team, and their steps only get smaller', async () => {

@@ -30,7 +30,9 @@ onOpen('GET /v1/creators/{handle}/profile', ({ world, me, path, origin }): Creat
   if (me?.id !== creator.id) stats.views++;
   const all = runBy(world, creator);
   const isCreator = all.length > 0;
-  const running = all.filter((community) => mayFind(community, me?.id));
+  // Its creator looks at it to know what strangers see.
+  const reader = me?.id === creator.id ? undefined : me?.id;
+  const running = all.filter((community) => mayFind(community, reader));
   const blocks = isCreator ? shownBlocks(creator) : (['links'] as const);
   const shows = (key: PageBlockKey) => blocks.some((shown) => shown === key);
   const reviews = reviewsOf(world, running);

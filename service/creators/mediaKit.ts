@@ -13,6 +13,7 @@ import { type Person, shownCityOf } from '../world/Person';
 import { personId } from '../world/people';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { runBy } from './profile';
 
 interface StoredKit extends Omit<
   MediaKit,
@@ -91,16 +92,17 @@ interface Read {
 
 function kitView(world: World, person: Person, { locale, community }: Read): MediaKit {
   const { city = shownCityOf(person), ...kit } = kitOf(person);
-  const shown =
-    community ??
-    world.communities.find((each) => each.creatorId === person.id && each.communityStatus === 'active');
+  const running = runBy(world, person);
+  const shown = community ?? running.find(({ listedInSearch }) => listedInSearch) ?? running[0];
+  // A creator's own address leads strangers to no community that is kept out of search.
+  const handle = shown?.listedInSearch === false ? shown.handle : person.handle;
   return {
     ...kit,
     city,
     activeWeeklyPercent: shown ? activeWeeklyPercent(shown) : null,
     reelViewsMonthly: shown ? reelViewsOf(shown) : 0,
     topLanguage: shown ? LANGUAGES[locale][topLanguageOf(world, shown)] : null,
-    enquiryUrl: shown && person.handle ? `${WEB_URL}/${person.handle}/work-with-me` : null,
+    enquiryUrl: shown && person.handle ? `${WEB_URL}/${handle}/work-with-me` : null,
     shareText:
       locale === 'hi'
         ? `${person.displayName} के साथ काम करें: रेट और पिछला काम zelmora पर`
