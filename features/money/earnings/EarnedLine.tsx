@@ -37,7 +37,7 @@ export function EarnedLine({ e, onPress, plain = false }: EarnedLineProps) {
     );
   }
   return (
-    <Press role="button" aria-label={earnings.howWorked} onPress={onPress} style={styles.line}>
+    <Press role="button" onPress={onPress} style={styles.line}>
       <View style={styles.words}>
         <Text style={typeStyle('body')}>{earn.earned}</Text>
         {meta ? (
