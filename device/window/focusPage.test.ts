@@ -25,3 +25,24 @@ test('a page that is back has the keys also where what was pressed there has gon
   jest.advanceTimersByTime(1000);
   expect(document.activeElement).toBe(page);
 });
+
+test('whoever goes from tab to tab and back hears the page, not the name of the other tab', () => {
+  jest.useFakeTimers();
+  document.body.innerHTML =
+    '<button role="tab">Home</button><button role="tab">Messages</button><main style="overflow-y: auto">Page</main>';
+  const page = document.querySelector('main')!;
+  const [home, messages] = document.querySelectorAll('button');
+  Element.prototype.checkVisibility = function isThere() {
+    return this.isConnected;
+  };
+  document.elementFromPoint = () => page;
+  const leaveHome = focusPage('/home');
+  messages!.focus();
+  leaveHome();
+  const leaveMessages = focusPage('/messages');
+  home!.focus();
+  leaveMessages();
+  focusPage('/home');
+  jest.advanceTimersByTime(500);
+  expect(document.activeElement).toBe(page);
+});

@@ -13,6 +13,7 @@ const known = new WeakSet<Element>();
 
 export const isField = (element: Element) =>
   element.matches('input, textarea, select, [contenteditable=true]');
+const isTab = (element?: Element | null) => Boolean(element?.matches('[role=tab]'));
 const isShown = (element?: Element | null) =>
   Boolean(element && element !== document.body && element.checkVisibility({ visibilityProperty: true }));
 
@@ -58,7 +59,10 @@ export function focusPage(path: string) {
     if (document.querySelector('[aria-modal=true]')) return;
     if (now && isShown(now) && (now !== before || isField(now))) return;
     const pressed = left.get(path)?.deref();
-    if (pressed instanceof HTMLElement && isShown(pressed)) return pressed.focus({ preventScroll: true });
+    // From one tab to the next, the other tab's name would say that one is there.
+    const isByTabs = isTab(before) && isTab(pressed);
+    if (pressed instanceof HTMLElement && isShown(pressed) && !isByTabs)
+      return pressed.focus({ preventScroll: true });
     const scroller = pageScroller();
     if (scroller && (isOpening || scroller.ariaLabel !== nameOf(scroller))) take(scroller);
   }
