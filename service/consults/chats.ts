@@ -4,11 +4,11 @@ import { noteKey, ownKey } from '../frame/clientKeys';
 import { checkText, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
-import { later } from '../frame/indiaDays';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
+import { beforeCredits } from '../money/creditPacks';
 import { earnCredits } from '../money/earnCredits';
 import { checkoutOf, makeOrder } from '../money/makeOrder';
 import { ledgerOf } from '../money/ledger';
@@ -37,7 +37,15 @@ import {
   PAISE_PER_CREDIT,
   type StoredSession,
 } from './storedConsults';
-import { advisersIn, hasCome, hasFallenThrough, noteLook, tellWhoIsAway, togetherIn } from './tellWhoIsAway';
+import {
+  advisersIn,
+  hasCome,
+  hasFallenThrough,
+  noteLook,
+  standStill,
+  tellWhoIsAway,
+  togetherIn,
+} from './tellWhoIsAway';
 
 const SESSIONS = '/v1/communities/{communityId}/consult/sessions';
 const ANSWER_MS = 180_000;
@@ -230,7 +238,6 @@ on(`GET ${SESSIONS}/{sessionId}`, ({ world, me, path }) => {
   const { community, session, isTeam } = chatBy(world, me, path);
   // Anybody of the team can begin it. Then a colleague who only looks in does not talk to its member.
   const isInIt = !session.startedAt || [session.pickedUpBy, adviserIn(session)].includes(me.id);
-  if (!isTeam) skipTimeWithoutCredits(session, me);
   if (!isTeam || isInIt) noteLook(session, isTeam);
   return {
     session: sessionView(world, community, session, me),
@@ -352,18 +359,15 @@ function payBack(world: World, community: StoredCommunity, session: StoredSessio
 const paidUntil = (session: StoredSession) =>
   Date.parse(session.startedAt!) + (session.freeSeconds + session.billedMinutes * 60) * 1000;
 
-/** Who is back from buying more has all of it to talk: from when they had none to the payment, nothing is billed. */
-function skipTimeWithoutCredits(session: StoredSession, member: Person) {
-  if (session.status !== 'active' || !session.startedAt) return;
-  const { until } = togetherIn(session);
-  const { credits, history } = walletOf(member);
-  const added = history.filter((entry) => entry.credits > 0 && Date.parse(entry.createdAt) > until);
-  if (added.length === 0) return;
-  const before = credits - added.reduce((sum, entry) => sum + entry.credits, 0);
-  const usedUpAt = paidUntil(session) + Math.floor(before / session.creditsPerMinute) * 60_000;
-  const skippedMs = Date.parse(added.at(-1)!.createdAt) - Math.max(until, usedUpAt);
-  if (skippedMs > 0) session.startedAt = later(session.startedAt, skippedMs);
-}
+/** Whoever buys more has all of it to talk: the clock has stood since their credits were used up. */
+beforeCredits.push((world, member) => {
+  for (const session of world.communities.flatMap(consultSessionsOf)) {
+    if (session.personId !== member.id || session.status !== 'active' || !session.startedAt) continue;
+    const minutesLeft = Math.floor(walletOf(member).credits / session.creditsPerMinute);
+    const stoodMs = Date.now() - paidUntil(session) - minutesLeft * 60_000;
+    if (stoodMs > 0) standStill(session, stoodMs);
+  }
+});
 
 /** It lasted as long as both were in it, and as it was paid for. */
 function end(world: World, community: StoredCommunity, session: StoredSession, endReason: string) {

@@ -11,7 +11,6 @@ import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
 import { notificationsOf } from '../people/notifications';
-import { moveCredits } from '../people/wallet';
 import { deletionOf } from '../signIn/enter';
 import { communityBy, personBy } from '../world/access';
 import { personId as personOf } from '../world/people';
@@ -127,42 +126,46 @@ test('whoever is in a chat ends it before they pick up another one', async () =>
 const setClock = (now: number) =>
   jest.useFakeTimers({ now, doNotFake: ['setTimeout', 'setInterval', 'setImmediate', 'nextTick'] });
 
-test('who adds credits while their time runs out comes back into the chat, also when the adviser has written', async () => {
+test('who buys credits while their time runs out has all of them to talk, also when the adviser has written', async () => {
   const { one, session } = await chat();
   await begin(one);
   await runFor(session, 350);
-  expect(session).toMatchObject({ status: 'active', billedMinutes: 5 });
+  const productId = demoId('product credits 50');
+  const { orderId } = await calls.member('POST /v1/orders', { productId });
   const leftAt = Date.now();
-  setClock(leftAt + 60_000);
+  const at = async (seconds: number, ...looks: PersonName[]) => {
+    setClock(leftAt + seconds * 1000);
+    for (const who of looks) await calls[who](`GET ${one}`);
+    runTasks(world());
+  };
+  await at(150);
   await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
-  runTasks(world());
+  await at(200);
   expect(session).toMatchObject({ status: 'active', billedMinutes: 5 });
-  moveCredits(personBy(world(), session.personId), 25, { kind: 'credit_purchase' });
-  await calls.member(`GET ${one}`);
-  runTasks(world());
+  settleOrder(world(), orderId);
+  await calls.creator2(`POST ${one}/messages`, { body: 'Are you there?' });
+  await at(210, 'member', 'creator2');
+  await at(250, 'member', 'creator2');
   expect(session).toMatchObject({ status: 'active', billedMinutes: 6 });
-  setClock(leftAt + 90_000);
-  await calls.creator2(`GET ${one}`);
-  await calls.member(`GET ${one}`);
-  runTasks(world());
+  await at(325, 'member', 'creator2');
   jest.useRealTimers();
-  expect(session).toMatchObject({ status: 'ended', endReason: 'credits', billedMinutes: 6 });
+  expect(session).toMatchObject({ status: 'ended', endReason: 'credits', billedMinutes: 7 });
 });
 
-test('who pays for more credits has them to talk, however long the payment took', async () => {
+test('an adviser who has left while credits were bought is paid for the minutes before', async () => {
   const { one, session } = await chat();
   await begin(one);
+  await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' });
   await runFor(session, 350);
+  const { orderId } = await calls.member('POST /v1/orders', { productId: demoId('product credits 50') });
   const leftAt = Date.now();
   setClock(leftAt + 200_000);
-  moveCredits(personBy(world(), session.personId), 50, { kind: 'credit_purchase' });
-  for (const seconds of [203, 240]) {
-    setClock(leftAt + seconds * 1000);
-    for (const who of [calls.member, calls.creator2]) await who(`GET ${one}`);
-    runTasks(world());
-  }
+  settleOrder(world(), orderId);
+  await calls.member(`GET ${one}`);
+  setClock(leftAt + 270_000);
+  await calls.member(`POST ${one}/end`);
   jest.useRealTimers();
-  expect(session).toMatchObject({ status: 'active', billedMinutes: 6 });
+  expect(session).toMatchObject({ status: 'ended', billedMinutes: 5, refundedCredits: 0 });
 });
 
 test('a chat begins once both are there, and costs nothing before', async () => {

@@ -28,9 +28,9 @@ import {
  * A paid chat:
  *
  * The clock runs while both look at the chat. It starts once both are there. If they don't meet within five minutes, it
- * did not take place, and costs nothing. Whoever is back within five minutes had not left, so that time counts as far as
- * their credits lasted, and so does an answer that is written meanwhile. The chat ends when one of them ends it or has
- * left, or when the credits are used up while the member is there.
+ * did not take place, and costs nothing. Whoever is back within five minutes had not left, so that time counts, and so
+ * does an answer that is written meanwhile. For whoever buys more credits, the clock has stood since theirs were used up.
+ * The chat ends when one of them ends it or has left, or when the credits are used up while the member is there.
  *
  * It costs what its member has read, also when the price rises while they wait, or buy credits for it.
  *

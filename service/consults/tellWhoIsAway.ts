@@ -1,3 +1,4 @@
+import { later } from '../frame/indiaDays';
 import { keptFor } from '../frame/keptFor';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
@@ -16,6 +17,8 @@ const LEFT_MS = 300_000;
 const looksOf = keptFor((_session: StoredSession) => ({
   team: { at: 0, isTold: false },
   member: { at: 0, isTold: false },
+  /** Both count as there up to then, once the clock has stood. */
+  wentOnAt: 0,
 }));
 
 /** Whether its member has looked at a chat since it was picked up. */
@@ -39,8 +42,8 @@ export const hasFallenThrough = ({ pickedUpAt }: StoredSession) =>
  * team writes while the member looks elsewhere is an answer, too.
  */
 export function togetherIn(session: StoredSession) {
-  const from = Date.parse(session.startedAt!);
-  const { team, member } = looksOf(session);
+  const { team, member, wentOnAt } = looksOf(session);
+  const from = Math.max(Date.parse(session.startedAt!), wentOnAt);
   const teamAt = Math.max(from, team.at);
   const memberAt = Math.max(from, member.at);
   const isOver = Date.now() - Math.min(teamAt, memberAt) > LEFT_MS;
@@ -52,6 +55,12 @@ export function togetherIn(session: StoredSession) {
     leftBy: isOver ? leftFirst : null,
     lookedUntil: Math.min(teamAt, memberAt),
   };
+}
+
+/** The clock of a running chat has stood for so long: what both had of it stays as it was. */
+export function standStill(session: StoredSession, ms: number) {
+  looksOf(session).wentOnAt = Math.min(Date.now(), togetherIn(session).until + ms);
+  session.startedAt = later(session.startedAt!, ms);
 }
 
 /** Who of the team is told of a chat: who is in it, or all once they are off the team. */

@@ -3,6 +3,8 @@ import { demoId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { moveCredits, walletOf } from '../people/wallet';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
 import { type ForSale, sold } from './sold';
 import type { StoredItem } from './StoredOrder';
 
@@ -40,6 +42,9 @@ function creditsIn(productId: string) {
 /** What a chat still needed is sold by its count, not as a pack. */
 const creditsOf = ({ productId, ref }: StoredItem) => (ref ? Number(ref) : creditsIn(productId));
 
+/** What is settled before somebody has the credits that they bought. */
+export const beforeCredits: ((world: World, buyer: Person) => void)[] = [];
+
 sold.credits = {
   find(_world, productId) {
     const found = packBy(productId);
@@ -60,7 +65,8 @@ sold.credits = {
     if (!item.ref && !packBy(item.productId)) refuse(404, 'product.not_found', 'This is not for sale');
   },
   title: ({ item }) => ({ en: item.name, hi: `${creditsOf(item)} क्रेडिट` }),
-  paid({ buyer, item }) {
+  paid({ world, buyer, item }) {
+    for (const settle of beforeCredits) settle(world, buyer);
     moveCredits(buyer, creditsOf(item), { kind: 'credit_purchase' });
   },
   undone({ order, buyer, item }) {
