@@ -479,6 +479,20 @@ describe('a seat that is free', () => {
     expect([waiting.neha.status, told!.title]).toEqual(['confirmed', 'You have a place']);
   });
 
+  test('at a show keeps its number, and whoever had it gets another once they are back', () => {
+    const free = { pricePaise: 0, pricePaiseNow: 0, seats: 1 };
+    const waiting = waitingFor(0, [free, {}], { kind: 'show' });
+    const { event, neha, rohit } = waiting;
+    Object.assign(neha, { status: 'cancelled', seatNumber: 1 });
+    Object.assign(rohit, { pricePaise: 0, seatNumber: null });
+    give(waiting);
+    expect(rohit).toMatchObject({ status: 'confirmed', seatNumber: 1 });
+    event.tiers[0]!.seats = 2;
+    Object.assign(neha, { pricePaise: 0, comesBack: true });
+    give(waiting);
+    expect(neha).toMatchObject({ status: 'confirmed', seatNumber: 2 });
+  });
+
   test('costs what it costs today, if that is less than was promised', () => {
     const waiting = waitingFor(0, [{ pricePaise: 29_900, pricePaiseNow: 29_900 }, {}]);
     give(waiting);

@@ -16,7 +16,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
 import { kitGoesBy, refundUntilOf, takeKits, tiersOf, unpaidKits, withoutPasses } from './eventView';
-import { bookableUntil, type StoredEvent, type StoredTicket } from './StoredEvent';
+import { bookableUntil, holdsSeat, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { eventsOf, isClosed } from './storedEvents';
 
 export const ticketOrders = (world: World, ticketId: string) =>
@@ -64,8 +64,11 @@ export const isLapsed = ({ status, payBy }: StoredTicket) => status === 'pending
 export function confirmSeat(event: StoredEvent, ticket: StoredTicket) {
   ticket.status = 'confirmed';
   ticket.waitsFor = undefined;
-  if (event.kind === 'show')
-    ticket.seatNumber ??= Math.max(0, ...event.tickets.map(({ seatNumber }) => seatNumber ?? 0)) + 1;
+  if (event.kind !== 'show') return;
+  // A number that was given back comes first: a hall of sixty has no seat 61.
+  const taken = event.tickets.map((each) => (each !== ticket && holdsSeat(each) ? each.seatNumber : null));
+  const seats = [ticket.seatNumber ?? 1, ...taken.map((_, at) => at + 1)];
+  ticket.seatNumber = seats.find((seat) => !taken.includes(seat))!;
 }
 
 function seatNews(event: StoredEvent, ticket: StoredTicket): Words {
