@@ -5,6 +5,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import { planOf } from '../creators/plans';
 import { runTasks } from '../frame/everySecond';
 import { paymentBy } from '../money/gateway';
+import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
 import { moment } from '../world/clock';
 import { personBy } from '../world/access';
@@ -28,6 +29,22 @@ test.each([
   const creator = await callerAs(platform.url, 'creator');
   const { notifications } = await creator('GET /v1/me/notifications');
   expect(notifications.filter(({ type }: Notification) => type === 'account.pro_ended')).toMatchObject(told);
+});
+
+test('nobody pays for Pro while support has closed their account; once they are back, it goes on', async () => {
+  const { world } = platform.service;
+  const creator = await callerAs(platform.url, 'creator');
+  const meera = personBy(world, personId('meera'));
+  const account = deletionOf(meera);
+  Object.assign(account, { bySupport: true, purgeAfter: moment('+9d') });
+  Object.assign(planOf(meera), { autoRenews: true, planRenewsAt: moment('40d') });
+  const payments = async () => {
+    runTasks(world);
+    return (await creator('GET /v1/me/plan/payments')).payments.length;
+  };
+  expect(await payments()).toBe(2);
+  account.purgeAfter = null;
+  expect([await payments(), await payments()]).toEqual([3, 3]);
 });
 
 test('whoever approves automatic payments only after Pro has ended has Pro again, and pays for one month', async () => {

@@ -16,7 +16,7 @@ import { monthsLater, payDayFrom } from '../money/storedSubscriptions';
 import { gstinOf } from '../creators/gstinOf';
 import { planOf } from '../creators/plans';
 import { notify } from '../people/notifications';
-import { deletionOf } from '../signIn/enter';
+import { isLeaving } from '../signIn/enter';
 import { personBy } from '../world/access';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';
@@ -127,6 +127,8 @@ everySecond((world) => {
     const creator = personBy(world, creatorId);
     const plan = planOf(creator);
     if (plan.plan !== 'pro' || !plan.planRenewsAt || plan.planRenewsAt > now) continue;
+    // Nobody can end automatic payments while their account is closed. Once they are back, Pro goes on, or ends.
+    if (isLeaving(creator)) continue;
     if (plan.autoRenews) charge(world, creator);
     else {
       if (plan.status === 'trial')
@@ -192,7 +194,7 @@ on('POST /v1/me/plan/auto-renew', ({ world, me, body }) => {
     name: NAME,
     amountPaise: plan.pricePaise,
     // Nobody who has left is charged for approving it later.
-    isOpen: () => plan.mandateStatus === 'pending' && !deletionOf(me).purgeAfter,
+    isOpen: () => plan.mandateStatus === 'pending' && !isLeaving(me),
     paid() {
       Object.assign(plan, { autoRenews: true, mandateStatus: 'active' });
       // Or Pro has ended since it was asked for.
