@@ -26,7 +26,7 @@ test('a page that is back has the keys also where what was pressed there has gon
   expect(document.activeElement).toBe(page);
 });
 
-test('whoever goes from tab to tab and back hears the page, not the name of the other tab', () => {
+test.each(['tab', 'step'])('whoever goes to another tab, and back by %s, hears the page', (by) => {
   jest.useFakeTimers();
   document.body.innerHTML =
     '<button role="tab">Home</button><button role="tab">Messages</button><main style="overflow-y: auto">Page</main>';
@@ -40,9 +40,11 @@ test('whoever goes from tab to tab and back hears the page, not the name of the 
   messages!.focus();
   leaveHome();
   const leaveMessages = focusPage('/messages');
-  home!.focus();
-  leaveMessages();
-  focusPage('/home');
   jest.advanceTimersByTime(500);
+  if (by === 'tab') home!.focus();
+  leaveMessages();
+  const leaveAgain = focusPage('/home');
+  jest.advanceTimersByTime(500);
+  leaveAgain();
   expect(document.activeElement).toBe(page);
 });

@@ -13,7 +13,6 @@ const known = new WeakSet<Element>();
 
 export const isField = (element: Element) =>
   element.matches('input, textarea, select, [contenteditable=true]');
-const isTab = (element?: Element | null) => Boolean(element?.matches('[role=tab]'));
 const isShown = (element?: Element | null) =>
   Boolean(element && element !== document.body && element.checkVisibility({ visibilityProperty: true }));
 
@@ -59,9 +58,8 @@ export function focusPage(path: string) {
     if (document.querySelector('[aria-modal=true]')) return;
     if (now && isShown(now) && (now !== before || isField(now))) return;
     const pressed = left.get(path)?.deref();
-    // From one tab to the next, the other tab's name would say that one is there.
-    const isByTabs = isTab(before) && isTab(pressed);
-    if (pressed instanceof HTMLElement && isShown(pressed) && !isByTabs)
+    // A tab that led away would say that one is still there.
+    if (pressed instanceof HTMLElement && isShown(pressed) && !pressed.matches('[role=tab]'))
       return pressed.focus({ preventScroll: true });
     const scroller = pageScroller();
     if (scroller && (isOpening || scroller.ariaLabel !== nameOf(scroller))) take(scroller);
