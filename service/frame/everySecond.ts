@@ -6,7 +6,8 @@ import type { World } from '../world/World';
  * 1. Who doesn't pay by the day that was named gives the thing back, and a seat goes to the next in line.
  * 2. A question or a report that isn't answered by its day is paid back, and so is a gift that can't reach its friend for
  *    thirty days.
- * 3. Finished work counts as accepted after seven days, and its member is reminded twice before.
+ * 3. Finished work counts as accepted after seven days, a piece that waits for the rest of its price after nine, and its
+ *    member is reminded twice before.
  * 4. Who has paid for or booked something hears before it begins, closes or lapses, and again if that day moves.
  * 5. Nobody is reminded of their own work, unless others count on it, as on a paid review that has waited for two weeks.
  * 6. Money that still waits two weeks after its day is brought up once, with both sides.

@@ -41,7 +41,7 @@ export function ReportSheet({ open, onClose, r, busy, error, onSend }: ReportShe
   const photos = useAttachments('message');
   // What the creator has already cannot be held back.
   const isHeld = r.heldPaise > 0;
-  const amount = rupees(r.paidPaise - r.refundedPaise);
+  const amount = rupees(r.heldPaise);
   const words = text.trim();
   useLeaveGuard([text, photos.done, photos.pending.length]);
   const typed = { reason, text, photos: photos.done };

@@ -21,6 +21,7 @@ const request = (own: Partial<WorkRequest>) =>
     heldPaise: 75_000,
     paidPaise: 75_000,
     refundedPaise: 0,
+    releasedPaise: 0,
     revisionsUsed: 0,
     disputeTicketId: null,
     events: [],
@@ -90,6 +91,11 @@ test('an answer to a problem names the day until which the member can write back
   const unpaid = request({ ...own, settlesAt: '2026-03-09T10:00:00Z', disputedFrom: 'delivered' });
   expect(memberCopy(strings, unpaid, 'Meera').meaning).toContain('the work goes on');
   expect(memberCopy(strings, { ...unpaid, balanceDuePaise: 0 }, 'Meera').meaning).toContain('gets the money');
+});
+
+test('what is missing of the price is named, not what came back of it', () => {
+  const unpaid = request({ status: 'accepted', closeReason: null, refundedPaise: 10_000 });
+  expect(memberCopy(strings, unpaid, 'Meera').meaning).toContain('Pay ₹750,');
 });
 
 test('of late work its member reads what to do, and nothing of money that is not held', () => {

@@ -32,6 +32,7 @@ type Payable = Pick<
   | 'heldPaise'
   | 'paidPaise'
   | 'refundedPaise'
+  | 'releasedPaise'
   | 'latestDelivery'
 >;
 
@@ -77,17 +78,20 @@ export function memberAction({ work }: Strings, r: Payable): MemberAction | null
   // Whoever has reported that it came broken says with "It has arrived" only that it came.
   const isDeal = isBrand || isAllThere(r);
   const made = r.delivery === 'parcel' ? work.mto.arrivedAccept : work.mto.acceptDownload;
-  const deal = hasMoney(r) ? work.accept(rupees(r.paidPaise - r.refundedPaise)) : work.acceptPlain;
+  const deal = hasMoney(r)
+    ? work.accept(rupees(r.paidPaise - r.refundedPaise - r.releasedPaise))
+    : work.acceptPlain;
   return { title: isDeal ? deal : made, icon: 'check', does: 'accept' };
 }
 
-/** What the creator gets once the work is accepted and paid. */
+/** What the creator gets once the work is accepted and paid. A part may be theirs already. */
 export const acceptPaise = ({
   paidPaise,
   refundedPaise,
+  releasedPaise,
   balanceDuePaise,
-}: Pick<WorkRequest, 'paidPaise' | 'refundedPaise' | 'balanceDuePaise'>) =>
-  paidPaise - refundedPaise + balanceDuePaise;
+}: Pick<WorkRequest, 'paidPaise' | 'refundedPaise' | 'releasedPaise' | 'balanceDuePaise'>) =>
+  paidPaise - refundedPaise - releasedPaise + balanceDuePaise;
 
 /** Accepting then releases money, and is asked about first. */
 export const hasMoney = ({ heldPaise, paidPaise }: Pick<WorkRequest, 'heldPaise' | 'paidPaise'>) =>
@@ -162,7 +166,9 @@ const stateOf = (r: WorkRequest): StateKey =>
 export function memberCopy(strings: Strings, r: WorkRequest, first: string) {
   const state = stateOf(r);
   const isOrder = state === 'order';
-  const money = rupees(isOrder ? firstPaise(r.quote) : r.refundedPaise || r.balanceDuePaise);
+  const money = rupees(
+    isOrder ? firstPaise(r.quote) : (state !== 'unpaid' && r.refundedPaise) || r.balanceDuePaise,
+  );
   const told = r.settlesAt ? shortDate(r.settlesAt) : money;
   const { states } = strings.work.memberPage;
   const [title = '', stands = ''] = states[state](first, told);
