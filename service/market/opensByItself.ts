@@ -21,12 +21,18 @@ export const opensByItself = (
       return !!inner && (inner.file !== null || opensByItself(community, inner));
     }));
 
-/** What brought nothing but days in a group, such as a pass for a month, is used up with them. */
-usedUpWith.push((community, productId, who) => {
+/** Its days in a group are over. Files and prompts that came with them stay, and are sold once. */
+export function isPassOver(community: StoredCommunity, productId: string, who: string) {
   const product = productsOf(community).find(({ id }) => id === productId);
-  if (!product || product.file || product.bundle || opensByItself(community, product)) return false;
+  if (!product || product.file || product.bundle || product.pack?.promptCount) return false;
   const opened = soldProduct(community, productId).buyers.flatMap((buyer) =>
     buyer.personId === who ? (buyer.opened ?? []) : [],
   );
   return opened.length > 0 && opened.every(({ until }) => hasCome(until));
-});
+}
+
+/** What brought nothing but days in a group, such as a pass for a month, is used up with them. */
+usedUpWith.push(
+  (community, productId, who) =>
+    !opensWith.some((opens) => opens(community, productId)) && isPassOver(community, productId, who),
+);

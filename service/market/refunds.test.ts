@@ -354,7 +354,8 @@ test('a refund answers the return that was asked for', async () => {
 test.each([
   ['a bundle with a month of a group', true],
   ['a pass for a month of a group', false],
-])('%s is sold again once that is over, and its files stay', async (_, isBundle) => {
+  ['a pass that a program comes with', false, true],
+])('%s is sold again once that is over, and its files stay', async (_, isBundle, hasProgram = false) => {
   const squad = groupBy(riverside(), squadId);
   const inside = [{ productId: squad.productId, months: 1 }, { productId: idOf('plan') }];
   const body = {
@@ -366,6 +367,8 @@ test.each([
   };
   const { id: productId } = await as('creator', `POST ${C}/market/manage/products`, body);
   if (!isBundle) soldProduct(riverside(), productId).included = [{ groupId: squadId, accessDays: 30 }];
+  if (hasProgram)
+    await as('creator', `POST ${C}/programs`, { title: 'Legs', kind: 'workout', days: 7, productId });
   const items = [{ productId, quantity: 1 }];
   const owned = async () => (await as('member', `GET ${C}/market/products/${productId}`)).owned;
   const buy = async () =>

@@ -2,9 +2,9 @@ import type { ProgramChange } from '@/contract/programs';
 import { soldProduct } from '../money/bought';
 import { checkWhole } from '../frame/checkField';
 import { refuseFields } from '../frame/Refusal';
-import { opensWith } from '../market/opensByItself';
+import { isPassOver, opensWith } from '../market/opensByItself';
 import { sellAsProduct } from '../market/sellAsProduct';
-import { productsOf } from '../market/storedProducts';
+import { productsOf, usedUpWith } from '../market/storedProducts';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { isBought, priceOf } from './programView';
@@ -12,6 +12,14 @@ import { programsOf, type StoredProgram } from './storedPrograms';
 
 opensWith.push((community, productId) =>
   programsOf(community).some((program) => program.productId === productId),
+);
+
+/** A program that comes with a pass for a month stays, and the next month can be paid for. */
+usedUpWith.push(
+  (community, productId, who) =>
+    programsOf(community).some(
+      (program) => program.productId === productId && program.sellPricePaise === null,
+    ) && isPassOver(community, productId, who),
 );
 
 /** What sells it alone shows the same words, and is put on sale as it goes out. */
