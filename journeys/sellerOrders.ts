@@ -87,8 +87,11 @@ export const journeys: Journeys = {
 
   'seller: a part refund waits for the parcel': async (stage) => {
     const order = () => orderBy(stage.platform.service.world, idOf('return asked'));
+    order().discountPaise = 4000;
+    order().totalPaise -= 4000;
     const page = await stage.openApp({ as: 'creator', path: `${market}/manage/orders?tab=returns` });
     await pressText(page, /too tight/);
+    await see(page, '−₹40');
     await pressText(page, 'You choose the amount');
     await field(page, 'Amount to refund').fill('9999');
     await button(page, 'Approve part refund').click();

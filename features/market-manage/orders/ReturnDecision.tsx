@@ -26,7 +26,7 @@ import {
   ManageSell31ActionBar as AnswerReturn,
   ManageSell31Card as ReturnedItems,
 } from '../designs/ManageSell31';
-import { ReasonCard } from './OrderCards';
+import { OrderMoney, ReasonCard } from './OrderCards';
 import { OrderFrame } from './OrderFrame';
 import { reachedAt } from './orderList';
 import { ITEM_BACK, partRefundOk, returnAnswer, type ReturnForm, returnOptions } from './returnAnswer';
@@ -118,6 +118,8 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
     >
       <Stack>
         <ReturnedItems rows1={rows} />
+        {/* For a part refund: the rows name prices, and less was paid. */}
+        {order.discountPaise > 0 ? <OrderMoney order={order} /> : null}
         <ReasonCard back={back} />
         <SectionLabel text={texts.yourAnswer} />
         <ChooseOne>

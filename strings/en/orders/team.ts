@@ -30,7 +30,7 @@ export const team = {
   staleRefund: 'Money has gone back for this order meanwhile. Look at what is left.',
   sentMeanwhile: 'This parcel has been sent meanwhile.',
   onSaleAgain:
-    'What you have not sent can be bought again. Is it broken or gone? Change its stock afterwards.',
+    'What you have not sent can be bought again at once. Is it broken or gone? Archive it first, or change its stock afterwards.',
   alsoEnds: 'This can also end what the buyer paid for, and cannot be undone.',
   seatStays: (amount: string) =>
     `Another ${amount} was paid for this seat, so it stays. A part that goes back before the start is owed again. To cancel it all, refund the ticket in the guest list.`,
