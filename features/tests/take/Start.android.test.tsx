@@ -2,6 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { testDetailQuery } from '@/core/queries/tests';
 import { spyOnApi } from '@/scripts/lib/spyOnApi';
 
 import { Start } from './Start';
@@ -21,6 +22,15 @@ const metrics = { frame: { x: 0, y: 0, width: 390, height: 800 }, insets: none }
 
 afterEach(() => jest.useRealTimers());
 
+const drawStart = (client = new QueryClient()) =>
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <QueryClientProvider client={client}>
+        <Start communityId="c" testId="t" practice={null} />
+      </QueryClientProvider>
+    </SafeAreaProvider>,
+  );
+
 test('a running test has the time that the platform gives it, however the phoneâ€™s clock is set', async () => {
   jest.useFakeTimers();
   let ahead = 0;
@@ -34,13 +44,7 @@ test('a running test has the time that the platform gives it, however the phoneâ
     if (!(path as string).includes('/attempts/')) return { data: { id: 't', myAttempts: [] } };
     return { data: platformNow() < end ? { state: 'in_progress', run: run() } : { state: 'submitted' } };
   });
-  await render(
-    <SafeAreaProvider initialMetrics={metrics}>
-      <QueryClientProvider client={new QueryClient()}>
-        <Start communityId="c" testId="t" practice={null} />
-      </QueryClientProvider>
-    </SafeAreaProvider>,
-  );
+  await drawStart();
   const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   await wait(1000);
   for (const change of [HOUR, -HOUR, -HOUR]) {
@@ -52,4 +56,14 @@ test('a running test has the time that the platform gives it, however the phoneâ
   expect(post).toHaveBeenCalledTimes(1);
   await wait(50_000);
   expect(mockReplace).toHaveBeenCalledWith('/community/c/tests/result/run');
+});
+
+test('a start whose answer was lost may have begun the test: its page is read again, and nobody hears that it has not', async () => {
+  spyOnApi('POST').mockResolvedValue({ response: Response.error() });
+  const client = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } });
+  const { queryKey } = testDetailQuery('c', 't');
+  client.setQueryData(queryKey, { id: 't', inProgressAttemptId: null } as never);
+  await drawStart(client);
+  expect(await screen.findByText(/if the test has begun, its clock is running/)).toBeTruthy();
+  expect(client.getQueryState(queryKey)?.isInvalidated).toBe(true);
 });

@@ -92,10 +92,11 @@ export function Start({ communityId, testId, practice }: StartProps) {
   const [wish] = useState(practice);
   const hasCalled = useRef(false);
 
+  // The way back leads to the test's page, which must know whether it runs.
+  const readTests = () => void client.invalidateQueries({ queryKey: testsKey(communityId) });
   function goOn(now: Started) {
     setStarted(now);
-    // The way back leads to the test's page, which must know whether it runs.
-    void client.invalidateQueries({ queryKey: testsKey(communityId) });
+    readTests();
   }
   async function start() {
     setProblem(null);
@@ -103,6 +104,8 @@ export function Start({ communityId, testId, practice }: StartProps) {
       goOn(await begin({ communityId, testId }, wish));
     } catch (error) {
       setProblem(error);
+      // It runs, too, where only the answer was lost.
+      readTests();
     }
   }
   useEffect(() => {

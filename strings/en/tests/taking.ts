@@ -21,7 +21,7 @@ export const taking = {
   maxScore: (score: string) => `${score} marks in all`,
   start: 'Start test',
   startLine: 'Your first try counts for the ranks.',
-  startFailed: 'The test didn’t start. Try again.',
+  startFailed: 'That didn’t work. Try again soon: if the test has begun, its clock is running.',
   lockedLine: 'It comes with its series.',
   buySeries: 'See the series',
   resume: 'Go on',
