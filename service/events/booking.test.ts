@@ -305,6 +305,31 @@ test('a refunded seat goes to the first who waits', async () => {
   ]);
 });
 
+test('whoever waits gets the ticket that most guests have, not a child’s or one that is free for a few', async () => {
+  const full = structuredClone(eventIn('foot-care'));
+  const [grownUp, child] = full.tiers.map((each) => ({ ...each, seats: null, kit: false }));
+  const forVoucher = { ...child!, id: 'voucher', pricePaise: 0, pricePaiseNow: 0 };
+  Object.assign(grownUp!, { pricePaise: 150_000, pricePaiseNow: 150_000 });
+  Object.assign(child!, { pricePaise: 90_000, pricePaiseNow: 90_000 });
+  const [guest] = full.tickets;
+  const tickets = [grownUp!, grownUp!, child!, forVoucher].map(({ id }, at) => ({
+    ...guest!,
+    id: `guest ${at}`,
+    personId: personId('neha'),
+    tierId: id,
+  }));
+  const all = {
+    tiers: [forVoucher, child!, grownUp!],
+    tickets,
+    seats: tickets.length,
+    waitlistEnabled: true,
+  };
+  eventsOf(eventCommunity()).push(Object.assign(full, { id: 'full-workshop' }, all));
+  const { ticket } = await post(`/v1/communities/${eventCommunity().id}/events/full-workshop/tickets`);
+  expect(ticket).toMatchObject({ status: 'waitlisted', pricePaise: 150_000 });
+  eventsOf(eventCommunity()).pop();
+});
+
 test('members see the seats that the tickets leave, the team those of the event', () => {
   const event = structuredClone(eventIn('foot-care'));
   const taken = event.tickets.filter(holdsSeat);

@@ -18,6 +18,9 @@ const priceOf = (tier: TicketTier) => tier.pricePaiseNow ?? tier.pricePaise;
 const hasKit = (tier: TicketTier) => tier.kit && !tier.kitClosed;
 const noAddress = () => refuse(422, 'event.kit_address', 'Give an address for the kit');
 const cheapest = (tiers: TicketTier[]) => tiers.toSorted((a, b) => priceOf(a) - priceOf(b))[0];
+/** Who waits names no ticket: a child's, or one that is free for a few, would be a wrong guess for most. */
+const usual = (tiers: TicketTier[]) =>
+  tiers.toSorted((a, b) => b.sold - a.sold || priceOf(a) - priceOf(b))[0];
 
 /** The tier that a new ticket gets, and whether it has to wait for a seat. */
 function placeFor(event: StoredEvent, tierId: string | undefined, wantsKit: boolean) {
@@ -27,7 +30,7 @@ function placeFor(event: StoredEvent, tierId: string | undefined, wantsKit: bool
   const onSale = cheapest(wanted.filter(({ state }) => state === 'on_sale'));
   if (onSale) return { tier: onSale, waits: false };
   const gone = wanted.filter(({ state }) => state === 'sold_out');
-  const tier = cheapest(gone.filter((each) => hasKit(each) === wantsKit)) ?? cheapest(gone);
+  const tier = usual(gone.filter((each) => hasKit(each) === wantsKit)) ?? usual(gone);
   if (!tier) return refuse(409, 'event.not_on_sale', 'This ticket is not on sale');
   // Somebody who came to pay for a seat is told that it has gone, not put on a list.
   if (tierId || !event.waitlistEnabled) return refuse(409, 'event.sold_out', 'This ticket is sold out');
