@@ -43,6 +43,7 @@ const tools: Rows = [
   under('/market/manage /made-to-order/edit /events/manage/new', 'products.manage'),
   at('/events/manage/[x]/edit /events/manage/[x]/tiers', 'products.manage'),
   at('/events/manage/[x]/refunds', 'orders.manage'),
+  at('/events/manage/[x]/money', 'products.manage', 'orders.manage'),
   under('/events/manage/bookings', 'products.manage', 'consult.manage'),
   under('/work/inbox', 'orders.manage'),
   at('/work/[x]/deliver /work/[x]/proof /work/[x]/ship', 'orders.manage'),

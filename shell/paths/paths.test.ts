@@ -30,7 +30,7 @@ test.each<[string, Parameters<typeof mayOpen>[0], string, string]>([
     'a moderator with the usual rights',
     moderator(['moderation.review', 'members.manage']),
     '/members /join-requests /moderation-queue /today /events/manage /events/manage/e1/scan /share',
-    '/team /earnings /settings /groups/new /market/manage /alerts/new /growth/summary',
+    '/team /earnings /settings /groups/new /market/manage /alerts/new /growth/summary /events/manage/e1/money',
   ],
   [
     'a moderator of one group',

@@ -47,7 +47,7 @@ function Page({ dashboard }: { dashboard: EventDashboardData }) {
   const words = eventTools.page;
   const { event, attendees } = dashboard;
   const { communityId, id, title, status } = event;
-  const { mayChange } = useEventRights(communityId);
+  const { mayChange, seesMoney } = useEventRights(communityId);
   const [asksLink, setAsksLink] = useState(false);
   const tools = useToolRows(dashboard, mayChange ? () => setAsksLink(true) : undefined);
   const share = useShareItem(communityId);
@@ -83,13 +83,13 @@ function Page({ dashboard }: { dashboard: EventDashboardData }) {
     >
       <Stack>
         {notes[status]}
-        {isCancelled ? null : (
+        {seesMoney && !isCancelled ? (
           <SeatsAndMoney
             bookedValue={String(attendees.length)}
             seatsLeftValue={event.seats ? String(event.seatsLeft ?? 0) : words.noLimit}
             collectedValue={shortRupees(collectedPaise(attendees))}
           />
-        )}
+        ) : null}
         {event.seats && !isCancelled ? (
           <SeatBar tiers={event.tiers} seats={event.seats} taken={attendees.length} />
         ) : null}

@@ -22,7 +22,7 @@ export function useToolRows({ event, attendees, counts }: EventDashboardData, on
   const { eventTools, convEventsManage } = useStrings();
   const { page, list, people, scan, tiers, money, refunds, meeting } = eventTools;
   const { communityId, id, kind, status } = event;
-  const { mayChange, mayRefund } = useEventRights(communityId);
+  const { mayChange, mayRefund, seesMoney } = useEventRights(communityId);
   const isOut = status === 'published' || status === 'completed';
   // Guests who have paid stay, and may want their money back, also once it is free.
   const isPaid = isOut && (event.pricePaise > 0 || event.bookedPaise > 0);
@@ -81,6 +81,7 @@ export function useToolRows({ event, attendees, counts }: EventDashboardData, on
     mayChange &&
       row(tiers.title, 'ticket', 'violet', tool('tiers'), event.tiers.map(({ name }) => name).join(' · ')),
     isPaid &&
+      seesMoney &&
       row(money.title, 'rupee', 'green', tool('money'), late ? page.late(late) : page.nobodyLate, late > 0),
     decides &&
       row(
