@@ -24,7 +24,7 @@ import { personId } from '../world/people';
 import { notificationsOf } from '../people/notifications';
 import { endTicket } from './endTicket';
 import { eventView, refundUntilOf, tiersOf } from './eventView';
-import { holdSeat, seatWaiting } from './seats';
+import { confirmSeat, holdSeat, seatWaiting } from './seats';
 import { holdsSeat, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 import { paidPaiseOf } from './tools/attendeeView';
@@ -516,6 +516,16 @@ describe('a seat that is free', () => {
     Object.assign(neha, { pricePaise: 0, comesBack: true });
     give(waiting);
     expect(neha).toMatchObject({ status: 'confirmed', seatNumber: 2 });
+  });
+
+  test.each([
+    ['rows at two prices are not mixed', 2, [3, 1, 4, 2, 5]],
+    ['tickets that share the seats have them in turn', null, [1, 2, 3, 4, 5]],
+  ])('at a show: %s', (_, front, numbers) => {
+    const { event, neha } = waitingFor(0, [{ seats: front }, { seats: 3 }], { kind: 'show', seats: 5 });
+    event.tickets = [1, 0, 1, 0, 1].map((at) => ({ ...neha, seatNumber: null, tierId: event.tiers[at]!.id }));
+    for (const ticket of event.tickets) confirmSeat(event, ticket);
+    expect(event.tickets.map(({ seatNumber }) => seatNumber)).toEqual(numbers);
   });
 
   test('costs what it costs today, if that is less than was promised', () => {
