@@ -168,6 +168,13 @@ sold.plan = {
     cutTime(plan, sale.order.id);
     endWithTime(sale.world, plan);
   },
+
+  refunded(sale) {
+    const { id, refundedPaise, totalPaise } = sale.order;
+    const plan = planOfSale(sale);
+    // Whoever gives up a year after a month gets the rest of the price back: they have asked to be out.
+    if (plan?.invoices[0]?.id === id && refundedPaise * 2 > totalPaise) stopRenewing(plan);
+  },
 };
 
 /** The plan that waits for its first payment, and the order of that payment. */

@@ -45,7 +45,7 @@ import { askToPay, tellOfRest, tellOver } from './tellOfPlan';
  * 9. A group that becomes free, or whose creator's account is gone, ends its plans, and keeps its members.
  * 10. A gift is paid time that doesn't renew, and waits thirty days for its friend before the money goes back.
  * 11. Money that goes back in full takes along what is left of its own time, and a part takes nothing.
- * 12. Whose last payment went back isn't charged again.
+ * 12. Who got back more than half of their last payment isn't charged again.
  */
 
 /** The time that one payment, one gift, or the creator's list has brought. */

@@ -572,6 +572,19 @@ test.each([
   ]);
 });
 
+test.each([
+  ['most', 30_000, 1],
+  ['a part', 20_000, 2],
+])('with %s of the last payment back its time stays, and the plan is charged again or not', (_, paise, bills) => {
+  nextBill();
+  const by = personBy(world(), meera);
+  refundOrder(world(), billsOfNeha()[0]!.id, { paise, reason: 'Asked for', by });
+  runTasks(world());
+  expect(groupMember(squad(), neha)).toBeDefined();
+  nextBill();
+  expect([billsOfNeha().length, groupMember(squad(), neha) !== undefined]).toEqual([bills, bills === 2]);
+});
+
 test('a refund takes what is left of its own time, and what others gave moves up', () => {
   nextBill();
   const plan = planOfNeha();
