@@ -7,11 +7,11 @@ import { dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { communityBy } from '../world/access';
 import type { World } from '../world/World';
-import { groupOfPlan } from './planAccess';
+import { groupOfPlan, openedBy } from './planAccess';
 import { isBoughtForGood, restsNow } from './planGoesOn';
 import { isLastPeriod, runsOnUntil } from './planTime';
 import { takesNoMoney } from './stillPayable';
-import { discountOf, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
+import { discountOf, opensNow, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
 
 /** What a plan takes next, and when, unless nothing is taken by itself. */
 export function nextPaymentOf(world: World, plan: StoredSubscription): { at: string; says: Both } | null {
@@ -42,10 +42,24 @@ const told = new WeakMap<StoredSubscription, string>();
 /** The last payment of a plan that has read as ending or paused since, as its buyer had the group in another way. */
 const readAsLast = new WeakMap<StoredSubscription, string>();
 
+/** Who takes a year in place of their months often forgets to cancel these. */
+function hasBegunAnother(world: World, plan: StoredSubscription) {
+  const community = communityBy(world, plan.communityId);
+  const opens = (each: StoredSubscription) => openedBy(community, groupOfPlan(community, each));
+  return subscriptionsOf(world).some(
+    (other) =>
+      other.buyerId === plan.buyerId &&
+      other !== plan &&
+      opensNow(other) &&
+      (other.invoices.at(-1)?.issuedAt ?? '') > (plan.invoices[0]?.issuedAt ?? '') &&
+      opens(other).some((group) => opens(plan).includes(group)),
+  );
+}
+
 /**
  * Nobody pays for a year, or again after more than a month, without a word before: a trial, a break or a gift lies between.
  * Nor does whoever read that there would be no more payment, and has given back what they had bought, or ended what they
- * pay for elsewhere. Other months ring nobody.
+ * pay for elsewhere, or has begun another plan since that opens a group of this one. Other months ring nobody.
  */
 function tellOfPayment(world: World, plan: StoredSubscription) {
   const { interval } = plan.pendingChange ?? plan.product;
@@ -55,7 +69,8 @@ function tellOfPayment(world: World, plan: StoredSubscription) {
     interval === 'month' &&
     !plan.pausedUntil &&
     readAsLast.get(plan) !== paidAt &&
-    paidAt > later(plan.currentPeriodEnd, -32 * DAY_MS);
+    paidAt > later(plan.currentPeriodEnd, -32 * DAY_MS) &&
+    !hasBegunAnother(world, plan);
   const next = isExpected ? null : nextPaymentOf(world, plan);
   if (!next || hasCome(next.at) || !hasCome(later(next.at, -3 * DAY_MS))) return;
   const day = indiaDate(Date.parse(next.at));

@@ -575,15 +575,18 @@ test.each([
 test.each([
   ['most', 30_000, 1],
   ['a part', 20_000, 2],
-])('with %s of the last payment back its time stays, and the plan is charged again or not', (_, paise, bills) => {
-  nextBill();
-  const by = personBy(world(), meera);
-  refundOrder(world(), billsOfNeha()[0]!.id, { paise, reason: 'Asked for', by });
-  runTasks(world());
-  expect(groupMember(squad(), neha)).toBeDefined();
-  nextBill();
-  expect([billsOfNeha().length, groupMember(squad(), neha) !== undefined]).toEqual([bills, bills === 2]);
-});
+])(
+  'with %s of the last payment back its time stays, and the plan is charged again or not',
+  (_, paise, bills) => {
+    nextBill();
+    const by = personBy(world(), meera);
+    refundOrder(world(), billsOfNeha()[0]!.id, { paise, reason: 'Asked for', by });
+    runTasks(world());
+    expect(groupMember(squad(), neha)).toBeDefined();
+    nextBill();
+    expect([billsOfNeha().length, groupMember(squad(), neha) !== undefined]).toEqual([bills, bills === 2]);
+  },
+);
 
 test('a refund takes what is left of its own time, and what others gave moves up', () => {
   nextBill();
@@ -848,6 +851,27 @@ test.each([
     ]);
   },
 );
+
+test.each([
+  ['opens a group of the first one', [squadId, 'year'], 1],
+  ['opens other groups', [squadId], 0],
+])('who begins a second plan that %s is told before the months go on, or not', (_, plans, alerts) => {
+  const year = { ...structuredClone(squad()), id: 'year', productId: 'year', members: [] };
+  const syncedPlanIds = plans.map((id) => (id === squadId ? squad().productId! : id));
+  riverside().groups.push(year, { ...year, id: 'room', productId: null, price: null, syncedPlanIds });
+  const invoices = [{ ...planOfNeha().invoices[0]!, issuedAt: ago(0) }];
+  const begun = {
+    id: 'year',
+    productId: 'year',
+    group: { id: 'year', name: '' },
+    currentPeriodEnd: ago(-300),
+  };
+  subscriptionsOf(world()).push({ ...structuredClone(planOfNeha()), ...begun, invoices });
+  age(planOfNeha(), Date.parse(planOfNeha().currentPeriodEnd) - Date.now() - 2 * DAY_MS);
+  runTasks(world());
+  runTasks(world());
+  expect(alertsOf(neha, 'subscription.payment_ahead')).toHaveLength(alerts);
+});
 
 test('who gives back what a group came with for good hears of the next payment for their plan, which goes on', () => {
   purchase(neha, 'a course', squadId, null);
