@@ -21,10 +21,13 @@ export const opensByItself = (
       return !!inner && (inner.file !== null || opensByItself(community, inner));
     }));
 
-/** Its days in a group are over. Files and prompts that came with them stay, and are sold once. */
+/**
+ * Its days in a group are over. Files and prompts that came with them stay, and are sold once. A free week is there to
+ * try a paid group, and nobody gets another.
+ */
 export function isPassOver(community: StoredCommunity, productId: string, who: string) {
   const product = productsOf(community).find(({ id }) => id === productId);
-  if (!product || product.file || product.bundle || product.pack?.promptCount) return false;
+  if (!product?.pricePaise || product.file || product.bundle || product.pack?.promptCount) return false;
   const opened = soldProduct(community, productId).buyers.flatMap((buyer) =>
     buyer.personId === who ? (buyer.opened ?? []) : [],
   );

@@ -388,4 +388,8 @@ test.each([
   await refund(second.id);
   expect([await owned(), inSquad()]).toEqual([false, false]);
   expect(soldProduct(riverside(), idOf('plan')).buyers).toHaveLength(isBundle ? 1 : 0);
+
+  // Nobody tries a paid group for free again and again.
+  await as('creator', `PATCH ${C}/market/manage/products/${productId}`, { pricePaise: 0 });
+  expect((await as('member', `POST ${C}/market/orders`, { items })).code).toBe('purchase.already_owned');
 });

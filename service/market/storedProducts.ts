@@ -91,15 +91,19 @@ export const usedUpWith: ((community: StoredCommunity, productId: string, person
   [];
 
 /**
- * Files and courses are sold once. A bundle with some months of a group can be bought again once none of its purchases
- * opens that group any more.
+ * Files and courses are sold once, and so is what is free. A bundle with some months of a group can be bought again once
+ * none of its purchases opens that group any more.
  */
-export function isOwned(community: StoredCommunity, { id, kind, bundle }: ManagedProduct, personId: string) {
+export function isOwned(
+  community: StoredCommunity,
+  { id, kind, bundle, pricePaise }: ManagedProduct,
+  personId: string,
+) {
   if (kind !== 'digital' || usedUpWith.some((isUsedUp) => isUsedUp(community, id, personId))) return false;
   const bought = soldProduct(community, id).buyers.filter((buyer) => buyer.personId === personId);
   const months = bundle?.items.filter((item) => item.months).map(({ productId }) => productId);
   const groups = community.groups.filter(({ productId }) => productId && months?.includes(productId));
-  if (groups.length === 0) return bought.length > 0;
+  if (groups.length === 0 || pricePaise === 0) return bought.length > 0;
   const now = new Date().toISOString();
   return bought
     .flatMap(({ opened = [] }) => opened)
