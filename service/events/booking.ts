@@ -18,7 +18,10 @@ const priceOf = (tier: TicketTier) => tier.pricePaiseNow ?? tier.pricePaise;
 const hasKit = (tier: TicketTier) => tier.kit && !tier.kitClosed;
 const noAddress = () => refuse(422, 'event.kit_address', 'Give an address for the kit');
 const cheapest = (tiers: TicketTier[]) => tiers.toSorted((a, b) => priceOf(a) - priceOf(b))[0];
-/** Who waits names no ticket: a child's, or one that is free for a few, would be a wrong guess for most. */
+/**
+ * Who waits names no ticket, and later pays for the one that is offered: most want what most have, not a child's or one
+ * that is free for a few.
+ */
 const usual = (tiers: TicketTier[]) =>
   tiers.toSorted((a, b) => b.sold - a.sold || priceOf(a) - priceOf(b))[0];
 
