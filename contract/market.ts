@@ -251,7 +251,7 @@ export interface MarketEndpoints {
     post: { body: { reason: string }; answer: MarketOrder };
   };
   '/v1/communities/{communityId}/market/orders/{orderId}/invoice-buyer': {
-    /** Both are empty where the firm is taken off. */
+    /** Also while it is unpaid, for the invoice to come. Both are empty where the firm is taken off. */
     post: { body: { gstin: string; company: string }; answer: { ok: true } };
   };
   '/v1/communities/{communityId}/market/manage/orders': {

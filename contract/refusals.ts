@@ -208,7 +208,6 @@ export type RefusalCode =
   | 'invite.not_found'
   | 'invoice.gstin'
   | 'invoice.not_found'
-  | 'invoice.unpaid'
   | 'item.not_found'
   | 'lesson.is_quiz'
   | 'lesson.not_found'

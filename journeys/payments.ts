@@ -7,7 +7,7 @@ import { demoProductId } from '@/service/market/demoProductList';
 import { ordersOf } from '@/service/money/storedOrders';
 import { personId } from '@/service/world/people';
 
-import { button, press, see } from './frame/acts';
+import { button, field, press, see } from './frame/acts';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -20,6 +20,8 @@ interface Sale {
   open?: (page: Page) => Promise<unknown>;
   /** What comes before the pay button, also after the page was loaded anew. */
   prepare?: (page: Page) => Promise<unknown>;
+  /** Typed before the payment, and gone from the page that was loaded anew. */
+  firm?: string;
   pay: string;
   /** What the payment window says that is paid. */
   names?: string;
@@ -64,6 +66,7 @@ const SALES: Record<string, Sale> = {
     path: `${riverside}/market/products/${demoProductId('riverside', 'cap')}`,
     open: (page) => press(page, 'Buy for ₹349'),
     prepare: (page) => press(page, 'Continue'),
+    firm: 'Patel Traders',
     pay: 'Pay ₹398',
     done: 'Thank you',
   },
@@ -75,10 +78,15 @@ const paidSince = ({ platform: { service } }: Stage) =>
       buyerId === personId('arjun') && Date.parse(paidAt ?? '') > service.world.startedAt,
   );
 
-async function playSale(stage: Stage, { path, open, prepare, pay, names, checking, done }: Sale) {
+async function playSale(stage: Stage, { path, open, prepare, firm, pay, names, checking, done }: Sale) {
   const page = await stage.openApp({ as: 'member', path });
   await open?.(page);
   await prepare?.(page);
+  if (firm) {
+    await page.getByRole('switch', { name: 'GST invoice' }).click();
+    await field(page, 'GSTIN').fill('27AAPFU0939F1ZV');
+    await field(page, 'Name of the business').fill(firm);
+  }
   const payment = await openPayment(page, pay);
   if (names) await see(payment, names);
   await page.reload();
@@ -90,7 +98,10 @@ async function playSale(stage: Stage, { path, open, prepare, pay, names, checkin
   assert.equal(paidSince(stage).length, 0);
   await button(payment, 'Pay').click({ noWaitAfter: true });
   await see(page, done);
-  assert.equal(paidSince(stage).length, 1);
+  assert.deepEqual(
+    paidSince(stage).map(({ invoiceBuyer }) => invoiceBuyer?.company),
+    [firm],
+  );
 }
 
 export const journeys: Journeys = {

@@ -1,6 +1,5 @@
 export const afterSaleInHindi = {
   'A gift is for somebody else': 'तोहफ़ा किसी और के लिए होता है',
-  'An unpaid order has no invoice': 'बिना पेमेंट वाले ऑर्डर का इनवॉइस नहीं बनता',
   'Choose a day from tomorrow on': 'कल या उसके बाद का दिन चुनें',
   'No member goes by this name. Try their phone number': 'इस नाम का कोई सदस्य नहीं है। उनका फ़ोन नंबर डालकर देखें',
   'Only a delivered parcel can be returned': 'पार्सल पहुँचने के बाद ही लौटाया जा सकता है',

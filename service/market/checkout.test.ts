@@ -255,6 +255,19 @@ test('the last piece is held for its buyer, and whoever waits hears when it is g
   expect((await other('GET', '/v1/me/notifications')).notifications[0].title).toBe('Head torch');
 });
 
+test('a firm that is named before the payment stays on the bill, unless its buyer orders anew without it', async () => {
+  const member = await as('member');
+  const order = async () =>
+    (await member('POST', 'orders', { items: [item('torch')], shippingAddress })).orderId;
+  const firm = { gstin: '27AAPFU0939F1ZV', company: 'Patel Traders' };
+  const orderId = await order();
+  await member('POST', `orders/${orderId}/invoice-buyer`, firm);
+  await member('POST', `/v1/orders/${orderId}/pay`);
+  expect((await member('GET', `/v1/orders/${orderId}`)).invoiceBuyer).toEqual(firm);
+  expect(await order()).toBe(orderId);
+  expect(settleOrder(world(), orderId).invoiceBuyer).toBeUndefined();
+});
+
 test('what an unpaid order holds is on its seller’s shelf, for nobody else to buy', async () => {
   const [member, other, creator] = [await as('member'), await as('moderator'), await as('creator')];
   const bag = { items: [item('torch'), shirt('M')], shippingAddress };

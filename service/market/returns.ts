@@ -74,7 +74,6 @@ on(
     const firm = isOff
       ? null
       : { gstin: checkGstin(body, 'invoice.gstin'), company: checkText(body, 'company', { max: 200 }) };
-    if (!order.paidAt) refuse(409, 'invoice.unpaid', 'An unpaid order has no invoice');
     order.invoiceBuyer = firm;
     return { ok: true };
   },

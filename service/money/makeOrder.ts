@@ -101,7 +101,7 @@ export function makeOrder(world: World, buyer: Person, asked: AskedOrder) {
   const earlier = ordersOf(world).filter((each) => each.buyerId === buyer.id && givesWay(each, order.items));
   const same = earlier.find((each) => each.status === 'pending' && termsOf(each) === termsOf(order));
   if (same) {
-    same.parcel = order.parcel;
+    Object.assign(same, { parcel: order.parcel, invoiceBuyer: undefined });
     return { order: same, checkout: checkoutOf(world, same) };
   }
   for (const each of earlier) closeOrder(world, each, 'abandoned');

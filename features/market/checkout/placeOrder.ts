@@ -60,6 +60,15 @@ function bodyOf({ lines, quote: { coupon }, address, gift }: CartOrder): NewMark
   };
 }
 
+export const billToFirm = ({ communityId, invoiceBuyer }: CartOrder, orderId: string) =>
+  invoiceBuyer &&
+  answerOf(
+    api.POST('/v1/communities/{communityId}/market/orders/{orderId}/invoice-buyer', {
+      params: { path: { communityId, orderId } },
+      body: invoiceBuyer,
+    }),
+  );
+
 /** One order, from the press to the server's word. */
 export async function placeOrder(
   cart: CartOrder,
@@ -75,6 +84,8 @@ export async function placeOrder(
     readAgainWhenPaid();
     return { outcome: 'paid', orderId };
   }
+  // Behind the payment phones end the app, and what was typed is gone. Once it is paid, a failure is told.
+  billToFirm(cart, orderId)?.catch(() => undefined);
   if (placed.amountPaise !== quote.totalPaise)
     return { outcome: 'repriced', orderId, amountPaise: placed.amountPaise };
   const soldIds = [bagId(communityId), ...lineIds(cart.lines)];

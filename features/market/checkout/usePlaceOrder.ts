@@ -1,8 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { rupees } from '@/core/format/rupees';
@@ -20,7 +18,7 @@ import { useParcelGift } from '../bag/useParcelGift';
 import { readOrdersAgain } from '../orders/readOrdersAgain';
 import { takeOutOnce, takeOutOrdered } from '../orders/takeOutOrdered';
 import { keepNewOrder, quotesKey } from './checkoutReads';
-import { bagId, type CartOrder, type CartOrderResult, lineIds, placeOrder } from './placeOrder';
+import { bagId, billToFirm, type CartOrder, type CartOrderResult, lineIds, placeOrder } from './placeOrder';
 
 export type CheckoutPayState =
   | { step: 'idle' | 'opening' | 'waiting' }
@@ -41,13 +39,7 @@ export function usePlaceOrder(communityId: string) {
   function finish(orderId: string, cart: CartOrder | null) {
     if (cart) takeOutOnce(orderId, itemsOf(cart.lines));
     if (cart?.gift) useParcelGift.getState().clear();
-    if (cart?.invoiceBuyer)
-      answerOf(
-        api.POST('/v1/communities/{communityId}/market/orders/{orderId}/invoice-buyer', {
-          params: { path: { communityId, orderId } },
-          body: cart.invoiceBuyer,
-        }),
-      ).catch(() => showToast(checkout.order.gstinLost, { tone: 'care' }));
+    if (cart) billToFirm(cart, orderId)?.catch(() => showToast(checkout.order.gstinLost, { tone: 'care' }));
     if (cart || useBag.getState().lines.length === 0) setState({ step: 'done', orderId });
     else showToast(buy.paid, { icon: 'check' });
   }
