@@ -506,7 +506,7 @@ describe('a seat that is free', () => {
 
   test('at a show keeps its number, and whoever had it gets another once they are back', () => {
     const free = { pricePaise: 0, pricePaiseNow: 0, seats: 1 };
-    const waiting = waitingFor(0, [free, {}], { kind: 'show' });
+    const waiting = waitingFor(0, [free, { seats: null }], { kind: 'show' });
     const { event, neha, rohit } = waiting;
     Object.assign(neha, { status: 'cancelled', seatNumber: 1 });
     Object.assign(rohit, { pricePaise: 0, seatNumber: null });
@@ -519,11 +519,14 @@ describe('a seat that is free', () => {
   });
 
   test.each([
-    ['rows at two prices are not mixed', 2, [3, 1, 4, 2, 5]],
-    ['tickets that share the seats have them in turn', null, [1, 2, 3, 4, 5]],
-  ])('at a show: %s', (_, front, numbers) => {
-    const { event, neha } = waitingFor(0, [{ seats: front }, { seats: 3 }], { kind: 'show', seats: 5 });
-    event.tickets = [1, 0, 1, 0, 1].map((at) => ({ ...neha, seatNumber: null, tierId: event.tiers[at]!.id }));
+    ['front rows come first, also when they were added last', [499, 999], [3, 2], [1, 3, 2, 4, 5]],
+    ['what is left to the others comes behind them', [999, 499], [2, null], [3, 1, 4, 2, 5]],
+    ['an early price has its seats in turn with the others', [499, 299], [null, 2], [1, 2, 3, 4, 5]],
+    ['a hall that is smaller by now gives no number twice', [499, 999], [60, 60], [1, 2, 3, 4, 5], 4],
+  ])('at a show: %s', (_, prices, caps, numbers, seats = 5) => {
+    const tiers = prices.map((pricePaise, at) => ({ pricePaise, seats: caps[at] })) as [object, object];
+    const { event, neha } = waitingFor(0, tiers, { kind: 'show', seats });
+    event.tickets = [1, 0, 1, 0, 0].map((at) => ({ ...neha, seatNumber: null, tierId: event.tiers[at]!.id }));
     for (const ticket of event.tickets) confirmSeat(event, ticket);
     expect(event.tickets.map(({ seatNumber }) => seatNumber)).toEqual(numbers);
   });

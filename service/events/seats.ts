@@ -16,13 +16,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
 import { kitGoesBy, refundUntilOf, takeKits, tiersOf, unpaidKits, withoutPasses } from './eventView';
-import {
-  bookableUntil,
-  holdsSeat,
-  type StoredEvent,
-  type StoredTicket,
-  type StoredTier,
-} from './StoredEvent';
+import { bookableUntil, holdsSeat, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { eventsOf, isClosed } from './storedEvents';
 
 export const ticketOrders = (world: World, ticketId: string) =>
@@ -67,23 +61,19 @@ export function holdSeat(event: StoredEvent, ticket: StoredTicket) {
 /** Its first payment has not come in time. */
 export const isLapsed = ({ status, payBy }: StoredTicket) => status === 'pending' && hasCome(payBy);
 
-/** Where each ticket has seats of its own, these follow each other in the hall: rows at two prices are not mixed. */
-function firstSeatOf({ tiers, seats }: StoredEvent, { tierId }: StoredTicket) {
-  const sum = (some: StoredTier[]) => some.reduce((all, tier) => all + (tier.seats ?? Infinity), 0);
-  const own = tiers.findIndex(({ id }) => id === tierId);
-  return sum(tiers) <= (seats || Number.MAX_VALUE) ? sum(tiers.slice(0, own)) + 1 : 1;
-}
-
 export function confirmSeat(event: StoredEvent, ticket: StoredTicket) {
   ticket.status = 'confirmed';
   ticket.waitsFor = undefined;
-  if (event.kind !== 'show') return;
+  const { kind, tickets, tiers, seats } = event;
+  if (kind !== 'show') return;
+  const taken = tickets.map((each) => (each !== ticket && holdsSeat(each) ? each.seatNumber : null));
+  const price = tiers.find(({ id }) => id === ticket.tierId)?.pricePaise ?? 0;
+  // The rows that cost more are in front.
+  const ahead = tiers.reduce((sum, tier) => sum + (tier.pricePaise > price ? (tier.seats ?? 0) : 0), 0);
   // A number that was given back comes first: a hall of sixty has no seat 61.
-  const taken = event.tickets.map((each) => (each !== ticket && holdsSeat(each) ? each.seatNumber : null));
-  const first = firstSeatOf(event, ticket);
-  const own = taken.map((_, at) => first + at).filter((seat) => seat <= (event.seats || Infinity));
-  const seats = [ticket.seatNumber ?? first, ...own, ...taken.map((_, at) => at + 1)];
-  ticket.seatNumber = seats.find((seat) => !taken.includes(seat))!;
+  const all = taken.map((_, at) => at + 1);
+  const own = all.map((seat) => ahead + seat).filter((seat) => seat <= (seats || Infinity));
+  ticket.seatNumber = [ticket.seatNumber, ...own, ...all].find((seat) => seat && !taken.includes(seat))!;
 }
 
 function seatNews(event: StoredEvent, ticket: StoredTicket): Words {
