@@ -22,19 +22,19 @@ export const opensByItself = (
     }));
 
 /**
- * Its days in a group are over. Files and prompts that came with them stay, and are sold once. A free week is there to
- * try a paid group, and nobody gets another.
+ * What opened a group for some days, also in a bundle, can be bought again once these are over. Files and prompts that
+ * came with it are sold once. A free week is there to try a paid group, and nobody gets another.
  */
 export function isPassOver(community: StoredCommunity, productId: string, who: string) {
   const product = productsOf(community).find(({ id }) => id === productId);
-  if (!product?.pricePaise || product.file || product.bundle || product.pack?.promptCount) return false;
-  const opened = soldProduct(community, productId).buyers.flatMap((buyer) =>
-    buyer.personId === who ? (buyer.opened ?? []) : [],
+  if (!product?.pricePaise || product.file || product.pack?.promptCount) return false;
+  const ends = soldProduct(community, productId).buyers.flatMap(({ personId, opened = [] }) =>
+    personId === who ? opened.flatMap(({ until }) => until ?? []) : [],
   );
-  return opened.length > 0 && opened.every(({ until }) => hasCome(until));
+  return ends.length > 0 && ends.every(hasCome);
 }
 
-/** What brought nothing but days in a group, such as a pass for a month, is used up with them. */
+/** A series of tests stays its buyer's, and is sold once, whatever days in a group come with it. */
 usedUpWith.push(
   (community, productId, who) =>
     !opensWith.some((opens) => opens(community, productId)) && isPassOver(community, productId, who),

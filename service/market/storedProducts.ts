@@ -3,7 +3,7 @@ import type { BundleItem, ManagedProduct, MarketProduct, ProductVariant } from '
 import type { AnswerOf } from '../frame/AnswerOf';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
-import { soldProduct } from '../money/bought';
+import { hasBought } from '../money/bought';
 import type { StoredItem } from '../money/StoredOrder';
 import { paper } from '../world/demoFiles';
 import { pictureKey } from '../world/pictures';
@@ -90,25 +90,11 @@ function stockOf(community: StoredCommunity, product: ManagedProduct) {
 export const usedUpWith: ((community: StoredCommunity, productId: string, personId: string) => boolean)[] =
   [];
 
-/**
- * Files and courses are sold once, and so is what is free. A bundle with some months of a group can be bought again once
- * none of its purchases opens that group any more.
- */
-export function isOwned(
-  community: StoredCommunity,
-  { id, kind, bundle, pricePaise }: ManagedProduct,
-  personId: string,
-) {
-  if (kind !== 'digital' || usedUpWith.some((isUsedUp) => isUsedUp(community, id, personId))) return false;
-  const bought = soldProduct(community, id).buyers.filter((buyer) => buyer.personId === personId);
-  const months = bundle?.items.filter((item) => item.months).map(({ productId }) => productId);
-  const groups = community.groups.filter(({ productId }) => productId && months?.includes(productId));
-  if (groups.length === 0 || pricePaise === 0) return bought.length > 0;
-  const now = new Date().toISOString();
-  return bought
-    .flatMap(({ opened = [] }) => opened)
-    .some(({ groupId, until }) => groups.some((group) => group.id === groupId) && (!until || until > now));
-}
+/** What is not posted is sold once, until it is used up. */
+export const isOwned = (community: StoredCommunity, { id, kind }: ManagedProduct, personId: string) =>
+  kind === 'digital' &&
+  hasBought(community, id, personId) &&
+  !usedUpWith.some((isUsedUp) => isUsedUp(community, id, personId));
 
 /** What was in a bundle when it was paid; older orders go by what is in it now. */
 export const bundledIn = (community: StoredCommunity, { productId, bundled }: StoredItem): BundleItem[] =>
