@@ -12,7 +12,7 @@ import { hasPaidOutside } from '../creators/outsidePlans';
 import { comeThroughLinks, inviteBy, noteWish, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
 import { enterOpenGroups, isKeptOut, mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
-import { comeBack, isPaidFor } from '../groups/wayBack';
+import { comeBack, comeBackToPaid, isPaidFor } from '../groups/wayBack';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { addToGroup, communityBy, groupBy, membershipOf, mySide, whoMay } from '../world/access';
@@ -127,6 +127,7 @@ export function joinCommunity(
     return { outcome: 'pending_approval', communityId };
   }
   admit(world, community, me, 'active');
+  comeBackToPaid(world, community, me.id);
   notify(world, community.creatorId, {
     type: 'community.joined',
     title: withNew(community.name, me),

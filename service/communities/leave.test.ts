@@ -1,4 +1,6 @@
 /** @jest-environment node */
+import type { Group } from '@/contract/group';
+import type { JoinRequest } from '@/contract/members';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
@@ -155,6 +157,28 @@ test('whoever is back and joins the waitlist stands where they stood; anew, at i
   await member(`POST ${tickets}/${again.id}/cancel`);
   expect((await join()).waitlistPosition).toBe(waitlistPosition + 1);
 });
+
+test.each(['open', 'approval'] as const)(
+  'whoever leaves and comes back (%s) has at once the paid groups that are still theirs',
+  async (entry) => {
+    const [member, creator] = [await as('member'), await as('creator')];
+    const K = pathOf('chalk');
+    communityBy(platform.service.world, demoId('community chalk')).entry = entry;
+    const paidGroups = async () =>
+      (await member(`GET ${K}/groups`)).groups
+        .filter((group: Group) => group.type === 'premium' && group.membership === 'active')
+        .map(({ name }: Group) => name);
+    expect(await paidGroups()).toEqual(['Bank & SSC sprint']);
+    await member(`POST ${K}/leave`);
+    await member(`POST ${K}/join`, { acceptRules: true });
+    if (entry === 'approval') {
+      const requests = await creator(`GET ${K}/access-requests`);
+      const { id, groupId } = requests.find(({ displayName }: JoinRequest) => displayName === 'Arjun Patel');
+      await creator(`POST ${K}/groups/${groupId}/requests/${id}/decide`, { approve: true });
+    }
+    expect(await paidGroups()).toEqual(['Bank & SSC sprint']);
+  },
+);
 
 test('a creator hears who has left the team', async () => {
   const [moderator, creator] = [await as('moderator'), await as('creator')];

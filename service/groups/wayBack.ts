@@ -6,6 +6,7 @@ import { addToGroup, groupMember, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
+import { isKeptOut } from './joinRequests';
 
 export const planThatOpens = (world: World, community: StoredCommunity, group: StoredGroup, who: string) =>
   subscriptionsOf(world).find(
@@ -46,4 +47,11 @@ export function comeBack(world: World, community: StoredCommunity, group: Stored
   addToGroup(group, who);
   groupMember(group, who)!.notOnlyBought =
     hasSeatIn(community, group, who) || planThatOpens(world, community, group, who) !== undefined;
+}
+
+/** Whoever left the community and is back has at once what they have paid for: a guest reads there where the bus leaves. */
+export function comeBackToPaid(world: World, community: StoredCommunity, who: string) {
+  for (const group of community.groups)
+    if (!groupMember(group, who) && !isKeptOut(group, who) && isPaidFor(world, community, group, who))
+      comeBack(world, community, group, who);
 }
