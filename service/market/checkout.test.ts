@@ -268,6 +268,18 @@ test('a firm that is named before the payment stays on the bill, unless its buye
   expect(settleOrder(world(), orderId).invoiceBuyer).toBeUndefined();
 });
 
+test('whoever closes the payment and takes a thing out of the bag still gets the rest, with the same code', async () => {
+  const member = await as('member');
+  await newCode({ usesPerMember: 1 });
+  const both = { ...withCode('torch'), items: [item('torch'), item('cap')] };
+  const { orderId } = await member('POST', 'orders', both);
+  const { stock } = stored('cap');
+  const { lines, coupon } = await member('POST', 'quote', withCode('torch'));
+  expect([lines[0].inStock, coupon.applied]).toEqual([true, true]);
+  expect((await member('POST', 'orders', withCode('torch'))).http).toBe(200);
+  expect([orderBy(world(), orderId).abandoned, stored('cap').stock]).toEqual([true, stock! + 1]);
+});
+
 test('what an unpaid order holds is on its seller’s shelf, for nobody else to buy', async () => {
   const [member, other, creator] = [await as('member'), await as('moderator'), await as('creator')];
   const bag = { items: [item('torch'), shirt('M')], shippingAddress };

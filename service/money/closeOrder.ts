@@ -15,9 +15,9 @@ export function closeOrder(world: World, order: StoredOrder, why: 'failed' | 'ca
   order.abandoned = why === 'abandoned';
 }
 
-/** An unpaid order is given up for a newer one that has all its things, in whatever number. */
+/** An unpaid order is given up for a newer one that has any of its things: the others were taken out of the bag. */
 export const givesWay = (earlier: StoredOrder, items: { productId: string; ref?: string | null }[]) =>
   isUnpaid(earlier) &&
-  earlier.items.every(({ productId, ref }) =>
+  earlier.items.some(({ productId, ref }) =>
     items.some((item) => item.productId === productId && (item.ref ?? null) === ref),
   );

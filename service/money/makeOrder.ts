@@ -92,8 +92,8 @@ const termsOf = ({ items, totalPaise, couponCode }: StoredOrder) =>
   ].join();
 
 /**
- * Asked again for the same unpaid things it gives the same order; otherwise those earlier ones are given up whose
- * things it has. With nothing to pay the order is settled at once and has no checkout.
+ * Asked again for the same unpaid things it gives the same order; otherwise those earlier ones are given up that have
+ * any of its things. With nothing to pay the order is settled at once and has no checkout.
  */
 export function makeOrder(world: World, buyer: Person, asked: AskedOrder) {
   const order = orderRecord(buyer.id, asked);
