@@ -476,12 +476,12 @@ test('an alert reads as its message does now, and keeps its place when that is g
   expect(await newest()).toBe(gone);
 });
 
-test('a planned post is archived some hours after it is out, and not at all sent for somebody banned', async () => {
+test('a planned post is archived some hours after it is out, and waits where its group has ended', async () => {
   const { world } = platform.service;
   const later = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
   const plan = (body: string) =>
     ask('moderator', `POST ${G}/messages`, { ...text(body), scheduledAt: later(48), archiveAfterHours: 24 });
-  const [post, other] = [await plan('Go'), await plan('Pay me')];
+  const post = await plan('Go');
   const peek = await ask('member', `POST ${C}/messages/${post.id}/translate`, { to: 'hi' });
   expect(peek.code).toBe('message.not_found');
   const out = await ask('moderator', `PATCH ${G}/messages/${post.id}`, { scheduledAt: later(0) });
@@ -496,15 +496,6 @@ test('a planned post is archived some hours after it is out, and not at all sent
   expect(Math.round((Date.parse(moved.poll.closesAt) - Date.now()) / 3_600_000)).toBe(120);
 
   const community = communityBy(world, demoId('community riverside'));
-  const { messages } = community.groups.find(({ id }) => id === post.groupId)!;
-  const stored = messages.find(({ id }) => id === other.id)!;
-  const writer = community.members.find(({ personId }) => personId === stored.authorId)!;
-  writer.status = 'banned';
-  stored.scheduledAt = later(0);
-  runTasks(world);
-  writer.status = 'active';
-  expect((await ask('creator', `GET ${G}/messages/${other.id}`)).code).toBe('message.not_found');
-
   const group = community.groups.find(({ id }) => id === post.groupId)!;
   const third = await plan('Nobody is here any more');
   group.messages.find(({ id }) => id === third.id)!.scheduledAt = later(0);
@@ -521,6 +512,7 @@ test('who is off the team announces nothing more, neither planned nor in the pla
   const scheduledAt = new Date(Date.now() + 3_600_000).toISOString();
   const planned = await ask('moderator', `POST ${CHANNEL}/messages`, { ...text('Come to us'), scheduledAt });
   const early = await ask('moderator', `POST ${CHANNEL}/messages`, { ...text('At sx'), scheduledAt });
+  const unread = await ask('moderator', `POST ${CHANNEL}/messages`, { ...text('Bring tea'), scheduledAt });
   const old = await ask('moderator', `POST ${CHANNEL}/messages`, text('Run at six'));
   const comment = await ask('moderator', `POST ${CHANNEL}/messages/${old.id}/comments`, text('Seven'));
   const talk = await ask('moderator', `POST ${G}/messages`, text('Tea at seven'));
@@ -538,9 +530,17 @@ test('who is off the team announces nothing more, neither planned nor in the pla
   // The clock of her phone is ahead: it is her post now, and goes out by itself.
   const soon = { scheduledAt: new Date(Date.now() + 60_000).toISOString() };
   expect((await change('creator', `${CHANNEL}/messages/${planned.id}`, soon)).waits).toBe(false);
-  messages.find(({ id }) => id === planned.id)!.scheduledAt = new Date().toISOString();
+  // They have parted on bad terms.
+  const helper = community.members.find(({ personId }) => personId === demoId('person sunita'))!;
+  helper.status = 'banned';
+  for (const each of messages) if (!each.publishedAt) each.scheduledAt = new Date().toISOString();
   runTasks(world);
-  expect((await ask('member', `GET ${CHANNEL}/messages/${planned.id}`)).body).toBe('Come along');
+  helper.status = 'active';
+  expect(await ask('member', `GET ${CHANNEL}/messages/${planned.id}`)).toMatchObject({
+    body: 'Come along',
+    author: { displayName: 'Meera Joshi' },
+  });
+  expect((await ask('creator', `GET ${CHANNEL}/messages/${unread.id}`)).waits).toBe(true);
 
   const rewritten = { body: 'The run is called off' };
   for (const [path, code] of [

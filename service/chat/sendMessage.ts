@@ -14,7 +14,7 @@ import { postedOffer, setOfferOver } from '../offerCards/postedOffer';
 import { findPhrases, titleIn } from './phrases';
 import { tellAnswered, tellMembers } from './tellAnswered';
 import { timeIn } from './timeIn';
-import { isBanned, isStaff, may, myGroup, personBy } from '../world/access';
+import { isStaff, may, myGroup, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { seenMessage } from '../world/seenMessage';
 import { waitsForTeam } from '../world/posts';
@@ -178,6 +178,9 @@ export function planFor(message: StoredMessage, time: string) {
 
 /** A planned post goes out now. */
 export function publishPlanned(place: Place, message: StoredMessage) {
+  // Whoever has left the team no longer speaks for it: the post is from the colleague who lets it go out.
+  const { authorId, plannedBy = authorId } = message;
+  if (!isStaff(place.community, authorId)) message.authorId = plannedBy;
   message.publishedAt = timeIn(place.group);
   planFor(message, message.publishedAt);
   // What was planned to be pinned is pinned from now on, above what is pinned already.
@@ -231,8 +234,7 @@ everySecond((world) => {
         if (!message.publishedAt && message.scheduledAt! <= now) {
           const place = { world, community, group };
           const isOpen = community.communityStatus === 'active' && !group.archivedAt;
-          if (isBanned(community, message.authorId)) removeMessage(place, message);
-          else if (isOpen && !waitsForTeam(community, message)) publishPlanned(place, message);
+          if (isOpen && !waitsForTeam(community, message)) publishPlanned(place, message);
           else message.plannedBy = '';
         }
 });
