@@ -1,6 +1,6 @@
 import type { ManagedProduct } from '@/contract/market';
 import { hasCome } from '../frame/indiaDays';
-import { soldProduct } from '../money/bought';
+import { longestGrant, soldProduct } from '../money/bought';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { productsOf, usedUpWith } from './storedProducts';
 
@@ -22,15 +22,16 @@ export const opensByItself = (
     }));
 
 /**
- * What opened a group for some days, also in a bundle, can be bought again once these are over. Files and prompts that
- * came with it are sold once. A free week is there to try a paid group, and nobody gets another.
+ * What opened a group for some days, also in a bundle, can be bought again once these are over; what else came with it
+ * stays. With a file or prompts it is sold once. A free week is there to try a paid group, and nobody gets another.
  */
 export function isPassOver(community: StoredCommunity, productId: string, who: string) {
   const product = productsOf(community).find(({ id }) => id === productId);
   if (!product?.pricePaise || product.file || product.pack?.promptCount) return false;
-  const ends = soldProduct(community, productId).buyers.flatMap(({ personId, opened = [] }) =>
-    personId === who ? opened.flatMap(({ until }) => until ?? []) : [],
+  const opened = soldProduct(community, productId).buyers.flatMap((buyer) =>
+    buyer.personId === who ? (buyer.opened ?? []) : [],
   );
+  const ends = opened.flatMap(({ groupId }) => longestGrant(opened, groupId)?.until ?? []);
   return ends.length > 0 && ends.every(hasCome);
 }
 

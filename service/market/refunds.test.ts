@@ -366,7 +366,11 @@ test.each([
     ...(isBundle && { bundle: { items: inside } }),
   };
   const { id: productId } = await as('creator', `POST ${C}/market/manage/products`, body);
-  if (!isBundle) soldProduct(riverside(), productId).included = [{ groupId: squadId, accessDays: 30 }];
+  const { id: forGood } = riverside().groups.find(({ id }) => id !== squadId)!;
+  soldProduct(riverside(), productId).included = [
+    { groupId: forGood, accessDays: null },
+    ...(isBundle ? [] : [{ groupId: squadId, accessDays: 30 }]),
+  ];
   if (hasProgram)
     await as('creator', `POST ${C}/programs`, { title: 'Legs', kind: 'workout', days: 7, productId });
   const items = [{ productId, quantity: 1 }];
@@ -378,7 +382,7 @@ test.each([
   expect(await owned()).toBe(true);
   expect((await as('member', `POST ${C}/market/orders`, { items })).code).toBe('purchase.already_owned');
   const { buyers, grants } = soldProduct(riverside(), productId);
-  for (const grant of [...buyers[0]!.opened!, ...grants]) grant.until = daysAgo(1);
+  for (const grant of [...buyers[0]!.opened!, ...grants]) grant.until &&= daysAgo(1);
   buyers[0]!.boughtAt = daysAgo(32);
   runTasks(world());
   expect([await owned(), inSquad()]).toEqual([false, false]);
