@@ -374,6 +374,18 @@ test('no call is sold during a class that its creator holds, unless a colleague 
   expect(await open({}, [{ ...colleague, groupIds: [groupId!] }])).toEqual(all);
 });
 
+test('no call is sold while its creator runs a cup', async () => {
+  const rest = { maxSquads: 8, prizes: [], maps: [], matchCount: 3, format: 'solo', squadSize: 1 };
+  const cup = { ...rest, title: 'Sunday cup', game: 'Chess', startsAt: at('18:30'), status: 'open' };
+  const { id } = await call('creator', 'POST', '/tournaments', cup);
+  const open = async () =>
+    (await call('member', 'GET', `/bookings/slots?typeId=${typeId}&date=${inDays(2)}`)).slots;
+  expect(await open()).toEqual([at('18:00')]);
+  expect((await book('member', '19:00')).code).toBe('booking.slot_taken');
+  await call('creator', 'PATCH', `/tournaments/${id}`, { status: 'cancelled' });
+  expect(await open()).toEqual([at('18:00'), at('18:30'), at('19:00')]);
+});
+
 test('a time that is held in another community of the same creator is taken', async () => {
   const { creatorId } = riverside();
   const other = platform.service.world.communities.find(

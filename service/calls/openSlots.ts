@@ -4,6 +4,7 @@ import { batchesOf, holdsClasses, type StoredBatch } from '../batches/storedBatc
 import { eventsOf } from '../events/storedEvents';
 import type { StoredEvent } from '../events/StoredEvent';
 import { DAY_MS, inDays, weekdayOf } from '../frame/indiaDays';
+import { tournamentsOf } from '../tournaments/storedTournaments';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { bookingsOf, callSetupOf, type StoredBooking } from './storedCalls';
@@ -11,6 +12,8 @@ import { bookingsOf, callSetupOf, type StoredBooking } from './storedCalls';
 const MINUTE = 60_000;
 const LEAD_MS = 30 * MINUTE;
 const DAYS_AHEAD = 21;
+/** Nobody plans how long a cup takes. */
+const CUP_MS = 120 * MINUTE;
 
 export const isHeld = ({ status, createdAt }: StoredBooking) =>
   status === 'pending' && Date.parse(createdAt) + CALL_HOLD_MS > Date.now();
@@ -38,6 +41,12 @@ const ownClasses = (community: StoredCommunity) =>
     .filter((batch) => holdsClasses(batch) && !hasOwnTeacher(community, batch))
     .flatMap(({ classes }) => classes.filter(({ draft, cancelledAt }) => !draft && !cancelledAt));
 
+/** Only the creator can run a cup. */
+const cupsOf = (community: StoredCommunity) =>
+  tournamentsOf(community)
+    .filter(({ status }) => status !== 'cancelled' && status !== 'completed')
+    .map(({ startsAt }) => ({ start: Date.parse(startsAt), end: Date.parse(startsAt) + CUP_MS }));
+
 /** The open starts of each coming day that has one, by the day's date in India. A held time stays open to who holds it. */
 export function openSlots(
   world: World,
@@ -62,7 +71,7 @@ export function openSlots(
     .flatMap((each) => eventsOf(each))
     .filter(({ status }) => status === 'published')
     .flatMap(timesOf);
-  const taken = [...callsAndClasses, ...events];
+  const taken = [...callsAndClasses, ...events, ...theirs.flatMap(cupsOf)];
   const length = type.durationMinutes * MINUTE;
   // A call may be longer than a slot: the gap is kept around it all the same.
   const gap = bufferMinutes * MINUTE;
