@@ -521,6 +521,7 @@ describe('a seat that is free', () => {
   test.each([
     ['front rows come first, also when they were added last', [499, 999], [3, 2], [1, 3, 2, 4, 5]],
     ['what is left to the others comes behind them', [999, 499], [2, null], [3, 1, 4, 2, 5]],
+    ['blocks at one price are not mixed', [499, 499], [3, 2], [4, 1, 5, 2, 3]],
     ['an early price has its seats in turn with the others', [499, 299], [null, 2], [1, 2, 3, 4, 5]],
     ['a hall that is smaller by now gives no number twice', [499, 999], [60, 60], [1, 2, 3, 4, 5], 4],
   ])('at a show: %s', (_, prices, caps, numbers, seats = 5) => {

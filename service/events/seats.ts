@@ -67,9 +67,13 @@ export function confirmSeat(event: StoredEvent, ticket: StoredTicket) {
   const { kind, tickets, tiers, seats } = event;
   if (kind !== 'show') return;
   const taken = tickets.map((each) => (each !== ticket && holdsSeat(each) ? each.seatNumber : null));
-  const price = tiers.find(({ id }) => id === ticket.tierId)?.pricePaise ?? 0;
   // The rows that cost more are in front.
-  const ahead = tiers.reduce((sum, tier) => sum + (tier.pricePaise > price ? (tier.seats ?? 0) : 0), 0);
+  const rows = tiers.toSorted((a, b) => b.pricePaise - a.pricePaise);
+  const inFront = rows.slice(
+    0,
+    rows.findIndex(({ id }) => id === ticket.tierId),
+  );
+  const ahead = inFront.reduce((sum, tier) => sum + (tier.seats ?? 0), 0);
   // A number that was given back comes first: a hall of sixty has no seat 61.
   const all = taken.map((_, at) => at + 1);
   const own = all.map((seat) => ahead + seat).filter((seat) => seat <= (seats || Infinity));
