@@ -325,8 +325,14 @@ test('whoever waits gets the ticket that most guests have, not a child’s or on
     waitlistEnabled: true,
   };
   eventsOf(eventCommunity()).push(Object.assign(full, { id: 'full-workshop' }, all));
-  const { ticket } = await post(`/v1/communities/${eventCommunity().id}/events/full-workshop/tickets`);
-  expect(ticket).toMatchObject({ status: 'waitlisted', pricePaise: 150_000 });
+  const reader = personBy(platform.service.world, personId('arjun'));
+  expect(eventView(eventCommunity(), full, reader).fromPricePaise).toBe(150_000);
+  const join = () => post(`/v1/communities/${eventCommunity().id}/events/full-workshop/tickets`);
+  expect((await join()).ticket).toMatchObject({ status: 'waitlisted', pricePaise: 150_000 });
+  // A seat may come free while they read that there is none.
+  full.tickets.pop();
+  full.seats! += 1;
+  expect((await join()).ticket).toMatchObject({ status: 'pending', pricePaise: 150_000 });
   eventsOf(eventCommunity()).pop();
 });
 

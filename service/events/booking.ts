@@ -1,4 +1,4 @@
-import type { BookingAnswer, TicketTier, TicketWish } from '@/contract/event';
+import type { BookingAnswer, TicketWish } from '@/contract/event';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -9,32 +9,23 @@ import { mustMayBuyIn } from '../money/stillPayable';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { eventBy, guestSide } from './events';
-import { ownTicketView, ticketView, tiersOf, withoutPasses } from './eventView';
+import { hasKit, ownTicketView, priceOf, ticketView, tiersOf, usualTier, withoutPasses } from './eventView';
 import { holdSeat } from './seats';
 import { isClosed } from './storedEvents';
 import { holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
 
-const priceOf = (tier: TicketTier) => tier.pricePaiseNow ?? tier.pricePaise;
-const hasKit = (tier: TicketTier) => tier.kit && !tier.kitClosed;
 const noAddress = () => refuse(422, 'event.kit_address', 'Give an address for the kit');
-const cheapest = (tiers: TicketTier[]) => tiers.toSorted((a, b) => priceOf(a) - priceOf(b))[0];
-/**
- * Who waits names no ticket, and later pays for the one that is offered: most want what most have, not a child's or one
- * that is free for a few.
- */
-const usual = (tiers: TicketTier[]) =>
-  tiers.toSorted((a, b) => b.sold - a.sold || priceOf(a) - priceOf(b))[0];
 
 /** The tier that a new ticket gets, and whether it has to wait for a seat. */
 function placeFor(event: StoredEvent, tierId: string | undefined, wantsKit: boolean) {
   const tiers = tiersOf(event);
   const wanted = tierId ? tiers.filter(({ id }) => id === tierId) : withoutPasses(event, tiers);
   if (wanted.length === 0) return refuse(404, 'event.tier_not_found', 'This ticket does not exist');
-  const onSale = cheapest(wanted.filter(({ state }) => state === 'on_sale'));
-  if (onSale) return { tier: onSale, waits: false };
+  const onSale = wanted.filter(({ state }) => state === 'on_sale');
   const gone = wanted.filter(({ state }) => state === 'sold_out');
-  const tier = usual(gone.filter((each) => hasKit(each) === wantsKit)) ?? usual(gone);
+  const tier = usualTier(onSale.length > 0 ? onSale : gone, wantsKit);
   if (!tier) return refuse(409, 'event.not_on_sale', 'This ticket is not on sale');
+  if (tier.state === 'on_sale') return { tier, waits: false };
   // Somebody who came to pay for a seat is told that it has gone, not put on a list.
   if (tierId || !event.waitlistEnabled) return refuse(409, 'event.sold_out', 'This ticket is sold out');
   return { tier, waits: true };

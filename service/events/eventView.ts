@@ -164,12 +164,26 @@ export function withoutPasses({ kind }: Pick<StoredEvent, 'kind'>, tiers: Ticket
   return kind === 'show' && paid.length > 0 ? paid : tiers;
 }
 
-/** What a ticket costs now, or will once there are any. */
+export const priceOf = (tier: TicketTier) => tier.pricePaiseNow ?? tier.pricePaise;
+export const hasKit = (tier: TicketTier) => tier.kit && !tier.kitClosed;
+
+/**
+ * Who waits names no ticket, only an address for a kit, and later pays for the one that is offered: most want what most
+ * have, not a child's or one that is free for a few.
+ */
+export function usualTier(tiers: TicketTier[], wantsKit: boolean) {
+  const usual = tiers.toSorted((a, b) => b.sold - a.sold || priceOf(a) - priceOf(b));
+  return usual.find((tier) => hasKit(tier) === wantsKit) ?? usual[0];
+}
+
+/** What a ticket costs now, or will once there are any. Of a full event, what those who wait will be asked for. */
 export function ticketPrices(tiers: TicketTier[]) {
   const onSale = tiers.filter(({ state }) => state === 'on_sale');
   const toCome = tiers.filter(({ state }) => state !== 'ended');
-  const priced = [onSale, toCome].find(({ length }) => length > 0) ?? tiers;
-  return priced.length > 0 ? priced.map((tier) => tier.pricePaiseNow ?? tier.pricePaise) : [0];
+  const isFull = toCome.every(({ state }) => state === 'sold_out');
+  const offered = isFull ? [false, true].flatMap((wantsKit) => usualTier(toCome, wantsKit) ?? []) : toCome;
+  const priced = [onSale, offered].find(({ length }) => length > 0) ?? tiers;
+  return priced.length > 0 ? priced.map(priceOf) : [0];
 }
 
 export function pricesOf(tiers: TicketTier[]) {

@@ -24,8 +24,8 @@ import { byStart, eventsOf, isOpenTo, listedEvents } from './storedEvents';
  *    there is any.
  * 7. A seat that nobody has paid for is kept for a day, but for no more than half of the time that is left. What would
  *    end at night lasts until 8 am.
- * 8. A seat that is free again goes to the first who waits, with the ticket that most guests have, unless the hall has
- *    become too small for those who have one.
+ * 8. A seat that is free again goes to the first who waits, unless the hall has become too small for those who have one.
+ *    Whoever joins the line waits for the ticket that most guests have, and reads its price.
  * 9. A paid ticket stays good after its guest has left the community. A free seat, or a place in line, goes to others,
  *    and is theirs again once they are back, if there is room.
  * 10. Whoever had set out for an event stays in its chat, whatever becomes of their ticket. So do the guests of one that
