@@ -26,7 +26,7 @@ import type { StoredMessage } from '../world/StoredMessage';
  * 1. Words keep the name under which they were written: what was under an alias stays so once the group shows names.
  * 2. You read nothing more of whom you have hidden.
  * 3. A planned post goes out at its hour. It waits for the team where its group has ended, its community is paused, or
- *    whoever planned it is off the team and nobody else has corrected it since.
+ *    whoever planned it is off the team and nobody else has corrected it since. From then on it is that colleague's.
  * 4. What a rule holds waits for the team, and is refused where nothing can wait, as below reels.
  * 5. Whoever waits for the team, or has homework for it, can write to it, also from outside if they bought the course or
  *    were asked for a call, and whoever was written to from a page that names them can answer for a week.
@@ -178,7 +178,6 @@ export function planFor(message: StoredMessage, time: string) {
 
 /** A planned post goes out now. */
 export function publishPlanned(place: Place, message: StoredMessage) {
-  // Whoever has left the team no longer speaks for it: the post is from the colleague who lets it go out.
   const { authorId, plannedBy = authorId } = message;
   if (!isStaff(place.community, authorId)) message.authorId = plannedBy;
   message.publishedAt = timeIn(place.group);

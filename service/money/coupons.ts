@@ -108,7 +108,11 @@ function mustHaveUses({ world, community, me, items, instead = [] }: Buying, cou
   const waiting = given.filter((order) => order.status === 'pending' && !isReplaced(order));
   const paid = given.filter(({ paidAt, status }) => paidAt && status !== 'refunded');
   if ([...waiting, ...paid].filter(isMine).length >= (coupon.usesPerMember ?? Infinity))
-    refuse(422, 'coupon.used_by_me', 'You have used this code already');
+    refuse(
+      422,
+      'coupon.used_by_me',
+      'You have used this code already, perhaps in an order that is not paid yet',
+    );
   const left = (coupon.maxUses ?? Infinity) - coupon.usedCount;
   if (left <= waiting.filter(isMine).length) usedUp();
   if (left <= waiting.length)

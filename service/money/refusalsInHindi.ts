@@ -25,7 +25,8 @@ export const moneyInHindi = {
   'This cannot be bought here': 'इसे यहाँ नहीं ख़रीदा जा सकता',
   'This code is not for this purchase': 'यह कोड इस ख़रीद पर नहीं लगता',
   'This code no longer works': 'यह कोड अब नहीं चलता',
-  'You have used this code already': 'यह कोड आप पहले इस्तेमाल कर चुके हैं',
+  'You have used this code already, perhaps in an order that is not paid yet':
+    'यह कोड आप पहले इस्तेमाल कर चुके हैं, शायद ऐसे ऑर्डर में जिसका पेमेंट बाकी है',
   'Others are paying with its last uses. Try again later.':
     'इसके आख़िरी इस्तेमाल पर दूसरों का पेमेंट चल रहा है। बाद में फिर कोशिश करें।',
   'Somebody is paying for the last place. Try again tomorrow.':

@@ -40,7 +40,7 @@ export const checkout = {
     couponProblems: {
       'coupon.invalid': 'This coupon does not exist',
       'coupon.used_up': 'This code no longer works',
-      'coupon.used_by_me': 'You have used this code already',
+      'coupon.used_by_me': 'You have used this code already, perhaps in an order that is not paid yet',
       'coupon.held': 'Others are paying with its last uses. Try again later.',
       'coupon.smaller': 'You already get a bigger discount',
       'coupon.not_applicable': 'This code is not for this purchase',

@@ -42,7 +42,7 @@ export const checkout: HindiOf<typeof en> = {
     couponProblems: {
       'coupon.invalid': 'ऐसा कोई कूपन नहीं है',
       'coupon.used_up': 'यह कोड अब नहीं चलता',
-      'coupon.used_by_me': 'यह कोड आप पहले इस्तेमाल कर चुके हैं',
+      'coupon.used_by_me': 'यह कोड आप पहले इस्तेमाल कर चुके हैं, शायद ऐसे ऑर्डर में जिसका पेमेंट बाकी है',
       'coupon.held': 'इसके आख़िरी इस्तेमाल पर दूसरों का पेमेंट चल रहा है। बाद में फिर कोशिश करें।',
       'coupon.smaller': 'आपको इससे बड़ी छूट पहले से मिल रही है',
       'coupon.not_applicable': 'यह कोड इस ख़रीद पर नहीं लगता',
