@@ -41,7 +41,7 @@ function freeAlias({ members }: StoredCommunity) {
   return alias;
 }
 
-/** Makes a person a member, in all open groups that have room, or one who waits to become one. */
+/** Makes a person a member, in all they have paid for and all open groups with room, or one who waits to be one. */
 export function admit(world: World, community: StoredCommunity, me: Person, status: 'active' | 'pending') {
   const earlier = community.members.find(({ personId }) => personId === me.id);
   community.members = community.members.filter(({ personId }) => personId !== me.id);
@@ -71,6 +71,7 @@ export function admit(world: World, community: StoredCommunity, me: Person, stat
       link: `/community/${community.id}`,
     });
   comeThroughLinks(world, community, me);
+  comeBackToPaid(world, community, me.id);
 }
 
 /** A request always names a group: that of a newcomer the first one that is open to all. */
@@ -127,7 +128,6 @@ export function joinCommunity(
     return { outcome: 'pending_approval', communityId };
   }
   admit(world, community, me, 'active');
-  comeBackToPaid(world, community, me.id);
   notify(world, community.creatorId, {
     type: 'community.joined',
     title: withNew(community.name, me),

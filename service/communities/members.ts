@@ -5,6 +5,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { enterOpenGroups, questionOf, removalsOf, requestsOf } from '../groups/joinRequests';
+import { comeBackToPaid } from '../groups/wayBack';
 import { stopPlans } from '../money/endPlans';
 import { plansHeld } from '../money/plansHeld';
 import { notify } from '../people/notifications';
@@ -173,6 +174,7 @@ export function actOnMember(
   if (action === 'unban') {
     takeBackBan(community, member.personId);
     enterOpenGroups(community, member.personId);
+    comeBackToPaid(world, community, member.personId);
     tellLetBack(world, community, me, member);
   } else
     decide(world, community, {

@@ -200,6 +200,8 @@ test('a link to a paid group counts who opened it and then paid, once', async ()
     (await creator(`GET ${C}/links`)).find(({ id }: { id: string }) => id === link.id).uses;
   await newcomer(`POST /v1/join/${link.code}`, { acceptRules: true });
   expect(await uses()).toBe(0);
+  // Paying lets them into the community, too.
+  await newcomer(`POST ${C}/leave`);
   const { order } = orderPlan(world, personBy(world, personId('pooja')), squad.productId!);
   settleOrder(world, order.id);
   expect(await uses()).toBe(1);

@@ -8,7 +8,6 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 import { isFull, mustHaveRoom, requestsOf, requestView } from './joinRequests';
-import { comeBackToPaid } from './wayBack';
 
 /** Who is not in the community yet asks to be let into all of it. */
 const isNewcomer = ({ members }: StoredCommunity, who: string) =>
@@ -40,10 +39,8 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/cal
 
 function settleNewcomer(world: World, community: StoredCommunity, who: string, approve: boolean) {
   const before = community.members.find(({ personId, cameBack }) => personId === who && cameBack);
-  if (approve) {
-    admit(world, community, personBy(world, who), 'active');
-    comeBackToPaid(world, community, who);
-  } else if (before) before.status = 'left';
+  if (approve) admit(world, community, personBy(world, who), 'active');
+  else if (before) before.status = 'left';
   else community.members = community.members.filter(({ personId }) => personId !== who);
   notify(world, who, {
     type: approve ? 'group.approved' : 'group.rejected',

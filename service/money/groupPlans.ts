@@ -145,9 +145,9 @@ sold.plan = {
         issuedAt: order.paidAt,
         interval: plan.product.interval,
       });
-    if (!membershipOf(community, buyer.id)) admit(sale.world, community, buyer, 'active');
     const group = groupOfPlan(community, plan);
     if (group && !groupMember(group, buyer.id)) countBuyer(sale.world, group.id, buyer);
+    if (!membershipOf(community, buyer.id)) admit(sale.world, community, buyer, 'active');
     openAccess(sale.world, plan);
   },
 

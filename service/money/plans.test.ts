@@ -13,7 +13,7 @@ import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
 import { addToGroup, communityBy, groupMember, membershipOf, personBy } from '../world/access';
 import { personId } from '../world/people';
-import { subscriptionView } from './groupPlans';
+import { orderPlan, subscriptionView } from './groupPlans';
 import { orderRecord } from './makeOrder';
 import { addTime, cutTime, timesOf } from './planTime';
 import { refundOrder } from './refundOrder';
@@ -169,6 +169,25 @@ test('whoever left with months of a bundle comes back with them, and does not pa
   expect((await member('POST /v1/subscriptions', { productId })).code).toBe('subscription.already_active');
   expect((await member(`POST ${C}/groups/${squadId}/join`)).outcome).toBe('active');
 });
+
+test.each(['was taken out by mistake', 'let their month in the community run out'])(
+  'whoever %s, and is back, is at once in the group that came with their ticket',
+  async (why) => {
+    purchase(arjun, 'a trip', squadId, 60);
+    const { id } = membershipOf(riverside(), arjun)!;
+    const productId = entryProductOf(riverside());
+    if (why === 'was taken out by mistake') await creator(`PATCH ${C}/members/${id}`, { action: 'remove' });
+    else {
+      riverside().entry = 'payment';
+      planOfArjun({ productId, group: null, cancelAtPeriodEnd: true, currentPeriodEnd: ago(0) });
+      runTasks(world());
+    }
+    expect([membershipOf(riverside(), arjun), groupMember(squad(), arjun)]).toEqual([undefined, undefined]);
+    if (why === 'was taken out by mistake') await creator(`PATCH ${C}/members/${id}`, { action: 'unban' });
+    else settleOrder(world(), orderPlan(world(), personBy(world(), arjun), productId).order.id);
+    expect(groupMember(squad(), arjun)?.status).toBe('active');
+  },
+);
 
 test('a renewal brings nobody back into a group that only came with the plan, and the plan goes on', async () => {
   const { id: membershipId } = membershipOf(riverside(), neha)!;
