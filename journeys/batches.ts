@@ -177,10 +177,10 @@ export const journeys: Journeys = {
       [['Trains that meet', false]],
     );
     const told = notificationsOf(stage.platform.service.world).get(personId('arjun')) ?? [];
-    assert.deepEqual(
-      told.filter(({ type }) => type === 'batch.class').map(({ body }) => body),
-      ['A new class is planned'],
-    );
+    const [news, ...more] = told.filter(({ type }) => type === 'batch.class');
+    assert.equal(more.length, 0);
+    // The day on which there was to be no class may have one after all.
+    assert.match(JSON.stringify(news?.body), /A new class is planned: \w+, \d/);
     stage.troubles.length = 0;
   },
 
@@ -194,6 +194,10 @@ export const journeys: Journeys = {
     const member = await stage.openApp({ as: 'member', path: '/notifications' });
     await member.getByText(/There is no class on/).click();
     await see(member, 'Called off');
+    // Nothing that is typed there would bring it back, or be told to anybody.
+    await creator.goto(stage.web + address('chalk', 'bank', page));
+    await see(creator, 'This class is called off.');
+    assert.equal(await button(creator, 'Save').count(), 0);
   },
 
   'batches: a class moves online, an unpaid seat is given on, and a number is shared after joining': async (

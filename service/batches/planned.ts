@@ -106,8 +106,9 @@ export const moneyNews = (batch: StoredBatch, was: StoredClass, now: StoredClass
 export function newsOf(before: StoredClass, session: StoredClass): Words | null {
   const { startsAt, endsAt, topic, location, meetingUrl, draft, cancelledAt } = session;
   if (draft || (cancelledAt && (before.cancelledAt || before.draft))) return null;
-  if (before.draft) return 'A new class is planned';
   const [was, now] = [dayAndClock(before.startsAt), dayAndClock(startsAt)];
+  // It may be held on the very day on which there was to be none.
+  if (before.draft) return { en: `A new class is planned: ${now.en}`, hi: `नई क्लास तय हुई है: ${now.hi}` };
   if (cancelledAt) return { en: `There is no class on ${was.en}`, hi: `${was.hi} की क्लास नहीं होगी` };
   if (before.cancelledAt) return { en: `The class takes place: ${now.en}`, hi: `क्लास होगी: ${now.hi}` };
   const moved = before.startsAt !== startsAt && {

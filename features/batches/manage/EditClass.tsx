@@ -7,6 +7,7 @@ import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { typedKey } from '@/core/cache/typedKey';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
+import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { changeTask, tasksKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
@@ -36,6 +37,7 @@ import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
 import { useRouterHere } from '@/shell/useRouterHere';
 
+import { classTime } from '../batchLabels';
 import { useBatch, useBatchSessions } from '../batchReads';
 import { useInvalidateBatches } from '../batchWrites';
 import { batchHref } from '../list/BatchRows';
@@ -105,6 +107,7 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
   const { batches, nicheB } = useStrings();
   const words = batches.session;
   const explain = useErrorText();
+  const lang = useLocale();
   const invalidate = useInvalidateBatches(ids.communityId);
   const [when, setWhen] = useState(() => dateToField(new Date(session.startsAt), 'datetime'));
   const [topic, setTopic] = useState(session.topic ?? '');
@@ -180,59 +183,64 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
       communityId={ids.communityId}
       title={batches.classTitle}
       footer={
-        <ActionBar>
-          <ButtonRow>
-            <Button
-              loading={saving(false)}
-              whyNot={whyNot}
-              variant={session.draft ? 'secondary' : undefined}
-              title={words.save}
-              onPress={() => save.mutate(change)}
-            />
-            {session.draft ? (
+        session.cancelledAt ? null : (
+          <ActionBar>
+            <ButtonRow>
               <Button
-                title={words.publish}
-                loading={saving(true)}
+                loading={saving(false)}
                 whyNot={whyNot}
-                onPress={() => save.mutate({ ...change, draft: false })}
+                variant={session.draft ? 'secondary' : undefined}
+                title={words.save}
+                onPress={() => save.mutate(change)}
               />
-            ) : null}
-          </ButtonRow>
-        </ActionBar>
+              {session.draft ? (
+                <Button
+                  title={words.publish}
+                  loading={saving(true)}
+                  whyNot={whyNot}
+                  onPress={() => save.mutate({ ...change, draft: false })}
+                />
+              ) : null}
+            </ButtonRow>
+          </ActionBar>
+        )
       }
     >
       <Stack>
-        {session.cancelledAt ? <Note kitIcon="cal" tone="gold" text={words.isOff} /> : null}
-        <FormCard>
-          <FormRow label={words.when}>
-            <DateBox mode="datetime" label={words.when} value={when} onChange={setWhen} />
-          </FormRow>
-          <FormRow optional label={words.topic}>
-            <RowInput
-              aria-label={words.topic}
-              placeholder={words.topicHint}
-              value={topic}
-              onChangeText={setTopic}
-              maxLength={160}
-            />
-          </FormRow>
-          {session.delivery === 'link' ? (
-            <FormRow optional label={words.link} error={problem === 'http' && batches.form.linkBad}>
-              <LinkInput aria-label={words.link} value={link} onChangeText={setLink} />
+        {session.cancelledAt ? (
+          <Note kitIcon="cal" tone="gold" title={classTime(session.startsAt, lang)} text={words.isOff} />
+        ) : (
+          <FormCard>
+            <FormRow label={words.when}>
+              <DateBox mode="datetime" label={words.when} value={when} onChange={setWhen} />
             </FormRow>
-          ) : null}
-          {room && link.trim() ? (
-            <SwitchFormRow
-              label={words.onlineOnly}
-              value={words.onlineOnlyMeta(room)}
-              on={staysHome}
-              onToggle={setStaysHome}
-            />
-          ) : null}
-          {session.draft ? null : (
-            <SwitchFormRow label={words.notify} value={words.notifyMeta} on={notify} onToggle={setNotify} />
-          )}
-        </FormCard>
+            <FormRow optional label={words.topic}>
+              <RowInput
+                aria-label={words.topic}
+                placeholder={words.topicHint}
+                value={topic}
+                onChangeText={setTopic}
+                maxLength={160}
+              />
+            </FormRow>
+            {session.delivery === 'link' ? (
+              <FormRow optional label={words.link} error={problem === 'http' && batches.form.linkBad}>
+                <LinkInput aria-label={words.link} value={link} onChangeText={setLink} />
+              </FormRow>
+            ) : null}
+            {room && link.trim() ? (
+              <SwitchFormRow
+                label={words.onlineOnly}
+                value={words.onlineOnlyMeta(room)}
+                on={staysHome}
+                onToggle={setStaysHome}
+              />
+            ) : null}
+            {session.draft ? null : (
+              <SwitchFormRow label={words.notify} value={words.notifyMeta} on={notify} onToggle={setNotify} />
+            )}
+          </FormCard>
+        )}
         <SectionLabel text={nicheB.batch.files} />
         <ClassFilesEditor
           files={files}

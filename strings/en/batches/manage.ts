@@ -152,7 +152,7 @@ export const manage = {
     callOffBody: 'Everybody in the batch is told at once.',
     callOffPays: 'What they paid goes back to them at once.',
     keep: 'Keep it',
-    isOff: 'This class is called off.',
+    isOff: 'This class is called off. To hold it after all, plan a new class.',
   },
   sheet: {
     title: 'Attendance',

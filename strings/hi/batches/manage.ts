@@ -152,7 +152,7 @@ export const manage: HindiOf<typeof en> = {
     callOffBody: 'बैच में सबको तुरंत बताया जाएगा।',
     callOffPays: 'उनका दिया पैसा तुरंत वापस चला जाएगा।',
     keep: 'रहने दें',
-    isOff: 'यह क्लास रद्द है।',
+    isOff: 'यह क्लास रद्द है। फिर भी लेनी हो, तो नई क्लास तय करें।',
   },
   sheet: {
     title: 'हाज़िरी',
