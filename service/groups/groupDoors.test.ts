@@ -120,7 +120,7 @@ test('earlier buyers get the group that they are asked about, from today on, and
   const pack = soldProduct(riverside, 'a pack');
   const arjun = personId('arjun');
   const boughtAt = moment('20d');
-  recordSale(riverside, 'a pack', arjun, boughtAt);
+  for (const day of [boughtAt, moment('10d')]) recordSale(riverside, 'a pack', arjun, day);
   const meera = await as('creator');
   const put = async (groups: StoredGroup[], more: object = {}) =>
     meera(`PUT /v1/communities/${riverside.id}/products/a%20pack/included-groups`, {

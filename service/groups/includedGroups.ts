@@ -74,5 +74,6 @@ on('PUT /v1/communities/{communityId}/products/{productId}/included-groups', ({ 
       const group = community.groups.find(({ id }) => id === groupId)!;
       return !group.members.some((member) => member.personId === personId);
     });
-  return { ...shown(community, product), earlierBuyers: product.buyers.filter(isOutside).length };
+  const outside = new Set(product.buyers.filter(isOutside).map(({ personId }) => personId));
+  return { ...shown(community, product), earlierBuyers: outside.size };
 });

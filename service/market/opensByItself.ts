@@ -23,7 +23,8 @@ export const opensByItself = (
 
 /**
  * What opened a group for some days, also in a bundle, can be bought again once these are over; what else came with it
- * stays. With a file or prompts it is sold once. A free week is there to try a paid group, and nobody gets another.
+ * stays. With a file or prompts of its own it is sold once. A free week is there to try a paid group, and nobody gets
+ * another.
  */
 export function isPassOver(community: StoredCommunity, productId: string, who: string) {
   const product = productsOf(community).find(({ id }) => id === productId);
