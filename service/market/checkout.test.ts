@@ -132,7 +132,7 @@ const withCode = (key: string, quantity = 1) => ({
 });
 
 test.each([
-  [{ maxUses: 1 }, 'coupon.used_up', 'coupon.held', 'coupon.used_up'],
+  [{ maxUses: 1 }, 'coupon.used_by_me', 'coupon.held', 'coupon.used_up'],
   [{ usesPerMember: 1 }, 'coupon.used_by_me', undefined, undefined],
 ])(
   'a code with %j is used by the order that waits, and free again once all was paid back',

@@ -107,7 +107,7 @@ function mustHaveUses({ world, community, me, items, instead = [] }: Buying, cou
   );
   const waiting = given.filter((order) => order.status === 'pending' && !isReplaced(order));
   const paid = given.filter(({ paidAt, status }) => paidAt && status !== 'refunded');
-  if ([...waiting, ...paid].filter(isMine).length >= (coupon.usesPerMember ?? Infinity))
+  if ([...waiting, ...paid].filter(isMine).length >= (coupon.usesPerMember ?? coupon.maxUses ?? Infinity))
     refuse(
       422,
       'coupon.used_by_me',
