@@ -7,7 +7,7 @@ export const manageMoney01: HindiOf<typeof en> = {
   labelDownload: 'बिक्री डाउनलोड करें',
   purposeWhatYouEarned: 'आपने क्या कमाया, और वह कब मिलेगा।',
   moneyKickerReadyToPay: 'पेआउट के लिए तैयार',
-  divPaidTo0: '{0} में {1} को आएँगे',
+  divPaidTo0: '{0} में {1} को भेजेंगे',
   hEarned: 'आपकी कमाई',
   mIncludes0GST: '{0} GST शामिल: {1}',
 };

@@ -10,7 +10,7 @@ export const tMan04: HindiOf<typeof en> = {
   segPayouts: 'पेआउट',
   segPlans: 'प्लान',
   kickReadyToPay: 'पेआउट के लिए तैयार',
-  mPaidTo0: '{0} में {1} को आएँगे',
+  mPaidTo0: '{0} में {1} को भेजेंगे',
   kickHeld: 'रुके हुए',
   mUntilDeliveredOr: 'डिलीवर या मंज़ूर होने तक',
   row1Earned: 'आपकी कमाई',
