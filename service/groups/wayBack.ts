@@ -49,9 +49,9 @@ export function comeBack(world: World, community: StoredCommunity, group: Stored
     hasSeatIn(community, group, who) || planThatOpens(world, community, group, who) !== undefined;
 }
 
-/** Whoever left the community and is back has at once what they have paid for: a guest reads there where the bus leaves. */
+/** Whoever becomes a member has at once all they have paid for, archived or not: a guest reads where the bus leaves. */
 export function comeBackToPaid(world: World, community: StoredCommunity, who: string) {
   for (const group of community.groups)
-    if (!groupMember(group, who) && !isKeptOut(group, who) && isPaidFor(world, community, group, who))
+    if (!groupMember(group, who) && !isKeptOut(group, who) && hasPaidFor(world, community, group, who))
       comeBack(world, community, group, who);
 }

@@ -189,6 +189,15 @@ test.each(['was taken out by mistake', 'let their month in the community run out
   },
 );
 
+test('whoever pays for a group from outside has the archived one that comes with it, like members', () => {
+  const archive = { ...structuredClone(squad()), id: 'archive', members: [], archivedAt: ago(1) };
+  riverside().groups.push({ ...archive, productId: null, price: null, syncedPlanIds: [squad().productId!] });
+  const pooja = personBy(world(), personId('pooja'));
+  expect(membershipOf(riverside(), pooja.id)).toBeUndefined();
+  settleOrder(world(), orderPlan(world(), pooja, squad().productId!).order.id);
+  expect(groupMember(riverside().groups.at(-1)!, pooja.id)?.status).toBe('active');
+});
+
 test('a renewal brings nobody back into a group that only came with the plan, and the plan goes on', async () => {
   const { id: membershipId } = membershipOf(riverside(), neha)!;
   const bonus = {
