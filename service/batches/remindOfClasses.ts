@@ -50,7 +50,7 @@ function remindToPlan(world: World, community: StoredCommunity, batch: StoredBat
   told.add('last');
   const day = dayWords(last.startsAt);
   const plan = { en: `No class is planned after ${day.en}`, hi: `${day.hi} के बाद कोई क्लास तय नहीं है` };
-  const fees = { en: 'The next fee comes with the next class', hi: 'अगली फ़ीस अगली क्लास के साथ लगेगी' };
+  const fees = { en: 'Without classes no new fee falls due', hi: 'क्लास के बिना नई फ़ीस नहीं लगती' };
   const paysOn = batch.feePaise > 0 && (batch.feeMode === 'monthly' || (batch.instalments ?? 1) > 1);
   const news = paysOn ? inOneText([plan, fees]) : plan;
   for (const who of whoMay(community, 'courses.manage', batch.groupId))

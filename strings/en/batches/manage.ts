@@ -83,7 +83,7 @@ export const manage = {
     feeWrong: 'This is not an amount.',
     feeMode: 'Paid',
     monthly: 'Each month',
-    monthlyHint: 'Whoever joins after the 15th pays from the next month on.',
+    monthlyHint: 'Whoever starts after the 15th gets the rest of that month free.',
     oneTime: 'Once',
     parts: 'In how many parts',
     part: (count: number) => (count === 1 ? 'In one go' : `${count} parts`),

@@ -84,7 +84,7 @@ export const manage: HindiOf<typeof en> = {
     feeWrong: 'यह रकम नहीं है।',
     feeMode: 'कब दें',
     monthly: 'हर महीने',
-    monthlyHint: '15 तारीख़ के बाद जुड़ने वाले अगले महीने से फ़ीस देते हैं।',
+    monthlyHint: '15 तारीख़ के बाद शुरू करने वालों के लिए उस महीने के बाकी दिन मुफ़्त हैं।',
     oneTime: 'एक बार',
     parts: 'कितने हिस्सों में',
     part: (count) => (count === 1 ? 'एक साथ' : `${count} हिस्से`),
