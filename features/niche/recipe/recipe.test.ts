@@ -55,6 +55,8 @@ test.each([
   ['Soak for 1/2 hour', 1800, 'Soak'],
   ['Soak 1 1/2 hours', 5400, 'Soak'],
   ['Soak 1½ h', 5400, 'Soak'],
+  ['Rest for 1 hour 30 minutes', 5400, 'Rest'],
+  ['Chill 2 hrs and 15 min, then cut', 8100, _],
   ['Wait 3 s', _, 'Wait'],
   ['Simmer for 10-12 minutes', 720, _],
   ['Simmer 10 to 12 min', 720, _],

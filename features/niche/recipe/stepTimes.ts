@@ -4,16 +4,17 @@ import { leadingAmount } from './parseIngredient';
 
 const NUMBER = String.raw`(?:\d+\s+)?\d+/\d+|(?:\d+\s*)?[⅛⅙¼⅓½⅔¾]|\d+(?:\.\d+)?`;
 const DURATION_PATTERN = new RegExp(
-  String.raw`(?<!\d)(${NUMBER})\s*(hours?|hrs?|h|minutes?|mins?|m|seconds?|secs?|s)\b`,
+  String.raw`(?<!\d)(${NUMBER})\s*(?:(?:hours?|hrs?|h)\b(?:(?:\s+and)?\s+(\d+)\s*(?:minutes?|mins?|m)\b)?|(minutes?|mins?|m|seconds?|secs?|s)\b)`,
   'i',
 );
 const SECONDS: Record<string, number> = { h: 3600, m: 60 };
 
-/** The seconds of the first duration that a step names, from five seconds to a day. */
+/** The seconds of the first duration that a step names, from five seconds to a day. "1 hour 30 minutes" is one. */
 export function timerFromStep(text: string) {
-  const [, number = '', word = ''] = DURATION_PATTERN.exec(text) ?? [];
+  const [, number = '', minutes = 0, word = 'h'] = DURATION_PATTERN.exec(text) ?? [];
   const amount = leadingAmount(number.split(/\s+/))?.qty ?? 0;
-  const seconds = Math.round(amount * (SECONDS[word.charAt(0).toLowerCase()] ?? 1));
+  const first = amount * (SECONDS[word.charAt(0).toLowerCase()] ?? 1);
+  const seconds = Math.round(first + Number(minutes) * 60);
   return seconds >= 5 && seconds <= 86_400 ? seconds : undefined;
 }
 
