@@ -1,3 +1,4 @@
+import { challengesOf } from '../challenges/storedChallenges';
 import { isIn } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 
@@ -13,12 +14,11 @@ export function activeSince({ groups }: StoredCommunity, since: string, until = 
   );
 }
 
-/** The share of members who took part in the last seven days. */
-export const activeWeeklyPercent = (community: StoredCommunity) =>
-  Math.min(
-    100,
-    Math.round(
-      (100 * activeSince(community, new Date(Date.now() - WEEK_MS).toISOString()).size) /
-        Math.max(1, community.members.filter(isIn).length),
-    ),
-  );
+/** The share of members who wrote, reacted or checked in to a challenge in the last seven days. */
+export function activeWeeklyPercent(community: StoredCommunity) {
+  const since = new Date(Date.now() - WEEK_MS).toISOString();
+  const checkins = challengesOf(community).flatMap((challenge) => challenge.checkins);
+  const active = activeSince(community, since);
+  for (const { personId, createdAt } of checkins) if (createdAt >= since) active.add(personId);
+  return Math.min(100, Math.round((100 * active.size) / Math.max(1, community.members.filter(isIn).length)));
+}

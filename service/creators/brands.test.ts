@@ -2,6 +2,7 @@
 import type { BrandEnquiry, MediaKit, NewEnquiry } from '@/contract/brands';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
+import { challengesOf } from '../challenges/storedChallenges';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
 import { personId } from '../world/people';
@@ -74,6 +75,17 @@ test('a kit keeps what a save leaves out, and hides from brands what the creator
   expect(saved.body).toMatchObject({ city: 'Pune', pitchLine: before.pitchLine, formats: before.formats });
   const shown = await call(null, `GET /v1/communities/${RIVERSIDE}/work-with-me`);
   expect(shown.body.activeWeeklyPercent).toBeNull();
+});
+
+test('whoever only checks in to a challenge counts as active', async () => {
+  const community = platform.service.world.communities.find(({ id }) => id === RIVERSIDE)!;
+  const { groups } = community;
+  community.groups = groups.map((group) => ({ ...group, messages: [] }));
+  const percent = async () => (await call('creator', 'GET /v1/me/media-kit')).body.activeWeeklyPercent;
+  expect(await percent()).toBeGreaterThan(0);
+  for (const each of challengesOf(community)) each.checkins = [];
+  expect(await percent()).toBe(0);
+  community.groups = groups;
 });
 
 test('the address for brands leads strangers somewhere, also when search leaves the community out', async () => {
