@@ -29,7 +29,7 @@ import {
  * Booked calls:
  *
  * 1. A time is held for one person while they pay, for a quarter of an hour.
- * 2. No time is sold in which the creator holds an event, a class, a cup or a call, in any community.
+ * 2. No time is sold in which the creator holds an event, a class, a cup, a live session or a call, in any community.
  * 3. A call stays of the kind that was booked, and has the answers that were given for it.
  * 4. The time of a call that the team cancels stays closed, and that of one that its buyer cancels is open again.
  * 5. Whoever is to be phoned, and doesn't share their number, is asked for it in the reminder.

@@ -374,6 +374,26 @@ test('no call is sold during a class that its creator holds, unless a colleague 
   expect(await open({}, [{ ...colleague, groupIds: [groupId!] }])).toEqual(all);
 });
 
+test('no call is sold during the weekly call of a course, or a planned live session', async () => {
+  const open = async () =>
+    (await call('member', 'GET', `/bookings/slots?typeId=${typeId}&date=${inDays(2)}`)).slots;
+  const all = [at('18:00'), at('18:30'), at('19:00')];
+  const day = String((new Date(inDays(2)).getUTCDay() + 6) % 7);
+  const course = `/courses/${demoId('course riverside five-weeks')}`;
+  await call('creator', 'PATCH', course, { liveCall: { day, time: '19:00', url: null } });
+  expect(await open()).toEqual(all.slice(0, 2));
+  expect((await book('member', '19:00')).code).toBe('booking.slot_taken');
+  await call('creator', 'PATCH', course, { liveCall: null });
+  expect(await open()).toEqual(all);
+
+  const rest = { groupId: null, pinnedProductId: null, tipsEnabled: false, saveToModuleId: null };
+  const live = { ...rest, title: 'Ask me anything', notifyMembers: true, scheduledAt: at('18:30') };
+  const { id } = await call('creator', 'POST', '/live', live);
+  expect(await open()).toEqual([at('18:00')]);
+  await call('creator', 'POST', `/live/${id}/end`);
+  expect(await open()).toEqual(all);
+});
+
 test('no call is sold while its creator runs a cup', async () => {
   const rest = { maxSquads: 8, prizes: [], maps: [], matchCount: 3, format: 'solo', squadSize: 1 };
   const cup = { ...rest, title: 'Sunday cup', game: 'Chess', startsAt: at('18:30'), status: 'open' };

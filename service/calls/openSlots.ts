@@ -1,10 +1,12 @@
 import { CALL_HOLD_MS } from '@/contract/agreed/waits';
 import type { BookingType } from '@/contract/bookings';
 import { batchesOf, holdsClasses, type StoredBatch } from '../batches/storedBatches';
+import { publishedCourses } from '../courses/storedCourses';
 import { eventsOf } from '../events/storedEvents';
 import type { StoredEvent } from '../events/StoredEvent';
 import { DAY_MS, inDays, weekdayOf } from '../frame/indiaDays';
 import { tournamentsOf } from '../tournaments/storedTournaments';
+import { liveSessionsOf } from '../video/storedLive';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { bookingsOf, callSetupOf, type StoredBooking } from './storedCalls';
@@ -14,6 +16,8 @@ const LEAD_MS = 30 * MINUTE;
 const DAYS_AHEAD = 21;
 /** Nobody plans how long a cup takes. */
 const CUP_MS = 120 * MINUTE;
+/** Nor a live session, or the weekly call of a course. */
+const LIVE_MS = 60 * MINUTE;
 
 export const isHeld = ({ status, createdAt }: StoredBooking) =>
   status === 'pending' && Date.parse(createdAt) + CALL_HOLD_MS > Date.now();
@@ -47,6 +51,23 @@ const cupsOf = (community: StoredCommunity) =>
     .filter(({ status }) => status !== 'cancelled' && status !== 'completed')
     .map(({ startsAt }) => ({ start: Date.parse(startsAt), end: Date.parse(startsAt) + CUP_MS }));
 
+/** Events and classes that are held live have their own times. */
+const livesOf = (community: StoredCommunity) =>
+  liveSessionsOf(community).flatMap(({ ref, status, scheduledAt, hostId }) =>
+    !ref && status !== 'ended' && scheduledAt && hostId === community.creatorId
+      ? Date.parse(scheduledAt)
+      : [],
+  );
+
+const weeklyCallsOf = (community: StoredCommunity) =>
+  publishedCourses(community).flatMap(({ liveCall, accessEndsAt }) =>
+    Array.from({ length: liveCall ? DAYS_AHEAD : 0 }, (_, ahead) => inDays(ahead))
+      // Its days begin with Monday.
+      .filter((date) => weekdayOf(date) === (Number(liveCall!.day) + 1) % 7)
+      .map((date) => Date.parse(`${date}T${liveCall!.time.padStart(5, '0')}:00+05:30`))
+      .filter((start) => !accessEndsAt || start < Date.parse(accessEndsAt)),
+  );
+
 /** The open starts of each coming day that has one, by the day's date in India. A held time stays open to who holds it. */
 export function openSlots(
   world: World,
@@ -71,7 +92,10 @@ export function openSlots(
     .flatMap((each) => eventsOf(each))
     .filter(({ status }) => status === 'published')
     .flatMap(timesOf);
-  const taken = [...callsAndClasses, ...events, ...theirs.flatMap(cupsOf)];
+  const lives = theirs
+    .flatMap((each) => [...livesOf(each), ...weeklyCallsOf(each)])
+    .map((start) => ({ start, end: start + LIVE_MS }));
+  const taken = [...callsAndClasses, ...events, ...theirs.flatMap(cupsOf), ...lives];
   const length = type.durationMinutes * MINUTE;
   // A call may be longer than a slot: the gap is kept around it all the same.
   const gap = bufferMinutes * MINUTE;
