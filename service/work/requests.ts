@@ -166,7 +166,9 @@ on('GET /v1/communities/{communityId}/work-requests', ({ world, me, path, query 
   const requests = requestsOf(community)
     .filter(({ status }) => LANE_OF[status] === lane)
     .toReversed();
-  // Whoever has waited longest is never left out.
+  // What is due first is never left out, nor is whoever has waited longest.
+  const dueOn = (request: StoredRequest) => standingQuote(request)?.deliverBy ?? '';
+  if (lane === 'in_progress') requests.sort((one, other) => dueOn(other).localeCompare(dueOn(one)));
   const shown = lane === 'done' ? requests.slice(0, limit) : requests.slice(-limit);
   return {
     requests: shown.map((stored) => {

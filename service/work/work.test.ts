@@ -109,6 +109,14 @@ beforeEach(async () => {
 });
 afterEach(() => platform.stop());
 
+test('a busy week leaves out what is due last, not what was ordered last', async () => {
+  const ids = [await paidDeposit(), await paidDeposit()];
+  // Both were asked for last: the newer one is due before all others.
+  ids.forEach((id, at) => (stored(id).quotes[0]!.deliverBy = inDays(at ? -400 : 400)));
+  const { requests } = await call('creator', 'GET /work-requests?lane=in_progress&limit=1');
+  expect(requests).toMatchObject([{ id: ids[1] }]);
+});
+
 test('from a brief to the file: a deposit, the rest, and only then the file and the money', async () => {
   const id = await paidDeposit();
   expect(earned(id)).toEqual([0, 71_250]);
