@@ -538,6 +538,21 @@ describe('a seat that is free', () => {
     expect(event.tickets.map(({ seatNumber }) => seatNumber)).toEqual(numbers);
   });
 
+  test('at a show, an early price for all seats takes none in front while there are others', () => {
+    const rows: [object, object] = [
+      { pricePaise: 999, seats: 2 },
+      { pricePaise: 499, seats: 3 },
+    ];
+    const { event, neha } = waitingFor(0, rows, { kind: 'show', seats: 5 });
+    event.tiers = [
+      ...event.tiers.slice(0, 2),
+      { ...event.tiers[1]!, id: 'early', pricePaise: 299, seats: null },
+    ];
+    event.tickets = [2, 2, 0, 1, 0].map((at) => ({ ...neha, seatNumber: null, tierId: event.tiers[at]!.id }));
+    for (const ticket of event.tickets) confirmSeat(event, ticket);
+    expect(event.tickets.map(({ seatNumber }) => seatNumber)).toEqual([3, 4, 1, 5, 2]);
+  });
+
   test('costs what it costs today, if that is less than was promised', () => {
     const waiting = waitingFor(0, [{ pricePaise: 29_900, pricePaiseNow: 29_900 }, {}]);
     give(waiting);

@@ -67,16 +67,17 @@ export function confirmSeat(event: StoredEvent, ticket: StoredTicket) {
   const { kind, tickets, tiers, seats } = event;
   if (kind !== 'show') return;
   const taken = tickets.map((each) => (each !== ticket && holdsSeat(each) ? each.seatNumber : null));
-  // The rows that cost more are in front.
-  const rows = tiers.toSorted((a, b) => b.pricePaise - a.pricePaise);
-  const inFront = rows.slice(
-    0,
-    rows.findIndex(({ id }) => id === ticket.tierId),
-  );
-  const ahead = inFront.reduce((sum, tier) => sum + (tier.seats ?? 0), 0);
+  // The rows that cost more are in front. Whoever finds no seat behind them, such as at an early price, shares the last.
+  const starts = [0];
+  for (const tier of tiers.toSorted((a, b) => b.pricePaise - a.pricePaise)) {
+    if (tier.id === ticket.tierId) break;
+    starts.unshift(starts[0]! + (tier.seats ?? 0));
+  }
   // A number that was given back comes first: a hall of sixty has no seat 61.
   const all = taken.map((_, at) => at + 1);
-  const own = all.map((seat) => ahead + seat).filter((seat) => seat <= (seats || Infinity));
+  const own = starts
+    .flatMap((ahead) => all.map((seat) => ahead + seat))
+    .filter((seat) => seat <= (seats || Infinity));
   ticket.seatNumber = [ticket.seatNumber, ...own, ...all].find((seat) => seat && !taken.includes(seat))!;
 }
 
