@@ -512,8 +512,9 @@ describe('a seat that is free', () => {
 
   test('at a show keeps its number, and whoever had it gets another once they are back', () => {
     const free = { pricePaise: 0, pricePaiseNow: 0, seats: 1 };
-    const waiting = waitingFor(0, [free, { seats: null }], { kind: 'show' });
+    const waiting = waitingFor(0, [free, {}], { kind: 'show' });
     const { event, neha, rohit } = waiting;
+    event.tiers.length = 1;
     Object.assign(neha, { status: 'cancelled', seatNumber: 1 });
     Object.assign(rohit, { pricePaise: 0, seatNumber: null });
     give(waiting);
@@ -524,33 +525,30 @@ describe('a seat that is free', () => {
     expect(neha).toMatchObject({ status: 'confirmed', seatNumber: 2 });
   });
 
-  test.each([
-    ['front rows come first, also when they were added last', [499, 999], [3, 2], [1, 3, 2, 4, 5]],
-    ['what is left to the others comes behind them', [999, 499], [2, null], [3, 1, 4, 2, 5]],
-    ['blocks at one price are not mixed', [499, 499], [3, 2], [4, 1, 5, 2, 3]],
-    ['an early price has its seats in turn with the others', [499, 299], [null, 2], [1, 2, 3, 4, 5]],
-    ['a hall that is smaller by now gives no number twice', [499, 999], [60, 60], [1, 2, 3, 4, 5], 4],
-  ])('at a show: %s', (_, prices, caps, numbers, seats = 5) => {
-    const tiers = prices.map((pricePaise, at) => ({ pricePaise, seats: caps[at] })) as [object, object];
-    const { event, neha } = waitingFor(0, tiers, { kind: 'show', seats });
-    event.tickets = [1, 0, 1, 0, 0].map((at) => ({ ...neha, seatNumber: null, tierId: event.tiers[at]!.id }));
-    for (const ticket of event.tickets) confirmSeat(event, ticket);
-    expect(event.tickets.map(({ seatNumber }) => seatNumber)).toEqual(numbers);
-  });
-
-  test('at a show, an early price for all seats takes none in front while there are others', () => {
-    const rows: [object, object] = [
-      { pricePaise: 999, seats: 2 },
-      { pricePaise: 499, seats: 3 },
-    ];
-    const { event, neha } = waitingFor(0, rows, { kind: 'show', seats: 5 });
-    event.tiers = [
-      ...event.tiers.slice(0, 2),
-      { ...event.tiers[1]!, id: 'early', pricePaise: 299, seats: null },
-    ];
-    event.tickets = [2, 2, 0, 1, 0].map((at) => ({ ...neha, seatNumber: null, tierId: event.tiers[at]!.id }));
-    for (const ticket of event.tickets) confirmSeat(event, ticket);
-    expect(event.tickets.map(({ seatNumber }) => seatNumber)).toEqual([3, 4, 1, 5, 2]);
+  test('at a show has no number where a front row is sold, too; what guests have read stays theirs', () => {
+    const { event, neha } = waitingFor(0, [{}, {}], { kind: 'show' });
+    const [seat, front] = event.tiers;
+    const sell = (tierId = seat!.id) => {
+      const ticket = { ...neha, tierId, seatNumber: null };
+      event.tickets.push(ticket);
+      confirmSeat(event, ticket);
+      return ticket;
+    };
+    Object.assign(event, { tickets: [], tiers: [seat] });
+    const [left, stays] = [sell(), sell()];
+    left.status = 'cancelled';
+    const next = sell();
+    event.tiers.push(front!);
+    const later = [sell(front!.id), sell()];
+    // Somebody else has their number by now.
+    confirmSeat(event, left);
+    expect([stays, next, ...later, left].map(({ seatNumber }) => seatNumber)).toEqual([
+      2,
+      1,
+      null,
+      null,
+      null,
+    ]);
   });
 
   test('costs what it costs today, if that is less than was promised', () => {

@@ -31,6 +31,8 @@ import { byStart, eventsOf, isOpenTo, listedEvents } from './storedEvents';
  * 10. Whoever had set out for an event stays in its chat, whatever becomes of their ticket. So do the guests of one that
  *     is cancelled.
  * 11. Once a creator's account goes, nobody can pay for a ticket any more; free events go on with the team.
+ * 12. A show with one kind of ticket numbers its seats. Where there are several, such as a front row, the ticket's name
+ *     says where to sit.
  */
 
 const noEvent = () => refuse(404, 'event.not_found', 'This event does not exist');

@@ -64,21 +64,12 @@ export const isLapsed = ({ status, payBy }: StoredTicket) => status === 'pending
 export function confirmSeat(event: StoredEvent, ticket: StoredTicket) {
   ticket.status = 'confirmed';
   ticket.waitsFor = undefined;
-  const { kind, tickets, tiers, seats } = event;
+  const { kind, tickets, tiers } = event;
   if (kind !== 'show') return;
   const taken = tickets.map((each) => (each !== ticket && holdsSeat(each) ? each.seatNumber : null));
-  // The rows that cost more are in front. Whoever finds no seat behind them, such as at an early price, shares the last.
-  const starts = [0];
-  for (const tier of tiers.toSorted((a, b) => b.pricePaise - a.pricePaise)) {
-    if (tier.id === ticket.tierId) break;
-    starts.unshift(starts[0]! + (tier.seats ?? 0));
-  }
   // A number that was given back comes first: a hall of sixty has no seat 61.
-  const all = taken.map((_, at) => at + 1);
-  const own = starts
-    .flatMap((ahead) => all.map((seat) => ahead + seat))
-    .filter((seat) => seat <= (seats || Infinity));
-  ticket.seatNumber = [ticket.seatNumber, ...own, ...all].find((seat) => seat && !taken.includes(seat))!;
+  const free = tiers.length > 1 ? [] : taken.map((_, at) => at + 1);
+  ticket.seatNumber = [ticket.seatNumber, ...free].find((seat) => seat && !taken.includes(seat)) ?? null;
 }
 
 function seatNews(event: StoredEvent, ticket: StoredTicket): Words {
