@@ -66,7 +66,7 @@ test.each<[string, Partial<EarningsSummary>, string[]]>([
 });
 
 test.each([
-  [0, 'HDFC Bank', 'Paid to HDFC Bank'],
+  [0, 'HDFC Bank', 'Goes out to HDFC Bank'],
   [100, 'HDFC Bank', undefined],
   [0, null, manageTab.wide.money.paidToNone],
 ])('the day of a payout is named once there is money for it: %d paise to %s', (availablePaise, to, said) => {
@@ -101,7 +101,7 @@ test('money that came back is named first, until its creator has changed the acc
     insteadOfDay({ ...summary, payoutAccount, ...own }, 'HDFC Bank', manageTab.wide.money, [back]);
   expect(said({})).toContain('₹18,125 didn’t reach your bank');
   expect(said({ payoutAccount: { ...payoutAccount, addedAt: '2026-12-28T00:00:00.000Z' } })).toBe(
-    'Paid to HDFC Bank',
+    'Goes out to HDFC Bank',
   );
 });
 

@@ -4,7 +4,7 @@ export const manageMoney01 = {
   labelDownload: 'Download sales',
   purposeWhatYouEarned: 'What you earned, and when it reaches you.',
   moneyKickerReadyToPay: 'Ready to pay out',
-  divPaidTo0: 'Sent to {0} on {1}',
+  divPaidTo0: 'Goes out to {0} on {1}',
   hEarned: 'You earned',
   mIncludes0GST: 'Includes {0} GST: {1}',
 };

@@ -7,7 +7,7 @@ export const tMan04 = {
   segPayouts: 'Payouts',
   segPlans: 'Plans',
   kickReadyToPay: 'Ready to pay out',
-  mPaidTo0: 'Sent to {0} on {1}',
+  mPaidTo0: 'Goes out to {0} on {1}',
   kickHeld: 'Held',
   mUntilDeliveredOr: 'Until delivered or accepted',
   row1Earned: 'You earned',

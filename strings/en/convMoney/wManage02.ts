@@ -10,7 +10,7 @@ export const wManage02 = {
   segPayouts: 'Payouts',
   segRefunds: 'Refunds',
   moneyKickerReadyToPay: 'Ready to pay out',
-  divReachesYourBank: 'Reaches {0} on {1}',
+  divReachesYourBank: 'Goes out to {0} on {1}',
   span0Earned: '{0} earned in {1} days',
   t17NextPayout: 'Next payout · {0}',
   actionChangePayoutAccount: 'Change payout account',

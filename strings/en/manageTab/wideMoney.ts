@@ -7,7 +7,7 @@ export const wideMoney = {
   nothingHeld: 'Nothing is held',
   ready: 'Ready to pay out',
   readyMeta: (amount: string) => `${amount} now`,
-  paidTo: (account: string) => `Paid to ${account}`,
+  paidTo: (account: string) => `Goes out to ${account}`,
   paidToNone: 'Paid to you, once you add an account',
   owed: 'More went back than you had ready. Your next sales make up for it.',
   cameBack: (amount: string) => `${amount} didn’t reach your bank. See why under “Payouts”.`,

@@ -13,7 +13,7 @@ export const wManage02: HindiOf<typeof en> = {
   segPayouts: 'पेआउट',
   segRefunds: 'रिफ़ंड',
   moneyKickerReadyToPay: 'पेआउट के लिए तैयार',
-  divReachesYourBank: '{0} में {1} को पहुँचेंगे',
+  divReachesYourBank: '{0} में {1} को भेजेंगे',
   span0Earned: '{1} दिन में {0} की कमाई',
   t17NextPayout: 'अगला पेआउट · {0}',
   actionChangePayoutAccount: 'पेआउट अकाउंट बदलें',

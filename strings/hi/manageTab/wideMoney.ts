@@ -9,7 +9,7 @@ export const wideMoney: HindiOf<typeof en> = {
   nothingHeld: 'कुछ रुका नहीं है',
   ready: 'पेआउट के लिए तैयार',
   readyMeta: (amount) => `अभी ${amount}`,
-  paidTo: (account) => `${account} में आएँगे`,
+  paidTo: (account) => `${account} में भेजेंगे`,
   paidToNone: 'अकाउंट जोड़ते ही आपको मिलेंगे',
   owed: 'जितने पैसे तैयार थे, उससे ज़्यादा लौट गए। अगली बिक्री से हिसाब बराबर हो जाएगा।',
   cameBack: (amount) => `${amount} आपके बैंक तक नहीं पहुँचे। वजह “पेआउट” में देखें।`,
