@@ -68,7 +68,7 @@ export const journeys: Journeys = {
     const classes = batch.classes.filter(({ startsAt }) => Date.parse(startsAt) > Date.now());
     Object.assign(batch, { trial: { kind: 'paid', pricePaise: 9900 }, joinMode: 'direct', places, classes });
     const member = await stage.openApp({ as: 'member', path: address('chalk', 'bank') });
-    await see(member, '₹99 for your first class. You have 3 days to pay. ₹1,200 is due after it.');
+    await see(member, /^₹99 for your first class, and ₹1,200 after it. Pay each within 3 days/);
     await press(member, 'Join now');
     await press(member.getByRole('dialog'), 'Join now');
     await see(member, 'First class, ₹99');

@@ -107,7 +107,7 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'newcomer', path: `/whats-on/${encodeURIComponent(key)}` });
     await tapTwice(button(page, 'Join and register'));
     const sheet = page.getByRole('dialog');
-    await see(page, 'Nothing yet. ₹1,200 is due after your free class.');
+    await see(page, 'Nothing yet. After your free class, pay ₹1,200 within 3 days to keep your place.');
     // Pressed at once, it would be the thumb's second tap.
     await page.waitForTimeout(800);
     await button(sheet, 'Join now').click();

@@ -42,7 +42,7 @@ function useTermRows(batch: BatchDetail) {
             .join(' ')
         : firstClass
           ? words.termsFirstClass(rupees(firstClass), first, lapseDays)
-          : triesOut && words.termsAfterFree(first);
+          : triesOut && words.termsAfterFree(first, lapseDays);
     // Of children who come back, those whose place is paid for still.
     const forChildren = paidFor.length > 0 && words.termsPaidFor(joinedWithAnd(paidFor));
     const today = (now: string) => [nothingYet || now, forChildren].filter(Boolean).join(' ');

@@ -44,9 +44,10 @@ export const page = {
   termsDaysAfterFree: 'With a free first class, these days begin after it.',
   termsTodayApproval: (teacher: string, lapse: number) =>
     `Nothing yet. Once the ${teacher} says yes, you have ${days(lapse)} to pay.`,
-  termsAfterFree: (first: string) => `Nothing yet. ${first} is due after your free class.`,
+  termsAfterFree: (first: string, lapse: number) =>
+    `Nothing yet. After your free class, pay ${first} within ${days(lapse)} to keep your place.`,
   termsFirstClass: (price: string, first: string, lapse: number) =>
-    `${price} for your first class. You have ${days(lapse)} to pay. ${first} is due after it.`,
+    `${price} for your first class, and ${first} after it. Pay each within ${days(lapse)} to keep your place.`,
   termsFirstPart: (first: string, parts: number, lapse: number) =>
     `${first}, the first of ${parts} parts. ${payWithin(lapse)}`,
   termsOnce: (first: string, lapse: number) => `${first}, once for everything. ${payWithin(lapse)}`,

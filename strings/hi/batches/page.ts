@@ -42,9 +42,10 @@ export const page: HindiOf<typeof en> = {
   termsPaidFor: (children) => `${children} के लिए कुछ नहीं: पहले भरी फ़ीस अब भी गिनी जाएगी।`,
   termsDaysAfterFree: 'पहली क्लास मुफ़्त हो, तो ये दिन उसके बाद से गिने जाएँगे।',
   termsTodayApproval: (teacher, lapse) => `अभी कुछ नहीं। ${teacher} की हाँ के बाद ${lapse} दिन में पेमेंट करें।`,
-  termsAfterFree: (first) => `अभी कुछ नहीं। मुफ़्त क्लास के बाद ${first} देने हैं।`,
+  termsAfterFree: (first, lapse) =>
+    `अभी कुछ नहीं। मुफ़्त क्लास के बाद सीट बनाए रखने के लिए ${lapse} दिन में ${first} दें।`,
   termsFirstClass: (price, first, lapse) =>
-    `पहली क्लास के लिए ${price}, ${lapse} दिन में दें। उसके बाद ${first} देने हैं।`,
+    `पहली क्लास के लिए ${price}, और उसके बाद ${first}। सीट बनाए रखने के लिए दोनों ${lapse}-${lapse} दिन में दें।`,
   termsFirstPart: (first, parts, lapse) => `${first}, ${parts} में से पहला हिस्सा। ${payWithin(lapse)}`,
   termsOnce: (first, lapse) => `${first}, पूरे के लिए एक बार। ${payWithin(lapse)}`,
   termsLaterParts: (parts) =>
