@@ -11,14 +11,19 @@ export type DayShown = 'today' | 'tomorrow' | null;
 
 export const isMultiDay = ({ days }: WhatsOnCard) => (days ?? 0) > 1;
 
+/** From a week on, a weekday alone would pass for the one of this week. */
+const dayOf = (start: string, ahead: number, hi: boolean) =>
+  ahead < 7 ? weekday(start, hi) : dayMonth(start, hi);
+
 function startWords(words: Words, card: WhatsOnCard, start: string, hi: boolean) {
   const ahead = dayCount(start, words.asOf);
   const isLong = isMultiDay(card);
   if (ahead < 0 && isLong) return words.startedOn(dayMonth(start, hi));
   if (ahead >= 14) return words.startsInWeeks(Math.round(ahead / 7));
   if (ahead <= 0) return words.todayAt(clock(start, hi));
-  if (isLong) return words.startsDay(ahead === 1 ? words.days.tomorrow.toLowerCase() : weekday(start, hi));
-  return ahead === 1 ? words.tomorrowAt(clock(start, hi)) : `${weekday(start, hi)} ${clock(start, hi)}`;
+  if (isLong)
+    return words.startsDay(ahead === 1 ? words.days.tomorrow.toLowerCase() : dayOf(start, ahead, hi));
+  return ahead === 1 ? words.tomorrowAt(clock(start, hi)) : `${dayOf(start, ahead, hi)} ${clock(start, hi)}`;
 }
 
 export function whenWords(words: Words, card: WhatsOnCard, hi = false) {
@@ -41,7 +46,7 @@ export function rowWhen(words: Words, card: WhatsOnCard, hi = false, dayShown: D
   const time = rowClock(start, hi);
   if (ahead <= 0) return dayShown === 'today' ? time : words.todayAt(time);
   if (ahead === 1) return dayShown === 'tomorrow' ? time : words.tomorrowAt(time);
-  return `${ahead < 7 ? weekday(start, hi) : dayMonth(start, hi)} ${time}`;
+  return `${dayOf(start, ahead, hi)} ${time}`;
 }
 
 /** Its hours are India's: abroad, the next start stands for them, by the reader's own clock. */

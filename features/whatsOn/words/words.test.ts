@@ -33,7 +33,9 @@ test.each([
   [15, null, 'tomorrow 6 pm', '6:00 pm'],
   [17, 5, 'starts Sat', 'starts Sat'],
   [12, 5, 'started on 12 Jan', 'started on 12 Jan'],
-  [27, null, 'Tue 6 pm', '27 Jan 6:00 pm'],
+  [20, null, 'Tue 6 pm', 'Tue 6:00 pm'],
+  [21, null, '21 Jan 6 pm', '21 Jan 6:00 pm'],
+  [27, 5, 'starts 27 Jan', 'starts 27 Jan'],
   [34, null, 'in 3 weeks', 'in 3 weeks'],
 ])('a start on day %i that lasts %s days', (day, days, ...said) => {
   const card = sampleCard({ startsAt: january(day), days });
@@ -138,7 +140,7 @@ test('abroad, what one travels to has the hours of its place', () => {
   const told = (mode: 'online' | 'in_person') =>
     whenThere(en, sampleCard({ startsAt, endsAt, where: { mode, city: null, venue: null } }), false)?.hours;
   const where = { mode: 'in_person', city: 'Pune', venue: null } as const;
-  expect(timeLine(words, sampleCard({ startsAt, where }))).toMatch(/^Fri 6 pm · .*Pune$/);
+  expect(timeLine(words, sampleCard({ startsAt, where }))).toMatch(/^23 Jan 6 pm · .*Pune$/);
   expect([told('in_person'), told('online')]).toEqual([
     '6\u00A0pm to 8:30\u00A0pm · India time',
     '6\u00A0pm to 8:30\u00A0pm',
