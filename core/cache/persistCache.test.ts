@@ -10,6 +10,7 @@ import { storage } from '@/device/storage/storage';
 
 import { followAccount } from './CacheLifecycle';
 import { dropAccount } from './dropAccount';
+import { pauseReads } from './pauseReads';
 import { PERSIST_BUSTER, PERSIST_MAX_AGE, type PersistedCache } from './persistedCache';
 import { flushPendingWrite, PERSIST_WRITE_DELAY_MS, restoreCache, watchChanges } from './persistCache';
 import { queryClient } from './queryClient';
@@ -129,6 +130,18 @@ test.each([
   await nextRun.fetchQuery({ queryKey, queryFn, retry: false }).catch(() => undefined);
   await openShelf(nextRun, 'c1', 'asha');
   expect(nextRun.getQueryData(queryKey)).toBe(shown);
+});
+
+test('a saved answer stays when the read that was under way before it came is stopped for an edit', async () => {
+  const queryKey = ['communities', 'c1', 'shopping-list'];
+  queryClient.setQueryData(queryKey, ['rice']);
+  flushPendingWrite();
+  await settle();
+  const nextRun = new QueryClient();
+  void nextRun.prefetchQuery({ queryKey, queryFn: () => new Promise(() => undefined) });
+  await openShelf(nextRun, 'c1', 'asha');
+  await pauseReads(nextRun, [queryKey]);
+  expect(nextRun.getQueryData(queryKey)).toEqual(['rice']);
 });
 
 test('a job that is gone does not come back from a list that still has it', async () => {

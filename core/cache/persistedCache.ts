@@ -93,6 +93,13 @@ export function bringBack(client: QueryClient, saved: SavedQuery[]) {
         : query,
     );
   hydrate(client, { queries });
+  for (const { queryHash, state } of queries) {
+    const query = client.getQueryCache().get(queryHash);
+    if (!query || query.state.data !== state.data || query.state.fetchStatus === 'idle') continue;
+    // A read that began earlier would take them away when an edit stops it: it goes back to what was last set by hand.
+    query.setData(state.data, { updatedAt: state.dataUpdatedAt, manual: true });
+    if (state.isInvalidated) query.invalidate();
+  }
 }
 
 const texts = new WeakMap<object, string>();
