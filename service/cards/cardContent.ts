@@ -29,7 +29,7 @@ const texts = {
     invite: 'You’re invited',
     brands: 'Work with me',
     free: 'Free',
-    members: (count: string) => `${count} members`,
+    members: (count: string) => (count === '1' ? '1 member' : `${count} members`),
   },
   hi: {
     community: 'कम्युनिटी',
