@@ -79,7 +79,7 @@ export const journeys: Journeys = {
     await press(creator, 'End chat');
     await creator.getByRole('alertdialog').getByRole('button', { name: 'End chat' }).click();
     await see(creator, 'This chat did not take place');
-    await press(creator, 'Back');
+    // The next one waits already, also for an adviser who stays here.
     await press(creator, 'Pick up');
     await see(creator, 'Gold or a fund?');
     await write(member, 'Vikram', 'Hello from Nashik');

@@ -26,6 +26,7 @@ import { clock, dayTime } from '../consultTimes';
 import { firstName } from '../consultWords';
 import { BillLine, BillTotal } from '../pieces/bill';
 import { MeterBanner } from '../pieces/MeterBanner';
+import { WhoWaits } from '../queue/LiveChats';
 import { useAccept } from '../queue/useAccept';
 import { AnswersCard } from './AnswersCard';
 import { ChatComposer } from './ChatComposer';
@@ -176,12 +177,13 @@ function Meter({ chat, readAt }: Pick<ChatViewProps, 'chat' | 'readAt'>) {
   );
 }
 
-function NotHeld({ chat, onBack }: ChatViewProps) {
+function NotHeld({ communityId, chat, onBack }: ChatViewProps) {
   const words = useStrings().convConsult.chat;
   const { name, first } = memberOf(chat);
   return (
     <Screen bar={<SubTop title={name} onBack={onBack} />}>
       <Stack style={styles.body}>
+        <WhoWaits communityId={communityId} />
         <EmptyState
           kitIcon="clock"
           title={words.over}
@@ -216,6 +218,7 @@ function Held({ communityId, chat, onBack }: ChatViewProps) {
       bar={messages.length > 0 ? <Button title={words.read} onPress={() => setReading(true)} /> : undefined}
     >
       <Stack style={styles.body}>
+        <WhoWaits communityId={communityId} />
         <Text role="heading" style={[typeStyle('title'), styles.head, { color: c.ink }]}>
           {session.startedAt ? words.ended(chatMinutes(session)) : words.over}
         </Text>

@@ -1,18 +1,22 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { liveSessionsQuery } from '@/core/queries/consults';
 import { useScreenPoll } from '@/core/realtime/polling';
 import { announce } from '@/device/announce';
 import { Card } from '@/kit/cards/Card';
+import { asStackLabel } from '@/kit/page/stackLabels';
 import { StillRows } from '@/kit/press/StillRows';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
+import { gap } from '@/kit/theme/sizes';
 import { useNow } from '@/kit/useNow';
 
 import { consultHref } from '../consultHrefs';
+import { useWaiting } from '../incoming/useWaiting';
 import { Section } from '../pieces/Section';
 import { useAccept } from './useAccept';
 import { WaitingRow } from './WaitingRow';
@@ -64,3 +68,14 @@ export function LiveChats({ communityId }: { communityId: string }) {
     </Section>
   );
 }
+
+/** The same between two chats, on pages where advisers stay and no banner stands: only while somebody waits. */
+export function WhoWaits({ communityId }: { communityId: string }) {
+  if (useWaiting(communityId).length === 0) return null;
+  return (
+    <View style={{ marginBottom: gap.block }}>
+      <LiveChats communityId={communityId} />
+    </View>
+  );
+}
+asStackLabel(WhoWaits);

@@ -22,6 +22,7 @@ import { useFileUpload } from '@/media/uploads/useFileUpload';
 
 import { IntakeAnswersCard } from '../cards/IntakeAnswersCard';
 import { dayTime } from '../consultTimes';
+import { WhoWaits } from '../queue/LiveChats';
 import { MemberReport } from './MemberReport';
 import { AskBuyer, buyerName, OrderRow } from './OrderRow';
 import { deliverReport, showReportOrder } from './reportCalls';
@@ -153,6 +154,7 @@ function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void })
     ) : null;
   return (
     <ReportFrame o={o} bar={bar} onBack={onBack && (() => guard.leave(onBack))}>
+      <WhoWaits communityId={communityId} />
       <Card kind="list">
         <OrderRow communityId={communityId} o={o} />
       </Card>
