@@ -3,8 +3,8 @@ import { dayCount } from '@/core/format/dayCount';
 import { percentOff } from '@/core/format/money';
 import { byCode } from '@/strings/byCode';
 
-import { dayMonth, weekday } from './clock';
-import { scheduleWords, whenShort } from './whenWords';
+import { dayMonth } from './clock';
+import { dayOf, scheduleWords, whenShort } from './whenWords';
 import type { Words } from './Words';
 
 type Fact = string | null | undefined | false | 0;
@@ -51,7 +51,10 @@ function candidates(words: Words, card: WhatsOnCard, hi: boolean): Fact[] {
     case 'made_to_order':
       return [days && words.readyIn(days)];
     case 'tournament':
-      return [card.subtitle, card.bookBy && words.regCloses(weekday(card.bookBy, hi))];
+      return [
+        card.subtitle,
+        card.bookBy && words.regCloses(dayOf(card.bookBy, dayCount(card.bookBy, words.asOf), hi)),
+      ];
     case 'giveaway':
       return [closes];
     case 'mock_test':

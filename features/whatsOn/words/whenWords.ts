@@ -12,8 +12,8 @@ export type DayShown = 'today' | 'tomorrow' | null;
 export const isMultiDay = ({ days }: WhatsOnCard) => (days ?? 0) > 1;
 
 /** From a week on, a weekday alone would pass for the one of this week. */
-const dayOf = (start: string, ahead: number, hi: boolean) =>
-  ahead < 7 ? weekday(start, hi) : dayMonth(start, hi);
+export const dayOf = (iso: string, ahead: number, hi: boolean) =>
+  ahead < 7 ? weekday(iso, hi) : dayMonth(iso, hi);
 
 function startWords(words: Words, card: WhatsOnCard, start: string, hi: boolean) {
   const ahead = dayCount(start, words.asOf);

@@ -84,6 +84,14 @@ test('a product without a price is not 100% off', () => {
   expect(factWords(words, sampleCard({ subKind: 'product', price: { mrpPaise: 99_900 } }))).toEqual([]);
 });
 
+test('entries that close in more than a week name the date', () => {
+  const closing = (day: number) =>
+    factWords(words, sampleCard({ subKind: 'tournament', bookBy: january(day) }));
+  expect([17, 24].flatMap(closing)).toEqual(
+    expect.arrayContaining(['Entries close Sat', 'Entries close 24 Jan']),
+  );
+});
+
 test('calls fold into their creator’s first card, and the cached cards stay as they were', () => {
   const call = (id: string, rupees: number) =>
     sampleCard({
