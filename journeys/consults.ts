@@ -79,7 +79,8 @@ export const journeys: Journeys = {
     await press(creator, 'End chat');
     await creator.getByRole('alertdialog').getByRole('button', { name: 'End chat' }).click();
     await see(creator, 'This chat did not take place');
-    // The next one waits already, also for an adviser who stays here.
+    // The next one waits already, also for an adviser who stays here, and for whom the answer gets lost.
+    stage.rule({ method: 'POST', path: '*/accept', lose: true, times: 1 });
     await press(creator, 'Pick up');
     await see(creator, 'Gold or a fund?');
     await write(member, 'Vikram', 'Hello from Nashik');

@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 
 import type { ConsultSession } from '@/contract/consults';
 import { ApiError } from '@/core/api/ApiError';
+import { shouldRetry } from '@/core/cache/retry';
 import { useStrings } from '@/core/locale/useStrings';
 import { consultKeys } from '@/core/queries/consults';
 import { useMutation } from '@/core/writes/useMutation';
@@ -19,11 +20,13 @@ export function useAccept(communityId: string, isThere = false) {
   const words = useStrings().convConsult.chat;
   return useMutation({
     mutationFn: (sessionId: string): Promise<ConsultSession> => takeStep(communityId, sessionId, 'accept'),
+    // Whoever was picked up waits in their chat, also where the answer was lost. The next try finds it.
+    retry: shouldRetry,
     onSuccess(session) {
       void showSession(client, communityId, session);
       if (!isThere) router.push(consultHref(communityId, session.id));
     },
-    onError(error) {
+    onError(error: Error) {
       // Taken back, lapsed, picked up by a colleague, or somebody else is still being talked to.
       const { link } = error instanceof ApiError ? error.detail : {};
       const toIt = typeof link === 'string' && { label: words.toChat, run: () => router.push(toHref(link)) };
