@@ -460,6 +460,10 @@ test('an alert reads as its message does now, and keeps its place when that is g
   const { unreadCount } = await ask('member', 'GET /v1/me/notifications');
   expect(await newest()).toBe('Call 91234 56780');
   const path = `${G}/messages/${said.id}`;
+  // Half of a date would be another day.
+  const away = 'A'.repeat(111);
+  await ask('moderator', `PATCH ${path}`, { body: `${away} Monday 18 January` });
+  expect(await newest()).toBe(`${away} Monday…`);
   await ask('moderator', `PATCH ${path}`, { body: 'I have one' });
   expect(await newest()).toBe('I have one');
   await ask('creator', `POST ${G}/messages/${post.id}/move`, { toGroupId: demoId('group riverside crew') });

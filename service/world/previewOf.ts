@@ -7,7 +7,11 @@ const FILE_WORDS = { image: '📷 Photo', video: '🎥 Video', audio: '🎤 Voic
 /** What stands for a message that is nothing but a file. */
 export const fileWords = ([first]: MessageAttachment[]) => (first ? FILE_WORDS[first.kind] : '');
 
-export const inOneLine = (text: string) => text.replace(/\s+/g, ' ').slice(0, 120);
+/** What is too long ends with a whole word: half a number would be another one. */
+export function inOneLine(text: string) {
+  const line = text.replace(/\s+/g, ' ');
+  return line.length > 120 ? `${line.slice(0, 120).replace(/ \S*$/, '')}…` : line;
+}
 
 /** The words that stand for a post in a list: its text, else what it brings. */
 export function previewOf({ kind, body, poll, payload, attachments }: StoredMessage): string {
