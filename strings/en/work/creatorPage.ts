@@ -47,11 +47,11 @@ export const creatorPage = {
     ],
     replied: (first: string) => [
       'There is a problem',
-      `You have answered. Is it settled? Choose “Sorted” in the menu of the request. A week later the money is yours, unless ${first} writes again.`,
+      `You have answered. Is it settled? Open the problem, and choose “Sorted” in its menu. A week later the money is yours, unless ${first} writes again.`,
     ],
     repliedGoesOn: (first: string) => [
       'There is a problem',
-      `You have answered. Is it settled? Choose “Sorted” in the menu of the request. A week later the work goes on, unless ${first} writes again.`,
+      `You have answered. Is it settled? Open the problem, and choose “Sorted” in its menu. A week later the work goes on, unless ${first} writes again.`,
     ],
     answered: (first: string, day: string) => [
       'You have answered the problem',
