@@ -60,7 +60,11 @@ const memberCan = (request: StoredRequest, { balanceDuePaise }: Money): WorkCan 
   rate: stageOf(request) === 'accepted' && request.rating === null,
 });
 
-export function creatorCan(request: StoredRequest, { balanceDuePaise }: Money): WorkCan {
+export function creatorCan(
+  request: StoredRequest,
+  { balanceDuePaise }: Money,
+  problemWaits: boolean,
+): WorkCan {
   const { status, delivery, payFirst } = request;
   const stage = stageOf(request);
   // What arrived with a problem can be made good by new work.
@@ -68,7 +72,8 @@ export function creatorCan(request: StoredRequest, { balanceDuePaise }: Money): 
   return {
     quote: !payFirst && (LANE_OF[status] === 'new' || status === 'quoted'),
     start: stage === 'paid',
-    deliver: delivery === 'file' && isMaking,
+    // Files often open only with their acceptance: what is wrong with them shows after it.
+    deliver: delivery === 'file' && (isMaking || (stage === 'accepted' && problemWaits)),
     sendProof: delivery === 'parcel' && isMaking,
     ship: stage === 'proof_sent' && balanceDuePaise === 0,
   };
@@ -115,6 +120,7 @@ export function requestView(
   const ticket = ticketsOf(world).find(({ id }) => id === own.disputeTicketId);
   const isAnswered = ticket !== undefined && isDone(ticket);
   const isDisputed = own.status === 'disputed';
+  const problemWaits = (isDisputed || own.status === 'accepted') && ticket !== undefined && !isAnswered;
   const isShut = viewer === 'member' && !isOpenToMember(world, request);
   const filesOf = (files: WorkFile[]) =>
     files.map((file) => ({ ...file, locked: isShut && !previewFileIds.includes(file.id) }));
@@ -122,7 +128,7 @@ export function requestView(
     ...own,
     ...money,
     viewer,
-    can: viewer === 'member' ? memberCan(request, money) : creatorCan(request, money),
+    can: viewer === 'member' ? memberCan(request, money) : creatorCan(request, money, problemWaits),
     step: steps.findLastIndex(Boolean),
     communityName: community.name,
     creator: { displayName: creator.name, avatarKey: creator.avatarKey },
@@ -143,7 +149,7 @@ export function requestView(
       event.kind === 'delivered' ? { ...event, files: filesOf(event.files) } : event,
     ),
     acceptsAt: acceptsAt(request),
-    problemWaits: (isDisputed || own.status === 'accepted') && ticket !== undefined && !isAnswered,
+    problemWaits,
     problemAnswered: ticket?.status === 'waiting_on_user',
     settlesAt: isDisputed && isAnswered ? ticket.reopenUntil : null,
     creatorNotes: viewer === 'creator' ? own.creatorNotes : null,

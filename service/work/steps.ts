@@ -152,7 +152,8 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/deliver', (aske
   if (files.length === 0) refuse(422, 'work.files', 'Upload this file again');
   const note = wordsOf(body, 'note') ?? '';
   if (previewFileId) request.previewFileIds.push(previewFileId);
-  handOver(world, request, 'delivered');
+  // What was accepted stays so, and its money is its maker's.
+  if (request.status !== 'accepted') handOver(world, request, 'delivered');
   Object.assign(request, {
     deliveredAt: new Date().toISOString(),
     latestDelivery: { files, note, previewFileId },

@@ -466,6 +466,25 @@ test('work goes on while a problem is reported: the rest is paid, and the files 
   expect(earned(id)).toEqual([142_500, 0]);
 });
 
+test('files that prove wrong once they are accepted are delivered anew, and nothing else changes', async () => {
+  const id = await paidDeposit();
+  await step('creator', id, 'start');
+  await deliver(id);
+  await payRest(id);
+  expect((await deliver(id)).http).toBe(409);
+  await report(id);
+  await deliver(id);
+  const { status, latestDelivery } = await call('member', `GET /work-requests/${id}`);
+  expect([status, opens('arjun', latestDelivery.files[0].id), earned(id)]).toEqual([
+    'accepted',
+    true,
+    [142_500, 0],
+  ]);
+  const ticket = ticketsOf(world()).find((each) => each.id === stored(id).disputeTicketId)!;
+  setTicketStatus(ticket, 'resolved');
+  expect((await deliver(id)).http).toBe(409);
+});
+
 test('a settled problem ends work that is there and paid in full, and no other', async () => {
   const id = await paidDeposit();
   await step('creator', id, 'start');

@@ -42,7 +42,7 @@ function DeliverForm({ communityId, request: r, step }: RequestPageProps) {
   const done = useStepDone({ communityId, requestId: r.id });
   const first = firstName(r.requester.name);
   // It would count as accepted before the day that was agreed; with a reported problem it never does by itself.
-  const isEarly = r.status !== 'disputed' && r.quote !== null && r.quote.deliverBy > istDay(ACCEPT_DAYS);
+  const isEarly = r.status === 'in_progress' && r.quote !== null && r.quote.deliverBy > istDay(ACCEPT_DAYS);
   const fileIds = files.done.map(({ assetId }) => assetId);
   // Whoever has paid for all of it sees it before accepting: free changes end there.
   const preview = picked === undefined && r.balanceDuePaise === 0 ? fileIds[0] : picked;
