@@ -1,24 +1,27 @@
 import { addDays } from '@/contract/agreed/indiaDates';
 import type { Program, ProgramDetail, ProgramProgress, ProgramRun } from '@/contract/programs';
 import { withoutContacts } from '../chat/phrases';
-import { hasBought } from '../money/bought';
+import { soldProduct } from '../money/bought';
 import { productsOf } from '../market/storedProducts';
 import { may, personBy } from '../world/access';
 import { firstNameOf } from '../world/names';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { daysSince, inDays, weekdayOf } from '../frame/indiaDays';
+import { daysSince, hasCome, inDays, weekdayOf } from '../frame/indiaDays';
 import type { StoredDay, StoredProgram, StoredRun } from './storedPrograms';
 import { tickOf } from './tickOf';
 
+/** Each purchase that opened it to somebody, also where it is sold another way by now. */
+function purchasesOf(community: StoredCommunity, { productId, keptBy = [] }: StoredProgram, who: string) {
+  const kept = keptBy.flatMap((each) => (each.personId === who ? each.productId : []));
+  return [...new Set([productId ?? [], kept].flat())].flatMap((id) =>
+    soldProduct(community, id).buyers.filter(({ personId }) => personId === who),
+  );
+}
+
 /** What somebody bought stays theirs, whatever becomes of their place in the community. */
-export const isBought = (
-  community: StoredCommunity,
-  { productId, keptBy = [] }: StoredProgram,
-  personId: string,
-) =>
-  (!!productId && hasBought(community, productId, personId)) ||
-  keptBy.some((kept) => kept.personId === personId && hasBought(community, kept.productId, personId));
+export const isBought = (community: StoredCommunity, program: StoredProgram, personId: string) =>
+  purchasesOf(community, program, personId).length > 0;
 
 export const isLocked = (community: StoredCommunity, program: StoredProgram, personId: string) =>
   !!program.productId &&
@@ -96,16 +99,28 @@ export function runView(program: StoredProgram, run: StoredRun): ProgramRun {
   return { startedOn, currentDay: Math.max(1, daysSince(startedOn) + 1), daysDone, completedAt, stoppedAt };
 }
 
-export const hasSent = ({ checkins }: StoredProgram, run: StoredRun, personId: string, week: number) =>
-  checkins.some(
-    (each) => each.personId === personId && each.startedOn === run.startedOn && each.week === week,
-  );
+/** Each run asks anew, but a payment brings one answer to each week in all runs, unless it was for a pass that lasts. */
+export function hasSent(
+  community: StoredCommunity,
+  program: StoredProgram,
+  run: StoredRun,
+  who: string,
+  week: number,
+) {
+  const sent = program.checkins.filter((each) => each.personId === who && each.week === week);
+  if (sent.some(({ startedOn }) => startedOn === run.startedOn)) return true;
+  const bought = purchasesOf(community, program, who);
+  const passes = program.sellPricePaise === null ? bought.flatMap(({ opened = [] }) => opened) : [];
+  if (bought.length === 0 || passes.some(({ until }) => until && !hasCome(until))) return false;
+  const paid = sent.filter(({ createdAt }) => bought.some(({ boughtAt }) => boughtAt < createdAt));
+  return paid.length >= bought.length;
+}
 
 /** People forget a Sunday: its check-in stays the one to send for so long, before the next takes its place. */
 const LATE_DAYS = 3;
 
 /** None lies outside the program. The last one stays open after the end until it is sent. */
-function nextCheckin(program: StoredProgram, run: StoredRun, personId: string) {
+function nextCheckin(community: StoredCommunity, program: StoredProgram, run: StoredRun, personId: string) {
   const { checkinWeekday, dayList } = program;
   if (checkinWeekday === null || run.stoppedAt) return null;
   const now = run.completedAt ? Date.parse(run.completedAt) : Date.now();
@@ -116,10 +131,15 @@ function nextCheckin(program: StoredProgram, run: StoredRun, personId: string) {
   const dueOn = next <= lastDay ? next : last;
   if (dueOn < run.startedOn) return null;
   const week = Math.floor((daysSince(run.startedOn) - daysSince(dueOn)) / 7) + 1;
-  return { dueOn, submitted: hasSent(program, run, personId, week) };
+  return { dueOn, submitted: hasSent(community, program, run, personId, week) };
 }
 
-export function progressView(program: StoredProgram, run: StoredRun, personId: string): ProgramProgress {
+export function progressView(
+  community: StoredCommunity,
+  program: StoredProgram,
+  run: StoredRun,
+  personId: string,
+): ProgramProgress {
   const summary = runView(program, run);
   const done = program.dayList.slice(0, summary.currentDay).map((day) => isDayDone(program, day, run));
   // Today breaks no streak while it lasts.
@@ -127,7 +147,7 @@ export function progressView(program: StoredProgram, run: StoredRun, personId: s
   return {
     ...summary,
     streak: done.length - 1 - done.lastIndexOf(false),
-    nextCheckin: nextCheckin(program, run, personId),
+    nextCheckin: nextCheckin(community, program, run, personId),
   };
 }
 

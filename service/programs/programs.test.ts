@@ -262,6 +262,51 @@ test('a run ends on a last day of rest; its last check-in waits, and a new run a
   ]);
 });
 
+test('one payment brings one answer to each week, however often its buyer starts over', async () => {
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const body = { title: 'Thalis', kind: 'meal', days: 14, checkinWeekday: weekdayOf(indiaDate()) };
+  const { id, productId } = await calls.creator(`POST ${R}/programs`, { ...body, sellPricePaise: 250_000 });
+  const one = `${R}/programs/${id}`;
+  await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Dal' }] });
+  await calls.creator(`PATCH ${one}`, { release: true });
+  const program = programsOf(community).find((each) => each.id === id)!;
+  const pay = (day: number) =>
+    recordSale(community, productId, personId('arjun'), `${inDays(day)}T00:00:00Z`);
+  const send = (week: number) =>
+    calls.member(`POST ${one}/checkins`, { week, metrics: {}, photoUploadIds: [], photoSlots: [] });
+  const startOver = async () => {
+    for (const [at, checkin] of program.checkins.entries()) checkin.startedOn = inDays(at - 30);
+    return (await calls.member(`POST ${one}/restart`)).nextCheckin.submitted;
+  };
+  pay(-40);
+  await calls.member(`POST ${one}/start`, {});
+  await send(1);
+  expect(await startOver()).toBe(true);
+  expect(await send(1)).toMatchObject({ code: 'checkin.sent' });
+  // The one that they never sent is still theirs.
+  expect(await send(2)).toMatchObject({ week: 2 });
+
+  pay(-1);
+  expect(await startOver()).toBe(false);
+  await send(1);
+  expect(await startOver()).toBe(true);
+  // With the money back, and paid anew.
+  soldProduct(community, productId).buyers = [];
+  pay(1);
+  expect(await startOver()).toBe(false);
+  // A month of coaching that brings a short plan along: each of its weeks is answered.
+  soldProduct(community, productId).buyers = [];
+  pay(-1);
+  expect(await startOver()).toBe(true);
+  program.sellPricePaise = null;
+  const until = `${inDays(29)}T00:00:00Z`;
+  const grant = { personId: personId('arjun'), groupId: 'squad', until };
+  soldProduct(community, productId).buyers[0]!.opened = [grant];
+  expect(await startOver()).toBe(false);
+  grant.until = indiaDate();
+  expect(await startOver()).toBe(true);
+});
+
 test.each([
   ['the last one stays when the program is over', 28, -30, -6],
   ['none is asked for where its weekday never comes', 3, -1, null],

@@ -32,6 +32,8 @@ import { tickOf } from './tickOf';
  * 4. A check-in that was forgotten can be sent for three more days.
  * 5. A program whose days are over stands behind the others.
  * 6. What its creator takes off the shelf stays off it until they put it back, and only those who have it still see it.
+ * 7. Who pays for a program gets its days for good, and the answer to each week's check-in once for each payment. A pass
+ *    that brings it along gives those of each run while it lasts.
  */
 
 type ProgramPath = { communityId: string; programId: string };
@@ -73,7 +75,8 @@ on('GET /v1/communities/{communityId}/programs/{programId}', ({ world, me, path 
 
 on('GET /v1/communities/{communityId}/programs/{programId}/progress', ({ world, me, path }) => {
   const { community, program } = programBy(world, me, path);
-  return progressView(program, runOf(community, program, me.id) ?? gone('program.not_started'), me.id);
+  const run = runOf(community, program, me.id) ?? gone('program.not_started');
+  return progressView(community, program, run, me.id);
 });
 
 function tick(world: World, me: Person, path: ProgramPath & { day: string; itemIdx: string }, done: boolean) {
@@ -89,7 +92,7 @@ function tick(world: World, me: Person, path: ProgramPath & { day: string; itemI
   // Items that the coach adds later take no finished run back.
   if (isThrough(program, run)) run.completedAt ??= new Date().toISOString();
   else if (!done) run.completedAt = null;
-  return progressView(program, run, me.id);
+  return progressView(community, program, run, me.id);
 }
 
 on(

@@ -59,7 +59,7 @@ on(`POST ${PROGRAM}/start`, ({ world, me, path, body }) => {
   if (isRunning && run.startedOn !== startedOn && run.startedOn <= indiaDate())
     refuse(409, 'program.running', 'You have begun this program');
   if (!isRunning || run.startedOn !== startedOn) program.runs.set(me.id, newRun(startedOn, run));
-  return progressView(program, program.runs.get(me.id)!, me.id);
+  return progressView(community, program, program.runs.get(me.id)!, me.id);
 });
 
 const runBy = (world: World, me: Person, path: ProgramPath) => {
@@ -69,16 +69,16 @@ const runBy = (world: World, me: Person, path: ProgramPath) => {
 };
 
 on(`POST ${PROGRAM}/stop`, ({ world, me, path }) => {
-  const { program, run } = runBy(world, me, path);
+  const { community, program, run } = runBy(world, me, path);
   run.stoppedAt ??= new Date().toISOString();
-  return progressView(program, run, me.id);
+  return progressView(community, program, run, me.id);
 });
 
 on(`POST ${PROGRAM}/restart`, ({ world, me, path }) => {
-  const { program, run } = runBy(world, me, path);
+  const { community, program, run } = runBy(world, me, path);
   const again = newRun(startDay(undefined, program.mondayStart), run);
   program.runs.set(me.id, again);
-  return progressView(program, again, me.id);
+  return progressView(community, program, again, me.id);
 });
 
 on(`POST ${PROGRAM}/rate`, ({ world, me, path, body }) => {
@@ -106,7 +106,8 @@ on(`PUT ${PROGRAM}/days/{day}/items/{itemIdx}/swap`, ({ world, me, path, body })
 on(`POST ${PROGRAM}/checkins`, ({ world, me, path, body }) => {
   const { community, program, run } = runBy(world, me, path);
   const week = checkWhole(body, 'week', { min: 1, max: 53 });
-  if (hasSent(program, run, me.id, week)) refuse(409, 'checkin.sent', 'This check-in is there already');
+  if (hasSent(community, program, run, me.id, week))
+    refuse(409, 'checkin.sent', 'This check-in is there already');
   const metrics = Object.entries(body.metrics ?? {});
   if (!metrics.every(([key, value]) => program.checkinMetrics.includes(key) && Number.isFinite(value)))
     refuseFields({ path: ['metrics'], code: 'invalid_value' });

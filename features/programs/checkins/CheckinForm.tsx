@@ -39,7 +39,7 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import type { ProgramContext } from '../frame/useProgramContext';
 import { elapsedDay } from '../programDays';
-import { useRunCheckins } from '../usePrograms';
+import { isOfRun, useMyCheckins } from '../usePrograms';
 import { CheckinCard } from './CheckinCard';
 import {
   askedFor,
@@ -71,8 +71,8 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
   const words = strings.programs;
   const texts = words.checkin;
   const { coachName, coachAvatar, communityName } = context;
-  const mine = useRunCheckins(communityId, program.id, progress);
-  const newest = mine.toSorted((a, b) => b.week - a.week)[0];
+  const mine = useMyCheckins(communityId, program.id).data?.checkins ?? [];
+  const newest = mine.filter(isOfRun(progress)).toSorted((a, b) => b.week - a.week)[0];
   const last = newest?.metrics;
   const week = checkinWeek(progress);
   const daysSoFar = useTimely((now) => elapsedDay(progress.startedOn, indiaDate(now)));
@@ -129,7 +129,10 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
   const isThrough = Boolean(progress.completedAt || progress.stoppedAt) || daysSoFar > program.days;
   const isOver = isThrough && program.checkinWeekday !== null;
   const follows = due && addDays(due.dueOn, 7);
-  const hasNext = !isOver && follows && elapsedDay(progress.startedOn, follows) <= program.days;
+  const shown = due ? mine.find((each) => each.week === week) : newest;
+  // Whoever has paid may have sent it, and the next ones, before they started over.
+  const isEarlier = shown && !isOfRun(progress)(shown);
+  const hasNext = !isOver && !isEarlier && follows && elapsedDay(progress.startedOn, follows) <= program.days;
   const toProgram = () => router.push(toHref(`/community/${communityId}/programs/${program.id}`));
   if (sent)
     return (
@@ -160,8 +163,8 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
           action={program.title}
           onAction={toProgram}
         />
-        {newest ? <CheckinCard checkin={newest} /> : null}
-        {newest ? <CoachReply checkin={newest} context={context} /> : null}
+        {shown ? <CheckinCard checkin={shown} /> : null}
+        {shown ? <CoachReply checkin={shown} context={context} /> : null}
       </ProgramActionScreen>
     );
   return (
