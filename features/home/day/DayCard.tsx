@@ -30,11 +30,11 @@ interface DayCardProps extends Omit<DayItem, 'key' | 'href' | 'today' | 'done'> 
   onPressIn?: () => void;
 }
 
-function Lead({ at, who, photoUri, amount, bare, urgent }: DayCardProps) {
+function Lead({ at, told, who, photoUri, amount, bare, urgent }: DayCardProps) {
   // A question comes from somebody; its time is a deadline, not a day to go somewhere.
   if (amount && who) return <PersonPhoto name={who} uri={photoUri} size={CALENDAR_DATE_WIDTH} />;
   if (bare) return <KitTile soft icon="shareArrow" size={CALENDAR_DATE_WIDTH} />;
-  return <CalendarDate iso={new Date(at).toISOString()} urgent={urgent} />;
+  return <CalendarDate iso={told ?? new Date(at).toISOString()} urgent={urgent} />;
 }
 
 function Words({ community, who, pill, title, meta, amount, due, act, urgent }: DayCardProps) {

@@ -29,6 +29,8 @@ export interface DayItem {
   /** Null where there is nothing to open. */
   href: string | null;
   at: number;
+  /** The start as the row tells it: beside a place, by the clock there. */
+  told?: string;
   today: boolean;
   done: boolean;
   /** A post for another network. */

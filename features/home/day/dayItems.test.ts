@@ -1,3 +1,5 @@
+import { runInThisContext } from 'node:vm';
+
 import type { CalendarEntry } from '@/contract/calendar';
 import type { InboxThreadItem } from '@/contract/directMessage';
 import type { WhatsOnPlanItem } from '@/contract/whatsOn';
@@ -177,6 +179,21 @@ test.each<[Partial<WhatsOnPlanItem>, unknown]>([
   [{ startsAt: inHours(-2), endsAt: inHours(-1) }, ['Done', 'Today, 8:00 am · Park · 60 min']],
   [{ startsAt: inHours(-2), endsAt: inHours(-1), status: 'reminder' }, ['Reminder', 'Park · 60 min']],
 ])('the plan’s %j', (own, lines) => expect(told(planned(own))).toEqual(lines));
+
+test('beside a place, the plan names the day and hour that it has there', () => {
+  // Jest keeps an environment of its own, which the clock does not read.
+  const inZone = (zone: string) => void runInThisContext(`process.env.TZ = '${zone}'`);
+  inZone('America/Toronto');
+  const startsAt = '2026-01-17T06:00:00+05:30';
+  const where = { mode: 'online', city: null, venue: null } as const;
+  const items = [planned({ startsAt }), planned({ startsAt, where })];
+  const days = items.map((item) => [item.meta, new Date(item.told!).getDate()]);
+  inZone('Asia/Kolkata');
+  expect(days).toEqual([
+    ['Sat 6:00 am · Park', 17],
+    ['Fri 7:30 pm · Online', 16],
+  ]);
+});
 
 test('my plan comes before what else comes up, and nothing stands twice', () => {
   const mine = planned({ startsAt: inHours(24) });

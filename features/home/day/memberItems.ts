@@ -1,4 +1,5 @@
 import type { WhatsOnCard, WhatsOnPlanItem } from '@/contract/whatsOn';
+import { momentThere } from '@/features/whatsOn/words/clock';
 
 import type { DayItem, DayItemPill, DayWords } from './DayItem';
 import { dayPill, daysAway, dayTime, minutesSince, timeOf } from './dayTimes';
@@ -32,8 +33,9 @@ export function planItem(
   const { status, link } = item;
   const at = Date.parse(item.startsAt);
   const end = item.endsAt ? Date.parse(item.endsAt) : null;
-  const days = daysAway(at, now);
   const done = status === 'done' || (status === 'booked' && end !== null && end <= now);
+  const told = done ? item.startsAt : momentThere(item.startsAt, item.where);
+  const days = daysAway(told, now);
   const urgent = !done && at <= now && end !== null && end > now;
   const pills: Partial<Record<typeof status, DayItemPill>> = {
     reminder: { label: words.reminder, tone: 'amber' },
@@ -41,7 +43,7 @@ export function planItem(
     waitlisted: { label: words.waitlisted, tone: 'amber' },
   };
   const ahead: DayItemPill = pills[status] ?? {
-    label: days === 0 ? words.today(timeOf(at, hindi)) : words.booked,
+    label: days === 0 ? words.today(timeOf(told, hindi)) : words.booked,
     tone: 'blue',
   };
   return {
@@ -52,11 +54,12 @@ export function planItem(
     title: item.title,
     meta: urgent
       ? words.startedAgo(minutesSince(at, now))
-      : metaLine((days !== 0 || done) && dayTime(at, now, words, hindi), ...placeParts(item, days, words)),
+      : metaLine((days !== 0 || done) && dayTime(told, now, words, hindi), ...placeParts(item, days, words)),
     urgent,
     href: link.app.startsWith('/(app)') ? link.app : `/(app)${link.app}`,
     at,
-    today: days === 0 || urgent,
+    told,
+    today: daysAway(at, now) === 0 || urgent,
     done,
   };
 }
