@@ -1,7 +1,7 @@
 import { addDays } from '@/contract/agreed/indiaDates';
 import type { Program, ProgramDetail, ProgramProgress, ProgramRun } from '@/contract/programs';
 import { withoutContacts } from '../chat/phrases';
-import { soldProduct } from '../money/bought';
+import { hasBought, soldProduct } from '../money/bought';
 import { productsOf } from '../market/storedProducts';
 import { may, personBy } from '../world/access';
 import { firstNameOf } from '../world/names';
@@ -11,17 +11,14 @@ import { daysSince, hasCome, inDays, weekdayOf } from '../frame/indiaDays';
 import type { StoredDay, StoredProgram, StoredRun } from './storedPrograms';
 import { tickOf } from './tickOf';
 
-/** Each purchase that opened it to somebody, also where it is sold another way by now. */
-function purchasesOf(community: StoredCommunity, { productId, keptBy = [] }: StoredProgram, who: string) {
-  const kept = keptBy.flatMap((each) => (each.personId === who ? each.productId : []));
-  return [...new Set([productId ?? [], kept].flat())].flatMap((id) =>
-    soldProduct(community, id).buyers.filter(({ personId }) => personId === who),
-  );
-}
-
 /** What somebody bought stays theirs, whatever becomes of their place in the community. */
-export const isBought = (community: StoredCommunity, program: StoredProgram, personId: string) =>
-  purchasesOf(community, program, personId).length > 0;
+export const isBought = (
+  community: StoredCommunity,
+  { productId, keptBy = [] }: StoredProgram,
+  personId: string,
+) =>
+  (!!productId && hasBought(community, productId, personId)) ||
+  keptBy.some((kept) => kept.personId === personId && hasBought(community, kept.productId, personId));
 
 export const isLocked = (community: StoredCommunity, program: StoredProgram, personId: string) =>
   !!program.productId &&
@@ -99,21 +96,23 @@ export function runView(program: StoredProgram, run: StoredRun): ProgramRun {
   return { startedOn, currentDay: Math.max(1, daysSince(startedOn) + 1), daysDone, completedAt, stoppedAt };
 }
 
-/** Each run asks anew, but a payment brings one answer to each week in all runs, unless it was for a pass that lasts. */
+/** Each run asks anew, but a payment is for one answer to each week, unless days in a group that it opened still last. */
 export function hasSent(
   community: StoredCommunity,
-  program: StoredProgram,
-  run: StoredRun,
+  { productId, checkins }: StoredProgram,
+  { startedOn }: StoredRun,
   who: string,
   week: number,
 ) {
-  const sent = program.checkins.filter((each) => each.personId === who && each.week === week);
-  if (sent.some(({ startedOn }) => startedOn === run.startedOn)) return true;
-  const bought = purchasesOf(community, program, who);
-  const passes = program.sellPricePaise === null ? bought.flatMap(({ opened = [] }) => opened) : [];
-  if (bought.length === 0 || passes.some(({ until }) => until && !hasCome(until))) return false;
-  const paid = sent.filter(({ createdAt }) => bought.some(({ boughtAt }) => boughtAt < createdAt));
-  return paid.length >= bought.length;
+  const isTheirs = ({ personId }: { personId: string }) => personId === who;
+  const bought = productId ? soldProduct(community, productId).buyers.findLast(isTheirs) : undefined;
+  const isOnce = bought && !bought.opened?.some(({ until }) => until && !hasCome(until));
+  return checkins.some(
+    (each) =>
+      isTheirs(each) &&
+      each.week === week &&
+      (each.startedOn === startedOn || (isOnce && each.createdAt > bought.boughtAt)),
+  );
 }
 
 /** People forget a Sunday: its check-in stays the one to send for so long, before the next takes its place. */

@@ -270,15 +270,14 @@ test('one payment brings one answer to each week, however often its buyer starts
   await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Dal' }] });
   await calls.creator(`PATCH ${one}`, { release: true });
   const program = programsOf(community).find((each) => each.id === id)!;
-  const pay = (day: number) =>
-    recordSale(community, productId, personId('arjun'), `${inDays(day)}T00:00:00Z`);
+  const { buyers } = soldProduct(community, productId);
   const send = (week: number) =>
     calls.member(`POST ${one}/checkins`, { week, metrics: {}, photoUploadIds: [], photoSlots: [] });
   const startOver = async () => {
-    for (const [at, checkin] of program.checkins.entries()) checkin.startedOn = inDays(at - 30);
+    for (const checkin of program.checkins) checkin.startedOn = inDays(-30);
     return (await calls.member(`POST ${one}/restart`)).nextCheckin.submitted;
   };
-  pay(-40);
+  recordSale(community, productId, personId('arjun'), `${inDays(-40)}T00:00:00Z`);
   await calls.member(`POST ${one}/start`, {});
   await send(1);
   expect(await startOver()).toBe(true);
@@ -286,25 +285,19 @@ test('one payment brings one answer to each week, however often its buyer starts
   // The one that they never sent is still theirs.
   expect(await send(2)).toMatchObject({ week: 2 });
 
-  pay(-1);
-  expect(await startOver()).toBe(false);
-  await send(1);
-  expect(await startOver()).toBe(true);
-  // With the money back, and paid anew.
-  soldProduct(community, productId).buyers = [];
-  pay(1);
-  expect(await startOver()).toBe(false);
-  // A month of coaching that brings a short plan along: each of its weeks is answered.
-  soldProduct(community, productId).buyers = [];
-  pay(-1);
-  expect(await startOver()).toBe(true);
-  program.sellPricePaise = null;
-  const until = `${inDays(29)}T00:00:00Z`;
-  const grant = { personId: personId('arjun'), groupId: 'squad', until };
-  soldProduct(community, productId).buyers[0]!.opened = [grant];
+  // A month in a group came with it: a short plan is answered each time.
+  const grant = { personId: personId('arjun'), groupId: 'squad', until: `${inDays(9)}T00:00:00Z` };
+  buyers[0]!.opened = [grant];
   expect(await startOver()).toBe(false);
   grant.until = indiaDate();
   expect(await startOver()).toBe(true);
+  recordSale(community, productId, personId('arjun'));
+  expect(await startOver()).toBe(false);
+  // Once it is free, its buyers have no less than others.
+  await send(1);
+  expect(await startOver()).toBe(true);
+  await calls.creator(`PATCH ${one}`, { sellPricePaise: null });
+  expect(await startOver()).toBe(false);
 });
 
 test.each([

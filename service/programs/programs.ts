@@ -32,8 +32,8 @@ import { tickOf } from './tickOf';
  * 4. A check-in that was forgotten can be sent for three more days.
  * 5. A program whose days are over stands behind the others.
  * 6. What its creator takes off the shelf stays off it until they put it back, and only those who have it still see it.
- * 7. Who pays for a program gets its days for good, and the answer to each week's check-in once for each payment. A pass
- *    that brings it along gives those of each run while it lasts.
+ * 7. A payment brings one answer to each week's check-in, however often its buyer starts over. While days in a group
+ *    that came with it last, each run has its own.
  */
 
 type ProgramPath = { communityId: string; programId: string };

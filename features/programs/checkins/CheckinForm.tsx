@@ -130,9 +130,9 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
   const isOver = isThrough && program.checkinWeekday !== null;
   const follows = due && addDays(due.dueOn, 7);
   const shown = due ? mine.find((each) => each.week === week) : newest;
-  // Whoever has paid may have sent it, and the next ones, before they started over.
-  const isEarlier = shown && !isOfRun(progress)(shown);
-  const hasNext = !isOver && !isEarlier && follows && elapsedDay(progress.startedOn, follows) <= program.days;
+  // Whoever sent this one before they started over may have sent the next one, too.
+  const hasNext =
+    !isOver && shown === newest && follows && elapsedDay(progress.startedOn, follows) <= program.days;
   const toProgram = () => router.push(toHref(`/community/${communityId}/programs/${program.id}`));
   if (sent)
     return (

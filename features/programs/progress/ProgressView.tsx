@@ -55,8 +55,6 @@ export function ProgressView({ communityId, program, progress, context }: Progre
   const points = checkins.flatMap(({ week, metrics }) =>
     shown && metrics[shown] !== undefined ? [{ week, value: metrics[shown] }] : [],
   );
-  // What was sent before a new run brings it no numbers.
-  const asksNumbers = program.checkinMetrics.length > 0 && !progress.nextCheckin?.submitted;
   const day = program.dayList[selected - 1];
   const listOf = (title: string, list: readonly ProgramCheckin[]) =>
     list.length > 0 ? (
@@ -127,7 +125,7 @@ export function ProgressView({ communityId, program, progress, context }: Progre
           text={program.kind === 'meal' ? words.page.noMeals : words.page.restDay}
         />
       )}
-      {asksNumbers || points.length > 0 ? <SectionLabel text={words.progress.numbers} /> : null}
+      {points.length > 0 ? <SectionLabel text={words.progress.numbers} /> : null}
       {shown && points.length > 0 ? (
         <Card style={{ gap: 12 }}>
           {keys.length > 1 ? (
@@ -155,8 +153,6 @@ export function ProgressView({ communityId, program, progress, context }: Progre
             label={points.map(({ value }) => metricValue(shown, value, strings)).join(', ')}
           />
         </Card>
-      ) : asksNumbers ? (
-        <Note kitIcon="chart" tone="meta" text={words.progress.noNumbers} />
       ) : null}
       {listOf(words.progress.weeks, checkins)}
       {listOf(words.progress.earlier, earlier)}

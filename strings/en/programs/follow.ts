@@ -131,7 +131,6 @@ export const follow = {
     numbers: 'Your numbers',
     weeks: 'Your weeks',
     earlier: 'Before you started over',
-    noNumbers: 'Your numbers show up here after your first check-in.',
   },
   metrics: {
     weight_kg: ['Weight', 'kg'],

@@ -132,7 +132,6 @@ export const follow: HindiOf<typeof en> = {
     numbers: 'आपके आँकड़े',
     weeks: 'आपके हफ़्ते',
     earlier: 'दोबारा शुरू करने से पहले',
-    noNumbers: 'पहले चेक-इन के बाद आपके आँकड़े यहाँ दिखेंगे।',
   },
   metrics: {
     weight_kg: ['वज़न', 'kg'],
