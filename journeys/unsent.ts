@@ -83,6 +83,11 @@ export const journeys: Journeys = {
     await isThereAgain(creator, 'Name', 'Track night');
     await creator.goto(`${stage.web}/community/${community}/alerts/new?kind=deal`);
     await isThereAgain(creator, 'Product', 'Head torch');
+    const tests = `${stage.web}/community/${demoId('community chalk')}/tests`;
+    await creator.goto(`${tests}/${demoId('test chalk circles')}/questions`);
+    await isThereAgain(creator, 'Question', 'How many degrees has half a circle?');
+    await creator.goto(`${tests}/new?kind=daily_quiz`);
+    await isThereAgain(creator, 'Question', 'What is 9 × 9?');
     await creator.goto(`${stage.web}/community/${community}/market/manage/new-product`);
     await pickFiles(button(creator, 'Add'), photo);
     await button(creator, 'Photo 1 of 1').waitFor();

@@ -8,6 +8,7 @@ import { isUnclear } from '@/core/api/isUnclear';
 import { useStrings } from '@/core/locale/useStrings';
 import { questionsQuery, samplesQuery, testDetailQuery, testsKey } from '@/core/queries/tests';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
@@ -134,6 +135,12 @@ function AddOne({ kind, testId, last }: AddOneProps) {
   const set = (change: Partial<QuestionDraft>) => setDraft((now) => ({ ...now, ...change }));
   const question = questionOf(draft);
   const [wasLost, setLost] = useState(false);
+  const typed: { draft?: QuestionDraft } = draft.body ? { draft } : {};
+  useKeptForm(`${kind}.${testId}`, typed, (kept) => {
+    if (kept.draft) setDraft(kept.draft);
+    // The app may have ended on its way.
+    setLost(true);
+  });
   const save = useMutation({
     async mutationFn() {
       const { subject: _subject, section: _section, ...sample } = question!;

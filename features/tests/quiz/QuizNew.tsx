@@ -8,6 +8,7 @@ import { groupsQuery } from '@/core/queries/groups';
 import { testsKey, testsQuery } from '@/core/queries/tests';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { createOnce } from '@/features/selling/createOnce';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -47,6 +48,7 @@ export function QuizNew() {
   const [picked, setPicked] = useState<string | null>(null);
   const groupId = picked ?? groups[0]?.id ?? null;
   const guard = useLeaveGuard([draft, picked]);
+  useKeptForm(madeId ? undefined : `quiz.${communityId}`, draft, setDraft);
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...testsQuery(communityId), staleTime: 0 })),
   );
