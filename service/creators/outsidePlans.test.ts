@@ -288,3 +288,18 @@ test('who read that a plan here is paused, and ends the website’s, hears of it
   runTasks(world);
   expect(told()).toHaveLength(1);
 });
+
+test('whoever has paid on the website, and is not here yet, joins instead of paying for the group again', async () => {
+  const { world } = platform.service;
+  const ledger = communityBy(world, demoId('community ledger'));
+  const deep = groupBy(ledger, demoId('group ledger deep'));
+  const plan = outsideOf(ledger).find(({ membershipId }) => !membershipId)!;
+  planMappingOf(ledger).setup!.mappings[0]!.groupIds.push(deep.id);
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  const refusal = async () => (await newcomer(`GET /v1/products/${deep.productId}`)).refusal?.code;
+  expect(await refusal()).toBeUndefined();
+  plan.phone = personBy(world, personId('pooja')).phone!;
+  expect(await refusal()).toBe('subscription.already_active');
+  await newcomer(`POST /v1/communities/${ledger.id}/join`, { acceptRules: true });
+  expect(groupMember(deep, personId('pooja'))).toBeDefined();
+});

@@ -41,14 +41,26 @@ const holderOf = ({ members }: StoredCommunity, { membershipId }: ExternalSubscr
 /** The number by which its holder was found. */
 const foundBy = keptFor(({ phone }: ExternalSubscriber) => ({ phone }));
 
-/** Also before they are here. */
-export const hasPaidOutside = (community: StoredCommunity, { phone }: Person) =>
-  outsideOf(community).some(
+/** What somebody has paid for there, and does not have here yet. */
+const waitingFor = (community: StoredCommunity, { phone }: Person) =>
+  outsideOf(community).filter(
     (plan) =>
       plan.phone === phone &&
       isOpen(community, plan) &&
       (foundBy(plan).phone !== phone || !holderOf(community, plan)),
   );
+
+export const hasPaidOutside = (community: StoredCommunity, who: Person) =>
+  waitingFor(community, who).length > 0;
+
+const mappingOf = (community: StoredCommunity, plan: ExternalSubscriber) =>
+  planMappingOf(community).setup?.mappings.find(
+    ({ externalPlanId }) => externalPlanId === plan.externalPlanId,
+  );
+
+/** It opens as soon as they join. */
+export const waitsOutside = (community: StoredCommunity, groupId: string, who: Person) =>
+  waitingFor(community, who).some((plan) => mappingOf(community, plan)?.groupIds.includes(groupId));
 
 export const paysOutside = (community: StoredCommunity, { id }: Membership) =>
   outsideOf(community).some((plan) => plan.membershipId === id && isOpen(community, plan));
@@ -75,11 +87,9 @@ const REMIND_MS = 3 * DAY_MS;
 
 /** Who has a plan now, and what it opens. */
 function followPlan(world: World, community: StoredCommunity, plan: ExternalSubscriber) {
-  const { mappings = [] } = planMappingOf(community).setup ?? {};
   const until = opensUntil(community, plan);
   const payer = isOpen(community, plan) ? payerOf(world, community, plan) : undefined;
-  const { groupIds = [], courseIds = [] } =
-    mappings.find(({ externalPlanId }) => externalPlanId === plan.externalPlanId) ?? {};
+  const { groupIds = [], courseIds = [] } = mappingOf(community, plan) ?? {};
   const product = soldProduct(community, plan.id);
   endGrants(
     community,

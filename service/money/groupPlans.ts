@@ -10,6 +10,7 @@ import { whyRefused } from '../frame/words';
 import { entryProductOf } from '../communities/entryProduct';
 import { countBuyer } from '../communities/invites';
 import { admit } from '../communities/join';
+import { waitsOutside } from '../creators/outsidePlans';
 import { mustHaveRoom, mustHaveWaited } from '../groups/joinRequests';
 import { hasPaidFor } from '../groups/wayBack';
 import { hasCome } from '../frame/indiaDays';
@@ -111,8 +112,8 @@ sold.plan = {
     if (!group) return;
     mustBeInFirst(community, buyer.id);
     mustHaveWaited(group, buyer.id);
-    // Whoever has left comes back with the months of a bundle.
-    if (hasPaidFor(world, community, group, buyer.id))
+    // Whoever has left comes back with the months of a bundle, and who has paid on the creator's website only joins.
+    if (hasPaidFor(world, community, group, buyer.id) || waitsOutside(community, group.id, buyer))
       refuse(409, 'subscription.already_active', 'You have this already');
     mustHaveRoom(group, placesHeld(world, { productId: item.productId, buyerId: buyer.id }, order));
   },
