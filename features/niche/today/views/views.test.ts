@@ -17,7 +17,7 @@ const scene: ItemScene = {
   to: () => () => {},
 };
 
-function market(publishedAt: string, changePct: number, opensAt = '') {
+function market(publishedAt: string, changePct: number, opensAt = '', end?: Partial<AlertPost>) {
   const note: MarketNote = {
     instrument: 'Nifty',
     view: 'bullish',
@@ -43,6 +43,7 @@ function market(publishedAt: string, changePct: number, opensAt = '') {
     priceAlert: false,
     priceAlerts: 0,
     disclaimer: 'Not advice',
+    ...end,
   };
   return marketView(alert, note, 'Vikram Iyer', scene);
 }
@@ -64,6 +65,14 @@ test('yesterday’s market note has no figures, and says its day', () => {
   const view = market(india('2026-07-30T13:50'), 2, '9:15');
   expect(view).toMatchObject({ stats: undefined, body: 'Banks lead', note: { text: 'Not advice' } });
   expect(view.kick).toContain('30 Jul');
+});
+
+test.each<[string, Partial<AlertPost>]>([
+  ['Nifty', { expiresAt: india('2026-07-31T15:30') }],
+  ['Nifty · Stop loss hit', { state: 'closed', outcome: { result: 'stop_hit' } }],
+  ['Nifty · Closed', { expiresAt: india('2026-07-31T08:59') }],
+])('a market note is called "%s"', (title, end) => {
+  expect(market(india('2026-07-31T07:00'), 0, '', end).title).toBe(title);
 });
 
 test.each([
