@@ -48,3 +48,22 @@ test.each([
   const { result } = await renderHook(() => useDelivery('c1', false, null), { wrapper });
   await waitFor(() => expect(result.current.address).toMatchObject({ line1: '3 Baner Road', phone: rings }));
 });
+
+test.each([
+  ['a friend’s address', '3 Marine Drive', '14 Civil Lines'],
+  ['one’s own', '14 Civil Lines', undefined],
+])('%s that is not to be kept is not there for the next parcel', async (_, line1, next) => {
+  signIn('kamla');
+  await saveAddress({ ...EMPTY_ADDRESS, line1: '14 Civil Lines' });
+  const wrapper = ({ children }: PropsWithChildren) =>
+    createElement(QueryClientProvider, { client: new QueryClient() }, children);
+  const { result } = await renderHook(() => useDelivery('c1', false, null), { wrapper });
+  await act(async () => {
+    result.current.setAddress({ ...EMPTY_ADDRESS, line1 });
+    result.current.setKeep(false);
+  });
+  await act(async () => result.current.confirm());
+  const { result: later } = await renderHook(() => useSavedAddress());
+  await act(async () => undefined);
+  expect(later.current?.line1).toBe(next);
+});

@@ -23,17 +23,20 @@ export async function saveAddress(address: Address) {
   await storage.set(keyOf(account.id), JSON.stringify(kept)).catch(() => undefined);
 }
 
-export async function forgetAddress() {
-  const accountId = accountNow();
-  if (accountId) await storage.remove(keyOf(accountId)).catch(() => undefined);
-}
-
 async function readAddress(accountId: string, ownPhone?: string | null): Promise<Address | null> {
   const kept: Partial<KeptAddress> = JSON.parse((await storage.get(keyOf(accountId))) ?? '{}');
   if (typeof kept.line1 !== 'string') return null;
   if (kept.hasOwnPhone) kept.phone = courierRings(ownPhone);
   // Phones may have kept more with it, which is no part of an address.
   return { ...EMPTY_ADDRESS, ...cleanAddress({ ...EMPTY_ADDRESS, ...kept }) };
+}
+
+/** No longer keeps this address. Another one stays: a parcel to a friend leaves one’s own alone. */
+export async function forgetAddress({ line1 }: Address) {
+  const accountId = accountNow();
+  if (!accountId) return;
+  const kept = await readAddress(accountId).catch(() => null);
+  if (!kept || kept.line1 === line1) await storage.remove(keyOf(accountId)).catch(() => undefined);
 }
 
 /** The address that the signed-in account keeps on this phone; null until it has been read. */

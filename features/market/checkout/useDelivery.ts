@@ -64,7 +64,7 @@ export function useDelivery(communityId: string, isNeeded: boolean, gift: Parcel
     setAddress: (changed: Address) => setDraft({ gift, address: changed }),
     confirm() {
       setDraft({ gift, address });
-      if (!gift) void (keep ? saveAddress(cleanAddress(address)) : forgetAddress());
+      if (!gift) void (keep ? saveAddress : forgetAddress)(cleanAddress(address));
     },
   } as const;
 }
