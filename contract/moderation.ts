@@ -45,7 +45,12 @@ export interface ModerationAppeal {
   decisionNote: string | null;
   escalateAt: string;
   member?: Named | null;
-  post?: { groupId: string; createdAt: string; body: string | null } | null;
+  post?: {
+    groupId: string;
+    createdAt: string;
+    body: string | null;
+    attachments?: GroupMessage['attachments'];
+  } | null;
 }
 
 export interface HeldItem {

@@ -8,6 +8,7 @@ import { hasCome } from '../frame/indiaDays';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
+import { opensFiles } from '../uploads/storedAssets';
 import { notify } from '../people/notifications';
 import { approveHeld } from './review';
 import { communityBy, may, mayManage, membershipOf } from '../world/access';
@@ -32,7 +33,9 @@ function postOf(community: StoredCommunity, { subjectId }: StoredDecision): Mode
     ...community.groups.flatMap(({ messages }) => messages),
     ...takenDownOf(community).flatMap(({ messages }) => messages),
   ].find(({ id }) => id === subjectId);
-  return post ? { groupId: post.groupId, createdAt: post.createdAt, body: post.body } : null;
+  if (!post) return null;
+  const { groupId, createdAt, body, attachments } = post;
+  return { groupId, createdAt, body, attachments };
 }
 
 /** What is decided about one report comes within this time: a mute with its warning, a ban with its removal. */
@@ -63,6 +66,18 @@ function isTheirs(community: StoredCommunity, who: string, decision: StoredDecis
     (decision.personId !== who || mayJudgeSelf(community, who, groupId))
   );
 }
+
+/** What was taken down closes its photos; whoever looks again still opens them. */
+opensFiles.push((world, who, { id }) =>
+  world.communities.some((community) =>
+    decisionsOf(community).some(
+      (decision) =>
+        decision.appeal?.status === 'open' &&
+        appealedPost(community, decision)?.attachments?.some(({ assetId }) => assetId === id) &&
+        isTheirs(community, who, decision),
+    ),
+  ),
+);
 
 on('GET /v1/communities/{communityId}/moderation/appeals', ({ world, me, path, query }) => {
   const community = mayManage(world, me, path.communityId, 'moderation.review');

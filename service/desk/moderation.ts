@@ -41,11 +41,11 @@ const QUOTED = 200;
 
 /** Keeps what a decision is about: its writer may have deleted it, and asks for another look. */
 export function keepPost(decision: StoredDecision, post: StoredMessage) {
-  const { groupId, createdAt } = post;
+  const { groupId, createdAt, attachments } = post;
   const body = post.body ?? headingOf(post);
   const match = body && [...body].slice(0, QUOTED).join('');
   Object.assign(decision, {
-    post: { groupId, createdAt, body },
+    post: { groupId, createdAt, body, attachments },
     evidence: match ? { hits: [{ kind: 'post', start: 0, end: match.length, match }] } : null,
   } satisfies Partial<StoredDecision>);
 }

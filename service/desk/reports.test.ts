@@ -241,6 +241,19 @@ test('the photo of a deleted post opens for those who decide about it, and for n
   expect(opens()).toEqual([true, false]);
   await handled(id, 'kept');
   expect(opens()).toEqual([false, false]);
+
+  const removed = await writer!(`POST ${POSTS}`, { kind: 'media', body: '', attachments });
+  await moderator!(`DELETE ${POSTS}/${removed.id}`);
+  expect(opens()).toEqual([false, false]);
+  const [removal] = (await writer!(`GET ${C}/moderation/me`)).decisions;
+  const appeal = await writer!(`POST ${C}/moderation/decisions/${removal.id}/appeal`, { text: 'A joke' });
+  const appeals = await moderator!(`GET ${C}/moderation/appeals?status=open`);
+  expect(appeals.find(({ id: each }: { id: string }) => each === appeal.id).post).toMatchObject({
+    attachments,
+  });
+  expect(opens()).toEqual([true, false]);
+  await moderator!(`POST ${C}/moderation/appeals/${appeal.id}/decide`, { outcome: 'uphold' });
+  expect(opens()).toEqual([false, false]);
 });
 
 test('a child at risk comes first and rings in words of its own; the same alert rings again once it was read', async () => {

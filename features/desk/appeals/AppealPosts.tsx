@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { PostWho } from '@/features/moderation/member/PostWho';
+import { PostAsSent } from '@/features/posts/card/PostAsSent';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Post } from '@/kit/cards/Post';
@@ -18,6 +19,8 @@ interface AppealPostProps {
   appealed: string;
   /** The post that it is about, if any. */
   body?: string | null;
+  /** What stands beside its words. */
+  post?: ComponentProps<typeof PostAsSent>['post'];
   decision: string;
   text: string;
   hoursLeft: number;
@@ -29,7 +32,7 @@ interface AppealPostProps {
 /** Somebody asks for another look at what the team or a rule decided. */
 export function AppealPost(props: AppealPostProps) {
   const words = useStrings().manageTab.held;
-  const { appealed, body, decision, onKeep, onReverse } = props;
+  const { appealed, body, post, decision, onKeep, onReverse } = props;
   return (
     <Frame
       {...props}
@@ -39,13 +42,16 @@ export function AppealPost(props: AppealPostProps) {
         { title: words.reverse, onPress: onReverse },
       ]}
     >
-      {body ? <Text variant="body">{body}</Text> : null}
+      <PostAsSent post={post}>{body ? <Text variant="body">{body}</Text> : null}</PostAsSent>
       <Line label={words.decided} text={decision} />
     </Frame>
   );
 }
 
-interface AiAppealPostProps extends Pick<AppealPostProps, 'name' | 'body' | 'text' | 'hoursLeft' | 'onKeep'> {
+interface AiAppealPostProps extends Pick<
+  AppealPostProps,
+  'name' | 'body' | 'post' | 'text' | 'hoursLeft' | 'onKeep'
+> {
   meta: string;
   aiSaid: string;
   onPublish: () => void;
@@ -55,7 +61,7 @@ interface AiAppealPostProps extends Pick<AppealPostProps, 'name' | 'body' | 'tex
 export function AiAppealPost(props: AiAppealPostProps) {
   const { c } = useTheme();
   const words = useStrings().manageTab.held;
-  const { body, aiSaid, onKeep, onPublish } = props;
+  const { body, post, aiSaid, onKeep, onPublish } = props;
   return (
     <Frame
       {...props}
@@ -64,7 +70,7 @@ export function AiAppealPost(props: AiAppealPostProps) {
         { title: words.publish, onPress: onPublish },
       ]}
     >
-      {body ? <Text variant="body">{body}</Text> : null}
+      <PostAsSent post={post}>{body ? <Text variant="body">{body}</Text> : null}</PostAsSent>
       <Text style={[typeStyle('meta'), { color: c.meta }]}>{aiSaid}</Text>
     </Frame>
   );

@@ -66,6 +66,8 @@ export function AppealsLane({ communityId }: { communityId: string }) {
     const shared = {
       name: nameOf(appeal.member),
       body: post?.body ?? null,
+      // A saved answer may be without files.
+      post: { id, title: null, attachments: post?.attachments ?? [] },
       text,
       ...timeLeft(escalateAt, now),
       onKeep: () => answer('uphold'),
@@ -88,6 +90,7 @@ export function AppealsLane({ communityId }: { communityId: string }) {
         key={id}
         name={shared.name}
         body={shared.body}
+        post={shared.post}
         text={text}
         hoursLeft={shared.hoursLeft}
         meta={[group, post && timeOf(post.createdAt)].filter(Boolean).join(' · ')}
