@@ -188,11 +188,13 @@ test('beside a place, the plan names the day and hour that it has there', () => 
   const where = { mode: 'online', city: null, venue: null } as const;
   const items = [planned({ startsAt }), planned({ startsAt, where })];
   const days = items.map((item) => [item.meta, new Date(item.told!).getDate()]);
+  const next = items.map((item) => memberSummary([item], now, words).right);
   inZone('Asia/Kolkata');
   expect(days).toEqual([
     ['Sat 6:00 am · Park', 17],
     ['Fri 7:30 pm · Online', 16],
   ]);
+  expect(next).toEqual(['Next: Sat 6:00 am', 'Next: Fri 7:30 pm']);
 });
 
 test('my plan comes before what else comes up, and nothing stands twice', () => {

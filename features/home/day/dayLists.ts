@@ -47,10 +47,11 @@ export function memberSummary(
 ): DaySummaryLine {
   const { total, done, ...bar } = progressOf(items, words);
   const next = nextOf(items, now);
+  const start = next && (next.told ?? next.at);
   return {
     left: total ? words.ofToday(done, total) : words.nothingToday,
-    right: next
-      ? words.next(next.today ? timeOf(next.at, hindi) : dayTime(next.at, now, words, hindi))
+    right: start
+      ? words.next(daysAway(start, now) === 0 ? timeOf(start, hindi) : dayTime(start, now, words, hindi))
       : null,
     ...bar,
   };
