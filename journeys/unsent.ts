@@ -3,6 +3,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
+import { testsOf } from '@/service/tests/storedTests';
+import { communityBy } from '@/service/world/access';
 
 import { button, field, pickFiles, press, see, signIn, signOut } from './frame/acts';
 import { postsAreThere, speak } from './frame/chatActs';
@@ -83,11 +85,22 @@ export const journeys: Journeys = {
     await isThereAgain(creator, 'Name', 'Track night');
     await creator.goto(`${stage.web}/community/${community}/alerts/new?kind=deal`);
     await isThereAgain(creator, 'Product', 'Head torch');
-    const tests = `${stage.web}/community/${demoId('community chalk')}/tests`;
-    await creator.goto(`${tests}/${demoId('test chalk circles')}/questions`);
-    await isThereAgain(creator, 'Question', 'How many degrees has half a circle?');
+    const chalk = communityBy(stage.platform.service.world, demoId('community chalk'));
+    const tests = `${stage.web}/community/${chalk.id}/tests`;
+    const { id, questions } = testsOf(chalk).find((test) => test.id === demoId('test chalk circles'))!;
+    await creator.goto(`${tests}/${id}/questions`);
+    // Many questions of a paper begin alike: only their options tell them apart.
+    const before = questions.length;
+    await isThereAgain(creator, 'Question', questions.at(-1)!.body);
+    for (const letter of ['A', 'B']) await field(creator, `Option ${letter}`).fill(`${letter} is it`);
+    await creator.getByRole('radio', { name: 'A is right' }).click();
+    await press(creator, 'Add question');
+    await stage.until(() => questions.length > before);
     await creator.goto(`${tests}/new?kind=daily_quiz`);
+    await button(creator, /^Group/).click();
+    await creator.getByRole('radio', { name: 'Doubt corner' }).click();
     await isThereAgain(creator, 'Question', 'What is 9 × 9?');
+    await see(creator, 'Doubt corner');
     await creator.goto(`${stage.web}/community/${community}/market/manage/new-product`);
     await pickFiles(button(creator, 'Add'), photo);
     await button(creator, 'Photo 1 of 1').waitFor();

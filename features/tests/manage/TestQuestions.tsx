@@ -7,6 +7,7 @@ import { api } from '@/core/api/api';
 import { isUnclear } from '@/core/api/isUnclear';
 import { useStrings } from '@/core/locale/useStrings';
 import { questionsQuery, samplesQuery, testDetailQuery, testsKey } from '@/core/queries/tests';
+import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -147,7 +148,7 @@ function AddOne({ kind, testId, last }: AddOneProps) {
       if (wasLost) {
         const read = kind === 'samples' ? samplesQuery : questionsQuery;
         const newest = (await client.fetchQuery({ ...read(communityId, testId), staleTime: 0 })).at(-1);
-        if (newest?.body === question!.body) return;
+        if (newest && says(newest, question!)) return;
       }
       const request = {
         params: { path: { communityId, testId } },

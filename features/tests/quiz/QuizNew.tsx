@@ -48,7 +48,10 @@ export function QuizNew() {
   const [picked, setPicked] = useState<string | null>(null);
   const groupId = picked ?? groups[0]?.id ?? null;
   const guard = useLeaveGuard([draft, picked]);
-  useKeptForm(madeId ? undefined : `quiz.${communityId}`, draft, setDraft);
+  useKeptForm(madeId ? undefined : `quiz.${communityId}`, { draft, picked }, (kept) => {
+    setDraft(kept.draft);
+    setPicked(kept.picked);
+  });
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...testsQuery(communityId), staleTime: 0 })),
   );
