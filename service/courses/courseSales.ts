@@ -1,5 +1,8 @@
+import { waitsOutside } from '../creators/outsidePlans';
+import { refuse } from '../frame/Refusal';
 import { isStillTheirs, soldProduct } from '../money/bought';
 import { type Sale, sold } from '../money/sold';
+import { mustBeForSale } from '../money/stillPayable';
 import { DAY_MS, later } from '../frame/indiaDays';
 import { allCourses } from './storedCourses';
 import { accessOf, daysOf, isOnlyInPlans, isOver, learnerAccess } from './courseView';
@@ -33,6 +36,13 @@ sold.course = {
       community,
       owned: community.creatorId !== me.id && accessOf(community, course, me.id).level !== 'none',
     };
+  },
+  check(sale) {
+    mustBeForSale(sale);
+    const { community, buyer } = sale;
+    // Whoever has paid on the creator's website only joins.
+    if (community && waitsOutside(community, courseOfSale(sale)?.id ?? '', buyer))
+      refuse(409, 'subscription.already_active', 'You have this already');
   },
   paid(sale) {
     const course = courseOfSale(sale);

@@ -289,17 +289,27 @@ test('who read that a plan here is paused, and ends the website’s, hears of it
   expect(told()).toHaveLength(1);
 });
 
-test('whoever has paid on the website, and is not here yet, joins instead of paying for the group again', async () => {
+test('whoever has paid on the website, and is not here yet, joins instead of paying for the group or course again', async () => {
   const { world } = platform.service;
   const ledger = communityBy(world, demoId('community ledger'));
   const deep = groupBy(ledger, demoId('group ledger deep'));
   const plan = outsideOf(ledger).find(({ membershipId }) => !membershipId)!;
-  planMappingOf(ledger).setup!.mappings[0]!.groupIds.push(deep.id);
+  const [sold] = coursesOf(communityBy(world, demoId('community chalk'))).filter(({ price }) => price);
+  const course = { ...sold!, id: 'letters', productId: 'letters', students: new Map(), plans: [] };
+  coursesOf(ledger).push(course);
+  const [mapping] = planMappingOf(ledger).setup!.mappings;
+  Object.assign(mapping!, { groupIds: [deep.id], courseIds: [course.id] });
   const newcomer = await callerAs(platform.url, 'newcomer');
-  const refusal = async () => (await newcomer(`GET /v1/products/${deep.productId}`)).refusal?.code;
-  expect(await refusal()).toBeUndefined();
+  const refusals = () =>
+    Promise.all(
+      [deep, course].map(
+        async ({ productId }) => (await newcomer(`GET /v1/products/${productId}`)).refusal?.code,
+      ),
+    );
+  expect(await refusals()).toEqual([undefined, undefined]);
   plan.phone = personBy(world, personId('pooja')).phone!;
-  expect(await refusal()).toBe('subscription.already_active');
+  expect(await refusals()).toEqual(Array(2).fill('subscription.already_active'));
   await newcomer(`POST /v1/communities/${ledger.id}/join`, { acceptRules: true });
   expect(groupMember(deep, personId('pooja'))).toBeDefined();
+  expect(learnerAccess(course, personId('pooja')).level).toBe('full');
 });

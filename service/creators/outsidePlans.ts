@@ -58,9 +58,12 @@ const mappingOf = (community: StoredCommunity, plan: ExternalSubscriber) =>
     ({ externalPlanId }) => externalPlanId === plan.externalPlanId,
   );
 
-/** It opens as soon as they join. */
-export const waitsOutside = (community: StoredCommunity, groupId: string, who: Person) =>
-  waitingFor(community, who).some((plan) => mappingOf(community, plan)?.groupIds.includes(groupId));
+/** A group or a course that opens as soon as they join. */
+export const waitsOutside = (community: StoredCommunity, id: string, who: Person) =>
+  waitingFor(community, who).some((plan) => {
+    const { groupIds = [], courseIds = [] } = mappingOf(community, plan) ?? {};
+    return groupIds.includes(id) || courseIds.includes(id);
+  });
 
 export const paysOutside = (community: StoredCommunity, { id }: Membership) =>
   outsideOf(community).some((plan) => plan.membershipId === id && isOpen(community, plan));

@@ -36,7 +36,7 @@ export const freeNow = () =>
   refuse(409, 'purchase.free_now', 'This is free now. There is nothing to pay for it');
 
 /** For all that the buy page sells, unless its area knows better. */
-function mustBeForSale({ world, item, buyer }: Sale) {
+export function mustBeForSale({ world, item, buyer }: Sale) {
   const find = sold[item.sold]?.find;
   if (!find) return;
   const thing =

@@ -80,7 +80,8 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
         : buy.getFree;
 
   function openTarget() {
-    const target = targetOf(product, kind, params.returnTo);
+    // A course that waits for them opens once they have joined: its own page would sell it again.
+    const target = product.courseId && !hasAccess ? null : targetOf(product, kind, params.returnTo);
     // Back to the page that asked for credits, which still lies beneath.
     if (target && (params.returnTo || kind === 'credits')) return router.dismissTo(target);
     if (target) return router.replace(target);
