@@ -60,7 +60,7 @@ function appealedPost(community: StoredCommunity, decision: StoredDecision) {
 
 /** Who works in some groups only answers for the posts there. */
 function isTheirs(community: StoredCommunity, who: string, decision: StoredDecision) {
-  const groupId = postOf(community, decision)?.groupId;
+  const groupId = appealedPost(community, decision)?.groupId;
   return (
     may(community, who, 'moderation.review', groupId) &&
     (decision.personId !== who || mayJudgeSelf(community, who, groupId))

@@ -256,6 +256,26 @@ test('the photo of a deleted post opens for those who decide about it, and for n
   expect(opens()).toEqual([false, false]);
 });
 
+test('what a post led to is looked at again by those alone who work in its group', async () => {
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const elsewhere = community.groups.find(({ id }) => !POSTS.includes(id))!.id;
+  community.team.find(({ personId: who }) => who === personId('sunita'))!.groupIds = [elsewhere];
+  const id = await write();
+  await report(id);
+  const { membershipId } = (await creator!(`GET ${C}/reports`)).find(
+    ({ targetId }: ReportGroup) => targetId === id,
+  ).member;
+  await creator!(`PATCH ${C}/members/${membershipId}`, { action: 'warn', reason: 'Stop' });
+  await creator!(`POST ${C}/moderation/reports/handled`, { targetId: id, action: 'warned' });
+  const [warning] = (await writer!(`GET ${C}/moderation/me`)).decisions;
+  await writer!(`POST ${C}/moderation/decisions/${warning.id}/appeal`, { text: 'A joke' });
+  const seenBy = async (who: typeof creator) =>
+    (await who!(`GET ${C}/moderation/appeals?status=open`)).some(
+      ({ decisionId }: { decisionId: string }) => decisionId === warning.id,
+    );
+  expect([await seenBy(creator), await seenBy(moderator)]).toEqual([true, false]);
+});
+
 test('a child at risk comes first and rings in words of its own; the same alert rings again once it was read', async () => {
   const [insult, risk] = [await write('You are slow'), await write()];
   const rung = async () =>
