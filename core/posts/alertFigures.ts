@@ -1,4 +1,4 @@
-import type { AlertOutcome } from '@/contract/alertPosts';
+import type { AlertOutcome, AlertPost } from '@/contract/alertPosts';
 import type { Strings } from '@/strings/Strings';
 
 /** A price or an index, in lakhs and crores. */
@@ -8,3 +8,13 @@ export const outcomeText = (words: Strings['alertPosts'], { result, exitPrice }:
   result === 'exited'
     ? words.exitedAt(exitPrice === undefined ? '—' : level(exitPrice))
     : words.outcomes[result];
+
+/** Stands behind an alert's name: without its end, what is over would pass for something to act on. */
+export function endText(
+  words: Strings['alertPosts'],
+  { state, expiresAt, outcome }: Pick<AlertPost, 'state' | 'expiresAt' | 'outcome'>,
+  now = Date.now(),
+) {
+  if (outcome) return outcomeText(words, outcome);
+  return (state === 'closed' || Date.parse(expiresAt ?? '') <= now) && words.closed;
+}

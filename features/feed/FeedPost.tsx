@@ -5,8 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import type { GroupMessage } from '@/contract/groupMessage';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
-import { isAlertKind } from '@/core/posts/alertViewOf';
-import { postLine } from '@/core/posts/postLine';
 import { CHANNEL_PAD } from '@/features/cards/frame/pads';
 import { ChannelMedia } from '@/features/posts/channel/ChannelMedia';
 import { isPaidPost, PaidPartnershipLine } from '@/features/posts/notices/PaidPartnershipLine';
@@ -26,6 +24,7 @@ import { VerifiedBadge } from '@/kit/people/VerifiedBadge';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 import { logoOf } from '@/shell/communities/communityLook';
 
+import { feedWords } from './feedWords';
 import { splitTitle } from './splitTitle';
 
 /** Longer posts begin folded. */
@@ -68,13 +67,6 @@ function Words({ title, text, c, onOpen }: WordsProps) {
   );
 }
 
-/** The words about a job, a share or a deal say little without its name. */
-function feedWords(post: GroupMessage) {
-  const line = postLine(post);
-  const name = isAlertKind(post.kind) ? postLine({ ...post, body: null }) : line;
-  return name === line ? line : `${name}\n${line}`.trim();
-}
-
 /** A channel's post, outside of its channel. */
 export function FeedPost({ community, channel, groupId, post }: FeedPostProps) {
   const c = usePaletteFor(community.theme);
@@ -85,7 +77,7 @@ export function FeedPost({ community, channel, groupId, post }: FeedPostProps) {
   /** The post's own page has the whole card, with a poll's answers or the way into a recipe. */
   const open = (page = '') => router.push(`${channelPath}${page}` as Href);
   const name = author.displayName ?? author.alias;
-  const { title, text } = splitTitle(dropDayEcho(feedWords(post)));
+  const { title, text } = splitTitle(dropDayEcho(feedWords(post, strings)));
   return (
     <Card style={styles.card}>
       <Press

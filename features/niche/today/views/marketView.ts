@@ -3,7 +3,7 @@ import type { AlertPost, MarketNote } from '@/contract/alertPosts';
 import { dotted } from '@/core/format/dotted';
 import { firstName } from '@/core/format/firstName';
 import { shortDate, timeOf } from '@/core/format/shortDate';
-import { outcomeText } from '@/core/posts/alertFigures';
+import { endText } from '@/core/posts/alertFigures';
 
 import { noteTitle } from '../../widgets/sources/alertItem';
 import { type ItemScene } from '../../widgets/sources/ItemScene';
@@ -29,16 +29,10 @@ export function marketView(
   const snapshot = isOfToday ? note.snapshot : undefined;
   const time = timeOf(alert.publishedAt);
   const body = snapshot?.line || note.rationale;
-  const { alertPosts } = strings;
-  const isOver = alert.state === 'closed' || Date.parse(alert.expiresAt ?? '') <= now;
   return {
     // A time alone would pass an old view of the market off as today's.
     kick: dotted(words.marketKick(time), !isOfToday && shortDate(alert.publishedAt)),
-    // Without its end, a call that is over would pass for one to act on.
-    title: dotted(
-      noteTitle(note, scene),
-      alert.outcome ? outcomeText(alertPosts, alert.outcome) : isOver && alertPosts.closed,
-    ),
+    title: dotted(noteTitle(note, scene), endText(strings.alertPosts, alert, now)),
     body: body ? body.charAt(0).toUpperCase() + body.slice(1) : undefined,
     stats: snapshot && {
       tiles: [
