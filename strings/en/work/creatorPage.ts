@@ -25,7 +25,7 @@ export const creatorPage = {
     ship: () => ['Ready to post', 'All is paid. Send the parcel on its way.'],
     shown: (first: string) => [
       'Ready to post',
-      `${first} can still ask for changes. Wait a day before you post it.`,
+      `${first} can still ask for changes. If there is time, wait a day before you post it.`,
     ],
     delivered: (first: string, day: string) => [
       'The files are delivered',

@@ -64,7 +64,7 @@ export const workSettings: HindiOf<typeof enSettings> = {
   fromHint: 'उस काम के लिए जो आपके स्टाइल में नहीं।',
   intro: 'आप कैसे काम करते हैं, थोड़े शब्दों में',
   introPh: 'आपको उनसे क्या जानना है, और उन्हें क्या मिलेगा',
-  away: 'कब तक छुट्टी पर',
+  away: 'छुट्टी से वापसी',
   awayNone: 'छुट्टी पर नहीं',
   clear: 'लौट आए',
   note: 'सदस्यों के लिए नोट',
