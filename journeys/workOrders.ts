@@ -146,6 +146,8 @@ export const journeys: Journeys = {
     await pressText(member, 'Your name on a steel bottle');
     await press(member, 'Order · ₹749');
     await brief(member, '“Arjun, 58:40”');
+    await press(member, /^Needed by/);
+    await press(member.getByRole('dialog'), 'Done');
     await field(member, 'Full name').fill('Arjun Nair');
     await field(member, 'House and street').fill('41, Wrong Street');
     await field(member, 'City').fill('Nashik');
@@ -166,6 +168,11 @@ export const journeys: Journeys = {
     await field(member, 'House and street').fill('14, Godavari Kinare');
     await press(member, 'Save address');
     await see(member, 'You pay now');
+    // Today was picked: whoever pays reads that it comes later.
+    await member
+      .getByRole('dialog')
+      .getByText(/^It is ready by/)
+      .waitFor();
     await see(member, /14, Godavari Kinare/);
     assert.equal(requests().at(-1)!.shippingAddress?.line1, '14, Godavari Kinare');
     const [payment] = await Promise.all([

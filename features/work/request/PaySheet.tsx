@@ -16,6 +16,7 @@ import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 
 import { BillLine } from '../pieces/BillLine';
+import { ymd } from '../thread/workTimes';
 import { acceptPaise, firstPaise, memberMay } from './requestRules';
 import { SheetError } from './SheetError';
 
@@ -35,7 +36,7 @@ interface PaySheetProps {
 /** The price of a quote, or its rest: what is paid now, what later, and where a parcel goes. */
 export function PaySheet(props: PaySheetProps) {
   const { open, onClose, r, first, busy, payLabel, error, onPay, onChangeAddress } = props;
-  const { memberPage: words, mto } = useStrings().work;
+  const { memberPage: words, mto, orderForm } = useStrings().work;
   const saved = useSavedAddress();
   const [typed, setTyped] = useState<Address | null>(null);
   const address = typed ?? saved ?? EMPTY_ADDRESS;
@@ -43,6 +44,9 @@ export function PaySheet(props: PaySheetProps) {
   const price = r.quote?.pricePaise ?? 0;
   const now = isRest ? r.balanceDuePaise : firstPaise(r.quote);
   const later = isRest ? 0 : price - now;
+  const readyBy = r.quote?.deliverBy ?? '';
+  // Its days count from the payment: what would have been ready on the day may not be any more.
+  const isTooLate = !isRest && r.neededBy !== null && readyBy > r.neededBy;
   const needsAddress = !isRest && r.delivery === 'parcel' && !r.shippingAddress;
   // The last payment for work that is there accepts it, and nothing is held any more, unless a problem is reported.
   const meaning =
@@ -50,7 +54,9 @@ export function PaySheet(props: PaySheetProps) {
       ? words.payAccepts(first, rupees(acceptPaise(r)))
       : isRest && stageOf(r) === 'accepted'
         ? words.payReaches(first, rupees(now))
-        : words.paySafe;
+        : isTooLate
+          ? orderForm.daySooner(ymd(readyBy))
+          : words.paySafe;
   const pay = () => {
     if (!needsAddress) return onPay();
     const clean = cleanAddress(address);
