@@ -49,7 +49,7 @@ export const journeys: Journeys = {
     await dialog.getByRole('textbox').last().fill('04');
     await dialog.getByRole('radio', { name: 'pm' }).click();
     await dialog.getByRole('button', { name: 'Done' }).click();
-    await page.getByRole('button', { name: /^Deal ends, \w{3} \d{1,2} \w{3}, 7:04 pm$/ }).waitFor();
+    await page.getByRole('button', { name: /^Deal ends, \w{3} \d{1,2} \w{3}( \d{4})?, 7:04 pm$/ }).waitFor();
   },
 
   'a menu stands beside its button, and Escape closes it alone': async (stage) => {
