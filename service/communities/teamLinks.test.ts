@@ -309,6 +309,27 @@ const REWARD = {
   endsAt: null,
 };
 
+test('a creator’s own link costs them the new member’s welcome alone, not a reward to themselves', async () => {
+  const [creator, newcomer] = [await as('creator'), await as('newcomer')];
+  const { world } = platform.service;
+  await creator(`PUT ${C}/referrals/program`, { ...REWARD, purchaseRewardCredits: 20 });
+  const credits = () =>
+    (['meera', 'pooja'] as const).map((who) => walletOf(personBy(world, personId(who))).credits);
+  const ready = async () => (await creator('GET /v1/me/earnings')).availablePaise;
+  const [[meera, pooja], before] = [credits(), await ready()];
+  const { link } = await creator(`GET ${C}/referrals/me`);
+  await newcomer(`POST /v1/join/${link.code}`, { acceptRules: true });
+  const items = [{ productId: demoProductId('riverside', 'starter'), quantity: 1 }];
+  const { orderId } = await newcomer(`POST ${C}/market/orders`, { items });
+  rewardReferrals(world, Date.now() + 8 * DAY);
+  expect([credits(), await ready()]).toEqual([[meera, pooja! + 5], before - 500]);
+  const earned = await ready();
+  settleOrder(world, orderId);
+  const sold = (await ready()) - earned;
+  rewardReferrals(world, Date.now() + 8 * DAY);
+  expect([credits(), await ready()]).toEqual([[meera, pooja! + 5], earned + sold]);
+});
+
 test('a friend brings what was promised when they came, whatever changes later', async () => {
   const [creator, member, newcomer] = [await as('creator'), await as('member'), await as('newcomer')];
   const { world } = platform.service;

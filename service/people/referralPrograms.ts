@@ -27,6 +27,7 @@ import { moveCredits, walletOf } from './wallet';
 /*
  * Who brings a friend gets what was promised on that day, once the friend has stayed, up to today's limit.
  * The reward for a friend's purchase stays as long as the friend keeps one.
+ * Creators pay for all of it, and get nothing for whom they bring themselves: the friend alone does.
  */
 
 const DAY_MS = 86_400_000;
@@ -150,6 +151,9 @@ function isWithinLimit(community: StoredCommunity, { referrerId, personId }: Fri
   return before.length < (todays(community, program)?.capPerReferrer ?? Infinity);
 }
 
+const mayEarn = (community: StoredCommunity, referrerId: string) =>
+  referrerId !== community.creatorId && !isBanned(community, referrerId);
+
 /** The money for both is set aside once the friend is in, and is the creator's again if nothing comes of it. */
 function rewardComing(world: World, community: StoredCommunity, friend: Friend, now: number) {
   const { referrerId, personId, at } = friend;
@@ -162,7 +166,7 @@ function rewardComing(world: World, community: StoredCommunity, friend: Friend, 
     return;
   }
   // The friend of somebody who was banned is welcomed all the same.
-  const forReferrer = isBanned(community, referrerId) ? 0 : program.joinRewardCredits;
+  const forReferrer = mayEarn(community, referrerId) ? program.joinRewardCredits : 0;
   const credits = forReferrer + program.refereeCredits;
   if (!payForReward(world, community, credits - setAside)) return;
   const isGiven = Date.parse(at) + program.qualifyAfterDays * DAY_MS <= now;
@@ -181,7 +185,7 @@ function rewardPurchase(world: World, community: StoredCommunity, friend: Friend
   const payee = community.name;
   const program = programFor(community, friend);
   if (purchaseOf(world, community, friend)) {
-    const mayHave = membershipOf(community, personId) && !isBanned(community, referrerId);
+    const mayHave = membershipOf(community, personId) && mayEarn(community, referrerId);
     const credits = program && mayHave && forPurchase === null ? forPurchaseOf(community, program) : 0;
     if (credits === 0 || !payForReward(world, community, credits)) return;
     moveCredits(referrer, credits, { kind: 'referral_reward', payee });

@@ -32,7 +32,8 @@ export function ReferralsPage({ communityId }: { communityId: string }) {
   useCommunityTheme(community);
   const mine = useQuery(myReferralQuery(communityId));
   const [copied, copy] = useCopy();
-  const reward = community?.referralReward;
+  // Its creator pays for it.
+  const reward = may('creator') ? null : community?.referralReward;
   const purpose = reward
     ? words.offer(
         reward.joinRewardCredits,
