@@ -289,7 +289,7 @@ test('one payment brings one answer to each week, however often its buyer starts
   const grant = { personId: personId('arjun'), groupId: 'squad', until: `${inDays(9)}T00:00:00Z` };
   buyers[0]!.opened = [grant];
   expect(await startOver()).toBe(false);
-  grant.until = indiaDate();
+  grant.until = inDays(-1);
   expect(await startOver()).toBe(true);
   recordSale(community, productId, personId('arjun'));
   expect(await startOver()).toBe(false);
