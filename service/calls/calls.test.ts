@@ -1,11 +1,12 @@
 /** @jest-environment node */
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
+import { DAYS } from '../batches/classDays';
 import { batchesOf } from '../batches/storedBatches';
 import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { inDays, later } from '../frame/indiaDays';
+import { DAY_MS, inDays, later, weekdayOf } from '../frame/indiaDays';
 import { couponsOf, OPEN_COUPON } from '../money/coupons';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
@@ -372,6 +373,32 @@ test('no call is sold during a class that its creator holds, unless a colleague 
   // Whoever corrects the homework for a week holds no class by that.
   expect(await open({}, [colleague])).toEqual([at('19:00')]);
   expect(await open({}, [{ ...colleague, groupIds: [groupId!] }])).toEqual(all);
+});
+
+test('no call is sold in the hour of a weekly class whose next weeks are not planned yet', async () => {
+  const chalk = communityBy(platform.service.world, demoId('community chalk'));
+  const [batch] = batchesOf(chalk).splice(0);
+  const heldAgo = (weeks: number) => ({
+    ...batch!.classes[0]!,
+    startsAt: later(at('18:30'), -7 * weeks * DAY_MS),
+    endsAt: later(at('18:50'), -7 * weeks * DAY_MS),
+    cancelledAt: null,
+  });
+  const days = [DAYS[weekdayOf(inDays(2))]!];
+  const weekly = { startsOn: inDays(-40), endsOn: null, weeks: null, durationMinutes: 20 };
+  const open = async (change: Partial<typeof batch> = {}) => {
+    const plan = { schedule: { days, time: '18:30' }, classes: [heldAgo(1)] };
+    batchesOf(chalk)[0] = { ...batch!, ...weekly, ...plan, ...change };
+    return (await call('member', 'GET', `/bookings/slots?typeId=${typeId}&date=${inDays(2)}`)).slots;
+  };
+  const all = [at('18:00'), at('18:30'), at('19:00')];
+  expect(await open()).toEqual([at('18:00'), at('19:00')]);
+  expect((await book('member', '18:30')).code).toBe('booking.slot_taken');
+  expect(await open({ endsOn: inDays(1) })).toEqual(all);
+  const calledOff = { ...heldAgo(0), cancelledAt: at('09:00') };
+  expect(await open({ classes: [heldAgo(1), calledOff] })).toEqual(all);
+  // Without a class for a month it is over, whether its teacher says so or not.
+  expect(await open({ classes: [heldAgo(4)] })).toEqual(all);
 });
 
 test('no call is sold during the weekly call of a course, or a planned live session', async () => {

@@ -1,6 +1,9 @@
+import { addDays } from '@/contract/agreed/indiaDates';
 import { CALL_HOLD_MS } from '@/contract/agreed/waits';
 import type { BookingType } from '@/contract/bookings';
-import { batchesOf, holdsClasses, type StoredBatch } from '../batches/storedBatches';
+import { classesOf } from '../batches/classDays';
+import { dayOf, lastDay } from '../batches/months';
+import { batchesOf, holdsClasses, type StoredBatch, takesPlace } from '../batches/storedBatches';
 import { publishedCourses } from '../courses/storedCourses';
 import { eventsOf } from '../events/storedEvents';
 import type { StoredEvent } from '../events/StoredEvent';
@@ -40,10 +43,17 @@ const hasOwnTeacher = ({ team }: StoredCommunity, { groupId }: StoredBatch) =>
       permissions.includes('courses.manage') && groupIds.some((id) => id === groupId),
   );
 
+/** Teachers plan a few weeks at a time: until then, a class keeps its hours after the last one that is planned. */
+function weeksToCome(batch: StoredBatch) {
+  const last = batch.classes.at(-1);
+  if (!last) return [];
+  return classesOf({ ...batch, startsOn: addDays(dayOf(last), 1), endsOn: lastDay(batch) }, DAYS_AHEAD / 7);
+}
+
 const ownClasses = (community: StoredCommunity) =>
   batchesOf(community)
     .filter((batch) => holdsClasses(batch) && !hasOwnTeacher(community, batch))
-    .flatMap(({ classes }) => classes.filter(({ draft, cancelledAt }) => !draft && !cancelledAt));
+    .flatMap((batch) => [...batch.classes.filter(takesPlace), ...weeksToCome(batch)]);
 
 /** Only the creator can run a cup. */
 const cupsOf = (community: StoredCommunity) =>
