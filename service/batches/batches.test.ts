@@ -285,7 +285,8 @@ test('members hear when a class moves, is near, or is called off; then it is hel
   await told();
   const afterMove = await told();
   expect(afterMove.slice(0, afterMove.length - before)).toEqual([
-    'Starts at …',
+    // Around midnight it is tomorrow.
+    expect.stringMatching(/^Starts (at|on \w+,) …$/),
     expect.stringMatching(/^Moved from \w+, … to \w+, …: With Asha$/),
   ]);
 
