@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '@/service/frame/ids';
 import { personBy } from '@/service/world/access';
@@ -87,7 +88,7 @@ export const journeys: Journeys = {
     );
     const creator = await stage.openApp({ as: 'creator', path: `/community/${riverside}/import` });
     await pressText(creator, 'Add paid members');
-    const year = new Date().getFullYear() + 1;
+    const year = Number(indiaDate().slice(0, 4)) + 1;
     const list = `Name,Phone,Amount due,Due date\nArjun,${arjun},499,12/5/${year}\nPooja,${pooja},499,6/30/${year}`;
     const file = { name: 'paid.csv', mimeType: 'text/csv', buffer: Buffer.from(list) };
     await pickFiles(button(creator, 'Choose'), file);
