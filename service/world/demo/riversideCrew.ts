@@ -154,13 +154,14 @@ export const riversideCrew: DemoGroup = {
     },
     {
       by: 'meera',
-      at: '1d 21:00',
+      // Before what comes "4h" ago, also right after midnight.
+      at: '1d 19:30',
       text: 'Big run tomorrow. 5:45, ghat steps, bright clothes. I will bring jalebi.',
       love: 55,
       pinned: true,
     },
-    { by: 'shabnam', at: '1d 21:06', text: 'जलेबी के लिए तो मैं मैराथन भी दौड़ लूँगी।', love: 36 },
-    { by: 'imran', at: '1d 21:09', text: 'The 5:10 bus has been informed.', love: 14 },
+    { by: 'shabnam', at: '1d 19:36', text: 'जलेबी के लिए तो मैं मैराथन भी दौड़ लूँगी।', love: 36 },
+    { by: 'imran', at: '1d 19:39', text: 'The 5:10 bus has been informed.', love: 14 },
     {
       by: 'rohit',
       at: '4h',
