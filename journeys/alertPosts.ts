@@ -4,6 +4,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '@/service/frame/ids';
 
 import { button, field, pressText, see } from './frame/acts';
+import { listens } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
 const riverside = `/community/${demoId('community riverside')}`;
@@ -15,6 +16,7 @@ export const journeys: Journeys = {
   ) => {
     const page = await stage.openApp({ as: 'member', path: `${riverside}/alerts` });
     await see(page, 'Rechargeable headlamp');
+    await listens(stage, demoId('group riverside updates'));
     const staff = await stage.openApp({ as: 'moderator', path: `${riverside}/alerts/new?kind=job_alert` });
     await button(staff, 'Publish').click();
     await see(staff, 'Add the role.');
