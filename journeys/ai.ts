@@ -45,7 +45,8 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member', path: group('riverside', 'stall'), language: 'hi' });
     const deal = page.getByRole('article').filter({ hasText: 'Rechargeable headlamp' }).first();
     await page.getByRole('article').last().hover();
-    while (!(await deal.count())) await page.mouse.wheel(0, -600);
+    // Faster turns of the wheel may carry it past.
+    for (; !(await deal.count()); await stage.quiet(100)) await page.mouse.wheel(0, -400);
     await deal.scrollIntoViewIfNeeded();
     await deal.getByRole('button', { name: 'अनुवाद करें' }).click();
     await deal.getByText('वही लैंप जो रात की दौड़ में आधे लोग पहनते हैं।').waitFor();

@@ -67,7 +67,9 @@ export const journeys: Journeys = {
     await member.getByRole('checkbox', { name: /^water/ }).click();
     await tried;
     await member.unroute(noAnswer);
-    await stage.until(() => stage.calls('PATCH', /shopping-list/).length === 1);
+    // A phone that never heard the answer sends a tick once more.
+    const ticked = () => new Set(stage.calls('PATCH', /shopping-list/).map(({ path }) => path)).size;
+    await stage.until(() => ticked() === 1);
     stage.troubles.length = 0;
     await member.goto(community);
     await button(member, /^Shopping list.*1 still to buy/).click();
@@ -81,7 +83,7 @@ export const journeys: Journeys = {
     await member.goto('about:blank');
     await member.unroute(noAnswer);
     await member.goto(`${community}/shopping-list`);
-    await stage.until(() => stage.calls('PATCH', /shopping-list/).length === 2);
+    await stage.until(() => ticked() === 2);
     await member.getByRole('checkbox', { name: /^tea/, checked: true }).waitFor();
     stage.troubles.length = 0;
 
