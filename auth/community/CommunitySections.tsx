@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { type Href, useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { PublicCommunityPage } from '@/contract/join';
 import type { NicheKey } from '@/contract/niche';
 import { useStrings } from '@/core/locale/useStrings';
@@ -49,7 +50,9 @@ export function CommunitySections({ page, eventId }: CommunitySectionsProps) {
           key={id}
           leading={<KitTile icon="cal" />}
           title={title}
-          meta={[dayRange(startsAt, endsAt ?? startsAt), location].filter(Boolean).join(' · ')}
+          meta={[dayRange(asInIndia(startsAt), asInIndia(endsAt ?? startsAt)), location]
+            .filter(Boolean)
+            .join(' · ')}
           chevron={id !== eventId}
           onPress={id === eventId ? undefined : () => open('event', id)}
         />

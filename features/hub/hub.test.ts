@@ -1,5 +1,11 @@
-import type { HubPlaceKey } from '@/shell/niche/HubPlaceKey';
+import { runInThisContext } from 'node:vm';
 
+import type { Event } from '@/contract/event';
+import { itemOf } from '@/features/niche/widgets/sources/itemOf';
+import type { HubPlaceKey } from '@/shell/niche/HubPlaceKey';
+import { stringsFor } from '@/strings/stringsFor';
+
+import { eventLine } from './cards/eventWords';
 import { kindPostOf } from './kindPosts/hubKindPosts';
 import { liveWhen } from './live/liveWords';
 import { type HubView, showsPlace, showsTile } from './tiles/hubRowRules';
@@ -59,4 +65,34 @@ describe('a recipe among the messages', () => {
 test('a session’s time is short, on the hour and beside it', () => {
   expect(liveWhen(new Date(2024, 8, 14, 19).toISOString())).toBe('Sat 14 Sep, 7 pm');
   expect(liveWhen(new Date(2024, 11, 14, 10, 5).toISOString(), ' · ')).toBe('Sat 14 Dec · 10:05 am');
+});
+
+test('abroad, an event at a place has the day and hour that it has there', () => {
+  // Jest keeps an environment of its own, which the clock does not read.
+  const inZone = (zone: string) => void runInThisContext(`process.env.TZ = '${zone}'`);
+  inZone('America/Toronto');
+  const now = Date.parse('2026-01-15T12:00:00+05:30');
+  const strings = stringsFor('en');
+  const scene = {
+    communityId: 'c',
+    kind: 'workshop',
+    now,
+    isTeam: false,
+    strings,
+    to: () => jest.fn(),
+  } as const;
+  const told = (['workshop', 'online'] as const).map((kind) => {
+    const event = {
+      kind,
+      startsAt: '2026-01-18T06:00:00+05:30',
+      tiers: [],
+      location: null,
+    } as unknown as Event;
+    return [eventLine(event, strings), itemOf({ source: 'event', event }, scene).sub];
+  });
+  inZone('Asia/Kolkata');
+  expect(told).toEqual([
+    ['Sun 18 Jan', '18 Jan, 6:00 am'],
+    ['Sat 17 Jan · Online', '17 Jan, 7:30 pm'],
+  ]);
 });

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import { unreadOf } from '@/core/communities/unreadOf';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
@@ -31,7 +32,8 @@ function SwitchCards(props: { currentId: string; onPick: (id: string) => void; o
   const items = all.map((community) => {
     const { id, name, theme, niche } = community;
     const pass = passes.find(({ communityId }) => communityId === id);
-    const next = pass && qa1.switchNext(pass.title, shortDateTime(pass.startsAt));
+    const next =
+      pass && qa1.switchNext(pass.title, shortDateTime(pass.code ? asInIndia(pass.startsAt) : pass.startsAt));
     const [meta, unread] = [lineOf(community), unreadOf(community)];
     return { id, name, avatarUri: logoOf(community), hue: theme, niche, meta, unread, next };
   });

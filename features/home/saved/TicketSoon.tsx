@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
@@ -22,14 +23,14 @@ export function TicketSoon({ style }: { style?: StyleProp<ViewStyle> }) {
   const now = useNow();
   const [pass] = soonPasses(usePasses().passes, now);
   if (!pass) return null;
-  const { id, title, startsAt, place, communityId } = pass;
+  const { id, title, code, startsAt, place, communityId } = pass;
   return (
     <Card kind="list" style={style}>
       <Row
         chevron
         leading={<KitTile soft icon="ticket" size={46} />}
         title={title}
-        meta={metaLine(dayTime(startsAt, now, yourDay, hindi), place)}
+        meta={metaLine(dayTime(code ? asInIndia(startsAt) : startsAt, now, yourDay, hindi), place)}
         onPress={() => router.push(ticketHref(communityId, id))}
       />
     </Card>

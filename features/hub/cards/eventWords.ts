@@ -1,4 +1,6 @@
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
+import { dotted } from '@/core/format/dotted';
 import { isSoldOut, seatsLeftToShow } from '@/core/format/seats';
 import { eventPrice } from '@/features/events/tiers/tierWords';
 import type { Strings } from '@/strings/Strings';
@@ -7,9 +9,11 @@ import { weekdayAndDate } from '../live/liveWords';
 
 type Texts = Pick<Strings, 'hub' | 'events' | 'courses'>;
 
-/** "Sat 14 Dec · Goda Park", by the phone's own calendar. */
+/** "Sat 14 Dec · Goda Park": the day that it is at the place, and online the phone's own. */
 export const eventLine = ({ startsAt, kind, location }: Event, { events }: Texts) =>
-  [weekdayAndDate(startsAt), kind === 'online' ? events.kinds.online : location].filter(Boolean).join(' · ');
+  kind === 'online'
+    ? dotted(weekdayAndDate(startsAt), events.kinds.online)
+    : dotted(weekdayAndDate(asInIndia(startsAt)), location);
 
 export const eventPriceWords = ({ currentPricePaise, fromPricePaise, tiers }: Event, strings: Texts) =>
   currentPricePaise > 0

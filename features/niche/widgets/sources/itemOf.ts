@@ -1,4 +1,4 @@
-import { daysBetween, indiaDate } from '@/contract/agreed/indiaDates';
+import { asInIndia, daysBetween, indiaDate } from '@/contract/agreed/indiaDates';
 import type { Challenge } from '@/contract/challenge';
 import type { Event } from '@/contract/event';
 import type { LiveSession } from '@/contract/live';
@@ -38,6 +38,7 @@ function eventItem(event: Event, { kind, now, strings, to }: ItemScene): WidgetI
   const { event: words, when } = strings.widgetCard;
   const left = seatsLeftToShow(event);
   const hot = left !== null && filled(event) >= NEARLY_FULL;
+  const start = event.kind === 'online' ? event.startsAt : asInIndia(event.startsAt);
   let right: WidgetItem['right'];
   if (event.myTicket?.status === 'confirmed') right = { text: words.booked, tone: 'mint' };
   else if (isSoldOut(event)) right = { text: words.soldOut, tone: 'red' };
@@ -45,7 +46,7 @@ function eventItem(event: Event, { kind, now, strings, to }: ItemScene): WidgetI
   return {
     caption: NAMED_BY_DATE.has(kind) ? undefined : words.caption,
     title: event.title,
-    sub: dotted(relativeWhen(event.startsAt, now, when), event.location),
+    sub: dotted(relativeWhen(start, now, when), event.location),
     right,
     meter: left === null ? undefined : filled(event),
     hot,
