@@ -1,5 +1,7 @@
 import { useRouter } from 'expo-router';
 
+import { dayGap } from '@/contract/agreed/indiaDates';
+import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { weekdayIst } from '@/core/format/dayLabels';
 import { useStrings } from '@/core/locale/useStrings';
 import { useBatchProblems, useBatchTasks } from '@/features/batches/batchReads';
@@ -30,8 +32,10 @@ export function CohortToday({ communityId }: { communityId: string }) {
   const task = joined ? dueTask(tasks, false, now) : null;
   const problemWeek = Math.max(1, week);
   const { total, solved } = weekTally(joined ? problems : null, problemWeek);
-  const when =
-    nextSession && `${weekdayIst(nextSession.startsAt)}, ${clockInIndia(nextSession.startsAt, strings)}`;
+  const start = nextSession?.startsAt;
+  // From a week on, a weekday alone would pass for the one of this week.
+  const day = start && (dayGap(start, now) < 7 ? weekdayIst(start) : dayMonth(start, INDIA));
+  const when = start && `${day}, ${clockInIndia(start, strings)}`;
   const opens = (path: string) => () => router.push(toHref(`/community/${communityId}/${path}`));
   return (
     <TodayCard

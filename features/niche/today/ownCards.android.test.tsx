@@ -9,6 +9,7 @@ import { demoId } from '@/service/frame/ids';
 import { batchesOf } from '@/service/batches/storedBatches';
 import { programsOf } from '@/service/programs/storedPrograms';
 import { type RunningService, startService } from '@/service/startService';
+import { moment } from '@/service/world/clock';
 import { personId } from '@/service/world/people';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
@@ -101,6 +102,16 @@ test('a cohort offers the week’s problems before a task, and outsiders only th
   await settled();
   expect(screen.getAllByRole('button')).toHaveLength(1);
   expect(platform.service.log.filter(({ path }) => path.includes(`${riverside}/tasks`))).toEqual([]);
+});
+
+test.each([
+  [6, /^Live class [A-Z][a-z]{2}, 7 pm$/],
+  [7, /^Live class \d+ [A-Z][a-z]{2}, 7 pm$/],
+])('a cohort’s next class in %d days is told in words that fit no other day', async (days, told) => {
+  const [startsAt, endsAt] = [moment(`+${days}d 19:00`), moment(`+${days}d 20:00`)];
+  Object.assign(bank(), { problems: [], classes: [{ ...bank().classes[0]!, startsAt, endsAt }] });
+  await show(chalk, 'coding_skills');
+  expect(await screen.findByText(told)).toBeTruthy();
 });
 
 test('a workout is no meal plan; a meal plan names the day of its check-in', async () => {

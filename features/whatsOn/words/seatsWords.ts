@@ -1,7 +1,8 @@
 import type { WhatsOnCard } from '@/contract/whatsOn';
+import { dayCount } from '@/core/format/dayCount';
 import { dotted } from '@/core/format/dotted';
 
-import { weekday } from './clock';
+import { dayOf } from './whenWords';
 import { type Words } from './Words';
 
 /** Places with a limit; goods in stock are none. */
@@ -48,7 +49,10 @@ function placesWords(words: Words, card: WhatsOnCard) {
 }
 
 export const seatsWords = (words: Words, card: WhatsOnCard, hi = false) =>
-  dotted(placesWords(words, card), card.bookBy && words.bookBy(weekday(card.bookBy, hi))) || null;
+  dotted(
+    placesWords(words, card),
+    card.bookBy && words.bookBy(dayOf(card.bookBy, dayCount(card.bookBy, words.asOf), hi)),
+  ) || null;
 
 /** Nothing can be booked any more, so no button may promise it. */
 export const isFull = ({ seats, access }: WhatsOnCard) =>

@@ -11,7 +11,7 @@ import { factWords } from './factWords';
 import { foldTalk } from './foldTalk';
 import { priceWords } from './priceWords';
 import { rowLines } from './rowLines';
-import { rowSeatsBar } from './seatsWords';
+import { rowSeatsBar, seatsWords } from './seatsWords';
 import { rowWhen, timeLine, whenWords } from './whenWords';
 
 const january = (day: number, hour = 18, minute = 0) => new Date(2026, 0, day, hour, minute).toISOString();
@@ -84,12 +84,13 @@ test('a product without a price is not 100% off', () => {
   expect(factWords(words, sampleCard({ subKind: 'product', price: { mrpPaise: 99_900 } }))).toEqual([]);
 });
 
-test('entries that close in more than a week name the date', () => {
-  const closing = (day: number) =>
-    factWords(words, sampleCard({ subKind: 'tournament', bookBy: january(day) }));
-  expect([17, 24].flatMap(closing)).toEqual(
-    expect.arrayContaining(['Entries close Sat', 'Entries close 24 Jan']),
-  );
+test.each([
+  [17, 'Sat'],
+  [24, '24 Jan'],
+])('entries that close on the %d close %s', (day, told) => {
+  const cup = sampleCard({ subKind: 'tournament', bookBy: january(day) });
+  expect(factWords(words, cup)).toContain(`Entries close ${told}`);
+  expect(seatsWords(words, cup)).toContain(`Book by ${told}`);
 });
 
 test('calls fold into their creator’s first card, and the cached cards stay as they were', () => {
