@@ -28,7 +28,7 @@ import type { World } from '../world/World';
  * 5. A link counts everybody once: who opened it, who joined, and who bought.
  * 6. What a shared link tells is true: what a thing costs, and whether the team lets people in.
  * 7. It shows nothing that is for some groups alone.
- * 8. Nobody is led to pay for a community, or to join it, because of what is over.
+ * 8. Nobody is led to pay for a community, or to join it, because of what is over, or what they have paid for already.
  */
 
 export interface Invite {

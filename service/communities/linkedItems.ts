@@ -6,7 +6,8 @@ import { hasEnded } from '../batches/months';
 import { batchesOf, hasSeat, type StoredBatch, takesPlace } from '../batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT, reportTypesOf } from '../consults/storedConsults';
 import { hasCome } from '../frame/indiaDays';
-import { isOffered, priceToGet } from '../programs/programView';
+import { hasBought } from '../money/bought';
+import { isBought, isOffered, priceToGet } from '../programs/programView';
 import { programsOf } from '../programs/storedPrograms';
 import { tasksOf } from '../tasks/storedTasks';
 import { seriesOf } from '../tests/storedTests';
@@ -132,15 +133,17 @@ shareItems('program', (community, id, me) => {
   return {
     ...item(id, 'Program', program.title, `/programs/${id}`, program.description),
     pricePaise: priceToGet(community, program),
+    isTheirs: !!me && isBought(community, program, me.id),
   };
 });
 
-shareItems('tests', (community, id) => {
+shareItems('tests', (community, id, me) => {
   const series = seriesOf(community).find(({ productId, status }) => productId === id && status === 'active');
   return (
     series && {
       ...item(id, 'Test series', series.name, `/tests/series/${id}`),
       pricePaise: series.pricePaise,
+      isTheirs: !!me && hasBought(community, id, me.id),
     }
   );
 });

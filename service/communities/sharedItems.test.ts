@@ -10,12 +10,15 @@ import { hasEnded } from '../batches/months';
 import { batchesOf } from '../batches/storedBatches';
 import { eventsOf, isClosed, listedEvents } from '../events/storedEvents';
 import { publishedCourses } from '../courses/storedCourses';
+import { admit } from '../courses/students';
+import { forgetSale, recordSale } from '../money/bought';
+import { programsOf } from '../programs/storedPrograms';
 import { productsOf } from '../market/storedProducts';
 import { type RunningService, startService } from '../startService';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { liveSessionsOf } from '../video/storedLive';
 import { reelsOf } from '../video/storedReels';
-import { communityBy } from '../world/access';
+import { communityBy, membershipOf } from '../world/access';
 import { publishedPosts } from '../world/posts';
 
 let platform: RunningService;
@@ -227,6 +230,42 @@ test.each(['giveaway', 'batch', 'challenge', 'event', 'live'])(
     });
     home.entry = entry;
     Object.assign(event!, { startsAt, endsAt });
+  },
+);
+
+test.each([
+  ['whose month in a paid community is over', 'payment', 'left', 'buy', 'open'],
+  ['who has left a community that asks its team', 'approval', 'left', 'ask', 'open'],
+  ['who was banned', 'open', 'banned', 'none', 'none'],
+] as const)(
+  'somebody %s opens what they have paid for by its link',
+  async (_, entry, status, before, seat) => {
+    const home = riverside();
+    const newcomer = await callerAs(platform.url, 'newcomer');
+    const { id: me } = await newcomer('GET /v1/me');
+    home.members.push({ ...membershipOf(home, home.creatorId)!, id: me, personId: me, status });
+    home.entry = entry;
+    const course = publishedCourses(home).find(({ price }) => price?.pricePaise)!;
+    const program = programsOf(home).find(({ productId }) => productId)!;
+    const event = listedEvents(home).find(
+      (each) => !each.hostGroupId && each.tickets.length && !isClosed(home, each),
+    )!;
+    const ways = () =>
+      Promise.all(
+        Object.entries({ course, program, event }).map(
+          async ([slug, { id }]) => (await newcomer(`GET /v1/me/items/${slug}/${id}`)).viewer.action,
+        ),
+      );
+    expect(await ways()).toEqual([before, before, before]);
+    admit(course, me, 'purchase');
+    recordSale(home, program.productId!, me);
+    event.tickets.push({ ...event.tickets[0]!, id: 'mine', personId: me, status: 'confirmed' });
+    expect(await ways()).toEqual(['open', 'open', seat]);
+    course.students.delete(me);
+    forgetSale(home, program.productId!, me);
+    event.tickets.pop();
+    home.members.pop();
+    home.entry = 'open';
   },
 );
 

@@ -7,7 +7,7 @@ import { summaryOf } from './communities';
 import { doorOf } from './entryProduct';
 import { ticketPrices, tiersOf, withoutPasses } from '../events/eventView';
 import { hasEnded } from '../events/StoredEvent';
-import { eventsOf, isClosed, isOpenTo } from '../events/storedEvents';
+import { eventsOf, isClosed, isGuest, isOpenTo } from '../events/storedEvents';
 import { demoId, nextId } from '../frame/ids';
 import { inRupees } from '../frame/inRupees';
 import { keptFor } from '../frame/keptFor';
@@ -17,7 +17,7 @@ import { isRefused, refuse } from '../frame/Refusal';
 import { asWritten, type Both, inOneText } from '../frame/words';
 import { offersOf } from '../creators/offers';
 import { formerlyLinked, linkedCourse } from '../courses/courseLink';
-import { entryPrice } from '../courses/courseView';
+import { accessOf, entryPrice } from '../courses/courseView';
 import type { StoredCourse } from '../courses/StoredCourse';
 import { hasCome } from '../frame/indiaDays';
 import { allCourses, publishedCourses } from '../courses/storedCourses';
@@ -51,6 +51,8 @@ type Found = Pick<SharedItem, 'id' | 'cardKindLabel' | 'imageKey'> &
     path: string;
     /** What someone who is already in the community can do; "open" when left out. */
     action?: SharedItem['viewer']['action'];
+    /** They have paid for it, and open it without the community, too. */
+    isTheirs?: boolean;
   };
 
 type Find = (community: StoredCommunity, id: string, me: Person | null, world: World) => Found | undefined;
@@ -83,6 +85,7 @@ export const shareItems = (slug: string, ...ways: Find[]) => void kinds.set(slug
 /** Nobody is led to pay for a community because of a thing that is over. */
 const leadsToNothing = (community: StoredCommunity, item: Found, me: Person | null) =>
   item.isClosed &&
+  !item.isTheirs &&
   community.entry === 'payment' &&
   me &&
   !isStaff(community, me.id) &&
@@ -172,7 +175,11 @@ const findPost: Find = (community, id, me) => {
 shareItems('post', findPost);
 shareItems('job', findPost);
 
-function courseItem(community: StoredCommunity, course: StoredCourse | undefined): Found | undefined {
+function courseItem(
+  community: StoredCommunity,
+  course: StoredCourse | undefined,
+  me: Person | null,
+): Found | undefined {
   if (!course) return undefined;
   const { pricePaise, interval } = entryPrice(course);
   return {
@@ -185,6 +192,7 @@ function courseItem(community: StoredCommunity, course: StoredCourse | undefined
     per: interval && PER[interval],
     listPricePaise: course.price?.mrpPaise ?? null,
     path: `/courses/${course.id}`,
+    isTheirs: !!me && accessOf(community, course, me.id).level === 'full',
   };
 }
 
@@ -196,11 +204,11 @@ const shownCourses = (world: World, community: StoredCommunity) =>
 
 shareItems(
   'course',
-  (community, id) => courseItem(community, linkedCourse(publishedCourses(community), id)),
-  (community, id, _, world) => courseItem(community, linkedCourse(shownCourses(world, community), id)),
-  (community, id, _, world) => {
+  (community, id, me) => courseItem(community, linkedCourse(publishedCourses(community), id), me),
+  (community, id, me, world) => courseItem(community, linkedCourse(shownCourses(world, community), id), me),
+  (community, id, me, world) => {
     const courses = new Set([...publishedCourses(community), ...shownCourses(world, community)]);
-    return courseItem(community, formerlyLinked([...courses], id));
+    return courseItem(community, formerlyLinked([...courses], id), me);
   },
 );
 
@@ -235,6 +243,7 @@ shareItems('event', (community, id, me) => {
     cardKindLabel: 'Event',
     isClosed: isClosed(community, event),
     forSome: !!event.hostGroupId,
+    isTheirs: !!me && isGuest(event, me.id) && !isBanned(community, me.id),
   };
   const news = {
     ...((isOff || hasEnded(event)) && OVER),
@@ -293,6 +302,7 @@ function publicItem(
     action: _action,
     isClosed: _isClosed,
     forSome: _forSome,
+    isTheirs: _isTheirs,
     per = '',
     isLowest,
     title,
@@ -330,9 +340,10 @@ function publicItem(
   } satisfies PublicItem;
 }
 
-/** What the person can do: members use it, others get in first, and who was removed can do nothing. */
-function actionFor(community: StoredCommunity, { action = 'open' }: Found, me: Person) {
+/** What the person can do: members use it, others get in first, and who was removed opens only what they have paid for. */
+function actionFor(community: StoredCommunity, { action = 'open', isTheirs }: Found, me: Person) {
   if (isStaff(community, me.id) || membershipOf(community, me.id)) return action;
+  if (isTheirs) return 'open';
   if (isBanned(community, me.id)) return 'none';
   if (community.members.some(({ personId, status }) => personId === me.id && status === 'pending'))
     return 'asked';

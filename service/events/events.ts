@@ -7,8 +7,8 @@ import type { World } from '../world/World';
 import { WEB_URL } from '../frame/webUrl';
 import { calendarFile } from './calendarFile';
 import { eventView } from './eventView';
-import { isLiveTicket, type StoredEvent } from './StoredEvent';
-import { byStart, eventsOf, isOpenTo, listedEvents } from './storedEvents';
+import type { StoredEvent } from './StoredEvent';
+import { byStart, eventsOf, isGuest, isOpenTo, listedEvents } from './storedEvents';
 
 /*
  * Events and their tickets:
@@ -49,8 +49,9 @@ export function eventBy(community: StoredCommunity, eventId: string, me: Person)
 export function guestSide(world: World, me: Person, path: { communityId: string; eventId: string }) {
   const community = communityBy(world, path.communityId);
   const event = eventsOf(community).find(({ id }) => id === path.eventId);
-  const isGuest = event?.tickets.some((ticket) => ticket.personId === me.id && isLiveTicket(ticket));
-  return isGuest && !isBanned(community, me.id) ? community : mySide(world, me, path.communityId);
+  return event && isGuest(event, me.id) && !isBanned(community, me.id)
+    ? community
+    : mySide(world, me, path.communityId);
 }
 
 export const ticketBy = (event: StoredEvent, ticketId: string) =>

@@ -64,10 +64,12 @@ export function liveOfEvent(community: StoredCommunity, event: StoredEvent, pers
   return session && session.status !== 'ended' && mayWatch(community, session, personId) ? session : null;
 }
 
+export const isGuest = ({ tickets }: StoredEvent, personId: string) =>
+  tickets.some((ticket) => ticket.personId === personId && isLiveTicket(ticket));
+
 /** An event of one group is for those who are in that group, or hold a ticket. */
 export function isOpenTo(community: StoredCommunity, event: StoredEvent, personId: string) {
-  if (!event.hostGroupId || isStaff(community, personId)) return true;
-  if (event.tickets.some((ticket) => ticket.personId === personId && isLiveTicket(ticket))) return true;
+  if (!event.hostGroupId || isStaff(community, personId) || isGuest(event, personId)) return true;
   return community.groups.some(
     (group) => group.id === event.hostGroupId && mayRead(community, group, personId),
   );
