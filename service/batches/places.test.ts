@@ -279,6 +279,17 @@ test('a seat that becomes free is asked for, where the team decides', async () =
   expect(await newest(member)).toMatchObject({ body: 'You have a place' });
 });
 
+test('who asks for a place stands behind all who wait for a seat, also while the first of them is being looked at', async () => {
+  const batch = batchIn(chalkId);
+  const [first, next] = batch.places.filter(({ personId: who }) => who !== personId('arjun'));
+  Object.assign(first!, { status: 'pending' });
+  Object.assign(next!, { status: 'waitlisted' });
+  Object.assign(batch, { capacity: 1, joinMode: 'request', places: [first, next] });
+  expect(await member(`POST ${BANK}/join`, { sharePhone: false })).toMatchObject({ status: 'waitlisted' });
+  await creator(`POST ${BANK}/places/${first!.placeId}/decision`, { decision: 'decline' });
+  expect(batch.places.map(({ status }) => status)).toEqual(['left', 'pending', 'waitlisted']);
+});
+
 test('who comes to a first class that is free keeps it when the next ones pay for theirs', async () => {
   await member(`POST ${TRACK}/join`, { sharePhone: true });
   await creator(`PATCH ${TRACK}`, { trial: { kind: 'none' } });

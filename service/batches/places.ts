@@ -253,6 +253,8 @@ function takePlace(world: World, seen: SeenBatch, me: Person, sent: JoinBatch): 
   });
   if (seatsLeft(batch) <= 0) place.status = 'waitlisted';
   else if (batch.joinMode === 'direct') activate(community, batch, place);
+  // Somebody else in line may be about to get the seat: who asks now stands behind all who wait.
+  else if (batch.places.some(({ status }) => status === 'waitlisted')) place.status = 'waitlisted';
   const asks = place.status !== 'active';
   // A payment tells of whoever has to make one now.
   if (asks || !hasCome(firstFee(place)?.dueAt))
