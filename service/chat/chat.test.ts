@@ -83,6 +83,17 @@ test('what one person hides stays with the others, and its answers say that it i
   const { comments } = await ask('member', `GET ${G}/messages/${post.id}/comments`);
   expect(comments).toMatchObject([{ body: 'Good', replyTo: { deleted: true, snippet: null } }]);
   expect((await ask('creator', `GET ${G}/messages/${post.id}/comments`)).comments).toHaveLength(2);
+
+  const publish = jest.spyOn(platform.service.world, 'publish');
+  await ask('moderator', `POST ${G}/messages/${post.id}/comments`, {
+    ...text('Two, please'),
+    replyToId: comment.id,
+  });
+  const [, event, , more] = publish.mock.calls.find(([, { type }]) => type === 'message.created')!;
+  publish.mockRestore();
+  expect(event).toMatchObject({ message: { replyTo: { snippet: 'Steel ones' } } });
+  const live = more!(demoId('person arjun'));
+  expect(live).toMatchObject({ message: { body: 'Two, please', replyTo: { deleted: true, snippet: null } } });
 });
 
 test('only those who may act on others’ posts do, and nobody writes in another’s name', async () => {
