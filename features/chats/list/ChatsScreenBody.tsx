@@ -57,11 +57,7 @@ export function ChatsScreenBody(props: ChatsScreenBodyProps) {
 
   const hasInbox = running.length > 0;
   const isWhole = !loading && !error && !outdated && !chosen.hasMore;
-  const entries = chatEntries(
-    { live, archivedCount: archived.length, hasInbox, totals, older, isWhole },
-    choice,
-    strings,
-  );
+  const entries = chatEntries({ live, archived, hasInbox, totals, older, isWhole }, choice, strings);
   const isStart = choice.view === 'chats' && choice.filter === 'all' && !choice.communityId;
   const tip = useChatsTip(isWhole && !hasInbox && live.length > 0);
   const page = isStart ? older : chosen;

@@ -49,7 +49,7 @@ const list = (live: ChatItem[], choice: Partial<ChatsChoice> = {}, facts: Partia
   chatEntries(
     {
       live,
-      archivedCount: 1,
+      archived: [member('old', { dueAt: '10:00' })],
       hasInbox: live.some(({ kind }) => kind === 'member'),
       totals: { open: 7, paidPaise: 14_000 },
       older: { hasMore: live.some(({ kind }) => kind === 'member'), loading: false },
@@ -63,7 +63,7 @@ const everything = [...inbox, dm, ...groups];
 
 test.each<[Partial<ChatsChoice>, string]>([
   [{}, 'h:paid m:p1 m:p2 m:p3 see-paid h:members m:new m:done more h:creators d:dm h:ends archived drafts'],
-  [{ filter: 'paid' }, 'h:paid m:p1 m:p2 m:p3 m:p4 see-paid'],
+  [{ filter: 'paid' }, 'h:paid m:old m:p1 m:p2 m:p3 m:p4 see-paid'],
   [{ filter: 'unread' }, 'h:paid m:p1 see-paid h:members m:new'],
   [{ filter: 'waiting' }, 'h:paid m:p1 m:p2 m:p3 see-paid h:members m:new'],
   [{ communityId: theirs.id }, 'h:creators d:dm'],
@@ -88,7 +88,7 @@ test('the paid head counts every open question, and under a filter those that pa
 test('an empty list leads on, but only when it is known to be empty', () => {
   expect(list(groups)[0]).toMatchObject({ t: 'empty', action: 'groups' });
   expect(list([])[0]).toMatchObject({ t: 'empty', action: 'find' });
-  expect(list([], {}, { isWhole: false, archivedCount: 0 })).toEqual([]);
+  expect(list([], {}, { isWhole: false, archived: [] })).toEqual([]);
   expect(list([], { view: 'groups' }, { isWhole: false })).toEqual([]);
 });
 

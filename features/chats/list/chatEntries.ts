@@ -32,7 +32,7 @@ export type ChatListEntry = { key: string } & (
 export interface ChatsFacts {
   /** The newest first. */
   live: readonly ChatItem[];
-  archivedCount: number;
+  archived: readonly ChatItem[];
   hasInbox: boolean;
   totals: { open: number; paidPaise: number };
   older: { hasMore: boolean; loading: boolean };
@@ -74,7 +74,7 @@ const entriesOf = (sections: readonly Section[]) =>
       ...(extra ? [extra] : []),
     ]);
 
-function endRows({ live, archivedCount: count }: ChatsFacts): ChatListEntry[] {
+function endRows({ live, archived: { length: count } }: ChatsFacts): ChatListEntry[] {
   const waiting = live.filter(isWaiting);
   // The queue of the one who wrote last leads on to those of my other communities.
   const communityId = waiting[0]?.communityId;
@@ -86,12 +86,13 @@ function endRows({ live, archivedCount: count }: ChatsFacts): ChatListEntry[] {
 }
 
 function chatsView(facts: ChatsFacts, choice: ChatsChoice, { homeChats: words, shell }: Strings) {
-  const { live, hasInbox, totals, older } = facts;
+  const { live, archived, hasInbox, totals, older } = facts;
   const unfiltered = choice.filter === 'all' && !choice.communityId;
   const paidOnly = hasInbox && choice.filter === 'paid';
   const others = live.filter(({ kind }) => kind !== 'group');
   const picked = pick(others, choice);
-  const paid = picked
+  // A question waits, and lapses, in an archived chat as well: whoever looks for what is paid for finds it.
+  const paid = [...picked, ...(paidOnly ? pick(archived, choice) : [])]
     .filter(({ priority }) => priority)
     .toSorted((a, b) => byDeadline(questionOf(a), questionOf(b)));
   const sum = unfiltered ? totals : paidSum(paid.map(questionOf));
