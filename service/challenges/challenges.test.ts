@@ -129,6 +129,25 @@ test('whoever is taken out of the group is off the board', async () => {
   expect(now.leaderboard).toEqual(leaderboard.slice(1));
 });
 
+test('the challenge of a group that is off the profile is listed for those alone who are in it, or took part', async () => {
+  const community = communityBy(platform.service.world, riverside);
+  const steps = challengesOf(community).find(({ id }) => id === demoId('challenge riverside steps'))!;
+  const group = community.groups.find(({ id }) => id === steps.groupId)!;
+  const member = await callerAs(platform.url, 'member');
+  const isListed = async () => {
+    const { challenges } = await member(`GET /v1/communities/${riverside}/challenges`);
+    return challenges.some(({ id }: { id: string }) => id === steps.id);
+  };
+  group.access.listedOnProfile = false;
+  expect(await isListed()).toBe(true);
+  group.members = group.members.filter((each) => each.personId !== personId('arjun'));
+  expect(await isListed()).toBe(true);
+  steps.checkins = steps.checkins.filter((each) => each.personId !== personId('arjun'));
+  expect(await isListed()).toBe(false);
+  group.access.listedOnProfile = true;
+  expect(await isListed()).toBe(true);
+});
+
 test('in the end the board counts all days, not those in a row', async () => {
   const member = await callerAs(platform.url, 'member');
   const all = challengesOf(communityBy(platform.service.world, riverside));

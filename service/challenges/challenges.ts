@@ -4,6 +4,7 @@ import { checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { asWritten } from '../frame/words';
+import { mayKnowOf } from '../groups/groups';
 import { notify } from '../people/notifications';
 import { assetBy, opensFiles } from '../uploads/storedAssets';
 import type { Person } from '../world/Person';
@@ -32,7 +33,12 @@ const mayMeet = ({ creatorId }: StoredCommunity, { status }: StoredChallenge, me
 
 on('GET /v1/communities/{communityId}/challenges', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
-  const known = challengesOf(community).filter((challenge) => mayMeet(community, challenge, me));
+  const known = challengesOf(community).filter(
+    (challenge) =>
+      mayMeet(community, challenge, me) &&
+      (mayKnowOf(world, community, groupBy(community, challenge.groupId), me) ||
+        challenge.checkins.some(({ personId }) => personId === me.id)),
+  );
   return { challenges: known.map((challenge) => challengeView(world, community, challenge, me)) };
 });
 
