@@ -2,6 +2,7 @@ import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { formsOf, latestAnswer, type StoredForm } from '../intake/storedForms';
 import type { StoredOrder } from '../money/StoredOrder';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { isByHand } from './opensByItself';
 import { bundledIn, productsOf } from './storedProducts';
 
 /**
@@ -17,7 +18,8 @@ export function answerForGoods(
 ) {
   // Files and courses are bought once.
   const product = productsOf(community).find(({ id }) => id === form.ownerId);
-  if (product?.kind !== 'physical') return latestAnswer(form, buyerId);
+  if (!product || (product.kind === 'digital' && !isByHand(community, product)))
+    return latestAnswer(form, buyerId);
   return form.answers.findLast(
     (answer) =>
       answer.personId === buyerId &&

@@ -249,6 +249,41 @@ test('whoever orders the same again is asked again, and each order has its own a
   expect((await tell('Dada', last)).code).toBe('order.moved_on');
 });
 
+test('what its seller sends by hand is sold again once it was sent, with answers of its own', async () => {
+  const { world } = platform.service;
+  const C = `/v1/communities/${communityId}`;
+  const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  const { id: productId } = await creator(`POST ${C}/market/manage/products`, {
+    kind: 'digital',
+    name: 'A month of coaching',
+    pricePaise: 200_000,
+    status: 'active',
+  });
+  const form = await creator(`POST ${C}/intake-forms`, {
+    ownerType: 'product',
+    ownerId: productId,
+    title: 'Your month',
+    when: 'before_pay',
+    fields: [{ key: 'aim', type: 'text', label: 'What do you train for?', required: true }],
+  });
+  const buy = async (aim: string) => {
+    await member(`POST ${C}/intake-forms/${form.id}/answers`, { answers: { aim }, uploadIds: [] });
+    const placed = await member(`POST ${C}/market/orders`, { items: [{ productId, quantity: 1 }] });
+    return placed.code ?? settleOrder(world, placed.orderId).id;
+  };
+  const orders = `${C}/market/manage/orders`;
+  const first = await buy('The hills');
+  expect(await buy('The hills')).toBe('purchase.already_owned');
+  await creator(`POST ${orders}/${first}/status`, { status: 'delivered' });
+  const second = await buy('The marathon');
+  expect((await member('POST /v1/orders', { productId })).code).toBe('purchase.already_owned');
+  const aims = [first, second].map(async (id) => {
+    const [{ answerId }] = (await creator(`GET ${orders}/${id}`)).answers;
+    return (await creator(`GET ${C}/intake-answers/${answerId}`)).items[0].value;
+  });
+  expect(await Promise.all(aims)).toEqual(['The hills', 'The marathon']);
+});
+
 test('what the seller gives back by hand is not owed again once the parcel is due', async () => {
   const { world } = platform.service;
   const order = () => orderBy(world, demoId('order riverside return approved'));

@@ -8,6 +8,7 @@ import { freeHeld } from '../money/freeHeld';
 import { setStatus, type StoredOrder } from '../money/StoredOrder';
 import { communityBy } from '../world/access';
 import { courierOf } from './courier';
+import { noteHandOver } from './opensByItself';
 import { orderToManage } from './orderReads';
 import { tellBuyer } from './tellBuyer';
 
@@ -41,7 +42,11 @@ on(
     const parcel = status === 'delivered' ? null : parcelOf(order);
     if (parcel && status === 'shipped' && body.tracking) parcel.tracking = checkTracking(body.tracking);
     setStatus(order, status);
-    if (status === 'delivered') freeHeld(world, communityBy(world, path.communityId).creatorId);
+    if (status === 'delivered') {
+      const community = communityBy(world, path.communityId);
+      noteHandOver(community, order);
+      freeHeld(world, community.creatorId);
+    }
     tellBuyer(world, order, status, note);
     return view();
   },

@@ -1,8 +1,9 @@
 import type { ManagedProduct } from '@/contract/market';
 import { hasCome } from '../frame/indiaDays';
 import { longestGrant, soldProduct } from '../money/bought';
+import type { StoredOrder } from '../money/StoredOrder';
 import type { StoredCommunity } from '../world/StoredCommunity';
-import { productsOf, usedUpWith } from './storedProducts';
+import { bundledIn, productsOf, usedUpWith } from './storedProducts';
 
 /** Whether a product opens something of an area: a program, a series of tests, a paid review. */
 export const opensWith: ((community: StoredCommunity, productId: string) => boolean)[] = [];
@@ -41,3 +42,23 @@ usedUpWith.push(
   (community, productId, who) =>
     !opensWith.some((opens) => opens(community, productId)) && isPassOver(community, productId, who),
 );
+
+/** Its seller sends it to each buyer, such as a plan that is made for one person. */
+export const isByHand = (community: StoredCommunity, product: ManagedProduct) =>
+  product.kind === 'digital' && !product.file && !product.bundle && !opensByItself(community, product);
+
+export function noteHandOver(community: StoredCommunity, { buyerId, paidAt, items }: StoredOrder) {
+  for (const { productId } of items.flatMap((item) => [item, ...bundledIn(community, item)]))
+    for (const buyer of soldProduct(community, productId).buyers)
+      if (buyer.personId === buyerId && buyer.boughtAt === paidAt) buyer.handedOver = true;
+}
+
+/** Nothing is left of what was sent by hand: the next one can be paid for, unless days in a group still run. */
+usedUpWith.push((community, productId, who) => {
+  const product = productsOf(community).find(({ id }) => id === productId);
+  if (!product?.pricePaise || !isByHand(community, product)) return false;
+  return soldProduct(community, productId).buyers.every(
+    ({ personId, handedOver, opened = [] }) =>
+      personId !== who || (handedOver && opened.every(({ until }) => until === null || hasCome(until))),
+  );
+});

@@ -28,6 +28,7 @@ import { isSoldOut, productsOf, productView, sellerView } from './storedProducts
  * 8. A gift waits until its friend has joined, and while the community is paused.
  * 9. A seller reads and types what is left to sell. What an unpaid order holds is not sold yet, but nobody else can buy
  *    it, nor can its buyer once its seller has none left.
+ * 10. What its seller sends to each buyer by hand can be bought again once it was sent. Files are sold once.
  */
 
 const noProduct = () => refuse(404, 'product.not_found', 'This is not for sale');

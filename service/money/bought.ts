@@ -32,8 +32,8 @@ const REMIND_DAYS = 3;
 export interface SoldProduct {
   included: IncludedGroupPick[];
   startsAt: string | null;
-  /** Each purchase, with the groups that it opened. */
-  buyers: { personId: string; boughtAt: string; opened?: Grant[] }[];
+  /** Each purchase, with the groups that it opened, and whether its seller has handed it over. */
+  buyers: { personId: string; boughtAt: string; opened?: Grant[]; handedOver?: true }[];
   grants: Grant[];
 }
 
