@@ -2,7 +2,7 @@ import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { Strings } from '@/strings/Strings';
 
 import { indiaClock } from './indiaClock';
-import { shortDate } from './shortDate';
+import { shortDate, shortDateTime } from './shortDate';
 
 const INDIA_OFFSET = -330;
 
@@ -19,3 +19,10 @@ export const inIndia = (hour: string, { common }: Pick<Strings, 'common'>) =>
 /** "13 Jan, 6:30 am" of India's calendar and clock, which says so abroad. */
 export const shortDateTimeInIndia = (iso: string, strings: Pick<Strings, 'common'>) =>
   inIndia(`${shortDate(indiaDate(Date.parse(iso)))}, ${indiaClock(iso)}`, strings);
+
+/** "13 Jan" of what lasts until the end of that day in India; all else has its hour, or people come in the evening, when it is over. */
+export function shortUntil(end: string) {
+  const at = Date.parse(end);
+  const isWholeDay = hasIndianClock() && indiaDate(at) !== indiaDate(at + 60_000);
+  return isWholeDay ? shortDate(end) : shortDateTime(end);
+}

@@ -10,7 +10,7 @@ import { type RunningService, startService } from '../startService';
 import { addToGroup, communityBy, groupBy } from '../world/access';
 import { personId } from '../world/people';
 import { allCourses } from './storedCourses';
-import { DAY_MS } from '../frame/indiaDays';
+import { DAY_MS, endOfDay } from '../frame/indiaDays';
 import { entryPrice, isOnlyInPlans, hasByPlanSince, learnerAccess } from './courseView';
 import { admit, learnerOf } from './students';
 
@@ -112,20 +112,17 @@ test('the days of a course stand still while it is taken down, for those who had
   course.takenDownAt = daysAgo(20);
   course.students.get(dev)!.endedAt = daysAgo(1);
   await creator(`PATCH ${path}/${id}`, { status: 'draft' });
-  const left = (who: string) => {
-    const { expiresAt } = learnerAccess(course, who);
-    return expiresAt && Math.round((Date.parse(expiresAt) - Date.now()) / DAY_MS);
-  };
-  expect([arjun, neha, dev].map(left)).toEqual([25, null, null]);
+  const until = (who: string) => learnerAccess(course, who).expiresAt;
+  expect([arjun, neha, dev].map(until)).toEqual([endOfDay(25), null, null]);
   const news = (who: string) =>
     (notificationsOf(platform.service.world).get(who) ?? []).flatMap(({ link, type, body }) =>
       link === `/courses/${id}` && type !== 'course.archived' ? body : [],
     );
   expect([arjun, neha, dev].map(news)).toEqual([[expect.stringMatching(/^Cubes\. Open until \d/)], [], []]);
   await creator(`PATCH ${path}/${id}`, { status: 'published' });
-  expect([left(arjun), news(arjun).length]).toEqual([25, 1]);
+  expect([until(arjun), news(arjun).length]).toEqual([endOfDay(25), 1]);
   admit(course, arjun, 'purchase');
-  expect(left(arjun)).toBe(30);
+  expect(until(arjun)).toBe(endOfDay(30));
 });
 
 test('a creator hears which course a helper has made free or taken down, unless it was a draft', async () => {

@@ -3,7 +3,7 @@ import { refuse } from '../frame/Refusal';
 import { isStillTheirs, soldProduct } from '../money/bought';
 import { type Sale, sold } from '../money/sold';
 import { mustBeForSale } from '../money/stillPayable';
-import { DAY_MS, later } from '../frame/indiaDays';
+import { endOfDay } from '../frame/indiaDays';
 import { allCourses } from './storedCourses';
 import { accessOf, daysOf, isOnlyInPlans, isOver, learnerAccess } from './courseView';
 import type { StoredCourse } from './StoredCourse';
@@ -14,7 +14,7 @@ const courseOfSale = ({ world, item }: Sale) =>
 
 /** For who buys it now. */
 function lastDayFor({ accessEndsAt, expiresAfterDays: days }: StoredCourse) {
-  const ends = [accessEndsAt, days ? later(new Date().toISOString(), days * DAY_MS) : null];
+  const ends = [accessEndsAt, days ? endOfDay(days) : null];
   return ends.filter((end) => end !== null).toSorted()[0] ?? null;
 }
 

@@ -4,7 +4,7 @@ import type { AnswerOf } from '../frame/AnswerOf';
 import { groupMember, may, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { DAY_MS, hasCome, later } from '../frame/indiaDays';
+import { DAY_MS, endOfDay, hasCome, later } from '../frame/indiaDays';
 import type { StoredCourse, StoredLesson, StoredModule, Student } from './StoredCourse';
 
 const NONE: CourseAccess = { level: 'none', source: null, expiresAt: null, endedAt: null };
@@ -41,7 +41,7 @@ export function pausedMs({ pausedMs: before = 0, enrolledAt }: Student, { takenD
 
 function lastDay(student: Student, course: StoredCourse) {
   const days = daysOf(student, course);
-  return days ? later(student.enrolledAt, days * DAY_MS + pausedMs(student, course)) : null;
+  return days ? endOfDay(days, Date.parse(student.enrolledAt) + pausedMs(student, course)) : null;
 }
 
 export function learnerAccess(course: StoredCourse, personId: string): CourseAccess {

@@ -232,7 +232,8 @@ export function eventView(
   const days = Math.max(event.recordingDays ?? Infinity, (!isTeam && mine?.recordingDays) || 0);
   const recordingDays = days === Infinity ? null : days;
   const watchableFrom = recordingAddedAt && recordingAddedAt > event.endsAt ? recordingAddedAt : event.endsAt;
-  const recordingUntil = recordingUrl && recordingDays ? later(watchableFrom, recordingDays * DAY_MS) : null;
+  const recordingUntil =
+    recordingUrl && recordingDays ? endOfDay(recordingDays, Date.parse(watchableFrom)) : null;
   const recordingExpired = hasCome(recordingUntil);
   const isFewEnough = seatsLeftBelow === null || (seatsLeft ?? Infinity) <= seatsLeftBelow;
   return {

@@ -3,7 +3,7 @@ import type { EventTicket } from '@/contract/event';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
-import { DAY_MS } from '../frame/indiaDays';
+import { DAY_MS, endOfDay } from '../frame/indiaDays';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
@@ -155,7 +155,7 @@ test('only who manages events sets a recording, and only to a web address', asyn
   // Added late, it can still be watched for all its days.
   stored('knees').endsAt = new Date(Date.now() - 100 * DAY_MS).toISOString();
   const { recordingUntil } = await ask('creator', line, { recordingUrl: 'https://video.example.com/knees' });
-  expect(Math.round((Date.parse(recordingUntil) - Date.now()) / DAY_MS)).toBe(stored('knees').recordingDays);
+  expect(recordingUntil).toBe(endOfDay(stored('knees').recordingDays!));
 });
 
 test('a recording stays open for the days with which it was booked', async () => {

@@ -21,7 +21,16 @@ const course: OfferCardData = {
 const from = { ...sample('event').event!, priceFrom: true };
 
 test.each<[string, Partial<OfferCardData>, (string | null)[]]>([
-  ['a coupon strikes the price', {}, ['₹399.20', '₹499', '₹399.20 · ₹99.80 off till 12 Jan']],
+  [
+    'a coupon that ends within a day strikes the price',
+    {},
+    ['₹399.20', '₹499', '₹399.20 · ₹99.80 off till 12 Jan, 12:00 pm'],
+  ],
+  [
+    'one that ends with its day',
+    { coupon: { ...coupon, validTill: `${validTill.slice(0, 10)}T23:59:59+05:30` } },
+    ['₹399.20', '₹499', '₹399.20 · ₹99.80 off till 12 Jan'],
+  ],
   [
     'one without an end',
     { coupon: { ...coupon, validTill: null } },

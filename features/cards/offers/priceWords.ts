@@ -1,8 +1,7 @@
 import type { OfferCardData } from '@/contract/offers';
 import { dotted } from '@/core/format/dotted';
-import { hasIndianClock } from '@/core/format/inIndia';
+import { shortUntil } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
-import { shortDate, shortDateTime } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
 
 import { offerPrice } from '../kit/actions/offerPrice';
@@ -25,9 +24,7 @@ export function couponWords(card: OfferCardData, strings: Strings) {
   const { off, offTill } = strings.offers;
   const { validTill } = card.coupon;
   if (!validTill) return off(rupees(savedPaise));
-  // The last day ends in India: by another clock, that is in the middle of one.
-  const till = hasIndianClock() ? shortDate(validTill) : shortDateTime(validTill);
-  return offTill(rupees(savedPaise), till);
+  return offTill(rupees(savedPaise), shortUntil(validTill));
 }
 
 /** "₹399.20 · ₹99.80 off till 12 Jan". */

@@ -1,4 +1,5 @@
 import type { TicketTier } from '@/contract/event';
+import { shortUntil } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { noSeatsLeft } from '@/core/format/seats';
 import { shortDate } from '@/core/format/shortDate';
@@ -48,7 +49,7 @@ export function tierLine(tier: TicketTier, strings: Texts) {
   return line(
     kitWord(tier, strings),
     leftWords(tier, strings),
-    salesEndAt && words.closes(shortDate(salesEndAt)),
+    salesEndAt && words.closes(shortUntil(salesEndAt)),
   );
 }
 

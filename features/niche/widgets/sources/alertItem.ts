@@ -1,7 +1,7 @@
 import type { AlertPost, MarketNote } from '@/contract/alertPosts';
 import { dotted } from '@/core/format/dotted';
+import { shortUntil } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
-import { shortDate } from '@/core/format/shortDate';
 
 import { dayLabel, relativeWhen } from '../../widgetDates';
 import { marketIsOpen, nextMarketOpen } from '../marketHours';
@@ -44,7 +44,7 @@ export function alertItem(alert: AlertPost, openCount: number, scene: ItemScene)
       ...plain,
       title: deal.product,
       sub: deal.store,
-      right: endsAt ? { text: words.deal.until(shortDate(endsAt)), tone: 'hot', until: endsAt } : undefined,
+      right: endsAt ? { text: words.deal.until(shortUntil(endsAt)), tone: 'hot', until: endsAt } : undefined,
       price: { now: rupees(pricePaise), was: wasPaise > pricePaise ? rupees(wasPaise) : undefined },
       smallPrint: deal.adLabel ?? words.deal.ad,
       cta: words.deal.see,
