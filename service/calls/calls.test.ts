@@ -394,6 +394,9 @@ test('no call is sold in the hour of a weekly class whose next weeks are not pla
   const all = [at('18:00'), at('18:30'), at('19:00')];
   expect(await open()).toEqual([at('18:00'), at('19:00')]);
   expect((await book('member', '18:30')).code).toBe('booking.slot_taken');
+  // Also once its teacher prepares the next one, which members do not see yet.
+  const prepared = { ...heldAgo(0), draft: true };
+  expect(await open({ classes: [heldAgo(1), prepared] })).toEqual([at('18:00'), at('19:00')]);
   expect(await open({ endsOn: inDays(1) })).toEqual(all);
   const calledOff = { ...heldAgo(0), cancelledAt: at('09:00') };
   expect(await open({ classes: [heldAgo(1), calledOff] })).toEqual(all);

@@ -3,7 +3,7 @@ import { CALL_HOLD_MS } from '@/contract/agreed/waits';
 import type { BookingType } from '@/contract/bookings';
 import { classesOf } from '../batches/classDays';
 import { dayOf, lastDay } from '../batches/months';
-import { batchesOf, holdsClasses, type StoredBatch, takesPlace } from '../batches/storedBatches';
+import { batchesOf, holdsClasses, type StoredBatch } from '../batches/storedBatches';
 import { publishedCourses } from '../courses/storedCourses';
 import { eventsOf } from '../events/storedEvents';
 import type { StoredEvent } from '../events/StoredEvent';
@@ -53,7 +53,7 @@ function weeksToCome(batch: StoredBatch) {
 const ownClasses = (community: StoredCommunity) =>
   batchesOf(community)
     .filter((batch) => holdsClasses(batch) && !hasOwnTeacher(community, batch))
-    .flatMap((batch) => [...batch.classes.filter(takesPlace), ...weeksToCome(batch)]);
+    .flatMap((batch) => [...batch.classes.filter(({ cancelledAt }) => !cancelledAt), ...weeksToCome(batch)]);
 
 /** Only the creator can run a cup. */
 const cupsOf = (community: StoredCommunity) =>
