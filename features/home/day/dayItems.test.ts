@@ -3,6 +3,7 @@ import { runInThisContext } from 'node:vm';
 import type { CalendarEntry } from '@/contract/calendar';
 import type { InboxThreadItem } from '@/contract/directMessage';
 import type { WhatsOnPlanItem } from '@/contract/whatsOn';
+import { sampleCard } from '@/features/gallery/whatsOnSamples/sampleCard';
 import { calendarItemHref } from '@/features/studio/calendarItemHref';
 import { stringsFor } from '@/strings/stringsFor';
 
@@ -10,7 +11,7 @@ import { calendarItem, postTitle } from './calendarItem';
 import type { DayItem } from './DayItem';
 import { creatorDay, creatorSummary, memberDay, memberSummary } from './dayLists';
 import { dayTime, timeOf, windowLeft } from './dayTimes';
-import { planItem } from './memberItems';
+import { comingUpItem, planItem } from './memberItems';
 import { paidQuestionItem } from './paidQuestionItem';
 
 const strings = stringsFor('en');
@@ -189,7 +190,10 @@ test('beside a place, the plan names the day and hour that it has there', () => 
   const items = [planned({ startsAt }), planned({ startsAt, where })];
   const days = items.map((item) => [item.meta, new Date(item.told!).getDate()]);
   const next = items.map((item) => memberSummary([item], now, words).right);
+  const card = sampleCard({ startsAt, where: { ...where, mode: 'in_person' } });
+  const other = comingUpItem(card, now, words, () => null, String, '/');
   inZone('Asia/Kolkata');
+  expect(other?.meta).toMatch(/^Sat 6:00 am/);
   expect(days).toEqual([
     ['Sat 6:00 am · Park', 17],
     ['Fri 7:30 pm · Online', 16],

@@ -77,12 +77,13 @@ export function comingUpItem(
   const { startsAt, live, seats, price, access, community } = card;
   if (!startsAt) return null;
   const at = Date.parse(startsAt);
+  const told = live ? startsAt : momentThere(startsAt, card.where);
   const days = daysAway(at, now);
   if (!live && (at < now || days > 6)) return null;
   const ahead: DayItemPill =
     seats?.unit === 'seats' && seats.left >= 1 && seats.left <= SCARCE_SEATS
       ? { label: words.seatsLeft(seats.left), tone: 'orange' }
-      : { label: dayPill(at, now, words, hindi), tone: 'blue' };
+      : { label: dayPill(told, now, words, hindi), tone: 'blue' };
   // What stands behind a paid door is not free, and its own price alone would not open it.
   const isBehindDoor =
     access.group?.joinMode === 'payment' || (!community.joined && community.price !== null);
@@ -95,10 +96,11 @@ export function comingUpItem(
     title: card.title,
     meta: live
       ? words.startedAgo(minutesSince(at, now))
-      : metaLine(dayTime(at, now, words, hindi), isBehindDoor ? null : cost),
+      : metaLine(dayTime(told, now, words, hindi), isBehindDoor ? null : cost),
     urgent: live,
     href,
     at,
+    told,
     today: days === 0 || live,
     done: false,
   };
