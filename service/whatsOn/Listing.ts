@@ -55,6 +55,7 @@ export const crowdOf = (n: number, label: WhatsOnCount['label']) => (n > 0 ? { n
 
 export const utc = (time: string) => new Date(time).toISOString();
 
-/** Every member may read it, or the reader is in it. */
+/** Everybody may find it, and every member may read it, or the reader is in it. */
 export const isOpenGroup = ({ community, me }: Reader, group: StoredGroup) =>
-  !group.archivedAt && (group.joinMode === 'open' || mayRead(community, group, me.id));
+  !group.archivedAt &&
+  ((group.joinMode === 'open' && group.access.listedOnProfile) || mayRead(community, group, me.id));

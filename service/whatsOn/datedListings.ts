@@ -178,12 +178,15 @@ export const tournaments = (reader: Reader) =>
       };
     });
 
+const isInOpenGroup = (reader: Reader, groupId: string) =>
+  reader.community.groups.some((group) => group.id === groupId && isOpenGroup(reader, group));
+
 export const challenges = (reader: Reader) =>
   challengesOf(reader.community)
     .map((stored) => challengeView(reader.world, reader.community, stored, reader.me))
     .filter(
-      ({ status, endsAt, groupJoinMode, me }) =>
-        status === 'published' && !hasCome(endsAt) && (groupJoinMode === 'open' || me.inGroup),
+      ({ status, endsAt, groupId, me }) =>
+        status === 'published' && !hasCome(endsAt) && (me.inGroup || isInOpenGroup(reader, groupId)),
     )
     .map((challenge): Listing => {
       const { id, title, runStartsAt, endsAt, days, participants, signedUp, checkin, me } = challenge;
@@ -210,9 +213,7 @@ export const challenges = (reader: Reader) =>
 export const giveaways = (reader: Reader) =>
   giveawaysOf(reader.community)
     .filter(({ status, endsAt }) => status === 'open' && !hasCome(endsAt))
-    .filter(({ groupId }) =>
-      reader.community.groups.some((group) => group.id === groupId && isOpenGroup(reader, group)),
-    )
+    .filter(({ groupId }) => isInOpenGroup(reader, groupId))
     .map(({ id, title, prize, details, endsAt, imageKey, entries }): Listing => ({
       kind: 'giveaway',
       id,
@@ -235,11 +236,7 @@ export const tests = (reader: Reader) =>
     .filter(
       ({ publishedAt, closesAt, seriesProductId }) => publishedAt && !hasCome(closesAt) && !seriesProductId,
     )
-    .filter(
-      ({ groupId }) =>
-        !groupId ||
-        reader.community.groups.some((group) => group.id === groupId && isOpenGroup(reader, group)),
-    )
+    .filter(({ groupId }) => !groupId || isInOpenGroup(reader, groupId))
     .map((test) => ({ ...test, people: rankedAttempts(reader.community, test).length }))
     .map(({ id, kind, title, opensAt, closesAt, durationS, people, groupId }): Listing => ({
       kind: 'test',

@@ -54,6 +54,22 @@ test('what members were told stays locked for others, and a hidden count stays h
   expect(await cards({ q: 'payslip in an hour' })).toMatchObject([{ seats: null, count: null }]);
 });
 
+test('what goes on in groups that are off the profile is told to those alone who are in them', async () => {
+  const { groups } = communityBy(platform.service.world, demoId('community riverside'));
+  const [newcomer, member] = [await signedIn('newcomer'), await signedIn('member')];
+  const kindsFor = async ({ cards }: typeof member) => {
+    const all = await cards({ q: 'riverside', limit: '50' });
+    const ofGroups = all.filter(({ kind }) => ['challenge', 'giveaway', 'job'].includes(kind));
+    return [...new Set(ofGroups.map(({ kind }) => kind))].toSorted();
+  };
+  const seen = await kindsFor(newcomer);
+  expect(seen).toEqual(['challenge', 'giveaway', 'job']);
+  const listed = groups.filter(({ access }) => access.listedOnProfile);
+  for (const { access } of listed) access.listedOnProfile = false;
+  expect([await kindsFor(newcomer), await kindsFor(member)]).toEqual([[], seen]);
+  for (const { access } of listed) access.listedOnProfile = true;
+});
+
 test('a course that only comes with a plan says what the plan costs, and has no price of its own', async () => {
   const { cards } = await signedIn('newcomer');
   expect(await cards({ q: 'board papers' })).toMatchObject([
