@@ -1,11 +1,14 @@
+import { runInThisContext } from 'node:vm';
+
 import { dayGap } from '@/contract/agreed/indiaDates';
 import type { Task } from '@/contract/tasks';
 import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
+import { en } from '@/strings/en';
 import { batches } from '@/strings/en/batches';
 
 import { attendedOf } from './attendedOf';
 import { scheduleLabel, WEEKDAYS } from './batchLabels';
-import { clockRange, daysAnd } from './dateWords';
+import { clockRange, daysAnd, sessionTime } from './dateWords';
 import { dueTask, practiceTask } from './nextTasks';
 import { until } from './manage/addWeeks';
 import { hasRoomFor, weekDue, weekEnd, weekOfCohort, weekOpens } from './weeks';
@@ -94,4 +97,14 @@ test('the next task is the first that is due and owed; to practise, anything is 
   const inTurn = [again, undated, missed, handedIn];
   for (const [at, first] of inTurn.entries())
     expect(practiceTask([...hidden, ...inTurn.slice(at).toReversed()], now)).toBe(first);
+});
+
+test('abroad, a class at a place has the hour that it has there', () => {
+  // Jest keeps an environment of its own, which the clock does not read.
+  const inZone = (zone: string) => void runInThisContext(`process.env.TZ = '${zone}'`);
+  inZone('Asia/Dubai');
+  const startsAt = '2026-03-09T17:00:00+05:30';
+  const told = ['Town hall', null].map((location) => sessionTime({ startsAt, location }, en, 'en'));
+  inZone('Asia/Kolkata');
+  expect(told).toEqual(['Mon 9 Mar, 5:00 PM · India time', 'Mon 9 Mar, 3:30 PM']);
 });

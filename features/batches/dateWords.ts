@@ -1,11 +1,11 @@
-import { indiaWallClock } from '@/contract/agreed/indiaDates';
-import type { Batch, BatchSchedule, Weekday } from '@/contract/batches';
+import { asInIndia, indiaWallClock } from '@/contract/agreed/indiaDates';
+import type { Batch, BatchSchedule, BatchSession, Weekday } from '@/contract/batches';
 import { inIndia } from '@/core/format/inIndia';
 import { INDIA, weekday } from '@/core/format/dates/dayWords';
 import { type Moment, timeOf } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
 
-import { joinedWithAnd, WEEKDAYS } from './batchLabels';
+import { classTime, joinedWithAnd, WEEKDAYS } from './batchLabels';
 
 // Days and clocks are India's here, and in the language on screen.
 
@@ -37,6 +37,13 @@ export const clockShort = (clock: string) =>
 /** "7 pm" of a moment; abroad it says that this is India's time. */
 export const clockInIndia = (moment: Moment, strings: Pick<Strings, 'common'>) =>
   inIndia(clockShort(istClock(moment)), strings);
+
+/** "Mon 9 Mar, 7:30 PM" of this phone, but at a place that of the place: whoever brings a child there may be told by somebody abroad. */
+export const sessionTime = (
+  { startsAt, location }: Pick<BatchSession, 'startsAt' | 'location'>,
+  strings: Pick<Strings, 'common'>,
+  lang: string,
+) => (location ? inIndia(classTime(asInIndia(startsAt), lang), strings) : classTime(startsAt, lang));
 
 /** "7:30–8:30 pm", "11 am–12 pm", "शाम 6–7" */
 export function clockRange(start: Moment, end: Moment) {

@@ -16,7 +16,7 @@ import { Row } from '@/kit/rows/Row';
 import { SubTop } from '@/kit/top/SubTop';
 import { useNow } from '@/kit/useNow';
 
-import { classTime } from '../batchLabels';
+import { sessionTime } from '../dateWords';
 import type { BatchIds } from '../page/batchCalls';
 import { useClassWords, useEnterClass } from '../page/NextClass';
 import { isInPlace } from '../page/places';
@@ -33,7 +33,8 @@ interface MemberClassProps {
 
 /** One class, for who comes to it: when and where, the way in, what is handed out. */
 export function MemberClass({ ids, batch, session, onBack }: MemberClassProps) {
-  const { batches: words, nicheB } = useStrings();
+  const strings = useStrings();
+  const { batches: words, nicheB } = strings;
   const lang = useLocale();
   const explain = useErrorText();
   const now = useNow();
@@ -53,7 +54,7 @@ export function MemberClass({ ids, batch, session, onBack }: MemberClassProps) {
         <Card kind="list">
           <Row
             wrap
-            title={classTime(session.startsAt, lang)}
+            title={sessionTime(session, strings, lang)}
             meta={isOver || session.cancelledAt ? null : facts || null}
             right={session.cancelledAt ? <Tag label={words.run.cancelled} /> : null}
           />

@@ -11,7 +11,7 @@ import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { toHref } from '@/shell/toHref';
 
-import { classTime } from '../batchLabels';
+import { sessionTime } from '../dateWords';
 import type { BatchIds } from './batchCalls';
 
 interface ClassesProps extends BatchIds {
@@ -24,7 +24,8 @@ interface ClassesProps extends BatchIds {
 /** The last class and the next ones, each with its page; a press shows all. */
 export function Classes({ communityId, batchId, past, coming }: ClassesProps) {
   const router = useRouter();
-  const words = useStrings().batches;
+  const strings = useStrings();
+  const words = strings.batches;
   const lang = useLocale();
   const [all, setAll] = useState(false);
   const held = past.filter(({ cancelledAt, draft }) => !cancelledAt && !draft);
@@ -38,13 +39,13 @@ export function Classes({ communityId, batchId, past, coming }: ClassesProps) {
         {...(hasMore && { action: words.allClasses, onAction: () => setAll(true) })}
       />
       <Card kind="list" divided>
-        {shown.map(({ id, startsAt, topic, fileCount, cancelledAt }) => (
+        {shown.map(({ id, startsAt, location, topic, fileCount, cancelledAt }) => (
           <Row
             key={id}
             chevron={!cancelledAt}
             right={cancelledAt ? <Tag label={words.run.cancelled} /> : null}
             wrap
-            title={classTime(startsAt, lang)}
+            title={sessionTime({ startsAt, location }, strings, lang)}
             meta={[topic, fileCount > 0 && words.classFiles(fileCount)].filter(Boolean).join(' · ')}
             onPress={() => router.push(toHref(`/community/${communityId}/batches/${batchId}/sessions/${id}`))}
           />

@@ -23,7 +23,8 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
-import { classClock, classTime, daysUntil, scheduleLabel } from '../batchLabels';
+import { classClock, daysUntil, scheduleLabel } from '../batchLabels';
+import { sessionTime } from '../dateWords';
 import { useOpenSession } from '../batchWrites';
 import { saveClassToCalendar } from '../saveClassToCalendar';
 import { useTeacher } from '../useTeacher';
@@ -117,7 +118,7 @@ export function NextClass({ communityId, batch, session, hasReplay }: NextClassP
       <Grad colors={c.gradient} radius={22} />
       <Text style={[typeStyle('kick'), styles.tag]}>{`${words.nextClass} · ${when}`.toUpperCase()}</Text>
       <Text role="heading" style={[typeStyle('title'), white]}>
-        {[classTime(startsAt, lang), topic].filter(Boolean).join('\n')}
+        {[sessionTime(session, strings, lang), topic].filter(Boolean).join('\n')}
       </Text>
       {meta ? <Text style={[typeStyle('meta'), styles.tag]}>{meta}</Text> : null}
       <View style={styles.buttons}>

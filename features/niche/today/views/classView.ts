@@ -1,6 +1,8 @@
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { BatchSession } from '@/contract/batches';
 import { weekday } from '@/core/format/dates/dayWords';
 import { dotted } from '@/core/format/dotted';
+import { inIndia } from '@/core/format/inIndia';
 import { timeOf } from '@/core/format/shortDate';
 import { saveClassToCalendar } from '@/features/batches/saveClassToCalendar';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -18,6 +20,8 @@ export function classView(
 ): TodayView {
   const { batch: words, captions } = strings.widgetCard;
   const { addToCalendar } = strings.batches;
+  const { location } = session;
+  const at = location ? asInIndia(session.startsAt) : session.startsAt;
   const { online, seeBatch } = strings.nicheA.today;
   const lead = joined ? dotted(words.yours, participantName) : dotted(captions.next_class, words.open);
   const save: TodayMini = {
@@ -33,12 +37,12 @@ export function classView(
     title: batch.name,
     body: session.topic ?? undefined,
     cal: {
-      at: session.startsAt,
-      word: weekday(session.startsAt, { locale }),
+      at,
+      word: weekday(at, { locale }),
       lead,
       title: batch.name,
-      time: timeOf(session.startsAt),
-      place: session.location ?? online,
+      time: location ? inIndia(timeOf(at), strings) : timeOf(at),
+      place: location ?? online,
       rest: toldNext ? words.told : (session.topic ?? undefined),
     },
     minis: [{ title: seeBatch, go: to(`batches/${batch.id}`) }, ...(joined ? [save] : [])],
