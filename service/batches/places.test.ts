@@ -261,6 +261,34 @@ test('the creator hears that who was put out still has the link, but not who lea
   expect(await told()).toBe(1);
 });
 
+test.each(['leaves', 'is removed', 'has given up the class, and leaves'])(
+  'whoever %s and is back in the community is in the class that they have paid for, unless they gave it up',
+  async (way) => {
+    const { placeId } = await member(`POST ${TRACK}/join`, { sharePhone: true });
+    for (const { id } of arjunIn(riversideId).fees)
+      settleOrder(world(), (await member(`POST ${R}/batch-fees/${id}/pay`)).orderId);
+    const status = () => {
+      runTasks(world());
+      return arjunIn(riversideId).status;
+    };
+    expect(status()).toBe('active');
+    const { id } = communityBy(world(), riversideId!).members.find(
+      (each) => each.personId === personId('arjun'),
+    )!;
+    const gaveUp = way.startsWith('has given up');
+    if (gaveUp) await member(`POST ${TRACK}/places/${placeId}/leave`);
+    if (way === 'is removed') await creator(`PATCH ${R}/members/${id}`, { action: 'remove' });
+    else await member(`POST ${R}/leave`);
+    expect(status()).toBe('left');
+    batchIn(riversideId).capacity = 0;
+    if (way === 'is removed') await creator(`PATCH ${R}/members/${id}`, { action: 'unban' });
+    else await member(`POST ${R}/join`, { acceptRules: true });
+    expect(status()).toBe('left');
+    batchIn(riversideId).capacity = null;
+    expect(status()).toBe(gaveUp ? 'left' : 'active');
+  },
+);
+
 test('a seat that becomes free is asked for, where the team decides', async () => {
   const batch = batchIn(chalkId);
   Object.assign(batch, { capacity: 1, places: batch.places.filter(({ status }) => status === 'active') });

@@ -58,6 +58,8 @@ export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'pa
   forDay?: boolean;
   /** The classes are open: the first fee was paid or let off, or there was nothing to pay. */
   isOpen?: boolean;
+  /** Ended with their place in the community: what is paid is theirs again once they are back. */
+  comesBack?: boolean;
   /** Asked for the place while a first class was free. */
   askedFree?: boolean;
   /** Was promised a first class before what all pay, which stays theirs when a brother or sister leaves. */
