@@ -143,6 +143,25 @@ export const journeys: Journeys = {
     assert.ok(box && box.y > 0 && box.y < member.viewportSize()!.height);
   },
 
+  'reels: a film that was on its way, and what is written for it, outlast an app that the phone ends': async (
+    stage,
+  ) => {
+    const path = `/community/${riverside}/reels/record`;
+    const page = await stage.openApp({ as: 'creator', path, permissions: ['camera', 'microphone'] });
+    stage.rule({ method: 'POST', path: '/v1/uploads/files', delayMs: 60_000 });
+    await press(page, 'Start recording');
+    await see(page, /^0:0[1-9]$/);
+    await press(page, 'Back');
+    await see(page, /%/);
+    await page.waitForTimeout(500);
+    await page.reload();
+    stage.clearRules();
+    await field(page, 'Caption').fill('Lace up, we are off');
+    await page.goto(stage.web + path);
+    await field(page, 'Caption').and(page.getByText('Lace up, we are off')).waitFor();
+    stage.calm();
+  },
+
   'reels: one for a single group goes out once that group is picked': async (stage) => {
     const { world } = stage.platform.service;
     const film = { ...assetBy(world, demoId('film morning-run'))!, ownerId: personId('meera') };

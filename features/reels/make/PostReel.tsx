@@ -10,6 +10,7 @@ import { manageProductsQuery } from '@/core/queries/market';
 import { creatorReelsQuery } from '@/core/queries/reels';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { createOnce } from '@/features/selling/createOnce';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
@@ -35,6 +36,7 @@ import { useRouterHere } from '@/shell/useRouterHere';
 
 import { changeTo, reelBody, reelCta, type ReelText } from './reelBody';
 import { aiCaptions, changeReel, postReel, showReel } from './reelCalls';
+import { useUnposted } from './unposted';
 
 interface PostReelProps {
   communityId: string;
@@ -68,6 +70,8 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
     start: at ?? '',
   });
   const set = (change: Partial<typeof typed>) => setTyped((now) => ({ ...now, ...change }));
+  useKeptForm(`reel-words.${assetId}`, typed, setTyped);
+  useUnposted(communityId, assetId);
   const cover = useAvatarPicker(null, { aspect: [9, 16], purpose: 'cover', name: 'reel.jpg' });
   const [once] = useState(() =>
     createOnce<Reel>(

@@ -1,12 +1,14 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
+import type { UploadFile } from '@/device/files/UploadFile';
 import type { FilmCameraHandle } from '@/device/pictures/FilmCamera';
 import { pickFromLibrary } from '@/device/pictures/pickMedia';
 import { sizeOf } from '@/device/pictures/sizeOf';
 import { ManagePage, type Scroller } from '@/features/studio/ManagePage';
+import { forgetFilesOf, useKeptFiles } from '@/features/tasks/send/useKeptFiles';
 import { Button } from '@/kit/buttons/Button';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
 import { useLeaveQuestion } from '@/kit/layout/useLeaveQuestion';
@@ -19,6 +21,7 @@ import { useUploadStore } from '@/media/uploads/useUploadStore';
 import { useRouterHere } from '@/shell/useRouterHere';
 
 import { useAiVideo } from './reelCalls';
+import { unpostedFilm } from './unposted';
 import { LONGEST_SECONDS, useFilmUpload } from './useFilmUpload';
 
 const CAMERA_SECONDS = 60;
@@ -36,12 +39,12 @@ export function RecordReel({ communityId, at }: RecordReelProps) {
   const words = reels.camera;
   const ai = useAiVideo(communityId).data;
   const scroller = useRef<Scroller | null>(null);
-  const { percent, storeId, problem, setProblem, unsent, send } = useFilmUpload(communityId, (assetId) =>
+  const goOn = (assetId: string) =>
     router.replace({
       pathname: '/(app)/community/[id]/reels/post',
       params: { id: communityId, assetId, autoCc: ai?.captions ? '1' : '0', ...(at && { at }) },
-    }),
-  );
+    });
+  const { percent, storeId, problem, setProblem, unsent, send } = useFilmUpload(communityId, goOn);
   const isSending = percent !== null;
   const camera = useRef<FilmCameraHandle>(null);
   const [isFilming, setFilming] = useState(false);
@@ -50,6 +53,21 @@ export function RecordReel({ communityId, at }: RecordReelProps) {
     camera.current?.stop();
     stay();
   });
+  // A film of the camera is nowhere else: it outlasts an app that the phone ends.
+  const [shot, setShot] = useState<UploadFile | null>(null);
+  const sendShot = (film: UploadFile) => {
+    setShot(film);
+    void send(film);
+  };
+  const keptAs = `reel.${communityId}.shot`;
+  useKeptFiles(keptAs, shot ? [{ file: shot, assetId: null }] : [], ([kept]) => {
+    if (kept && !isFilming && !isSending) sendShot(kept.file);
+  });
+  useEffect(() => () => forgetFilesOf(keptAs), [keptAs]);
+  const bringBack = useEffectEvent((film: string | null) => {
+    if (film && !isFilming && !isSending) goOn(film);
+  });
+  useEffect(() => void unpostedFilm(communityId).then(bringBack), [communityId]);
   const upload = useUploadStore(({ running }) => running.find(({ id }) => id === storeId));
   const now = useNow(5000);
   const left = upload && minutesLeft(upload, now);
@@ -61,7 +79,9 @@ export function RecordReel({ communityId, at }: RecordReelProps) {
       namedAfter: 'reel',
       maxSeconds: LONGEST_SECONDS,
     });
-    if (film) await send(film);
+    if (!film) return;
+    setShot(null);
+    await send(film);
   }
 
   return (
@@ -84,7 +104,7 @@ export function RecordReel({ communityId, at }: RecordReelProps) {
           }}
           onFilm={(film, seconds) => {
             setFilming(false);
-            void send({
+            sendShot({
               uri: film.uri,
               name: `reel-${Date.now()}.${film.ending}`,
               mimeType: film.mimeType,
