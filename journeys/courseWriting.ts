@@ -178,6 +178,10 @@ export const journeys: Journeys = {
     await see(page, /still uploading/);
     sent.resolve();
     await button(page, 'Replace the file').waitFor();
+    // An hour of a film's upload is not to be spent twice.
+    await stage.quiet();
+    await page.reload();
+    await button(page, 'Replace the file').waitFor();
 
     await page.getByRole('switch', { name: 'Practice task' }).click();
     await field(page, 'What to practise').fill('Walk it once.');

@@ -36,7 +36,13 @@ export function useLessonEditor(props: LessonEditProps, course: Course) {
     practice: { on: !!found?.lesson.practice, instructions: '', replyDays: 2, ...found?.lesson.practice },
   }));
   const set = (change: Partial<typeof form>) => setForm((now) => ({ ...now, ...change }));
-  const typed = { kind: form.kind, title: form.title, markdown: form.markdown, practice: form.practice };
+  const typed = {
+    kind: form.kind,
+    title: form.title,
+    file: form.file,
+    markdown: form.markdown,
+    practice: form.practice,
+  };
   const [over, setOver] = useState(typed);
   // A new one that has arrived would be made twice.
   const keptAs = exists && !found ? undefined : `lesson.${course.id}.${props.lessonId}`;
