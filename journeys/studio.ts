@@ -126,6 +126,10 @@ export const journeys: Journeys = {
     await press(page, 'Next');
     await press(page, /^Create/);
     await see(page, 'Night Walkers is open');
+    // What was made is not offered again.
+    await page.goto(`${stage.web}/create-community`);
+    await stage.quiet();
+    assert.equal(await page.getByRole('textbox').first().inputValue(), '');
     await page.goto(`${stage.web}/studio`);
     await see(page, 'First steps');
     await button(page, /^Night Walkers\. /).waitFor();

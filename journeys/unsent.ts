@@ -22,6 +22,14 @@ const send = (page: Page) => button(page, /^Send( message)?$/).filter({ visible:
 const holds = (page: Page, words: string) =>
   page.waitForFunction((text) => document.querySelector('textarea')?.value === text, words);
 
+/** Some field of the page holds these words. */
+const isTyped = (page: Page, words: string) =>
+  page.waitForFunction(
+    (text) =>
+      [...document.querySelectorAll<HTMLInputElement>('input, textarea')].some(({ value }) => value === text),
+    words,
+  );
+
 /** The bodies of the messages that reached the platform. */
 const sentTo = (stage: Stage, chat: string) =>
   stage.calls('POST', postsIn(chat)).map(({ body }) => (body as { body?: string }).body);
@@ -55,13 +63,7 @@ export const journeys: Journeys = {
       await field(page, name).fill(words);
       await page.reload();
       await open?.();
-      await page.waitForFunction(
-        (text) =>
-          [...document.querySelectorAll<HTMLInputElement>('input, textarea')].some(
-            ({ value }) => value === text,
-          ),
-        words,
-      );
+      await isTyped(page, words);
     }
     const member = await stage.openApp({ as: 'member', path: '/help/new?target=platform&category=payment' });
     await pickFiles(button(member, 'Add a screenshot'), photo);
@@ -106,6 +108,45 @@ export const journeys: Journeys = {
     await button(creator, 'Photo 1 of 1').waitFor();
     await isThereAgain(creator, 'Name', 'Rain cap');
     await button(creator, 'Photo 1 of 1').waitFor();
+  },
+
+  'unsent: what takes minutes to write is there again, too': async (stage) => {
+    const chalk = `/community/${demoId('community chalk')}`;
+    const riverside = `/community/${community}`;
+    const steps = demoId('challenge riverside steps');
+    const request = (key: string) => `${riverside}/work/${demoId(`work request riverside ${key}`)}`;
+    const pages = {
+      creator: [
+        `${chalk}/tasks/new`,
+        `${chalk}/batches/new`,
+        `${chalk}/tests/new`,
+        `${riverside}/courses/new`,
+        `${riverside}/programs/new`,
+        `${riverside}/tournaments/new`,
+        `${riverside}/groups/new`,
+        `${riverside}/growth/challenges/new`,
+        `${riverside}/growth/giveaways/new`,
+        `${riverside}/growth/compose/horoscope-notes`,
+        `${riverside}/growth/compose/look`,
+        `${riverside}/inbox/drafts`,
+        `${riverside}/intake/builder`,
+        `${riverside}/made-to-order/edit`,
+        `${request('neha')}/quote`,
+        `${request('rohit in_progress')}/deliver`,
+      ],
+      member: [`${crew}/challenges/${steps}?checkin=1`],
+      newcomer: ['/create-community'],
+    } as const;
+    for (const as of ['creator', 'member', 'newcomer'] as const) {
+      const page = await stage.openApp({ as, path: pages[as][0] });
+      for (const path of pages[as]) {
+        await page.goto(stage.web + path);
+        // Where a price comes first, it takes no words.
+        await page.getByRole('textbox').filter({ visible: true }).first().fill('750');
+        await page.reload();
+        await isTyped(page, '750');
+      }
+    }
   },
 
   'unsent: turning a phone keeps what is typed on a page and in a sheet': async (stage) => {

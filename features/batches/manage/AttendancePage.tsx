@@ -8,6 +8,7 @@ import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { useWideKind } from '@/kit/layout/windowKind';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
@@ -93,6 +94,7 @@ function Marks({ ids, sheet, sessionId, when }: MarksProps) {
   const invalidate = useInvalidateBatches(ids.communityId);
   const [changes, setChanges] = useState<Record<string, NonNullable<AttendanceMark>>>({});
   const guard = useLeaveGuard(changes);
+  useKeptForm(`attendance.${sessionId}`, changes, setChanges);
   const isPhone = useWideKind() === 'phone';
   const { marked, auto, told } = attendanceOf(sheet, sessionId);
   const nameOf = namesIn(sheet.rows);

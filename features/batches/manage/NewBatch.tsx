@@ -17,6 +17,7 @@ import { tasksQuery } from '@/core/queries/tasks';
 import { sameValue } from '@/core/writes/sameValue';
 import { useOpened } from '@/core/writes/useOpened';
 import { showAlert } from '@/device/alert';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
 import { useYouKeep } from '@/features/payments/owner/useYouKeep';
@@ -178,6 +179,11 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
     );
   }
   const guard = useLeaveGuard([text, picks], { onSaveDraft: isDraft ? keepDraft : undefined });
+  const keptAs = ['batch', communityId, previous?.id].join('.');
+  useKeptForm(existing ? undefined : keptAs, { text, picks }, (kept) => {
+    set(kept.text);
+    setPicks(kept.picks);
+  });
 
   function isComplete() {
     setTried(true);

@@ -10,6 +10,7 @@ import { typedNumber } from '@/core/format/typedNumber';
 import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { Toggle } from '@/kit/choices/Toggle';
@@ -63,6 +64,10 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
   const [amount, setAmount] = useState('');
   const [usesAi, setUsesAi] = useState(todayTemplate?.aiLabel ?? false);
   useLeaveGuard([note.trim(), amount.trim(), photo.uri]);
+  useKeptForm(`challenge-day.${id}.${challenge.today}`, { note, amount }, (kept) => {
+    setNote(kept.note);
+    setAmount(kept.amount);
+  });
   const number = typedNumber(amount);
   const isAmountWrong = amount.trim() !== '' && number === '';
   const one = challengeQuery(communityId, id);

@@ -8,6 +8,7 @@ import { challengeQuery, challengesKey } from '@/core/queries/challenges';
 import { groupsQuery } from '@/core/queries/groups';
 import { useMutation } from '@/core/writes/useMutation';
 import { randomId } from '@/device/random';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { showPublished } from '@/features/share/published/showPublished';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
@@ -70,7 +71,7 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
   const words = challengeWords.creator;
   const all = useQuery(groupsQuery(communityId)).data;
   // The same for every press: an answer that was lost makes no second challenge.
-  const [id] = useState(randomId);
+  const [id, setId] = useState(randomId);
   const [typed, setText] = useState<ChallengeText>(() => ({
     ...EMPTY,
     // Days change when it began: at midnight, unless another time is picked.
@@ -84,6 +85,11 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
   const text = { ...typed, groupId: typed.groupId || (usual?.id ?? '') };
   const problems = { draft: challengeProblem(text, false), live: challengeProblem(text, true) };
   const set = (change: Partial<ChallengeText>) => setText((now) => ({ ...now, ...change }));
+  useKeptForm(['challenge', communityId, at].join('.'), { id, typed, cover: cover.key }, (kept) => {
+    setId(kept.id);
+    set(kept.typed);
+    cover.restore(kept.cover);
+  });
   const save = useMutation({
     mutationFn: (publish: boolean) =>
       createChallenge(communityId, { ...challengeBody(text, cover.key), id, publish }),

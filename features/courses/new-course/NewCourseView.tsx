@@ -4,6 +4,7 @@ import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { useHoldsPrice } from '@/features/selling/sellGate';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { WriteWithAiNote } from '@/features/studio/details/WriteWithAi';
@@ -15,6 +16,7 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { SwitchRow } from '@/kit/forms/SwitchRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { toHref } from '@/shell/toHref';
 
 import { courseHref } from '../courseHref';
@@ -36,9 +38,16 @@ export function NewCourseView({ communityId }: { communityId: string }) {
   const [saveCourse] = useState(() => createCourseSaver(communityId));
   const holdsPrice = useHoldsPrice(communityId);
   const communities = useCommunityChoices(communityId);
+  const [isMade, setMade] = useState(false);
+  useKeptForm(isMade ? undefined : `course.${communityId}`, form, (kept) =>
+    set({ ...kept, uri: publicAssetUrl(kept.coverAssetId) }),
+  );
   const save = useMutation({
     mutationFn: (toList: boolean) => saveCourse(form, holdsPrice, toList),
-    onSuccess: ({ course }) => showSavedCourse(client, communityId, course),
+    onSuccess({ course }) {
+      setMade(true);
+      showSavedCourse(client, communityId, course);
+    },
     onError: (error) => reportSaveFailure(error, forms),
   });
 

@@ -13,6 +13,7 @@ import { AiLimitCard } from '@/features/posts/ai/AiLimitCard';
 import { AiProSheet } from '@/features/posts/ai/AiProSheet';
 import { useAiFlags } from '@/features/posts/ai/useMyAi';
 import { inboxThreadQuery } from '@/core/queries/directChats';
+import { useTextDraft } from '@/features/posts/writing/useTextDraft';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
@@ -27,7 +28,7 @@ import { hasBlank, troubleOf } from './draftCalls';
 import { DraftingCard } from './draftCards';
 import { PersonLine } from './PersonLine';
 import { queueDraftQuery, unanswered } from './queue';
-import { type DraftEdit, useEditedDrafts } from './useEditedDrafts';
+import { type DraftEdit, editedKey, useEditedDrafts } from './useEditedDrafts';
 
 const REPLY_MAX = 1500;
 
@@ -45,6 +46,9 @@ export function QueueReply({ entry, isSending, onSend }: QueueReplyProps) {
   const { aiReply, inbox } = useStrings();
   const edit = useEditedDrafts(({ byThread }) => byThread[id]);
   const setEdit = useEditedDrafts((store) => store.set);
+  useTextDraft(editedKey(entry), edit ? JSON.stringify(edit) : '', (kept) =>
+    setEdit(id, JSON.parse(kept) as DraftEdit),
+  );
   const { loaded, enabled } = useAiFlags();
   const draft = useQuery({ ...queueDraftQuery(entry), enabled: enabled && !edit });
   const asked = unanswered(useQuery(inboxThreadQuery(communityId, id)).data?.messages ?? []);

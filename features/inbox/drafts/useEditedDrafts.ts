@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 
+import type { InboxThreadItem } from '@/contract/directMessage';
 import { dropSteps } from '@/core/cache/dropAccount';
 
 export interface DraftEdit {
@@ -7,6 +8,10 @@ export interface DraftEdit {
   /** Missing when no draft could be had and the creator wrote alone. */
   model?: string;
 }
+
+/** What was made of one question's draft is none for the next one. */
+export const editedKey = ({ id, lastMessageAt }: Pick<InboxThreadItem, 'id' | 'lastMessageAt'>) =>
+  `queue.${id}.${lastMessageAt}`;
 
 interface EditedDrafts {
   byThread: Readonly<Record<string, DraftEdit>>;

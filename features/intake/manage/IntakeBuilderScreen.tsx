@@ -10,6 +10,7 @@ import { intakeByOwnerQuery, intakeKeys } from '@/core/queries/intake';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { createOnce } from '@/features/selling/createOnce';
 import { useOpened } from '@/core/writes/useOpened';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -89,6 +90,11 @@ function BuilderForm(props: BuilderProps & { form: IntakeForm | null }) {
   const [isPreview, setPreview] = useState(false);
   const [tried, setTried] = useState<IntakeDraft>({});
   const guard = useLeaveGuard([title, when, fields]);
+  useKeptForm(form ? undefined : `questions.${ownerType}.${ownerId}`, { title, when, fields }, (kept) => {
+    setTitle(kept.title);
+    setWhen(kept.when);
+    setFields(kept.fields);
+  });
   const ownQuery = intakeByOwnerQuery(communityId, ownerType, ownerId);
   const [once] = useState(() =>
     createOnce(async () => {

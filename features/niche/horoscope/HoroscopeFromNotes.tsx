@@ -12,6 +12,7 @@ import { useMutation } from '@/core/writes/useMutation';
 import { SIGNS } from '@/features/cards/niche/signs';
 import { AiFailCard } from '@/features/posts/ai/AiFailCard';
 import { aiHoroscope } from '@/features/posts/ai/aiTexts';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { AiNeedsPro } from '@/features/studio/details/AiNeedsPro';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -44,6 +45,13 @@ export function HoroscopeFromNotes({ communityId, groupId }: { communityId: stri
   const changed = new Set(texts ? SIGNS.filter((sign) => texts[sign] !== written[sign]) : []);
   const [when, setWhen] = useState<'six' | 'now' | null>(null);
   const guard = useLeaveGuard({ notes, texts });
+  const typed = { notes, texts, written, wanted: choice.wanted ?? null };
+  useKeptForm(`horoscope-notes.${groupId ?? communityId}`, typed, (kept) => {
+    setNotes(kept.notes);
+    setTexts(kept.texts);
+    setWritten(kept.written);
+    choice.pick(kept.wanted);
+  });
   const ai = useMutation({
     mutationFn: (_before: SignTexts | null) => aiHoroscope(communityId, notes.trim()),
     onSuccess({ signs }, before) {

@@ -6,6 +6,7 @@ import type { LookPayload } from '@/contract/structuredPosts';
 import { useStrings } from '@/core/locale/useStrings';
 import { bookingTypesQuery } from '@/core/queries/bookings';
 import { type Attachments, useAttachments } from '@/features/chat/attach/useAttachments';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -46,6 +47,16 @@ export function LookCompose({ communityId, groupId }: { communityId: string; gro
   const [photo] = files.done;
   const tag = tags[selected];
   const guard = useLeaveGuard({ tags, title, series, call, photo });
+  // Its links are copied in other apps.
+  const typed = { tags, title, series, call, photos: files.done, wanted: choice.wanted ?? null };
+  useKeptForm(`look.${groupId ?? communityId}`, typed, (kept) => {
+    setTags(kept.tags);
+    setTitle(kept.title);
+    setSeries(kept.series);
+    setCall(kept.call);
+    files.restore(kept.photos);
+    choice.pick(kept.wanted);
+  });
 
   function addTag(point: Point) {
     if (tags.length >= MOST_TAGS) return;

@@ -7,6 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { invalidatePrograms, programListQuery } from '@/core/queries/programReads';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { createOnce } from '@/features/selling/createOnce';
 import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
@@ -64,6 +65,17 @@ export function NewProgram({ communityId, communityName, startKind }: NewProgram
   const [details, setDetails] = useState('');
   const [wasTried, setTried] = useState(false);
   const guard = useLeaveGuard([title, kind, days, hasCheckins, weekday, sells, price, details]);
+  const typed = { title, kind, days, hasCheckins, weekday, sells, price, details };
+  useKeptForm(['program', communityId, startKind].join('.'), typed, (kept) => {
+    setTitle(kept.title);
+    setKind(kept.kind);
+    setDays(kept.days);
+    setHasCheckins(kept.hasCheckins);
+    setWeekday(kept.weekday);
+    setSells(kept.sells);
+    setPrice(kept.price);
+    setDetails(kept.details);
+  });
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...programListQuery(communityId), staleTime: 0 })),
   );

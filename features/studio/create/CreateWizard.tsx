@@ -10,6 +10,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { consentsQuery } from '@/core/queries/consents';
 import { planQuery } from '@/core/queries/me';
 import { useLedTo } from '@/device/window/useLedTo';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
@@ -51,6 +52,8 @@ export function CreateWizard() {
   const taken = useHandleCheck(handle);
   const guard = useLeaveGuard(wizard);
   const creation = useCreateCommunity(guard.release);
+  // Its page may stay below the tabs.
+  useKeptForm(creation.isSuccess ? undefined : 'new-community', wizard, set);
   const { error, isPending } = creation;
   const isRefused =
     error instanceof ApiError &&

@@ -9,6 +9,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { hues } from '@/kit/theme/hues';
 import { useTheme } from '@/kit/theme/useTheme';
+import { publicAssetUrl } from '@/media/publicAssetUrl';
 import type { NichePreset } from '@/shell/niche/NichePreset';
 
 import { CommunityPictures } from './CommunityPictures';
@@ -37,8 +38,8 @@ export function LookStep({ wizard, set, preset, pictures }: LookStepProps) {
           name={wizard.name}
           niche={wizard.niche}
           hue={hue}
-          cover={previews.cover}
-          avatar={previews.avatar}
+          cover={previews.cover ?? publicAssetUrl(wizard.coverKey)}
+          avatar={previews.avatar ?? publicAssetUrl(wizard.avatarKey)}
           onPick={(kind) => void pick(kind)}
         />
         <ThemePicker dots value={hue} onChange={(theme) => set({ theme })} />

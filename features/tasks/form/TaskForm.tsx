@@ -16,6 +16,7 @@ import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { withoutNulls } from '@/core/writes/withoutNulls';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { createOnce } from '@/features/selling/createOnce';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
@@ -121,6 +122,11 @@ export function TaskForm(props: TaskFormProps) {
   const leaves = useRef(false);
   const problem = problemOfTask(text, isPaid);
   const guard = useLeaveGuard([text, isPaid], { onSaveDraft: existing || problem ? undefined : keepDraft });
+  const keptAs = ['new-task', communityId, startKind, service].join('.');
+  useKeptForm(existing || madeId ? undefined : keptAs, { text, isPaid }, (kept) => {
+    set(kept.text);
+    setPaid(kept.isPaid);
+  });
 
   const change = async (taskId: string, publish: boolean) => {
     const all = await client.fetchQuery({ ...tasksQuery(communityId), staleTime: 0 });

@@ -15,6 +15,7 @@ import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { withoutNulls } from '@/core/writes/withoutNulls';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { createOnce } from '@/features/selling/createOnce';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -85,6 +86,7 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
   const set = (change: Partial<TestText>) => setText((now) => ({ ...now, ...change }));
   const problem = problemOf(text);
   const guard = useLeaveGuard(text, { onSaveDraft: existing || problem ? undefined : keepDraft });
+  useKeptForm(existing || madeId ? undefined : ['test', communityId, kind, series].join('.'), text, set);
   const id = existing?.id ?? madeId;
   const isOut = Boolean(existing?.publishedAt);
   const isEarly =

@@ -11,6 +11,7 @@ import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { useOpened } from '@/core/writes/useOpened';
 import { withoutNulls } from '@/core/writes/withoutNulls';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { createOnce } from '@/features/selling/createOnce';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -103,6 +104,10 @@ function NewTournamentPhone({ communityId, before: read, opens }: NewTournamentP
     createOnce(async () => client.fetchQuery({ ...tournamentsQuery(communityId), staleTime: 0 })),
   );
   const set = (change: Partial<FormText>) => setText((now) => ({ ...now, ...change }));
+  useKeptForm(before ? undefined : `tournament.${communityId}`, text, (kept) => {
+    set(kept);
+    setOther(kept.game !== '' && !words.games.includes(kept.game));
+  });
   const [othersFirst] = useState(() => createOthersFirst());
   const save = useMutation({
     async mutationFn() {

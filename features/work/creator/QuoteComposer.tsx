@@ -11,6 +11,7 @@ import { showDialog } from '@/core/overlays/dialogs';
 import { planQuery } from '@/core/queries/me';
 import { styleDetailQuery, workSettingsQuery } from '@/core/queries/work';
 import { useIsOwner } from '@/features/payments/owner/useIsOwner';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Segmented } from '@/kit/choices/Segmented';
 import { Stepper } from '@/kit/choices/Stepper';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
@@ -58,6 +59,7 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
   const text = { ...typed, revisions, deliverBy: typed.deliverBy || usualDay(r, style.data, typed.delivery) };
   const set = (change: Partial<QuoteText>) => setText((now) => ({ ...now, ...change }));
   const guard = useLeaveGuard(typed);
+  useKeptForm(`quote.${r.id}.${r.quote?.id}`, typed, setText);
   const done = useStepDone({ communityId, requestId: r.id });
   const first = firstName(r.requester.name);
   // The fee follows the creator's plan, which the team cannot read: theirs may be saved here.

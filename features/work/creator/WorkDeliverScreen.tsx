@@ -5,6 +5,7 @@ import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { AttachmentStrip } from '@/features/chat/attach/AttachmentStrip';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { TopButton } from '@/kit/buttons/TopButton';
@@ -39,6 +40,13 @@ function DeliverForm({ communityId, request: r, step }: RequestPageProps) {
   const [notes, setNotes] = useState<Readonly<Record<string, string>>>({});
   const [picked, setPicked] = useState<string | null>();
   const guard = useLeaveGuard([note, notes, files.done, files.pending.length]);
+  // What was sent before is none of the next delivery.
+  useKeptForm(`delivery.${r.id}.${r.revisionsUsed}`, { note, notes, picked, files: files.done }, (kept) => {
+    setNote(kept.note);
+    setNotes(kept.notes);
+    setPicked(kept.picked);
+    files.restore(kept.files);
+  });
   const done = useStepDone({ communityId, requestId: r.id });
   const first = firstName(r.requester.name);
   // It would count as accepted before the day that was agreed; with a reported problem it never does by itself.
@@ -78,7 +86,7 @@ function DeliverForm({ communityId, request: r, step }: RequestPageProps) {
         <FormCard key={assetId}>
           <FileLine
             name={name}
-            meta={formatBytes(files.locals[assetId]?.size ?? 0)}
+            meta={files.locals[assetId] && formatBytes(files.locals[assetId].size ?? 0)}
             trailing={
               <TopButton
                 inset

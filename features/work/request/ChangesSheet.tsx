@@ -5,6 +5,7 @@ import type { WorkRequest } from '@/contract/workRequests';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { toPaise } from '@/core/format/money';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -36,6 +37,11 @@ export function ChangesSheet({ open, onClose, r, first, busy, error, onSend }: C
   const [price, setPrice] = useState('');
   const isPrice = r.status === 'quoted';
   useLeaveGuard([text, price]);
+  // Written while the phone shows the work itself in another app.
+  useKeptForm(`changes.${r.id}.${r.status}`, { text, price }, (kept) => {
+    setText(kept.text);
+    setPrice(kept.price);
+  });
   const send = async () => {
     if (!(await onSend(text.trim(), (isPrice && toPaise(price)) || undefined))) return;
     setText('');

@@ -32,6 +32,7 @@ export function useSamples(communityId: string, saved: readonly string[]) {
     },
     retry: (key: string) => void files.retry(key),
     dismiss: files.dismiss,
+    restore: setKept,
   };
 }
 

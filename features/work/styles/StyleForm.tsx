@@ -8,6 +8,7 @@ import { feeBpsFor, rupeesDown, takeHomePaise } from '@/core/format/fees';
 import { toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { planQuery } from '@/core/queries/me';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { showPublished } from '@/features/share/published/showPublished';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -55,6 +56,10 @@ export function StyleForm({ communityId, existing, onDone }: StyleFormProps) {
   const [openedIds] = useState(existing?.sampleAssetIds ?? []);
   const samples = useSamples(communityId, openedIds);
   const guard = useLeaveGuard([typed, samples.ids]);
+  useKeptForm(existing ? undefined : `style.${communityId}`, { typed, samples: samples.ids }, (kept) => {
+    setFields(kept.typed);
+    samples.restore(kept.samples);
+  });
   // The fee is that of the creator's plan, which the team does not see.
   const isCreator = useMay(communityId)('creator');
   const plan = useQuery({ ...planQuery(), enabled: isCreator }).data;

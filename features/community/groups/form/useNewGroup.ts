@@ -14,6 +14,7 @@ import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsKey, myCommunitiesKey, myGroupsKey } from '@/core/queries/keys';
 import { randomId } from '@/device/random';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { toHref } from '@/shell/toHref';
@@ -46,6 +47,7 @@ export function useNewGroup({ communityId, mastermind, paid, onDone }: NewGroupO
   });
   const [values, setValues] = useState(start.values);
   const guard = useLeaveGuard(values);
+  useKeptForm(`${formPath}.${paid}`, values, setValues);
 
   const creating = useOptimisticMutation({
     mutationFn: (id: string) =>

@@ -11,6 +11,7 @@ import { giveawayQuery, giveawaysKey } from '@/core/queries/giveaways';
 import { groupsQuery } from '@/core/queries/groups';
 import { randomId } from '@/device/random';
 import { unarchivedGroups } from '@/features/posts/postingRules';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { showPublished } from '@/features/share/published/showPublished';
 import { type ComposeDraft, useComposeDrafts } from '@/features/studio/formDrafts';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -74,7 +75,7 @@ export function NewGiveaway({ communityId, at }: NewGiveawayProps) {
     mayIn(mine, 'posts.manage', group.id),
   );
   // The same for every press: an answer that was lost makes no second giveaway.
-  const [id] = useState(randomId);
+  const [id, setId] = useState(randomId);
   const [typed, setTyped] = useState({ ...emptyGiveaway, ends: at ? endOfPlan(at) : '' });
   const text = { ...typed, groupId: typed.groupId || (groups[0]?.id ?? '') };
   const set = (change: Partial<typeof typed>) => setTyped((now) => ({ ...now, ...change }));
@@ -88,6 +89,12 @@ export function NewGiveaway({ communityId, at }: NewGiveawayProps) {
         reportSaveFailure(error, forms);
         throw error;
       });
+  const keptAs = ['giveaway', communityId, at].join('.');
+  useKeptForm(drafts.draftId ? undefined : keptAs, { id, typed, picture: picture.key }, (kept) => {
+    setId(kept.id);
+    set(kept.typed);
+    picture.restore(kept.picture);
+  });
   const guard = useLeaveGuard([typed, picture.key], { onSaveDraft: keep });
 
   const key = giveawaysKey(communityId);
