@@ -413,6 +413,9 @@ test('no call is sold during the weekly call of a course, or a planned live sess
   await call('creator', 'PATCH', course, { liveCall: { day, time: '19:00', url: null } });
   expect(await open()).toEqual(all.slice(0, 2));
   expect((await book('member', '19:00')).code).toBe('booking.slot_taken');
+  // It takes no new students, and goes on for those it has.
+  await call('creator', 'PATCH', course, { status: 'draft' });
+  expect(await open()).toEqual(all.slice(0, 2));
   await call('creator', 'PATCH', course, { liveCall: null });
   expect(await open()).toEqual(all);
 

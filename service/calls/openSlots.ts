@@ -4,7 +4,7 @@ import type { BookingType } from '@/contract/bookings';
 import { classesOf } from '../batches/classDays';
 import { dayOf, lastDay } from '../batches/months';
 import { batchesOf, holdsClasses, type StoredBatch } from '../batches/storedBatches';
-import { publishedCourses } from '../courses/storedCourses';
+import { coursesOf } from '../courses/storedCourses';
 import { eventsOf } from '../events/storedEvents';
 import type { StoredEvent } from '../events/StoredEvent';
 import { DAY_MS, inDays, weekdayOf } from '../frame/indiaDays';
@@ -69,14 +69,17 @@ const livesOf = (community: StoredCommunity) =>
       : [],
   );
 
+/** A course that is a draft again goes on for its students. */
 const weeklyCallsOf = (community: StoredCommunity) =>
-  publishedCourses(community).flatMap(({ liveCall, accessEndsAt }) =>
-    Array.from({ length: liveCall ? DAYS_AHEAD : 0 }, (_, ahead) => inDays(ahead))
-      // Its days begin with Monday.
-      .filter((date) => weekdayOf(date) === (Number(liveCall!.day) + 1) % 7)
-      .map((date) => Date.parse(`${date}T${liveCall!.time.padStart(5, '0')}:00+05:30`))
-      .filter((start) => !accessEndsAt || start < Date.parse(accessEndsAt)),
-  );
+  coursesOf(community)
+    .filter(({ status, students }) => status === 'published' || (status === 'draft' && students.size > 0))
+    .flatMap(({ liveCall, accessEndsAt }) =>
+      Array.from({ length: liveCall ? DAYS_AHEAD : 0 }, (_, ahead) => inDays(ahead))
+        // Its days begin with Monday.
+        .filter((date) => weekdayOf(date) === (Number(liveCall!.day) + 1) % 7)
+        .map((date) => Date.parse(`${date}T${liveCall!.time.padStart(5, '0')}:00+05:30`))
+        .filter((start) => !accessEndsAt || start < Date.parse(accessEndsAt)),
+    );
 
 /** The open starts of each coming day that has one, by the day's date in India. A held time stays open to who holds it. */
 export function openSlots(
