@@ -16,9 +16,9 @@ import { callItem, closeUnpaid } from './callSales';
 import { isHeld, openSlots } from './openSlots';
 import { bookingsOf, callSetupOf, offeredCall, type StoredBooking } from './storedCalls';
 
-/** A person holds one time: booking another gives it back. */
+/** A person pays for one time: booking another gives it back, and money for it that comes late. */
 const holdsOf = (community: StoredCommunity, me: Person) =>
-  bookingsOf(community).filter((each) => each.personId === me.id && isHeld(each));
+  bookingsOf(community).filter((each) => each.personId === me.id && each.status === 'pending');
 
 /** A call of mine that is paid for and takes part of this time. */
 function myCallAt(community: StoredCommunity, me: Person, startsAt: string, minutes: number) {
@@ -46,7 +46,7 @@ on('POST /v1/communities/{communityId}/bookings', ({ world, me, path, body }) =>
   const withCredits = checkOneOf(body, 'payWith', ['credits', 'razorpay']) === 'credits';
   const myHolds = holdsOf(community, me);
   const instead = myHolds.map(({ id }) => id);
-  const held = myHolds.find((each) => each.typeId === type.id && each.startsAt === startsAt);
+  const held = myHolds.find((each) => isHeld(each) && each.typeId === type.id && each.startsAt === startsAt);
   const mine = myCallAt(community, me, startsAt, type.durationMinutes);
   // A press that is repeated after a lost answer changes nothing.
   if (mine?.typeId === type.id && mine.startsAt === startsAt)

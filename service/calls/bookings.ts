@@ -28,7 +28,8 @@ import {
 /*
  * Booked calls:
  *
- * 1. A time is held for one person while they pay, for a quarter of an hour.
+ * 1. A time is held for one person while they pay, for a quarter of an hour. Money that comes later, within a day, buys it
+ *    if it is free still.
  * 2. No time is sold in which the creator holds an event, a class, a cup, a live session or a call, in any community.
  * 3. A call stays of the kind that was booked, and has the answers that were given for it.
  * 4. The time of a call that the team cancels stays closed, and that of one that its buyer cancels is open again.

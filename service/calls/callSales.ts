@@ -1,6 +1,5 @@
 import type { BookingType } from '@/contract/bookings';
 
-import { everySecond } from '../frame/everySecond';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { hasCome } from '../frame/indiaDays';
@@ -11,8 +10,8 @@ import { nameAndTime } from '../frame/timeWords';
 import { creditsBack, moveCredits } from '../people/wallet';
 import type { World } from '../world/World';
 import { answerOfCall } from './callAnswers';
-import { isHeld } from './openSlots';
-import { bookingsOf, type StoredBooking } from './storedCalls';
+import { isHeld, openSlots } from './openSlots';
+import { bookingsOf, offeredCall, type StoredBooking } from './storedCalls';
 
 export const callItem = ({ id, title, pricePaise }: BookingType) =>
   ({ sold: 'booking', kind: 'booking', productId: id, name: title, unitPricePaise: pricePaise }) as const;
@@ -27,11 +26,17 @@ export function closeUnpaid(world: World, booking: StoredBooking) {
 const bookingOf = ({ community, item }: Sale) =>
   community ? bookingsOf(community).find(({ id }) => id === item.ref) : undefined;
 
+/** Money may come late: it buys the time as long as nobody else has taken that. */
+function isStillFree({ world, community, buyer }: Sale, { typeId, startsAt }: StoredBooking) {
+  const open = openSlots(world, community!, offeredCall(community!, typeId), buyer.id);
+  return [...open.values()].flat().includes(startsAt);
+}
+
 // The booking holds the time, not its order: a payment that failed can be tried again.
 sold.booking = {
   check(sale) {
     const booking = bookingOf(sale);
-    if (!booking || !isHeld(booking))
+    if (!booking || !(isHeld(booking) || isStillFree(sale, booking)))
       refuse(409, 'booking.hold_over', 'This time is no longer kept for you. Pick it again');
   },
   paid(sale) {
@@ -64,9 +69,3 @@ sold.booking = {
       moveCredits(buyer, creditsBack(order, paise), { kind: 'credit_refund', topic: 'booking' });
   },
 };
-
-// Once its time is open to others again, a booking can no longer be paid.
-everySecond((world) => {
-  for (const booking of world.communities.flatMap((community) => bookingsOf(community)))
-    if (booking.status === 'pending' && !isHeld(booking)) closeUnpaid(world, booking);
-});

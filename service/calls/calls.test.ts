@@ -9,6 +9,7 @@ import { demoId } from '../frame/ids';
 import { DAY_MS, inDays, later, weekdayOf } from '../frame/indiaDays';
 import { couponsOf, OPEN_COUPON } from '../money/coupons';
 import { refundOrder } from '../money/refundOrder';
+import { paymentBy } from '../money/gateway';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
 import { notificationsOf } from '../people/notifications';
@@ -55,10 +56,39 @@ test('a time is held for one person, once, until they pick another or a quarter 
   const second = await book('member', '18:30');
   expect((await book('moderator', '18:00')).http).toBe(200);
   bookingBy(riverside(), second.booking.id).createdAt = new Date(Date.now() - 900_000).toISOString();
-  runTasks(platform.service.world);
-  for (const { checkout } of [first, second])
-    expect(orderBy(platform.service.world, checkout.orderId).status).toBe('cancelled');
+  const states = () => {
+    runTasks(platform.service.world);
+    return [first, second].map(({ checkout }) => orderBy(platform.service.world, checkout.orderId).status);
+  };
+  expect(states()).toEqual(['cancelled', 'pending']);
   expect((await book('moderator', '18:30')).http).toBe(200);
+  expect(states()).toEqual(['cancelled', 'cancelled']);
+});
+
+test('money that comes late buys a time that is free still, unless its buyer has begun to pay for another', async () => {
+  const { world } = platform.service;
+  const arrive = ({ checkout }: Awaited<ReturnType<typeof book>>) => {
+    const payment = paymentBy(world, checkout.razorpayOrderId)!;
+    runTasks(world);
+    if (payment.isOpen()) payment.paid();
+  };
+  const late = async (clock: string) => {
+    const made = await book('member', clock);
+    const booking = bookingBy(riverside(), made.booking.id);
+    booking.createdAt = new Date(Date.now() - 3_600_000).toISOString();
+    return { made, booking };
+  };
+  const first = await late('18:00');
+  arrive(first.made);
+  expect(first.booking.status).toBe('confirmed');
+  const second = await late('18:30');
+  const other = await book('member', '19:00');
+  arrive(second.made);
+  arrive(other);
+  expect([second.booking.status, bookingBy(riverside(), other.booking.id).status]).toEqual([
+    'pending',
+    'confirmed',
+  ]);
 });
 
 test('a time that is the buyer’s own is not called taken', async () => {

@@ -2,6 +2,7 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
+import { bookingsOf } from '../calls/storedCalls';
 import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
@@ -107,14 +108,13 @@ test.each<[string, () => Promise<{ razorpayOrderId?: string }>, () => unknown, s
     'community.suspended',
   ],
   [
-    'a call that was held too long ago',
+    'a call whose time somebody else has taken since',
     bookCall,
     () => {
-      const booking = newestOrder().items[0]!.ref;
-      return as('member', 'GET /v1/me/bookings').then(({ bookings }) => {
-        expect(bookings).toContainEqual(expect.objectContaining({ id: booking, status: 'pending' }));
-        jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 900_000);
-      });
+      const calls = bookingsOf(riverside());
+      const mine = calls.find(({ id }) => id === newestOrder().items[0]!.ref)!;
+      mine.createdAt = new Date(Date.now() - 900_000).toISOString();
+      calls.push({ ...mine, id: 'theirs', personId: personId('neha'), status: 'confirmed' });
     },
     'booking.hold_over',
   ],
@@ -138,7 +138,6 @@ test.each<[string, () => Promise<{ razorpayOrderId?: string }>, () => unknown, s
   expect(ledgerOf(world()).filter(({ ofOrder }) => ofOrder === id)).toEqual([]);
   runTasks(world());
   expect(orderBy(world(), id)).toMatchObject({ status: 'cancelled', abandoned: false });
-  jest.restoreAllMocks();
 });
 
 test('one download, opened alone and in a bag, is paid once', async () => {
