@@ -131,6 +131,7 @@ export const journeys: Journeys = {
         `${riverside}/inbox/drafts`,
         `${riverside}/intake/builder`,
         `${riverside}/made-to-order/edit`,
+        `${riverside}/reels/captions?reelId=${demoId('reel riverside warm-up')}`,
         `${request('neha')}/quote`,
         `${request('rohit in_progress')}/deliver`,
       ],

@@ -87,7 +87,8 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
   const set = (change: Partial<ChallengeText>) => setText((now) => ({ ...now, ...change }));
   useKeptForm(['challenge', communityId, at].join('.'), { id, typed, cover: cover.key }, (kept) => {
     setId(kept.id);
-    set(kept.typed);
+    const isPast = kept.typed.start < dateToField(new Date(), 'date');
+    set({ ...kept.typed, ...(isPast && { start: typed.start }) });
     cover.restore(kept.cover);
   });
   const save = useMutation({

@@ -11,6 +11,7 @@ import { sameValue } from '@/core/writes/sameValue';
 import { useMutation } from '@/core/writes/useMutation';
 import { useOpened } from '@/core/writes/useOpened';
 import { VendorNote } from '@/features/live/VendorNote';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -78,6 +79,13 @@ function Editor({ reel }: { reel: Reel }) {
   const [muted, setMuted] = useState(true);
   const [saved, setSaved] = useState({ lines, style, language });
   useLeaveGuard(null, { unsaved: true, disabled: sameValue(saved, { lines, style, language }) });
+  useKeptForm(`captions.${reel.id}`, { lines, style, language, over: saved.lines }, (kept) => {
+    // They were written anew since.
+    if (!sameValue(kept.over, saved.lines)) return;
+    setLines(kept.lines);
+    setStyle(kept.style);
+    setLanguage(kept.language);
+  });
   const isFocused = useIsFocused();
   const film = { id: reel.id, url: reel.playback.url };
   const { films } = useReelPlayers([film], 0, isFocused ? reel.id : null, muted);
