@@ -157,4 +157,15 @@ export const journeys: Journeys = {
       .nth(4)
       .waitFor();
   },
+
+  'group team: of a thousand quiet members, those in sight are drawn': async (stage) => {
+    const member = { displayName: 'Asha Rao', alias: 'Asha', plan: null, quietDays: 20, nudgedAt: null };
+    const body = Array.from({ length: 1000 }, (_, at) => ({ ...member, membershipId: `quiet ${at}` }));
+    stage.rule({ method: 'GET', path: '*/insights/at-risk', status: 200, body });
+    const path = `/community/${communityId}/automations/at-risk`;
+    const page = await stage.openApp({ as: 'creator', path });
+    await button(page, 'Nudge 1000 members').waitFor();
+    const drawn = await page.getByRole('button', { name: 'Message', exact: true }).count();
+    assert.ok(drawn > 2 && drawn < 60, `${drawn} drawn`);
+  },
 };

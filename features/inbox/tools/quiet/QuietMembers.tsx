@@ -15,12 +15,18 @@ import { atRiskQuery } from '@/core/queries/studio';
 import { readDraft } from '@/features/posts/writing/textDrafts';
 import { useTextDraft } from '@/features/posts/writing/useTextDraft';
 import { Button } from '@/kit/buttons/Button';
+import { CardCell } from '@/kit/cards/CardCell';
 import type { RowItem } from '@/kit/design/RowItem';
 import { showToast } from '@/kit/dialogs/showToast';
 import { KitIcon } from '@/kit/icons/KitIcon';
+import { useSafeBottom } from '@/kit/layout/safeBottom';
+import { List } from '@/kit/list/List';
 import { ActionScreen } from '@/kit/page/ActionScreen';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Hair } from '@/kit/rows/Hair';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
+import { pageX } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 import { goBack } from '@/shell/goBack';
 
@@ -29,7 +35,7 @@ import {
   ManageMem04Card as NudgeCard,
   ManageMem04Header as QuietHeader,
   ManageMem04Purpose as WhoIsQuiet,
-  ManageMem04Section1 as QuietNow,
+  ManageMem04Row as QuietRow,
 } from './ManageMem04';
 import { type Nudge, nudgedMeanwhile, nudgedTime, sendNudges, showNudged, threadOf } from './nudge';
 import { NudgeTextSheet } from './NudgeTextSheet';
@@ -43,6 +49,7 @@ export function QuietMembers({ communityId }: { communityId: string }) {
   const router = useRouter();
   const client = useQueryClient();
   const community = useCommunity(communityId).data;
+  const paddingBottom = useSafeBottom() + 28;
   const query = useQuery({ ...atRiskQuery(communityId), refetchOnMount: 'always' });
   const members = query.data ?? [];
   const draftKey = `nudge.${communityId}`;
@@ -80,9 +87,7 @@ export function QuietMembers({ communityId }: { communityId: string }) {
   const wanted = (picked.length > 0 ? picked : members.filter((member) => nudgedAt(member) === null)).map(
     ({ membershipId }) => membershipId,
   );
-  const again = wanted.filter((id) =>
-    members.some((member) => member.membershipId === id && nudgedAt(member) !== null),
-  );
+  const again = picked.filter((member) => nudgedAt(member) !== null).map(({ membershipId }) => membershipId);
   const send = () =>
     confirmAction({
       title: words.confirmTitle(wanted.length),
@@ -109,6 +114,15 @@ export function QuietMembers({ communityId }: { communityId: string }) {
       action: { label: words.message },
     };
   }
+  function choose({ key = '' }: RowItem) {
+    if (run.isPending) return;
+    if (chosen.includes(key)) unchoose(key);
+    else setChosen([...chosen, key]);
+  }
+  function write({ key = '' }: RowItem) {
+    if (!messageMember.isPending)
+      messageMember.mutate(key, { onError: (error) => showToast(error, { tone: 'failed' }) });
+  }
   const bar = (wanted.length > 0 || run.isPending) && (
     <Button
       title={picked.length > 0 ? words.nudgeChosen(picked.length) : words.nudgeAll(wanted.length)}
@@ -119,31 +133,37 @@ export function QuietMembers({ communityId }: { communityId: string }) {
   );
   return (
     <ActionScreen
-      style={{ paddingTop: 10 }}
+      scroll={false}
+      padded={false}
+      style={styles.body}
       top={<QuietHeader subPart={community?.name} onBack={() => goBack(router)} />}
       bar={bar}
     >
-      <WhoIsQuiet purposePart={QUIET_DAYS} />
-      {members.length > 0 ? (
-        <>
-          <NudgeCard mPart={QUIET_DAYS} message={text} onEditMessage={() => setEditing(true)} />
-          <QuietNow
-            quietNowTitle={words.quietNow(members.length)}
-            quietNow={members.map(rowOf)}
-            onOpen={({ key = '' }) => {
-              if (run.isPending) return;
-              if (chosen.includes(key)) unchoose(key);
-              else setChosen([...chosen, key]);
-            }}
-            onAction={({ key = '' }) => {
-              if (!messageMember.isPending)
-                messageMember.mutate(key, { onError: (error) => showToast(error, { tone: 'failed' }) });
-            }}
-          />
-        </>
-      ) : (
-        <ListState query={query} empty={<EmptyState kitIcon="users" title={words.none} />} />
-      )}
+      <List
+        rows={members}
+        keyOf={({ membershipId }) => membershipId}
+        rowStyle={styles.row}
+        contentStyle={{ paddingTop: 10, paddingBottom }}
+        head={
+          <>
+            <WhoIsQuiet purposePart={QUIET_DAYS} />
+            {members.length > 0 ? (
+              <>
+                <NudgeCard mPart={QUIET_DAYS} message={text} onEditMessage={() => setEditing(true)} />
+                <SectionLabel text={words.quietNow(members.length)} />
+              </>
+            ) : (
+              <ListState query={query} empty={<EmptyState kitIcon="users" title={words.none} />} />
+            )}
+          </>
+        }
+        draw={(member) => (
+          <CardCell first={member === members[0]} last={member === members.at(-1)}>
+            {member === members[0] ? null : <Hair />}
+            <QuietRow wrap it={rowOf(member)} onOpen={choose} onAction={write} />
+          </CardCell>
+        )}
+      />
       {editing ? (
         <NudgeTextSheet
           text={text}
@@ -167,5 +187,7 @@ function ChosenDisc({ label }: { label: string }) {
 }
 
 const styles = StyleSheet.create({
+  body: { paddingBottom: 0 },
+  row: { paddingHorizontal: pageX },
   disc: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
 });
