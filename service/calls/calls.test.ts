@@ -359,6 +359,8 @@ test('money for a call that was paid in credits goes back as credits, in parts t
 });
 
 test('the gap is kept after a call that is longer than its slot', async () => {
+  // Its creator's evening class, on some days, would be too near.
+  batchesOf(communityBy(platform.service.world, demoId('community chalk'))).length = 0;
   await call('creator', 'PATCH', `/bookings/types/${typeId}`, { durationMinutes: 30 });
   await book('member', '18:00');
   const { slots } = await call('moderator', 'GET', `/bookings/slots?typeId=${typeId}&date=${inDays(2)}`);
