@@ -1,6 +1,7 @@
 import type { ProgramChange } from '@/contract/programs';
 import { soldProduct } from '../money/bought';
 import { checkWhole } from '../frame/checkField';
+import { daysSince, hasCome } from '../frame/indiaDays';
 import { refuseFields } from '../frame/Refusal';
 import { isPassOver, opensWith } from '../market/opensByItself';
 import { sellAsProduct } from '../market/sellAsProduct';
@@ -14,12 +15,38 @@ opensWith.push((community, productId) =>
   programsOf(community).some((program) => program.productId === productId),
 );
 
+const isOf =
+  (who: string) =>
+  ({ personId }: { personId: string }) =>
+    personId === who;
+
 /** A program that comes with a pass for a month stays, and the next month can be paid for. */
 usedUpWith.push(
   (community, productId, who) =>
     programsOf(community).some(
       (program) => program.productId === productId && program.sellPricePaise === null,
     ) && isPassOver(community, productId, who),
+);
+
+/** A payment is for one answer to each week: whoever is through, or has started over, can pay for the next ones. */
+function canPayAgain(community: StoredCommunity, program: StoredProgram, who: string) {
+  const { productId, runs, dayList, checkins } = program;
+  const product = productsOf(community).find(({ id }) => id === productId);
+  const bought = productId && soldProduct(community, productId).buyers.findLast(isOf(who));
+  if (!bought || !product?.pricePaise || product.file || product.bundle || product.pack?.promptCount)
+    return false;
+  if (bought.opened?.some(({ until }) => until && !hasCome(until))) return false;
+  const { startedOn = '', completedAt } = runs.get(who) ?? {};
+  const isThrough = !!completedAt || daysSince(startedOn) >= dayList.length;
+  return checkins
+    .filter(isOf(who))
+    .some((each) => each.createdAt > bought.boughtAt && (isThrough || each.startedOn !== startedOn));
+}
+
+usedUpWith.push((community, productId, who) =>
+  programsOf(community).some(
+    (program) => program.productId === productId && canPayAgain(community, program, who),
+  ),
 );
 
 /** What sells it alone shows the same words, and is put on sale as it goes out. */

@@ -5,6 +5,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
 import { recordSale, soldProduct } from '../money/bought';
+import { settleOrder } from '../money/settleOrder';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { dayWords } from '../frame/timeWords';
@@ -291,8 +292,13 @@ test('one payment brings one answer to each week, however often its buyer starts
   expect(await startOver()).toBe(false);
   grant.until = inDays(-1);
   expect(await startOver()).toBe(true);
-  recordSale(community, productId, personId('arjun'));
+  const { orderId } = await calls.member('POST /v1/orders', { productId });
+  settleOrder(platform.service.world, orderId);
   expect(await startOver()).toBe(false);
+  // While the new answers are still to come, nobody pays for them twice.
+  expect(await calls.member('POST /v1/orders', { productId })).toMatchObject({
+    code: 'purchase.already_owned',
+  });
   // Once it is free, its buyers have no less than others.
   await send(1);
   expect(await startOver()).toBe(true);
