@@ -49,8 +49,9 @@ sold.course = {
     if (!course) return;
     const until = lastDayFor(course);
     const { source, expiresAt } = learnerAccess(course, sale.buyer.id);
-    // Bought once more, in a bundle: what lasts longer already is not cut short.
-    const isLonger = source && source !== 'plan' && (!expiresAt || (until && expiresAt > until));
+    // Bought once more, in a bundle: what lasts longer already is not cut short. What a plan has ends with it.
+    const isKept = source && source !== 'plan' && source !== 'outside';
+    const isLonger = isKept && (!expiresAt || (until && expiresAt > until));
     if (!isLonger) admit(course, sale.buyer.id, 'purchase');
   },
   /** Whoever has it with another purchase as well keeps it. */

@@ -9,6 +9,7 @@ import { demoId } from '../frame/ids';
 import { noteRemoval } from '../groups/joinRequests';
 import { accessOf } from '../courses/courseView';
 import { coursesOf } from '../courses/storedCourses';
+import { admit } from '../courses/students';
 import { settleOrder } from '../money/settleOrder';
 import type { StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
@@ -79,6 +80,18 @@ test('a course that was bought twice stays open until both are refunded, and a l
   expect([(await check('check')).verdict, (await check('fix')).verdict]).toEqual(['missing', 'ok']);
   await refund(both.orderId);
   expect([hillsOpen(), await opens()]).toEqual([false, undefined]);
+});
+
+test('a course in a bundle stays once the plan on the creator’s website has ended that had it, too', async () => {
+  admit(
+    coursesOf(riverside()).find(({ id }) => id === hills)!,
+    personId('arjun'),
+    'outside',
+  );
+  const items = [{ productId: (await newBundle(hills, idOf('plan'))).id, quantity: 1 }];
+  settleOrder(world(), (await as('member', `POST ${C}/market/orders`, { items })).orderId);
+  runTasks(world());
+  expect(hillsOpen()).toBe(true);
 });
 
 test('a refunded bundle takes back what was in it when it was paid', async () => {
