@@ -19,7 +19,7 @@ import { FULL, OVER, shareItems } from './sharedItems';
 import { isLiveOver, liveSessionsOf, mayWatch } from '../video/storedLive';
 import { isOut, maySeeReel, reelsOf } from '../video/storedReels';
 import { offeredStyles } from '../work/storedWork';
-import { isStaff, mayRead, membershipOf } from '../world/access';
+import { isBanned, isStaff, mayRead, membershipOf } from '../world/access';
 
 const withId = <Thing extends { id: string }>(things: Thing[], id: string) =>
   things.find((each) => each.id === id);
@@ -167,6 +167,7 @@ shareItems('live', (community, id, me) => {
   return {
     ...item(id, 'Live', session.title, `/live/${id}`),
     startsAt: session.status === 'scheduled' ? session.scheduledAt : null,
+    isTheirs: !!me && !!session.opensTo?.(me.id) && !isBanned(community, me.id),
     // An event or a class may go on at another hour.
     ...(!session.ref && isLiveOver(session) && OVER),
   };

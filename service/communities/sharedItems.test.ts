@@ -250,17 +250,20 @@ test.each([
     const event = listedEvents(home).find(
       (each) => !each.hostGroupId && each.tickets.length && !isClosed(home, each),
     )!;
+    const live = liveSessionsOf(home).find((each) => !each.ref && each.status === 'scheduled')!;
     const ways = () =>
       Promise.all(
-        Object.entries({ course, program, event }).map(
+        Object.entries({ course, program, event, live }).map(
           async ([slug, { id }]) => (await newcomer(`GET /v1/me/items/${slug}/${id}`)).viewer.action,
         ),
       );
-    expect(await ways()).toEqual([before, before, before]);
+    expect(await ways()).toEqual([before, before, before, before]);
     admit(course, me, 'purchase');
     recordSale(home, program.productId!, me);
     event.tickets.push({ ...event.tickets[0]!, id: 'mine', personId: me, status: 'confirmed' });
-    expect(await ways()).toEqual(['open', 'open', seat]);
+    live.opensTo = (who) => who === me;
+    expect(await ways()).toEqual(['open', 'open', seat, seat]);
+    delete live.opensTo;
     course.students.delete(me);
     forgetSale(home, program.productId!, me);
     event.tickets.pop();
