@@ -138,14 +138,14 @@ shareItems('program', (community, id, me) => {
 });
 
 shareItems('tests', (community, id, me) => {
-  const series = seriesOf(community).find(({ productId, status }) => productId === id && status === 'active');
-  return (
-    series && {
-      ...item(id, 'Test series', series.name, `/tests/series/${id}`),
-      pricePaise: series.pricePaise,
-      isTheirs: !!me && hasBought(community, id, me.id),
-    }
-  );
+  const series = seriesOf(community).find(({ productId }) => productId === id);
+  const isTheirs = !!me && hasBought(community, id, me.id);
+  if (!series || (series.status !== 'active' && !isTheirs)) return undefined;
+  return {
+    ...item(id, 'Test series', series.name, `/tests/series/${id}`),
+    pricePaise: series.pricePaise,
+    isTheirs,
+  };
 });
 
 /** Tasks are not shown to outsiders. */

@@ -9,12 +9,14 @@ import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { hasEnded } from '../batches/months';
 import { batchesOf } from '../batches/storedBatches';
 import { eventsOf, isClosed, listedEvents } from '../events/storedEvents';
+import { titleSlug } from '../courses/courseLink';
 import { publishedCourses } from '../courses/storedCourses';
 import { admit } from '../courses/students';
 import { forgetSale, recordSale } from '../money/bought';
 import { programsOf } from '../programs/storedPrograms';
 import { productsOf } from '../market/storedProducts';
 import { type RunningService, startService } from '../startService';
+import { seriesOf } from '../tests/storedTests';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { liveSessionsOf } from '../video/storedLive';
 import { reelsOf } from '../video/storedReels';
@@ -271,6 +273,27 @@ test.each([
     home.entry = 'open';
   },
 );
+
+test('what is no longer sold opens by its link to those alone who have it', async () => {
+  const [member, newcomer] = [
+    await callerAs(platform.url, 'member'),
+    await callerAs(platform.url, 'newcomer'),
+  ];
+  const chalk = communityBy(platform.service.world, demoId('community chalk'));
+  const { id: me } = await member('GET /v1/me');
+  const course = publishedCourses(riverside()).find(({ students }) => students.has(me))!;
+  const series = productsOf(chalk).find(({ id }) => id === seriesOf(chalk)[0]!.productId)!;
+  recordSale(chalk, series.id, me);
+  course.status = 'draft';
+  series.status = 'archived';
+  for (const link of [`course/${course.id}`, `course/${titleSlug(course.title)}`, `tests/${series.id}`]) {
+    expect(await member(`GET /v1/me/items/${link}`)).toMatchObject({ viewer: { action: 'open' } });
+    expect((await newcomer(`GET /v1/me/items/${link}`)).code).toBe('item.not_found');
+  }
+  course.status = 'published';
+  series.status = 'active';
+  forgetSale(chalk, series.id, me);
+});
 
 test('the link of an event that was called off says so', async () => {
   const event = listedEvents(riverside()).find((each) => !each.hostGroupId)!;

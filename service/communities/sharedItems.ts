@@ -20,7 +20,7 @@ import { formerlyLinked, linkedCourse } from '../courses/courseLink';
 import { accessOf, entryPrice } from '../courses/courseView';
 import type { StoredCourse } from '../courses/StoredCourse';
 import { hasCome } from '../frame/indiaDays';
-import { allCourses, publishedCourses } from '../courses/storedCourses';
+import { allCourses, coursesOf, publishedCourses } from '../courses/storedCourses';
 import { dayWords } from '../frame/timeWords';
 import { sayTo } from '../people/beforeStart';
 import { isBanned, isStaff, mayRead, membershipOf, personBy } from '../world/access';
@@ -202,10 +202,17 @@ const shownCourses = (world: World, community: StoredCommunity) =>
     course.status === 'published' && course.listedIn.includes(community) ? course : [],
   );
 
+/** One that takes no new students stays open to those it has. */
+const coursesWith = (community: StoredCommunity, me: Person | null) =>
+  coursesOf(community).filter(
+    (course) => me && course.students.has(me.id) && accessOf(community, course, me.id).level === 'full',
+  );
+
 shareItems(
   'course',
   (community, id, me) => courseItem(community, linkedCourse(publishedCourses(community), id), me),
   (community, id, me, world) => courseItem(community, linkedCourse(shownCourses(world, community), id), me),
+  (community, id, me) => courseItem(community, linkedCourse(coursesWith(community, me), id), me),
   (community, id, me, world) => {
     const courses = new Set([...publishedCourses(community), ...shownCourses(world, community)]);
     return courseItem(community, formerlyLinked([...courses], id), me);
