@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { demoId } from '@/service/frame/ids';
 import { communityBy, groupBy } from '@/service/world/access';
 
-import { button, field, see } from './frame/acts';
+import { button, field, pickFiles, see } from './frame/acts';
 import { keeps } from './frame/browserStore';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -20,10 +20,14 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'creator2', path: at('new-post?pickGroup=1') });
     await field(page, 'Your post').fill('Bring one prompt on Friday https://example.com/friday');
     await button(page, 'Remove link').waitFor();
+    const buffer = Buffer.from('Prompts');
+    await pickFiles(button(page, 'File'), { name: 'prompts.txt', mimeType: 'text/plain', buffer });
+    await button(page, 'Remove prompts.txt').waitFor();
     await keeps(page, 'Bring one prompt on Friday');
     page.once('dialog', (dialog) => void dialog.accept());
     await page.reload();
     await button(page, 'Remove link').waitFor();
+    await button(page, 'Remove prompts.txt').waitFor();
     await page.getByRole('switch', { name: 'Paid partnership' }).click();
     await button(page, 'Post').click();
     await page.getByRole('radio', { name: /Prompt clinic/ }).click();

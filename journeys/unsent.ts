@@ -131,6 +131,8 @@ export const journeys: Journeys = {
         `${riverside}/inbox/drafts`,
         `${riverside}/intake/builder`,
         `${riverside}/made-to-order/edit`,
+        `${riverside}/quiz/new`,
+        `${riverside}/word/new`,
         `${riverside}/reels/captions?reelId=${demoId('reel riverside warm-up')}`,
         `${request('neha')}/quote`,
         `${request('rohit in_progress')}/deliver`,

@@ -5,6 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
 import { messageBody } from '@/features/chat/feed/messageBody';
 import { readDraft, writeDraft } from '@/features/posts/writing/textDrafts';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { useTextDraft } from '@/features/posts/writing/useTextDraft';
 
 import { ComposePage } from './ComposePage';
@@ -28,6 +29,7 @@ export function NewPost({ communityId }: { communityId: string }) {
   const [text, setText] = useState(() => readDraft(draftKey));
   useTextDraft(draftKey, text, setText);
   const files = useAttachments('message', communityId);
+  useKeptForm(`${draftKey}.files`, files.done, files.restore);
   const link = usePostLink(text);
   // A draft for a paid group never comes back addressed to everybody.
   const groupKey = `${draftKey}.group`;

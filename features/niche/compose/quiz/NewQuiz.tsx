@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { FieldInput } from '@/kit/fields/FieldInput';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -30,6 +31,10 @@ export function NewQuiz({ communityId }: { communityId: string }) {
   const when = useWhen();
   const [form, setForm] = useState(EMPTY_QUIZ);
   const [isChecked, setChecked] = useState(false);
+  useKeptForm(`quiz-post.${communityId}`, { form, to: target.pickedId }, (kept) => {
+    setForm(kept.form);
+    if (kept.to && !target.pickedId) target.pick(kept.to);
+  });
   const { send, isSending, error } = useSendToGroup({ communityId, target, when, form });
   const set = (changes: Partial<QuizForm>) => setForm((now) => ({ ...now, ...changes }));
   const faults = quizFaults(form);

@@ -6,6 +6,7 @@ import { ChatAttachTray } from '@/features/chat/attach/ChatAttachTray';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
 import { TakePlayer } from '@/features/chat/composer/TakePlayer';
 import { messageBody } from '@/features/chat/feed/messageBody';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { FieldInput } from '@/kit/fields/FieldInput';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -37,6 +38,11 @@ export function NewWord({ communityId }: { communityId: string }) {
   const spoken = useSpokenWord(files);
   const [form, setForm] = useState(EMPTY_WORD);
   const [pressed, setPressed] = useState<'now' | 'tomorrow' | null>(null);
+  useKeptForm(`word-post.${communityId}`, { form, files: files.done, to: target.pickedId }, (kept) => {
+    setForm(kept.form);
+    files.restore(kept.files);
+    if (kept.to && !target.pickedId) target.pick(kept.to);
+  });
   const { send, isSending, error } = useSendToGroup({ communityId, target, form: [form, files.done] });
   const faults = wordFaults(form);
 
