@@ -13,6 +13,7 @@ import { comeThroughLinks, inviteBy, noteWish, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
 import { enterOpenGroups, isKeptOut, mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
 import { comeBack, comeBackToPaid, isPaidFor } from '../groups/wayBack';
+import { grantsOf } from '../money/bought';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { addToGroup, communityBy, groupBy, membershipOf, mySide, whoMay } from '../world/access';
@@ -122,7 +123,8 @@ export function joinCommunity(
 
   if (sourceChannel) joinSourcesOf(community).set(me.id, sourceChannel);
   const isExpected =
-    earlier?.status !== 'removed' && (cameWithMove(community, me) || hasPaidOutside(community, me));
+    earlier?.status !== 'removed' &&
+    (cameWithMove(community, me) || hasPaidOutside(community, me) || grantsOf(community, me.id).length > 0);
   if (community.entry === 'approval' && !isExpected) {
     if (earlier?.status !== 'pending') askTeam(world, community, me);
     return { outcome: 'pending_approval', communityId };

@@ -4,10 +4,11 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
-import { addToGroup, communityBy, groupBy } from '../world/access';
+import { addToGroup, communityBy, groupBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { allCourses } from './storedCourses';
 import { DAY_MS, endOfDay } from '../frame/indiaDays';
@@ -34,6 +35,27 @@ test('a course that was sold to keep stays, also when it is sold for fewer days 
     expiresAt: null,
   });
 });
+
+test.each(['open', 'approval'] as const)(
+  'whoever buys a course from outside is in the group that comes with it, also where others ask first: %s',
+  async (entry) => {
+    const { world } = platform.service;
+    const chalk = communityBy(world, demoId('community chalk'));
+    chalk.entry = entry;
+    chalk.members = chalk.members.filter((each) => each.personId !== personId('pooja'));
+    const newcomer = await callerAs(platform.url, 'newcomer');
+    const path = `/v1/communities/${chalk.id}`;
+    const read = async () =>
+      (await newcomer(`GET ${path}/groups/${demoId('group chalk board')}/messages`)).code;
+    const { orderId } = await newcomer('POST /v1/orders', { productId: demoId('course chalk algebra') });
+    settleOrder(world, orderId);
+    expect(await read()).toBe(entry === 'open' ? undefined : 'membership.required');
+    await newcomer(`POST ${path}/join`, { acceptRules: true });
+    expect(await read()).toBeUndefined();
+    refundOrder(world, orderId, { reason: '', by: personBy(world, chalk.creatorId) });
+    chalk.entry = 'open';
+  },
+);
 
 test('a save that changes when a course is open brings its students one alert', async () => {
   const creator = await callerAs(platform.url, 'creator');

@@ -1,9 +1,11 @@
+import { admit as join } from '../communities/join';
 import { waitsOutside } from '../creators/outsidePlans';
 import { refuse } from '../frame/Refusal';
 import { isStillTheirs, soldProduct } from '../money/bought';
 import { type Sale, sold } from '../money/sold';
 import { mustBeForSale } from '../money/stillPayable';
 import { endOfDay } from '../frame/indiaDays';
+import { membershipOf } from '../world/access';
 import { allCourses } from './storedCourses';
 import { accessOf, daysOf, isOnlyInPlans, isOver, learnerAccess } from './courseView';
 import type { StoredCourse } from './StoredCourse';
@@ -45,6 +47,11 @@ sold.course = {
       refuse(409, 'subscription.already_active', 'You have this already');
   },
   paid(sale) {
+    const { world, community, item, buyer } = sale;
+    // Groups that come with it are in the community. Only an open one takes its buyers in.
+    const hasGroups = community && soldProduct(community, item.productId).included.length > 0;
+    if (hasGroups && community.entry === 'open' && !membershipOf(community, buyer.id))
+      join(world, community, buyer, 'active');
     const course = courseOfSale(sale);
     if (!course) return;
     const until = lastDayFor(course);
