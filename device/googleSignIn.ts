@@ -32,6 +32,8 @@ export async function googleIdToken({ silent = false } = {}): Promise<string | n
       const quiet = await GoogleSignin.signInSilently().catch(() => null);
       if (quiet?.type === 'success' && quiet.data.idToken) return quiet.data.idToken;
     }
+    // Else it goes on with whoever was picked last, and asks nobody.
+    await GoogleSignin.signOut().catch(() => undefined);
     const answer = await GoogleSignin.signIn();
     return answer.type === 'success' ? answer.data.idToken : null;
   } catch (error) {

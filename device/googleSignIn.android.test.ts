@@ -1,0 +1,27 @@
+import { googleIdToken } from './googleSignIn';
+
+/** Google asks for an account only while it knows of none. */
+let mockKnown: string | undefined;
+const mockPicks: string[] = [];
+const mockAnswer = () => ({ type: 'success', data: { idToken: mockKnown } });
+jest.mock('@react-native-google-signin/google-signin', () => ({
+  isErrorWithCode: () => false,
+  statusCodes: {},
+  GoogleSignin: {
+    configure: () => undefined,
+    hasPlayServices: async () => true,
+    signInSilently: async () => mockAnswer(),
+    signOut: async () => void (mockKnown = undefined),
+    signIn: async () => {
+      mockKnown ??= mockPicks.shift();
+      return mockAnswer();
+    },
+  },
+}));
+
+test('whoever signs in picks their own account, whoever did before; who is signed in is not asked again', async () => {
+  mockKnown = 'my mother';
+  mockPicks.push('me');
+  expect(await googleIdToken()).toBe('me');
+  expect(await googleIdToken({ silent: true })).toBe('me');
+});
