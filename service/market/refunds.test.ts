@@ -6,6 +6,7 @@ import { entryProductOf } from '../communities/entryProduct';
 import { forgetSale, recordSale, soldProduct } from '../money/bought';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { endOfDay } from '../frame/indiaDays';
 import { noteRemoval } from '../groups/joinRequests';
 import { accessOf } from '../courses/courseView';
 import { coursesOf } from '../courses/storedCourses';
@@ -272,7 +273,7 @@ test('a check opens no group that came with the product only after the purchase'
   });
 });
 
-test('a year of a group in a bundle lasts until the same day of the next year', async () => {
+test('a year of a group in a bundle lasts until the end of the same day of the next year', async () => {
   const squad = riverside().groups.find(({ id }) => id === demoId('group riverside squad'))!;
   const bundle = { items: [{ productId: squad.productId, months: 12 }, { productId: hills }] };
   const body = { kind: 'digital', name: 'A year', pricePaise: 50_000, status: 'active', bundle };
@@ -280,7 +281,7 @@ test('a year of a group in a bundle lasts until the same day of the next year', 
   const items = [{ productId, quantity: 1 }];
   const { paidAt } = settleOrder(world(), (await as('member', `POST ${C}/market/orders`, { items })).orderId);
   const [grant] = soldProduct(riverside(), productId).grants;
-  expect(grant!.until!.slice(0, 10)).toBe(monthsLater(paidAt!, 12).slice(0, 10));
+  expect(grant!.until).toBe(endOfDay(0, Date.parse(monthsLater(paidAt!, 12))));
 });
 
 test('who has months of a group that ends before them is told its last day', async () => {

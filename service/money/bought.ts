@@ -1,6 +1,7 @@
 import type { IncludedGroupPick } from '@/contract/includedGroups';
 import { everySecond } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { endOfDay } from '../frame/indiaDays';
 import { keep, keptFor } from '../frame/keptFor';
 import { isKeptOut, letIn } from '../groups/joinRequests';
 import { groupMember, isStaff } from '../world/access';
@@ -72,10 +73,10 @@ export function soldProduct(community: StoredCommunity, productId: string): Sold
   return products.get(productId)!;
 }
 
-/** When access that lasts so many days ends, counted from this moment or from a later start. */
+/** When access ends that lasts so many days from this moment or from a later start: with its last day, which people read. */
 function endOf({ startsAt }: SoldProduct, from: string, days?: number | null) {
   const begins = [from, startsAt ?? ''].toSorted().at(-1)!;
-  return days ? new Date(Date.parse(begins) + days * DAY_MS).toISOString() : null;
+  return days ? endOfDay(days, Date.parse(begins)) : null;
 }
 
 /** Until when a purchase opens a group, and when its buyer is reminded of the end. */
