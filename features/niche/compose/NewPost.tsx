@@ -29,7 +29,8 @@ export function NewPost({ communityId }: { communityId: string }) {
   const [text, setText] = useState(() => readDraft(draftKey));
   useTextDraft(draftKey, text, setText);
   const files = useAttachments('message', communityId);
-  useKeptForm(`${draftKey}.files`, files.done, files.restore);
+  // Some of the photos would pass for all of them.
+  useKeptForm(`${draftKey}.files`, files.pending.length > 0 ? [] : files.done, files.restore);
   const link = usePostLink(text);
   // A draft for a paid group never comes back addressed to everybody.
   const groupKey = `${draftKey}.group`;

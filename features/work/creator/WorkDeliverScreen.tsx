@@ -40,8 +40,10 @@ function DeliverForm({ communityId, request: r, step }: RequestPageProps) {
   const [notes, setNotes] = useState<Readonly<Record<string, string>>>({});
   const [picked, setPicked] = useState<string | null>();
   const guard = useLeaveGuard([note, notes, files.done, files.pending.length]);
+  // Some of the files would pass for all of them.
+  const whole = files.pending.length > 0 ? [] : files.done;
   // What was sent before is none of the next delivery.
-  useKeptForm(`delivery.${r.id}.${r.revisionsUsed}`, { note, notes, picked, files: files.done }, (kept) => {
+  useKeptForm(`delivery.${r.id}.${r.revisionsUsed}`, { note, notes, picked, files: whole }, (kept) => {
     setNote(kept.note);
     setNotes(kept.notes);
     setPicked(kept.picked);
