@@ -4,7 +4,7 @@ import type { AnswerOf } from '../frame/AnswerOf';
 import { groupMember, may, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { DAY_MS, endOfDay, hasCome, later } from '../frame/indiaDays';
+import { endOfDay, hasCome, inDays } from '../frame/indiaDays';
 import type { StoredCourse, StoredLesson, StoredModule, Student } from './StoredCourse';
 
 const NONE: CourseAccess = { level: 'none', source: null, expiresAt: null, endedAt: null };
@@ -100,8 +100,10 @@ export function finishedAt(course: StoredCourse, personId: string) {
   return done.length === shownLessons(course).length ? (done.toSorted().at(-1) ?? null) : null;
 }
 
+/** People read the day on which a lesson opens: whoever joined in the evening finds it there that morning. */
 function opensAt({ rule, days, date }: DripRule, enrolledAt: string) {
-  if (rule === 'after_days' && days) return later(enrolledAt, days * DAY_MS);
+  if (rule === 'after_days' && days)
+    return new Date(`${inDays(days, Date.parse(enrolledAt))}T00:00:00+05:30`).toISOString();
   return rule === 'on_date' ? (date ?? null) : null;
 }
 

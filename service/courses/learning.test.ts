@@ -102,6 +102,8 @@ test('a free course opens at once, but for what is released later', async () => 
   const member = await as('member');
   const lessons = lessonsOf(await member('POST', `${course('riverside stretches')}/enrol`));
   expect(lessons.map(({ dripLocked }) => dripLocked)).toEqual([false, false, true]);
+  // As the day begins that its page names.
+  expect(lessons[2]!.unlocksAt).toMatch(/T18:30:00.000Z$/);
   expect(await member('POST', play('riverside stretches', lessons[2]!))).toMatchObject({
     code: 'lesson.not_released',
   });
