@@ -111,9 +111,12 @@ on('GET /v1/communities/{communityId}/submissions', ({ world, me, path, query })
       ({ submission }) => (!wanted || standsUnder(submission) === wanted) && (!isLate || waits(submission)),
     )
     .toSorted((a, b) => a.submission.createdAt.localeCompare(b.submission.createdAt));
+  const isPaid = ({ task, submission }: (typeof all)[number]) =>
+    isReviewPaid(community, task, submission.personId);
+  const paidFirst = [...inOrder.filter(isPaid), ...inOrder.filter((sent) => !isPaid(sent))];
   return {
-    // What waits longest comes first; of what was given back, the newest.
-    submissions: (wanted === 'returned' ? inOrder.toReversed() : inOrder)
+    // Who has paid comes first, then who has waited longest; of what was given back, the newest.
+    submissions: (wanted === 'returned' ? inOrder.toReversed() : paidFirst)
       .slice(0, limit)
       .map(({ task, submission }) => submissionView(world, community, task, submission, me)),
     counts: { ...counted, late: all.filter(({ submission }) => waits(submission)).length },

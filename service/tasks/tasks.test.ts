@@ -128,9 +128,12 @@ test('each payment is for one review, and a removed task tells those who are sti
   expect(await member(`GET ${task}`)).toMatchObject({ service: { paid: false }, mine: { attempt: 2 } });
   expect(await order()).toMatchObject({ amountPaise: 9900 });
 
-  // With the money back, nobody reads it as paid.
+  // However much homework nobody has looked at, the queue has what was paid for.
   buy('arjun');
   expect((await send()).paidReview).toBe(true);
+  expect((await creator(`GET ${C}/submissions?limit=1`)).submissions).toMatchObject([{ paidReview: true }]);
+
+  // With the money back, nobody reads it as paid.
   forgetSale(community, service.productId, personId('arjun'));
   const waiting = (await creator(`GET ${C}/submissions?taskId=${id}`)).submissions;
   expect(waiting).toMatchObject([{ status: 'submitted', paidReview: false }]);

@@ -175,7 +175,10 @@ on('GET /v1/communities/{communityId}/work-requests', ({ world, me, path, query 
   // What is due first is never left out, nor is whoever has waited longest.
   const dueOn = (request: StoredRequest) => standingQuote(request)?.deliverBy ?? '';
   if (lane === 'in_progress') requests.sort((one, other) => dueOn(other).localeCompare(dueOn(one)));
-  const shown = lane === 'done' ? requests.slice(0, limit) : requests.slice(-limit);
+  // Some requests are never answered: they must not stand in the way of new ones.
+  const newsOf = ({ events, createdAt }: StoredRequest) => events.at(-1)?.createdAt ?? createdAt;
+  if (lane === 'new') requests.sort((one, other) => newsOf(other).localeCompare(newsOf(one)));
+  const shown = lane === 'new' || lane === 'done' ? requests.slice(0, limit) : requests.slice(-limit);
   return {
     requests: shown.map((stored) => {
       const request = requestView(world, community, stored, 'creator');

@@ -117,6 +117,15 @@ test('a busy week leaves out what is due last, not what was ordered last', async
   expect(requests).toMatchObject([{ id: ids[1] }]);
 });
 
+test('however many requests stay unanswered, the maker’s list has the newest', async () => {
+  const [changed, newest] = [await ask(), await ask()];
+  const first = async () => (await call('creator', 'GET /work-requests?lane=new&limit=1')).requests[0].id;
+  expect(await first()).toBe(newest.id);
+  const { request } = await step('creator', changed.id, 'quote', { ...terms, pricePaise: 150_000 });
+  await step('member', changed.id, 'changes', { quoteId: request.quote.id, text: 'Twelve weeks, please' });
+  expect(await first()).toBe(changed.id);
+});
+
 test('from a brief to the file: a deposit, the rest, and only then the file and the money', async () => {
   const id = await paidDeposit();
   expect(earned(id)).toEqual([0, 71_250]);
