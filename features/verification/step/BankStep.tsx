@@ -99,7 +99,7 @@ export function BankStep({ goOn, onBack }: StepProps) {
             autoCapitalize="characters"
             autoCorrect={false}
             maxLength={11}
-            onChangeText={(text) => patch({ ifsc: text.toUpperCase() })}
+            onChangeText={(text) => patch({ ifsc: text })}
           />
         </FormRow>
         <FormRow label={words.holder} error={missing(holder)}>

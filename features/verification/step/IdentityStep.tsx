@@ -50,7 +50,7 @@ export function IdentityStep({ goOn, onBack }: StepProps) {
             autoCapitalize="characters"
             autoCorrect={false}
             maxLength={10}
-            onChangeText={(text) => patch({ pan: text.toUpperCase() })}
+            onChangeText={(text) => patch({ pan: text })}
           />
         </FormRow>
         <FormRow label={words.dob} error={missing(dob) ?? (isBorn ? null : words.dobWrong)}>

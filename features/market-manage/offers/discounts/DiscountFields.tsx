@@ -28,7 +28,7 @@ export function DiscountValue({ form, set, errorOf }: DiscountFieldsProps) {
         <FormRow label={words.code} error={errorOf('code')}>
           <FieldInput
             value={form.code}
-            onChangeText={(code) => set({ code: code.replaceAll(/\s/g, '').toUpperCase() })}
+            onChangeText={(code) => set({ code })}
             placeholder="DIWALI10"
             autoCapitalize="characters"
             autoCorrect={false}

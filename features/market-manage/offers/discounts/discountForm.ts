@@ -34,7 +34,7 @@ export interface DiscountForm extends Pick<
 
 const limitOf = (text: string) => (text.trim() ? Number(text) : null);
 const endOf = (day: string) => new Date(`${day.trim()}T23:59:59+05:30`);
-const codeOf = ({ code }: DiscountForm) => code.trim().toUpperCase();
+const codeOf = ({ code }: DiscountForm) => code.replaceAll(/\s/g, '').toUpperCase();
 const valueOf = ({ discountType, percent, amount }: DiscountForm) =>
   discountType === 'percent' ? Math.round(Number(percent)) : (toPaise(amount) ?? 0);
 
