@@ -314,4 +314,17 @@ export const journeys: Journeys = {
     assert.equal(await button(member, `${title}, ₹1,999`).count(), 0);
     stage.troubles.length = 0;
   },
+
+  'consults: of a thousand past chats, and their ratings, those in sight are drawn': async (stage) => {
+    const sessions = consultSessionsOf(communityBy(stage.platform.service.world, idOf('riverside')));
+    const past = sessions.find(({ rating }) => rating)!;
+    for (let at = 0; at < 1000; at += 1) sessions.push({ ...past, id: `past ${at}` });
+    const page = await stage.openApp({ as: 'creator', path: consult('riverside', '/history') });
+    await see(page, '1002');
+    const drawn = () => page.getByText('Rohit Shinde').count();
+    assert.ok((await drawn()) > 2 && (await drawn()) < 60);
+    await page.goto(stage.web + consult('riverside', '/ratings'));
+    await see(page, '1002 ratings');
+    assert.ok((await drawn()) > 2 && (await drawn()) < 60);
+  },
 };

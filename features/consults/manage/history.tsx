@@ -1,20 +1,25 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import type { ConsultSession } from '@/contract/consults';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { allSessionsQuery } from '@/core/queries/consults';
-import { Card } from '@/kit/cards/Card';
+import { CardCell } from '@/kit/cards/CardCell';
 import { StatTiles } from '@/kit/cards/StatTiles';
 import { Segmented } from '@/kit/choices/Segmented';
+import { useSafeBottom } from '@/kit/layout/safeBottom';
+import { List } from '@/kit/list/List';
 import { Screen } from '@/kit/page/Screen';
 import { Stack } from '@/kit/page/Stack';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { Hair } from '@/kit/rows/Hair';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { PageLoad } from '@/kit/states/PageLoad';
+import { gap, pageX } from '@/kit/theme/sizes';
 import { SubTop } from '@/kit/top/SubTop';
 import { useNow } from '@/kit/useNow';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
@@ -112,23 +117,34 @@ interface PageProps extends HistoryProps {
 function Page({ communityId, title, query, sessions, none, staff = false, above, children }: PageProps) {
   const back = useConsultBack(communityId);
   const words = useStrings().nicheA.consultManage.history;
-  return (
-    <Screen bar={<SubTop title={title} onBack={back} />}>
-      {query.data ? (
-        <Stack style={{ paddingTop: 12 }}>
-          {above}
-          {sessions.length > 0 ? children : <EmptyState kitIcon="chat" title={words.none} body={none} />}
-          {sessions.length > 0 ? (
-            <Card kind="list" divided>
-              {sessions.map((session) => (
-                <PastChat key={session.id} communityId={communityId} session={session} staff={staff} />
-              ))}
-            </Card>
-          ) : null}
-        </Stack>
-      ) : (
+  const paddingBottom = useSafeBottom() + 28;
+  const top = <SubTop title={title} onBack={back} />;
+  if (!query.data)
+    return (
+      <Screen bar={top}>
         <PageLoad query={query} communityId={communityId} />
-      )}
+      </Screen>
+    );
+  return (
+    <Screen scroll={false} padded={false} style={styles.body} bar={top}>
+      <List
+        rows={sessions}
+        keyOf={({ id }) => id}
+        rowStyle={styles.row}
+        contentStyle={{ paddingTop: 12, paddingBottom }}
+        head={
+          <Stack style={styles.head}>
+            {above}
+            {sessions.length > 0 ? children : <EmptyState kitIcon="chat" title={words.none} body={none} />}
+          </Stack>
+        }
+        draw={(session) => (
+          <CardCell first={session === sessions[0]} last={session === sessions.at(-1)}>
+            {session === sessions[0] ? null : <Hair />}
+            <PastChat communityId={communityId} session={session} staff={staff} />
+          </CardCell>
+        )}
+      />
     </Screen>
   );
 }
@@ -159,3 +175,9 @@ function PastChat({
     />
   );
 }
+
+const styles = StyleSheet.create({
+  body: { paddingBottom: 0 },
+  row: { paddingHorizontal: pageX },
+  head: { paddingBottom: gap.block },
+});
