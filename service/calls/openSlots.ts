@@ -5,6 +5,7 @@ import { classesOf } from '../batches/classDays';
 import { dayOf, lastDay } from '../batches/months';
 import { batchesOf, holdsClasses, type StoredBatch } from '../batches/storedBatches';
 import { coursesOf } from '../courses/storedCourses';
+import { weeklyCalls } from '../courses/weeklyCall';
 import { eventsOf } from '../events/storedEvents';
 import type { StoredEvent } from '../events/StoredEvent';
 import { DAY_MS, inDays, weekdayOf } from '../frame/indiaDays';
@@ -74,12 +75,9 @@ const weeklyCallsOf = (community: StoredCommunity) =>
   coursesOf(community)
     .filter(({ status, students }) => status === 'published' || (status === 'draft' && students.size > 0))
     .flatMap(({ liveCall, accessEndsAt }) =>
-      Array.from({ length: liveCall ? DAYS_AHEAD : 0 }, (_, ahead) => inDays(ahead))
-        // Its days begin with Monday.
-        .filter((date) => weekdayOf(date) === (Number(liveCall!.day) + 1) % 7)
-        .map((date) => Date.parse(`${date}T${liveCall!.time.padStart(5, '0')}:00+05:30`))
-        .filter((start) => !accessEndsAt || start < Date.parse(accessEndsAt)),
-    );
+      weeklyCalls(liveCall, DAYS_AHEAD).filter((start) => !accessEndsAt || start < accessEndsAt),
+    )
+    .map((start) => Date.parse(start));
 
 /** The open starts of each coming day that has one, by the day's date in India. A held time stays open to who holds it. */
 export function openSlots(

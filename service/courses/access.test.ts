@@ -93,6 +93,30 @@ test('a save that changes when a course is open brings its students one alert', 
     expect([change, await news(change)]).toEqual([change, heard ? [heard] : []]);
 });
 
+test('students hear when the weekly call of their course moves or ends, and whoever has no place in it does not', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const path = `/v1/communities/${demoId('community chalk')}/courses`;
+  const { id } = await creator(`POST ${path}`, { title: 'Doubts' });
+  await creator(`PATCH ${path}/${id}`, {
+    status: 'published',
+    liveCall: { day: '5', time: '19:00', url: null },
+  });
+  const { course } = allCourses(platform.service.world).find((each) => each.course.id === id)!;
+  admit(course, arjun, 'purchase');
+  admit(course, personId('neha'), 'purchase').endedAt = past;
+  const told = (who: string) =>
+    (notificationsOf(platform.service.world).get(who) ?? []).filter(({ link }) => link === `/courses/${id}`);
+  const news = async (liveCall: Course['liveCall']) => {
+    await creator(`PATCH ${path}/${id}`, { liveCall });
+    return told(arjun).map(({ title }) => title.replace(/\d+ \w+/, 'day'));
+  };
+  const sunday = 'Live call every week from Sun, day, 6:00 pm';
+  expect(await news({ day: '5', time: '19:00', url: 'https://meet.google.com/new' })).toEqual([]);
+  expect(await news({ day: '6', time: '18:00', url: null })).toEqual([sunday]);
+  expect(await news(null)).toEqual(['There is no weekly live call any more', sunday]);
+  expect(told(personId('neha'))).toEqual([]);
+});
+
 test('who has a course from before its first lesson hears of that one, and of no other', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const path = `/v1/communities/${demoId('community chalk')}/courses`;

@@ -1,6 +1,7 @@
 import type { CourseAccess } from '@/contract/courses';
 import { asWritten, inOneText, type Words } from '../frame/words';
-import { dateWords } from '../frame/timeWords';
+import { hasCome } from '../frame/indiaDays';
+import { dateWords, dayAndClock } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { isStaff } from '../world/access';
 import type { Person } from '../world/Person';
@@ -9,6 +10,7 @@ import type { World } from '../world/World';
 import { isOnlyInPlans, isOver, learnerAccess, pausedMs } from './courseView';
 import { noteHeard } from './remindOfEnd';
 import type { StoredCourse } from './StoredCourse';
+import { weeklyCalls } from './weeklyCall';
 
 const isDown = ({ status }: StoredCourse) => status === 'archived';
 
@@ -78,6 +80,20 @@ function newsOf(
   };
 }
 
+/** The weekly call is at another time, there is one now, or none any more. */
+function callNews({ title, liveCall }: StoredCourse, before: StoredCourse['liveCall']): News | undefined {
+  const [was, now] = [before, liveCall].map((call) => weeklyCalls(call, 8).find((start) => !hasCome(start)));
+  if (was === now) return undefined;
+  const next = now && dayAndClock(now);
+  return {
+    type: 'course.call',
+    title: next
+      ? { en: `Live call every week from ${next.en}`, hi: `${next.hi} से हर हफ़्ते लाइव कॉल` }
+      : { en: 'There is no weekly live call any more', hi: 'हर हफ़्ते की लाइव कॉल अब नहीं होगी' },
+    body: asWritten(title),
+  };
+}
+
 /**
  * People hear what a save has changed for them. Whoever has yet to begin hears only that they have lost the course, and
  * that it is back after it was taken down. Its creator, who sells it, hears when a helper takes it down or makes it
@@ -86,7 +102,9 @@ function newsOf(
 export function tellOfAccess(
   { world, me, community }: { world: World; me: Person; community: StoredCommunity },
   course: StoredCourse,
-  before: Pick<StoredCourse, 'status' | 'outSince' | 'price'> & { open: ReturnType<typeof openTo> },
+  before: Pick<StoredCourse, 'status' | 'outSince' | 'price' | 'liveCall'> & {
+    open: ReturnType<typeof openTo>;
+  },
 ) {
   holdDays(course);
   const tell = (personId: string, news: News) =>
@@ -96,12 +114,16 @@ export function tellOfAccess(
   const isFree = !isOver(course) && !course.price?.pricePaise && !isOnlyInPlans(course);
   const isBack = before.status === 'archived' && before.outSince !== null;
   const open = openTo(course);
+  const call = callNews(course, before.liveCall);
   for (const personId of new Set([...before.open.keys(), ...open.keys()])) {
     const [was, now] = [before.open.get(personId), open.get(personId)];
     const student = course.students.get(personId);
     if (!student && ((now ? was || !isBack : isFree) || isOnTeam(personId))) continue;
     const news = newsOf(course, was, now, student?.toldEnd);
-    if (!news) continue;
+    if (!news) {
+      if (student && now && call) tell(personId, call);
+      continue;
+    }
     if (student && now) student.toldEnd = now.expiresAt;
     if (student && now?.expiresAt) noteHeard(student, now.expiresAt);
     tell(personId, news);
@@ -112,4 +134,5 @@ export function tellOfAccess(
     tell(community.creatorId, { type: 'course.archived', title: DOWN, body });
   else if (isFree && before.price?.pricePaise)
     tell(community.creatorId, { type: 'course.free', title: FREE, body });
+  else if (call && open.size > 0) tell(community.creatorId, call);
 }
