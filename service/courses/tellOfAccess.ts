@@ -80,6 +80,18 @@ function newsOf(
   };
 }
 
+/** It no longer comes with what somebody pays for on the creator's website. */
+export function tellClosed(
+  world: World,
+  { id: communityId }: StoredCommunity,
+  course: StoredCourse,
+  who: string,
+) {
+  if (learnerAccess(course, who).level === 'full') return;
+  const news = { type: 'course.closes', title: CLOSED, body: asWritten(course.title) } as const;
+  notify(world, who, { ...news, link: `/courses/${course.id}`, communityId });
+}
+
 /** The weekly call is at another time, there is one now, or none any more. */
 function callNews({ title, liveCall }: StoredCourse, before: StoredCourse['liveCall']): News | undefined {
   const [was, now] = [before, liveCall].map((call) => weeklyCalls(call, 8).find((start) => !hasCome(start)));

@@ -313,3 +313,25 @@ test('whoever has paid on the website, and is not here yet, joins instead of pay
   expect(groupMember(deep, personId('pooja'))).toBeDefined();
   expect(learnerAccess(course, personId('pooja')).level).toBe('full');
 });
+
+test('whoever goes on paying on the website hears once what its plan opens here no longer', async () => {
+  const { world } = platform.service;
+  const ledger = communityBy(world, demoId('community ledger'));
+  const [sold] = coursesOf(communityBy(world, demoId('community chalk')));
+  coursesOf(ledger).push({ ...sold!, id: 'letters', students: new Map(), plans: [], pastPlans: [] });
+  const creator = await callerAs(platform.url, 'creator2');
+  const [mapping] = planMappingOf(ledger).setup!.mappings;
+  const open = async (change: object) => {
+    const mappings = [{ ...mapping!, ...change }];
+    await creator(`PUT /v1/communities/${ledger.id}/integrations/subscription-api/mappings`, { mappings });
+    for (const _ of [1, 2]) runTasks(world);
+    return (['harpreet', 'rohit'] as const).map((who) =>
+      (notificationsOf(world).get(personId(who)) ?? []).flatMap(({ type }) =>
+        type === 'group.access_ends' || type === 'course.closes' ? type : [],
+      ),
+    );
+  };
+  // Rohit’s plan is over.
+  expect(await open({ courseIds: ['letters'] })).toEqual([[], []]);
+  expect(await open({ groupIds: [] })).toEqual([['course.closes', 'group.access_ends'], []]);
+});

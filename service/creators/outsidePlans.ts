@@ -2,10 +2,12 @@ import type { ExternalSubscriber } from '@/contract/administration';
 import { isOver, learnerAccess } from '../courses/courseView';
 import { admit } from '../courses/students';
 import { coursesOf } from '../courses/storedCourses';
+import { tellClosed } from '../courses/tellOfAccess';
 import { everySecond } from '../frame/everySecond';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { keptFor } from '../frame/keptFor';
-import { endGrants, letBuyerIn, soldProduct } from '../money/bought';
+import { groupsLost, tellOfLosses } from '../groups/includedGroups';
+import { endGrants, type Grant, letBuyerIn, soldProduct } from '../money/bought';
 import { isIn, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { Membership, StoredCommunity } from '../world/StoredCommunity';
@@ -94,11 +96,15 @@ function followPlan(world: World, community: StoredCommunity, plan: ExternalSubs
   const payer = isOpen(community, plan) ? payerOf(world, community, plan) : undefined;
   const { groupIds = [], courseIds = [] } = mappingOf(community, plan) ?? {};
   const product = soldProduct(community, plan.id);
-  endGrants(
+  const isPayers = ({ personId }: Grant) => personId === payer?.personId;
+  const isOut = ({ groupId }: Grant) => !groupIds.includes(groupId);
+  // Taken out of a plan that goes on: they pay for it still.
+  const lost = groupsLost(
     community,
-    product,
-    (grant) => grant.personId !== payer?.personId || !groupIds.includes(grant.groupId),
+    product.grants.filter((grant) => isPayers(grant) && isOut(grant)),
   );
+  endGrants(community, product, (grant) => !isPayers(grant) || isOut(grant));
+  tellOfLosses(world, community, lost);
   if (!payer) return [];
 
   plan.membershipId = payer.id;
@@ -125,9 +131,11 @@ export function followOutsidePlans(world: World, community: StoredCommunity) {
       const { source } = learnerAccess(course, personId);
       if (!isOver(course) && (!source || source === 'plan')) admit(course, personId, 'outside');
     }
-    for (const [personId, student] of course.students)
-      if (student.source === 'outside' && !payers.includes(personId))
-        student.endedAt ??= new Date().toISOString();
+    for (const [personId, student] of course.students) {
+      if (student.source !== 'outside' || student.endedAt || payers.includes(personId)) continue;
+      student.endedAt = new Date().toISOString();
+      if (running.some((plan) => plan.personId === personId)) tellClosed(world, community, course, personId);
+    }
   }
 }
 

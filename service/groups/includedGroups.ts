@@ -4,7 +4,14 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
-import { endGrants, letBuyerIn, onlyWaysIn, type SoldProduct, soldProduct } from '../money/bought';
+import {
+  endGrants,
+  type Grant,
+  letBuyerIn,
+  onlyWaysIn,
+  type SoldProduct,
+  soldProduct,
+} from '../money/bought';
 import { isStaff, mayManage, mySide, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -31,6 +38,26 @@ function checkDays({ accessDays }: IncludedGroupPick) {
     refuse(422, 'included_groups.days', 'Access lasts 1 to 3650 days');
 }
 
+/** Whoever has these groups with nothing else. The team is in all of them. */
+export const groupsLost = (community: StoredCommunity, ending: Grant[]) =>
+  onlyWaysIn(community, ending).filter(({ who }) => !isStaff(community, who));
+
+/** The creator has taken a group out of what they have paid for. */
+export function tellOfLosses(
+  world: World,
+  community: StoredCommunity,
+  losses: ReturnType<typeof groupsLost>,
+) {
+  for (const { group, who } of losses)
+    notify(world, who, {
+      type: 'group.access_ends',
+      title: asWritten(community.name, group.name),
+      body: 'This group no longer comes with your purchase, so it is closed to you now. Ask the creator about it.',
+      communityId: community.id,
+      link: `/community/${community.id}/groups/${group.id}`,
+    });
+}
+
 on('GET /v1/communities/{communityId}/products/{productId}/included-groups', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
   return shown(community, soldProduct(community, path.productId));
@@ -48,20 +75,13 @@ on('PUT /v1/communities/{communityId}/products/{productId}/included-groups', ({ 
 
   const stays = ({ groupId }: { groupId: string }) => picks.some((pick) => pick.groupId === groupId);
   const ending = product.grants.filter((grant) => !stays(grant));
-  const losses = onlyWaysIn(community, ending).filter(({ who }) => !isStaff(community, who));
+  const losses = groupsLost(community, ending);
   const losers = new Set(losses.map(({ who }) => who));
   if (losers.size && !body.confirmRemoval)
     refuse(409, 'included_groups.buyers_lose', 'Buyers would lose a group', { buyers: losers.size });
 
   endGrants(community, product, (grant) => !stays(grant));
-  for (const { group, who } of losses)
-    notify(world, who, {
-      type: 'group.access_ends',
-      title: asWritten(community.name, group.name),
-      body: 'This group no longer comes with your purchase, so it is closed to you now. Ask the creator about it.',
-      communityId: community.id,
-      link: `/community/${community.id}/groups/${group.id}`,
-    });
+  tellOfLosses(world, community, losses);
   product.included = picks;
   if (body.backfill) {
     const { backfillGroupIds: ids } = body;
