@@ -36,24 +36,30 @@ test('a course that was sold to keep stays, also when it is sold for fewer days 
   });
 });
 
-test.each(['open', 'approval'] as const)(
-  'whoever buys a course from outside is in the group that comes with it, also where others ask first: %s',
-  async (entry) => {
+test.each([
+  ['where others ask first', 'approval', undefined, undefined],
+  ['who has asked, and waits', 'approval', 'pending', undefined],
+  ['but not whom the team took out', 'approval', 'removed', 'membership.required'],
+  ['where everybody may join', 'open', undefined, undefined],
+] as const)(
+  'whoever buys a course from outside is in the group that comes with it, also once they are back: %s',
+  async (_, entry, status, refusal) => {
     const { world } = platform.service;
     const chalk = communityBy(world, demoId('community chalk'));
     chalk.entry = entry;
     chalk.members = chalk.members.filter((each) => each.personId !== personId('pooja'));
+    if (status) chalk.members.push({ ...chalk.members[0]!, personId: personId('pooja'), status });
     const newcomer = await callerAs(platform.url, 'newcomer');
     const path = `/v1/communities/${chalk.id}`;
     const read = async () =>
       (await newcomer(`GET ${path}/groups/${demoId('group chalk board')}/messages`)).code;
     const { orderId } = await newcomer('POST /v1/orders', { productId: demoId('course chalk algebra') });
     settleOrder(world, orderId);
-    expect(await read()).toBe(entry === 'open' ? undefined : 'membership.required');
+    expect(await read()).toBe(refusal);
+    await newcomer(`POST ${path}/leave`);
     await newcomer(`POST ${path}/join`, { acceptRules: true });
-    expect(await read()).toBeUndefined();
+    expect(await read()).toBe(refusal);
     refundOrder(world, orderId, { reason: '', by: personBy(world, chalk.creatorId) });
-    chalk.entry = 'open';
   },
 );
 

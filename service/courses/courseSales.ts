@@ -1,4 +1,5 @@
 import { admit as join } from '../communities/join';
+import { wasTakenOut } from '../communities/takeOut';
 import { waitsOutside } from '../creators/outsidePlans';
 import { refuse } from '../frame/Refusal';
 import { isStillTheirs, soldProduct } from '../money/bought';
@@ -48,9 +49,10 @@ sold.course = {
   },
   paid(sale) {
     const { world, community, item, buyer } = sale;
-    // Groups that come with it are in the community. Only an open one takes its buyers in.
+    // Groups that come with it are in the community. It takes their buyers in, unless that has a price, or they were taken out.
     const hasGroups = community && soldProduct(community, item.productId).included.length > 0;
-    if (hasGroups && community.entry === 'open' && !membershipOf(community, buyer.id))
+    const isOutside = hasGroups && !membershipOf(community, buyer.id);
+    if (isOutside && community.entry !== 'payment' && !wasTakenOut(community, buyer.id))
       join(world, community, buyer, 'active');
     const course = courseOfSale(sale);
     if (!course) return;
