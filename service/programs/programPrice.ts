@@ -8,7 +8,7 @@ import { sellAsProduct } from '../market/sellAsProduct';
 import { productsOf, usedUpWith } from '../market/storedProducts';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { isBought, priceOf } from './programView';
+import { isBought, isPaidWith, priceOf } from './programView';
 import { programsOf, type StoredProgram } from './storedPrograms';
 
 opensWith.push((community, productId) =>
@@ -40,7 +40,7 @@ function canPayAgain(community: StoredCommunity, program: StoredProgram, who: st
   const isThrough = !!completedAt || daysSince(startedOn) >= dayList.length;
   return checkins
     .filter(isOf(who))
-    .some((each) => each.createdAt > bought.boughtAt && (isThrough || each.startedOn !== startedOn));
+    .some((each) => isPaidWith(bought, program, each) && (isThrough || each.startedOn !== startedOn));
 }
 
 usedUpWith.push((community, productId, who) =>

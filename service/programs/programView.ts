@@ -1,4 +1,4 @@
-import { addDays } from '@/contract/agreed/indiaDates';
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { Program, ProgramDetail, ProgramProgress, ProgramRun } from '@/contract/programs';
 import { withoutContacts } from '../chat/phrases';
 import { hasBought, soldProduct } from '../money/bought';
@@ -96,14 +96,22 @@ export function runView(program: StoredProgram, run: StoredRun): ProgramRun {
   return { startedOn, currentDay: Math.max(1, daysSince(startedOn) + 1), daysDone, completedAt, stoppedAt };
 }
 
+/** One that is still to come from a run before the payment takes none of the answers that this one brings. */
+export const isPaidWith = (
+  { boughtAt }: { boughtAt: string },
+  { dayList }: StoredProgram,
+  { createdAt, startedOn }: StoredProgram['checkins'][number],
+) => createdAt > boughtAt && addDays(startedOn, dayList.length - 1) > indiaDate(Date.parse(boughtAt));
+
 /** Each run asks anew, but a payment is for one answer to each week, unless days in a group that it opened still last. */
 export function hasSent(
   community: StoredCommunity,
-  { productId, checkins }: StoredProgram,
+  program: StoredProgram,
   { startedOn }: StoredRun,
   who: string,
   week: number,
 ) {
+  const { productId, checkins } = program;
   const isTheirs = ({ personId }: { personId: string }) => personId === who;
   const bought = productId ? soldProduct(community, productId).buyers.findLast(isTheirs) : undefined;
   const isOnce = bought && !bought.opened?.some(({ until }) => until && !hasCome(until));
@@ -111,7 +119,7 @@ export function hasSent(
     (each) =>
       isTheirs(each) &&
       each.week === week &&
-      (each.startedOn === startedOn || (isOnce && each.createdAt > bought.boughtAt)),
+      (each.startedOn === startedOn || (isOnce && isPaidWith(bought, program, each))),
   );
 }
 

@@ -275,7 +275,7 @@ test('one payment brings one answer to each week, however often its buyer starts
   const send = (week: number) =>
     calls.member(`POST ${one}/checkins`, { week, metrics: {}, photoUploadIds: [], photoSlots: [] });
   const startOver = async () => {
-    for (const checkin of program.checkins) checkin.startedOn = inDays(-30);
+    for (const checkin of program.checkins) checkin.startedOn = inDays(-1);
     return (await calls.member(`POST ${one}/restart`)).nextCheckin.submitted;
   };
   recordSale(community, productId, personId('arjun'), `${inDays(-40)}T00:00:00Z`);
@@ -294,7 +294,10 @@ test('one payment brings one answer to each week, however often its buyer starts
   expect(await startOver()).toBe(true);
   const { orderId } = await calls.member('POST /v1/orders', { productId });
   settleOrder(platform.service.world, orderId);
-  expect(await startOver()).toBe(false);
+  // What was still to come from the run before takes none of the new answers.
+  program.runs.get(personId('arjun'))!.startedOn = inDays(-14);
+  expect(await send(1)).toMatchObject({ week: 1 });
+  expect((await calls.member(`POST ${one}/restart`)).nextCheckin.submitted).toBe(false);
   // While the new answers are still to come, nobody pays for them twice.
   expect(await calls.member('POST /v1/orders', { productId })).toMatchObject({
     code: 'purchase.already_owned',
