@@ -17,6 +17,7 @@ import { feeToJoin, hasLeftOpen, LAPSE_DAYS, leftPaid, monthToJoin, notBeforeFir
 import {
   batchesOf,
   comesTo,
+  daysToPay,
   firstFee,
   hasBeenIn,
   hasSeat,
@@ -131,12 +132,12 @@ export function feeView(
   const firstPayment = fee === firstFee(place);
   const waits = isOpenFee(fee) && place.waits === true;
   const daysAfter = (days: number) => (isOpenFee(fee) && !waits ? lastMoment(fee, days) : null);
-  const { settledFor: _settledFor, ...shown } = fee;
+  const { settledFor: _settledFor, toldDays: _toldDays, ...shown } = fee;
   return {
     ...shown,
     batchId: batch.id,
     placeId: place.placeId,
-    pausesAt: firstPayment ? null : daysAfter(batch.graceDays),
+    pausesAt: firstPayment ? null : daysAfter(daysToPay(batch, fee)),
     lapsesAt: firstPayment ? daysAfter(LAPSE_DAYS) : null,
     overdue: isOpenFee(fee) && !waits && hasCome(fee.dueAt),
     waits,

@@ -318,6 +318,20 @@ test('one more class before the first day makes nobody pay a month earlier', asy
   expect(await live('02-20 wait, 03-01 wait')).toBe('02 paid, 03 due');
 });
 
+test('a month can be paid until the day that was told, also when the teacher gives fewer days since', async () => {
+  await live(`${PAID}, 02-01 wait`);
+  const creator = await callerAs(platform.url, 'creator');
+  expect((await creator(`PATCH ${CLASS}`, { graceDays: 3 })).code).toBeUndefined();
+  const standing = async (day: string) => {
+    await live(`${day} wait`);
+    return mine().status;
+  };
+  expect([await standing('02-10'), await standing('02-16')]).toEqual(['active', 'paused']);
+  // The next month has the new days.
+  await live('02-16 pay, 03-01 wait');
+  expect([await standing('03-04'), await standing('03-05')]).toEqual(['active', 'paused']);
+});
+
 test('the chat of a class is open from the promise of a first class until the place ends', async () => {
   Object.assign(batch, { trial: { kind: 'free' }, groupId: demoId('group chalk board') });
   const chat = community().groups.find(({ id }) => id === batch.groupId)!;

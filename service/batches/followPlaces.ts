@@ -17,6 +17,7 @@ import { hasEnded, isOverOn, monthIn, timesFrom, wasCalledOff } from './months';
 import { comeBack, dropFees, endPlace, fillSeats, letIn, tellMember, tellTeam } from './places';
 import {
   batchesOf,
+  daysToPay,
   firstFee,
   hasSeat,
   isAsking,
@@ -78,11 +79,12 @@ function tellOfPauses(world: World, community: StoredCommunity, batch: StoredBat
     .filter((place) => place.status === 'active' && !place.waits && !firstFee(place))
     .flatMap(({ fees }) => fees.filter(isOpenFee));
   const next = open.find(
-    (fee) => !teamKnows.has(fee) && hasCome(later(fee.dueAt, (batch.graceDays - 1) * DAY_MS)),
+    (fee) => !teamKnows.has(fee) && hasCome(later(fee.dueAt, (daysToPay(batch, fee) - 1) * DAY_MS)),
   );
   if (!next) return;
-  const until = lastMoment(next, batch.graceDays);
-  const same = open.filter((fee) => lastMoment(fee, batch.graceDays) === until);
+  const lastOf = (fee: StoredFee) => lastMoment(fee, daysToPay(batch, fee));
+  const until = lastOf(next);
+  const same = open.filter((fee) => lastOf(fee) === until);
   for (const fee of same) teamKnows.add(fee);
   const day = lastDayWords(until);
   tellTeam(world, community, batch, null, {
@@ -138,8 +140,10 @@ function followFees(world: World, community: StoredCommunity, batch: StoredBatch
   // Once the classes are over, there is no place to keep by paying.
   if (isOverOn(batch, indiaDate())) return;
   for (const fee of place.fees)
-    if (isOpenFee(fee) && hasCome(fee.dueAt) && !hasCome(later(fee.dueAt, DAY_MS)))
-      tellOfFee(world, community, batch, place, { fee, until: lastMoment(fee, batch.graceDays) });
+    if (isOpenFee(fee) && hasCome(fee.dueAt) && !hasCome(later(fee.dueAt, DAY_MS))) {
+      fee.toldDays ??= batch.graceDays;
+      tellOfFee(world, community, batch, place, { fee, until: lastMoment(fee, daysToPay(batch, fee)) });
+    }
   const status = place.fees.some((fee) => isLate(batch, fee)) ? 'paused' : 'active';
   if (status === 'paused' && place.status === 'active')
     tellMember(world, community, batch, place, 'Classes are paused until the open fee is paid');

@@ -39,6 +39,8 @@ export interface StoredFee extends Pick<
 > {
   /** Its month when it was paid or let off. */
   settledFor?: string;
+  /** The days to pay it of which its member has heard. */
+  toldDays?: number;
 }
 
 export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'participantName' | 'consent'> {
@@ -194,6 +196,10 @@ export function comesTo(batch: StoredBatch, place: StoredPlace, { startsAt, ends
 
 export const lastMoment = ({ dueAt }: StoredFee, days: number) => endOfDay(days, Date.parse(dueAt));
 
+/** The days to pay a further fee before its place pauses: as many as were told, or more. */
+export const daysToPay = ({ graceDays }: StoredBatch, { toldDays = 0 }: StoredFee) =>
+  Math.max(graceDays, toldDays);
+
 export const isOpenFee = ({ status }: StoredFee) => status === 'due' || status === 'failed';
 
 /** All but the one for a first class, which pays for no month and is no part. */
@@ -202,8 +208,8 @@ export const classFees = ({ fees }: StoredPlace) => fees.filter(({ forFirstClass
 export const hasPaidFee = ({ fees }: StoredPlace) => fees.some(({ status }) => status === 'paid');
 
 /** Until its last day, an open fee keeps the place. */
-export const isLate = ({ graceDays }: StoredBatch, fee: StoredFee) =>
-  isOpenFee(fee) && hasCome(lastMoment(fee, graceDays));
+export const isLate = (batch: StoredBatch, fee: StoredFee) =>
+  isOpenFee(fee) && hasCome(lastMoment(fee, daysToPay(batch, fee)));
 
 /** A paused place is open again once no fee is late. */
 export function reopen(batch: StoredBatch, place: StoredPlace) {
