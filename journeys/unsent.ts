@@ -7,6 +7,7 @@ import { testsOf } from '@/service/tests/storedTests';
 import { communityBy } from '@/service/world/access';
 
 import { button, field, pickFiles, press, see, signIn, signOut } from './frame/acts';
+import { keeps } from './frame/browserStore';
 import { postsAreThere, speak } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -150,6 +151,19 @@ export const journeys: Journeys = {
         await isTyped(page, '750');
       }
     }
+  },
+
+  'unsent: photos without words are there again, for the group that they are meant for': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: `/community/${community}/new-post` });
+    await press(page, /^Post in/);
+    await page.getByRole('radio', { name: /^10K squad/ }).click();
+    await pickFiles(button(page, 'Photo or video'), 'service/assets/scenes/jalebi.webp');
+    await button(page, 'Remove jalebi.webp').waitFor();
+    await keeps(page, 'jalebi.webp');
+    page.once('dialog', (dialog) => void dialog.accept());
+    await page.reload();
+    await page.getByRole('img', { name: 'jalebi.webp' }).locator('img').waitFor();
+    await button(page, /^Post in 10K squad/).waitFor();
   },
 
   'unsent: turning a phone keeps what is typed on a page and in a sheet': async (stage) => {

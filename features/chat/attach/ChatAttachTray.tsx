@@ -9,6 +9,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { FileChip } from './FileChip';
 import { isOverLimit } from './heldFiles';
 import { MediaTile, tileSide } from './MediaTile';
+import { UploadedTile } from './UploadedTile';
 import { UploadLimitNote } from './UploadLimitNote';
 import type { Attachments } from './useAttachments';
 
@@ -36,12 +37,12 @@ export function ChatAttachTray({ files, hidden = () => false, large = false, onA
   const tiles = [
     ...done.filter(isMedia).map((file) => {
       const { assetId, kind, name = '', durationSeconds } = file;
-      const uri = locals[assetId]?.uri ?? '';
+      const uri = locals[assetId]?.uri;
       const isVideo = kind === 'video';
       return (
-        <MediaTile
+        <UploadedTile
           key={assetId}
-          {...{ uri, name, isVideo, durationSeconds, large }}
+          {...{ assetId, uri, name, isVideo, durationSeconds, large }}
           onClose={() => remove(assetId)}
         />
       );

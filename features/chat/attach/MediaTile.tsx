@@ -45,7 +45,7 @@ export function MediaTile(props: MediaTileProps) {
         onPress={onRetry}
         style={styles.picture}
       >
-        {isVideo ? (
+        {isVideo && uri ? (
           <VideoSurface url={uri} controls={false} style={styles.film} />
         ) : (
           <Img uri={uri} w={side} h={side} style={styles.film} />

@@ -29,8 +29,6 @@ export function NewPost({ communityId }: { communityId: string }) {
   const [text, setText] = useState(() => readDraft(draftKey));
   useTextDraft(draftKey, text, setText);
   const files = useAttachments('message', communityId);
-  // Some of the photos would pass for all of them.
-  useKeptForm(`${draftKey}.files`, files.pending.length > 0 ? [] : files.done, files.restore);
   const link = usePostLink(text);
   // A draft for a paid group never comes back addressed to everybody.
   const groupKey = `${draftKey}.group`;
@@ -40,6 +38,13 @@ export function NewPost({ communityId }: { communityId: string }) {
     text.trim() ? (target.pickedId ?? '') : '',
     (id) => target.pickedId ?? target.pick(id),
   );
+  // Some of the photos would pass for all of them.
+  const whole = files.pending.length > 0 ? [] : files.done;
+  const to = whole.length > 0 ? target.pickedId : undefined;
+  useKeptForm(`${draftKey}.files`, { whole, to }, (kept) => {
+    files.restore(kept.whole);
+    if (kept.to && !target.pickedId) target.pick(kept.to);
+  });
   const canPin = useMay(communityId, target.group?.id)('posts.manage');
   const when = useWhen();
   const [choices, setChoices] = useState(USUAL);

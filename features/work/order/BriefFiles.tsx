@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import { AttachmentStrip } from '@/features/chat/attach/AttachmentStrip';
 import { MediaTile } from '@/features/chat/attach/MediaTile';
+import { UploadedTile } from '@/features/chat/attach/UploadedTile';
 import type { Attachments } from '@/features/chat/attach/useAttachments';
 import { Button } from '@/kit/buttons/Button';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -10,22 +11,8 @@ import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
 import { space } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
-import { useAsset } from '@/media/assets/useAsset';
 
 import { FileLine } from '../pieces/FileLine';
-
-interface PhotoProps {
-  assetId: string;
-  /** Where it lies on this device. Not known of one that was added before the app ended. */
-  uri?: string;
-  name: string;
-  onClose: () => void;
-}
-
-function Photo({ assetId, uri, ...rest }: PhotoProps) {
-  const asset = useAsset(uri ? '' : assetId).data;
-  return <MediaTile {...rest} uri={uri ?? asset?.downloadUrl ?? ''} isVideo={false} />;
-}
 
 /** What shows the creator what is meant: photos to look at, and other files under them. */
 export function BriefFiles({ files }: { files: Attachments }) {
@@ -51,11 +38,12 @@ export function BriefFiles({ files }: { files: Attachments }) {
     >
       <View style={styles.photos}>
         {photos.map(({ assetId, name = '' }) => (
-          <Photo
+          <UploadedTile
             key={assetId}
             assetId={assetId}
             uri={locals[assetId]?.uri}
             name={name}
+            isVideo={false}
             onClose={() => remove(assetId)}
           />
         ))}
