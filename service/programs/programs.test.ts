@@ -432,6 +432,10 @@ test('a program that is written week by week goes on with its new days, and whoe
   runs.get(personId('arjun'))!.completedAt = new Date().toISOString();
   await calls.creator(`PATCH ${one}`, { days: 28 });
   expect(heard('arjun')).toEqual(['It has 28 days again']);
+  for (const checkinWeekday of [0, null]) await calls.creator(`PATCH ${one}`, { checkinWeekday });
+  expect(heard('arjun')).toEqual([
+    'There are no weekly check-ins any more. Ask the creator about what you paid',
+  ]);
   expect((await calls.member(`GET ${one}`)).myProgress).toMatchObject({ completedAt: null });
   // Months later, a further day does not take them back.
   const over = { startedOn: inDays(-94), completedAt: new Date().toISOString() };

@@ -66,6 +66,11 @@ function tellWhole(world: World, community: StoredCommunity, program: StoredProg
   return told;
 }
 
+const NO_CHECKINS = inOneText([
+  { en: 'There are no weekly check-ins any more', hi: 'अब हर हफ़्ते का चेक-इन नहीं होगा' },
+  'Ask the creator about what you paid',
+]);
+
 /** New days open runs again, and whoever has paid hears of days that came late or were cut off. */
 export function tellFollowers(
   world: World,
@@ -76,16 +81,23 @@ export function tellFollowers(
   const [had, has] = [before.dayList.length, program.dayList.length];
   const [from, to] = [Math.min(before.releasedTo ?? had, had) + 1, lastOut(program)];
   const followers = followersOf(community, program);
+  // Whoever has paid, and goes through it, or has yet to begin.
+  const paidFor = () => [
+    ...followers.flatMap(({ personId, run }) =>
+      isBought(community, program, personId) && !runView(before, run).completedAt ? personId : [],
+    ),
+    ...buyersToBegin(community, program),
+  ];
+  if (before.checkinWeekday !== null && program.checkinWeekday === null && program.publishedAt)
+    for (const personId of paidFor())
+      tell(world, community, program, personId, 'program.no_checkins', NO_CHECKINS);
   if (has < had && before.publishedAt && program.publishedAt) {
     const news = {
       en: `It now has ${has === 1 ? '1 day' : `${has} days`} instead of ${had}`,
       hi: `अब इसमें ${had} की जगह ${has} दिन हैं`,
     };
     const body = inOneText([news, 'Ask the creator about the rest']);
-    const running = followers.flatMap(({ personId, run }) =>
-      isBought(community, program, personId) && !runView(before, run).completedAt ? personId : [],
-    );
-    const told = [...running, ...buyersToBegin(community, program)];
+    const told = paidFor();
     for (const personId of told) tell(world, community, program, personId, 'program.shorter', body);
     if (told.length > 0)
       program.cut = {
