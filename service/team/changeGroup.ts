@@ -25,7 +25,7 @@ import { allCourses } from '../courses/storedCourses';
 import { endPlans } from '../money/endPlans';
 import { tellOfGroupEnd } from '../money/tellOfGroupEnd';
 import { notify } from '../people/notifications';
-import { managedGroup, mayManage } from '../world/access';
+import { groupMember, isStaff, managedGroup, mayManage } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -141,6 +141,19 @@ function keepAliases(community: StoredCommunity, { id, messages }: StoredGroup) 
     each.keepsAlias = true;
 }
 
+/** Whoever has written there under an alias would go on under their name, and not know it. */
+function tellWriters(world: World, community: StoredCommunity, group: StoredGroup) {
+  for (const who of new Set(group.messages.map(({ authorId }) => authorId)))
+    if (groupMember(group, who) && !isStaff(community, who))
+      notify(world, who, {
+        type: 'group.names',
+        title: asWritten(community.name, group.name),
+        body: 'From now on, members see your name here',
+        communityId: community.id,
+        link: `/community/${community.id}/groups/${group.id}`,
+      });
+}
+
 on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, body = {} }) => {
   const community = mayManage(world, me, path.communityId, 'settings.manage');
   const group = managedGroup(community, me, path.groupId);
@@ -170,7 +183,10 @@ on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, b
   if (body.makeFree) makeFree(world, community, group, me);
   else {
     Object.assign(group, change);
-    if (hadNoNames && !settings.hiddenIdentities) keepAliases(community, group);
+    if (hadNoNames && !settings.hiddenIdentities) {
+      keepAliases(community, group);
+      tellWriters(world, community, group);
+    }
   }
   if (group.joinMode === 'open') letInWaiting(world, community, group);
   if ((group.endsAt ?? null) !== (endsAt ?? null) || group.archivedAt !== archivedAt)

@@ -8,8 +8,9 @@ import { challengesOf } from '../challenges/storedChallenges';
 import { demoId } from '../frame/ids';
 import { threadsOf } from '../direct/dmThreads';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
-import { communityBy } from '../world/access';
+import { addToGroup, communityBy } from '../world/access';
 import { personId } from '../world/people';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
@@ -115,20 +116,26 @@ test('settings are merged and take effect', async () => {
   expect((await react(member)).pinKind).toBeNull();
 });
 
-test('what was written for few under an alias stays so when others read it', async () => {
+test('what was written for few under an alias stays so when others read it, and its writers hear that names are shown', async () => {
   const [creator, member] = [await as('creator'), await as('member')];
   const { world } = platform.service;
   const neha = personId('neha');
-  const { messages } = communityBy(world, C.split('/').at(-1)!).groups.find(
-    ({ id }) => id === idOf('injuries'),
-  )!;
+  const group = communityBy(world, C.split('/').at(-1)!).groups.find(({ id }) => id === idOf('injuries'))!;
+  const { messages } = group;
+  addToGroup(group, neha);
   const written = structuredClone(messages[0]!);
   const say = (id: string) => messages.push({ ...written, id, authorId: neha, parentId: null });
   const nameOn = async (id: string, ask = member) =>
     (await ask(`GET ${G('injuries')}/messages/${id}`)).author.displayName;
   say('old');
   const open = { type: 'public', joinMode: 'open', settings: { hiddenIdentities: false } };
-  await creator(`PATCH ${G('injuries')}`, open);
+  for (const _ of ['opens', 'is saved again']) await creator(`PATCH ${G('injuries')}`, open);
+  const told = ['neha', 'arjun'] as const;
+  const alerts = told.map((who) =>
+    (notificationsOf(world).get(personId(who)) ?? []).filter(({ type }) => type === 'group.names'),
+  );
+  // Arjun has written nothing there.
+  expect(alerts).toMatchObject([[{ body: 'From now on, members see your name here' }], []]);
   say('new');
   expect([await nameOn('old'), await nameOn('new')]).toEqual([null, 'Neha Kulkarni']);
   expect(await nameOn('old', creator)).toBe('Neha Kulkarni');

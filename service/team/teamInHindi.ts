@@ -24,6 +24,7 @@ export const teamInHindi = {
   'The end date must lie ahead': 'आख़िरी दिन आगे का होना चाहिए',
   'This group is free now, and you stay in. Your plan has stopped. If you have paid for longer, ask the creator about the rest.':
     'यह ग्रुप अब मुफ़्त है और आप इसमें बने रहेंगे। आपका प्लान बंद हो गया है। अगर आपने इससे आगे तक का पेमेंट किया है, तो बाकी समय के बारे में क्रिएटर से पूछें।',
+  'From now on, members see your name here': 'अब से यहाँ मेंबर को आपका नाम दिखेगा',
   'You were removed from this group.': 'आपको इस ग्रुप से हटा दिया गया।',
   'You were removed from this group. Your plan goes on without it. You can cancel it here.':
     'आपको इस ग्रुप से हटा दिया गया। आपका प्लान इसके बिना चलता रहेगा। चाहें तो उसे यहाँ रद्द करें।',
