@@ -1,6 +1,9 @@
+import type { Event } from '@/contract/event';
 import { samplePost } from '@/features/gallery/samplePosts';
+import { en } from '@/strings/en';
 
 import { marketIsOpen, nextMarketOpen } from './marketHours';
+import { itemOf } from './sources/itemOf';
 import { pickPost } from './sources/pickPost';
 import { fitsAge, lookOf, mealRows } from './sources/postContent';
 
@@ -61,4 +64,16 @@ test('a card takes the team’s pinned post, else its latest of the week', () =>
   expect(pickPost([{ messages }], 'today_workout', now)?.id).toBe('new');
   expect(pickPost([{ messages: [post('old', '20')] }], 'today_workout', now)).toBeUndefined();
   expect(pickPost([{ messages, pinned }], 'todays_recipe', now)).toBeUndefined();
+});
+
+test.each([
+  [undefined, 'Sold out'],
+  ['waitlisted', 'Sold out'],
+  ['pending', 'To pay'],
+  ['confirmed', 'You’re booked'],
+])('the card of a full event, for whose ticket is %s: %s', (status, told) => {
+  const event = { seats: 2, seatsLeft: 0, startsAt: '2026-08-03T19:00:00+05:30' } as Event;
+  const found = { source: 'event', event: { ...event, myTicket: status && { status } } as Event } as const;
+  const scene = { communityId: 'c', kind: 'next_class', now: 0, isTeam: false, strings: en } as const;
+  expect(itemOf(found, { ...scene, to: () => () => {} }).right?.text).toBe(told);
 });

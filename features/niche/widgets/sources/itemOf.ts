@@ -40,7 +40,10 @@ function eventItem(event: Event, { kind, now, strings, to }: ItemScene): WidgetI
   const hot = left !== null && filled(event) >= NEARLY_FULL;
   const start = event.kind === 'online' ? event.startsAt : asInIndia(event.startsAt);
   let right: WidgetItem['right'];
-  if (event.myTicket?.status === 'confirmed') right = { text: words.booked, tone: 'mint' };
+  const mine = event.myTicket?.status;
+  if (mine === 'confirmed') right = { text: words.booked, tone: 'mint' };
+  // The last seat may be the one that is held for them.
+  else if (mine === 'pending') right = { text: strings.hub.ticketPending, tone: 'hot' };
   else if (isSoldOut(event)) right = { text: words.soldOut, tone: 'red' };
   else if (left !== null) right = { text: words.seatsLeft(left), tone: hot ? 'hot' : 'meta' };
   return {
