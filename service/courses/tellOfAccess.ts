@@ -130,10 +130,12 @@ export function tellOfAccess(
   for (const personId of new Set([...before.open.keys(), ...open.keys()])) {
     const [was, now] = [before.open.get(personId), open.get(personId)];
     const student = course.students.get(personId);
-    if (!student && ((now ? was || !isBack : isFree) || isOnTeam(personId))) continue;
-    const news = newsOf(course, was, now, student?.toldEnd);
+    if (!student && isOnTeam(personId)) continue;
+    const isNothingNew = !student && (now ? was || !isBack : isFree);
+    const news = isNothingNew ? undefined : newsOf(course, was, now, student?.toldEnd);
     if (!news) {
-      if (student && now && call) tell(personId, call);
+      // Some come to the calls alone.
+      if (now && call) tell(personId, call);
       continue;
     }
     if (student && now) student.toldEnd = now.expiresAt;
