@@ -25,3 +25,8 @@ test('whoever signs in picks their own account, whoever did before; who is signe
   expect(await googleIdToken()).toBe('me');
   expect(await googleIdToken({ silent: true })).toBe('me');
 });
+
+test('a second tap, before the accounts are shown, leaves the answer to the first', async () => {
+  mockPicks.push('me');
+  expect(await Promise.all([googleIdToken(), googleIdToken()])).toEqual(['me', null]);
+});

@@ -23,8 +23,21 @@ const client = () =>
     return module;
   }));
 
+let isAsking = false;
+
 /** Google's word for who this person is; null when they backed out. `silent` first tries without a screen. */
 export async function googleIdToken({ silent = false } = {}): Promise<string | null> {
+  // Google's page takes a moment to come, and a second tap would take the answer from the first.
+  if (isAsking) return null;
+  isAsking = true;
+  try {
+    return await askGoogle(silent);
+  } finally {
+    isAsking = false;
+  }
+}
+
+async function askGoogle(silent: boolean) {
   const { GoogleSignin, isErrorWithCode, statusCodes } = await client();
   try {
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
