@@ -36,6 +36,21 @@ test('a course that was sold to keep stays, also when it is sold for fewer days 
   });
 });
 
+test('a course that is a draft again stays in its community and on its cards for those who have it', async () => {
+  const course = stored('riverside five-weeks');
+  const club = `/v1/communities/${demoId('community riverside')}`;
+  const seenBy = async (who: 'member' | 'creator') => {
+    const read = await callerAs(platform.url, who);
+    const { courses }: { courses: Course[] } = await read(`GET ${club}/courses/catalogue`);
+    const card = await read(`GET ${club}/offers/course/${course.id}`);
+    return [courses.some(({ id }) => id === course.id), card.status ?? card.code];
+  };
+  course.status = 'draft';
+  expect(await seenBy('member')).toEqual([true, 'owned']);
+  expect(await seenBy('creator')).toEqual([false, 'offer.not_found']);
+  course.status = 'published';
+});
+
 test.each([
   ['where others ask first', 'approval', undefined, undefined],
   ['who has asked, and waits', 'approval', 'pending', undefined],

@@ -66,6 +66,13 @@ export const accessOf = (community: StoredCommunity, course: StoredCourse, perso
 export const isOver = ({ status, accessEndsAt }: StoredCourse) =>
   status !== 'published' || hasCome(accessEndsAt);
 
+/** Those who may still come to it. A draft again takes no new students, and goes on for those who have it. */
+export const isShownTo = (community: StoredCommunity, course: StoredCourse, personId: string) =>
+  course.status === 'published' ||
+  (course.status === 'draft' &&
+    course.students.has(personId) &&
+    accessOf(community, course, personId).level === 'full');
+
 /** It has no price of its own, and is not free either, as long as one of its groups is paid. */
 export const isOnlyInPlans = ({ price, plans }: StoredCourse) =>
   !price?.pricePaise && plans.some(({ type }) => type === 'premium');

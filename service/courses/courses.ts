@@ -4,7 +4,7 @@ import { refuse } from '../frame/Refusal';
 import { membershipOf, mustBeStaff, mySide } from '../world/access';
 import { allCourses, coursesOf } from './storedCourses';
 import { courseBy } from './courseBy';
-import { accessOf, courseRow, courseView, finishedAt, isOnlyInPlans, isOver } from './courseView';
+import { accessOf, courseRow, courseView, finishedAt, isOnlyInPlans, isOver, isShownTo } from './courseView';
 import { admit, certify, learnerOf } from './students';
 import { tellTeacher } from './tellTeacher';
 
@@ -34,7 +34,9 @@ on('GET /v1/communities/{communityId}/courses/catalogue', ({ world, me, path }) 
   const here = mySide(world, me, path.communityId);
   return {
     courses: allCourses(world)
-      .filter(({ course }) => course.status === 'published' && course.listedIn.includes(here))
+      .filter(
+        ({ community, course }) => course.listedIn.includes(here) && isShownTo(community, course, me.id),
+      )
       .map(({ community, course }) => courseRow(community, course, me.id)),
   };
 });

@@ -8,7 +8,7 @@ import { communityView } from '../communities/communities';
 import { eventView } from '../events/eventView';
 import { holdsSeat } from '../events/StoredEvent';
 import { eventsOf, isOpenTo } from '../events/storedEvents';
-import { completions, courseRow, isOnlyInPlans, shownLessons } from '../courses/courseView';
+import { completions, courseRow, isOnlyInPlans, isShownTo, shownLessons } from '../courses/courseView';
 import { hasCome } from '../frame/indiaDays';
 import { coursesOf } from '../courses/storedCourses';
 import { maySee } from '../market/shop';
@@ -45,11 +45,7 @@ const course = ({ community, me }: Reader) =>
   coursesOf(community)
     .filter(({ status }) => status !== 'archived')
     .map((stored): Offerable => {
-      const { id, title, status, price, access, enrolled, lessonCount, rating } = courseRow(
-        community,
-        stored,
-        me.id,
-      );
+      const { id, title, price, access, enrolled, lessonCount, rating } = courseRow(community, stored, me.id);
       const owned = access.level === 'full';
       const [film, ...others] = shownLessons(stored);
       const isFilm = film?.kind === 'video' && !others.length;
@@ -57,7 +53,7 @@ const course = ({ community, me }: Reader) =>
       return {
         id,
         title,
-        draft: status === 'draft',
+        draft: !isShownTo(community, stored, me.id),
         status: owned ? 'owned' : hasCome(stored.accessEndsAt) ? 'ended' : 'available',
         imageKey: stored.coverAssetId,
         // A plan's price is not its own: no discount takes anything off it.
