@@ -2,13 +2,16 @@ import { dayGap } from '@/contract/agreed/indiaDates';
 import type { WhatsOnPlanItem } from '@/contract/whatsOn';
 
 import { bookingsOf, callSetupOf } from '../calls/storedCalls';
+import { learnerAccess } from '../courses/courseView';
+import { coursesOf } from '../courses/storedCourses';
+import { weeklyCalls } from '../courses/weeklyCall';
 import { ticketView, waitsForRefund } from '../events/eventView';
 import { isAway, isLiveTicket } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
 import { on } from '../frame/on';
 import { batchRow } from '../batches/batchView';
 import { batchesOf, comesTo, placesOf } from '../batches/storedBatches';
-import { hasCome } from '../frame/indiaDays';
+import { hasCome, later } from '../frame/indiaDays';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { tournamentView } from '../tournaments/tournamentView';
 import { minutesOf } from './datedListings';
@@ -105,6 +108,33 @@ const classes = (reader: Reader) =>
     });
   });
 
+/** Nobody plans how long the weekly call of a course takes. */
+const afterCall = (start: string) => later(start, 3_600_000);
+
+/** The next weekly call of each course that I have. */
+const courseCalls = (reader: Reader) =>
+  coursesOf(reader.community).flatMap((course): Entry[] => {
+    const { id, title, status, students, liveCall } = course;
+    const { level, expiresAt } = learnerAccess(course, reader.me.id);
+    const startsAt = weeklyCalls(liveCall, 8).find((start) => !hasCome(afterCall(start)));
+    const isMine = status !== 'archived' && students.has(reader.me.id) && level === 'full';
+    if (!isMine || !startsAt || (expiresAt && expiresAt <= startsAt)) return [];
+    return [
+      {
+        kind: 'course',
+        id,
+        title,
+        startsAt,
+        endsAt: afterCall(startsAt),
+        status: 'booked',
+        durationMinutes: null,
+        where: ONLINE,
+        note: null,
+        link: { app: pathIn(reader, `courses/${id}`) },
+      },
+    ];
+  });
+
 /** The tournaments that my squad is in. */
 const tournaments = (reader: Reader) =>
   tournamentsOf(reader.community)
@@ -155,7 +185,9 @@ on('GET /v1/me/whats-on-plan', ({ world, me }) => {
       creator,
       community: { id, name, theme, avatarKey },
     } = hostsOf(reader);
-    const mine = [tickets, bookedCalls, classes, tournaments].flatMap((entriesOf) => entriesOf(reader));
+    const mine = [tickets, bookedCalls, classes, courseCalls, tournaments].flatMap((entriesOf) =>
+      entriesOf(reader),
+    );
     const isMine = ({ kind, id: of }: Entry) => mine.some((entry) => entry.kind === kind && entry.id === of);
     const wished = isListedFor(each, me) ? reminders(reader).filter((entry) => !isMine(entry)) : [];
     return [...mine, ...wished]

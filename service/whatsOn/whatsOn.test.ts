@@ -1,16 +1,21 @@
 /** @jest-environment node */
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { FeedParameters, WhatsOnFeedPage, WhatsOnPlan } from '@/contract/whatsOn';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 
+import { coursesOf } from '../courses/storedCourses';
+import { admit } from '../courses/students';
 import { eventsOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
+import { weekdayOf } from '../frame/indiaDays';
 import { batchesOf } from '../batches/storedBatches';
 import { testsOf } from '../tests/storedTests';
 import { type RunningService, startService } from '../startService';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { keptSessions } from '../video/storedLive';
 import { communityBy } from '../world/access';
+import { personId } from '../world/people';
 
 let platform: RunningService;
 beforeAll(async () => void (platform = await startService({ port: 0 })), 60_000);
@@ -187,6 +192,22 @@ test('a class that was held today stays in my plan beside the next one', async (
   const mine = groups.flatMap(({ items }) => items).filter(({ id }) => id === batch.id);
   expect(mine.map(({ status }) => status)).toEqual(['done', 'booked']);
   expect(new Set(mine.map(({ key }) => key)).size).toBe(2);
+});
+
+test('my plan has the weekly call of a course, as long as the course is mine', async () => {
+  const { ask } = await signedIn('newcomer');
+  const course = coursesOf(communityBy(platform.service.world, demoId('community chalk')))[0]!;
+  const tomorrow = addDays(indiaDate(), 1);
+  course.liveCall = { day: String((weekdayOf(tomorrow) + 6) % 7), time: '19:00', url: null };
+  const planned = async () => {
+    const { groups }: WhatsOnPlan = await (await ask('/v1/me/whats-on-plan')).json();
+    return groups.flatMap(({ key, items }) => items.filter(({ id }) => id === course.id).map(() => key));
+  };
+  expect(await planned()).toEqual([]);
+  const student = admit(course, personId('pooja'), 'purchase');
+  expect(await planned()).toEqual(['tomorrow']);
+  student.endedAt = new Date(`${tomorrow}T18:00:00+05:30`).toISOString();
+  expect(await planned()).toEqual([]);
 });
 
 test('words are found wherever they stand, and a city by any of its names', async () => {
