@@ -136,16 +136,6 @@ test('students hear when the weekly call of their course moves or ends, and whoe
   expect(await news({ day: '6', time: '18:00', url: null })).toEqual([sunday]);
   expect(await news(null)).toEqual(['There is no weekly live call any more', sunday]);
   expect(told(personId('neha'))).toEqual([]);
-
-  // With a group that includes it, some come to the calls alone.
-  const group = groupBy(
-    communityBy(platform.service.world, demoId('community chalk')),
-    demoId('group chalk board'),
-  );
-  addToGroup(group, personId('dev'));
-  await creator(`PUT ${path}/${id}/plans`, { productIds: [group.productId] });
-  await news({ day: '0', time: '08:00', url: null });
-  expect(told(personId('dev'))).toHaveLength(1);
 });
 
 test('who has a course from before its first lesson hears of that one, and of no other', async () => {

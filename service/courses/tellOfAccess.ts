@@ -108,8 +108,8 @@ function callNews({ title, liveCall }: StoredCourse, before: StoredCourse['liveC
 
 /**
  * People hear what a save has changed for them. Whoever has yet to begin hears only that they have lost the course, and
- * that it is back after it was taken down. Its creator, who sells it, hears when a helper takes it down or makes it
- * free.
+ * that it is back after it was taken down. Its creator, who sells it, hears when a helper takes it down, makes it free or
+ * moves its weekly call.
  */
 export function tellOfAccess(
   { world, me, community }: { world: World; me: Person; community: StoredCommunity },
@@ -130,12 +130,10 @@ export function tellOfAccess(
   for (const personId of new Set([...before.open.keys(), ...open.keys()])) {
     const [was, now] = [before.open.get(personId), open.get(personId)];
     const student = course.students.get(personId);
-    if (!student && isOnTeam(personId)) continue;
-    const isNothingNew = !student && (now ? was || !isBack : isFree);
-    const news = isNothingNew ? undefined : newsOf(course, was, now, student?.toldEnd);
+    if (!student && ((now ? was || !isBack : isFree) || isOnTeam(personId))) continue;
+    const news = newsOf(course, was, now, student?.toldEnd);
     if (!news) {
-      // Some come to the calls alone.
-      if (now && call) tell(personId, call);
+      if (student && now && call) tell(personId, call);
       continue;
     }
     if (student && now) student.toldEnd = now.expiresAt;
