@@ -141,16 +141,17 @@ function keepAliases(community: StoredCommunity, { id, messages }: StoredGroup) 
     each.keepsAlias = true;
 }
 
-/** Whoever has written there under an alias would go on under their name, and not know it. */
+/** Whoever has written there under an alias would go on under their name, and not know it. They hear it once. */
 function tellWriters(world: World, community: StoredCommunity, group: StoredGroup) {
-  for (const who of new Set(group.messages.map(({ authorId }) => authorId)))
+  const aliased = group.messages.filter(({ keepsAlias }) => !keepsAlias);
+  for (const who of new Set(aliased.map(({ authorId }) => authorId)))
     if (groupMember(group, who) && !isStaff(community, who))
       notify(world, who, {
         type: 'group.names',
         title: asWritten(community.name, group.name),
         body: 'From now on, members see your name here',
         communityId: community.id,
-        link: `/community/${community.id}/groups/${group.id}`,
+        link: `/community/${community.id}/groups/${group.id}/about`,
       });
 }
 
@@ -184,8 +185,8 @@ on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, b
   else {
     Object.assign(group, change);
     if (hadNoNames && !settings.hiddenIdentities) {
-      keepAliases(community, group);
       tellWriters(world, community, group);
+      keepAliases(community, group);
     }
   }
   if (group.joinMode === 'open') letInWaiting(world, community, group);

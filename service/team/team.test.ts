@@ -128,8 +128,13 @@ test('what was written for few under an alias stays so when others read it, and 
   const nameOn = async (id: string, ask = member) =>
     (await ask(`GET ${G('injuries')}/messages/${id}`)).author.displayName;
   say('old');
-  const open = { type: 'public', joinMode: 'open', settings: { hiddenIdentities: false } };
-  for (const _ of ['opens', 'is saved again']) await creator(`PATCH ${G('injuries')}`, open);
+  // Opened, saved again, and changed back for a moment.
+  for (const hiddenIdentities of [false, false, true, false])
+    await creator(`PATCH ${G('injuries')}`, {
+      type: 'public',
+      joinMode: 'open',
+      settings: { hiddenIdentities },
+    });
   const told = ['neha', 'arjun'] as const;
   const alerts = told.map((who) =>
     (notificationsOf(world).get(personId(who)) ?? []).filter(({ type }) => type === 'group.names'),
