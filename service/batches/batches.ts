@@ -31,8 +31,8 @@ import { hasSeat, isAsking, isWatchable, liveOf, type StoredClass } from './stor
  * 3. A parent who takes back the consent takes along the child's work, and what was said about the child, also after the
  *    child has left, and from outside the community.
  * 4. Whoever gives up a place leaves the work that was handed in.
- * 5. When classes move, also to other weekdays, or go on after a break, their members hear once, and read when the next
- *    one is.
+ * 5. When classes move, or go on after a break, their members hear once, and read when the next one is. Those that are
+ *    planned keep their weekday: of other ones members hear from which day on they hold.
  * 6. Whoever waits for a seat in a class of one day hears when it is called off.
  * 7. What is set for the chat of a class is its homework, too.
  * 8. A class that was held stays in its members' plan until the day is over.

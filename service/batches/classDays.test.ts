@@ -4,6 +4,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { dayWords } from '../frame/timeWords';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
@@ -133,23 +134,20 @@ test('members hear of the first class after a break, and of no other that is add
   expect(told[0].body).toMatch(/^The class takes place: /);
 });
 
-test('members hear of the first class on each new weekday, once that is planned', async () => {
+test('members hear on which weekdays the classes are once those that are planned are over', async () => {
   const member = await callerAs(platform.url, 'member');
   const batch = batchCalled('bank');
-  const path = `${K}/batches/${batch.id}`;
-  const news = async () =>
-    (await member('GET /v1/me/notifications')).notifications.flatMap(
-      ({ type, body }: Record<string, string>) => (type === 'batch.class' ? body : []),
-    );
-  const before = (await news()).length;
-  // Monday, Wednesday and Friday become Monday and Saturday.
-  await creator(`PATCH ${path}`, { schedule: { days: ['MO', 'SA'], time: '19:30' } });
-  const last = indiaDate(Date.parse(batch.classes.at(-1)!.startsAt));
-  const monday = addDays(last, (8 - new Date(last).getUTCDay()) % 7 || 7);
-  for (const date of [0, 5, 7, 12].map((days) => addDays(monday, days)))
-    await creator(`POST ${path}/sessions`, { mode: 'one', startsAt: `${date}T19:30:00+05:30` });
-  const told = (await news()).slice(0, -before || undefined);
-  expect(told).toEqual([expect.stringMatching(/^A new class is planned: Sat, /)]);
+  const change = async (...days: string[]) => {
+    await creator(`PATCH ${K}/batches/${batch.id}`, { schedule: { days, time: '19:30' } });
+    const [{ body }] = (await member('GET /v1/me/notifications')).notifications;
+    return body;
+  };
+  // None is to come after those of a batch of so many weeks.
+  expect(await change('TU')).not.toMatch(/classes are on/);
+  batch.weeks = null;
+  expect(await change('TU', 'SA')).toBe(
+    `After ${dayWords(batch.classes.at(-1)!.startsAt).en}, classes are on Tue, Sat`,
+  );
 });
 
 test('a last day calls off the classes after it; a later one brings them back, but none that was called off by hand', async () => {

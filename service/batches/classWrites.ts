@@ -12,7 +12,7 @@ import { mustNotBeSuspended } from '../world/suspension';
 import { hasCome, later } from '../frame/indiaDays';
 import { classView, managedBatch, type SeenBatch } from './batchView';
 import { checkLink, refusePast } from './batchWrites';
-import { blankClass, followClass, isOnNewDay } from './classDays';
+import { blankClass, followClass } from './classDays';
 import { payBack } from './followPlaces';
 import { hasEnded, isOneDay } from './months';
 import { fillSeats } from './places';
@@ -64,9 +64,8 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
   putInOrder(batch);
   followClass(batch);
   fillSeats(world, seen.community, batch);
-  // Members have read that none is planned. Of those after it they hear as each begins, unless it is on another weekday.
-  const before = isAwaited ? isOnNewDay(batch, made) && { draft: true } : { cancelledAt: startsAt };
-  const news = before && !hasCome(startsAt) && newsOf({ ...made, ...before }, made);
+  // Members have read that none is planned. Of those after it they hear as each begins.
+  const news = !isAwaited && !hasCome(startsAt) && newsOf({ ...made, cancelledAt: startsAt }, made);
   if (news)
     tellMembers(world, seen.community, batch, news, { below: `/sessions/${made.id}`, until: made.endsAt });
   return { sessions: [classView(seen, made)] };

@@ -1,5 +1,6 @@
 import type { LocaleCode } from '@/contract/account';
 import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
+import type { Weekday } from '@/contract/batches';
 import { monthsLater } from '../money/storedSubscriptions';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { type StoredBatch, type StoredClass, takesPlace } from './storedBatches';
@@ -13,6 +14,15 @@ export const monthAfter = (month: string) => monthsLater(`${month}-01T12:00:00.0
 /** "January" */
 export const monthIn = (month: string, locale: LocaleCode) =>
   new Date(`${month}-15`).toLocaleDateString(`${locale}-IN`, { month: 'long' });
+
+export const DAYS: readonly Weekday[] = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'];
+
+/** "Mon" */
+export const weekdayIn = (day: Weekday, locale: LocaleCode) =>
+  new Date(Date.UTC(2026, 1, 1 + DAYS.indexOf(day))).toLocaleDateString(`${locale}-IN`, {
+    weekday: 'short',
+    timeZone: 'UTC',
+  });
 
 export type Span = Pick<StoredBatch, 'startsOn' | 'endsOn' | 'weeks'> & {
   classes: (Pick<StoredClass, 'startsAt' | 'endsAt' | 'cancelledAt'> & { draft?: boolean })[];

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
-import { DAYS } from '../batches/classDays';
+import { DAYS } from '../batches/months';
 import { batchesOf } from '../batches/storedBatches';
 import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';

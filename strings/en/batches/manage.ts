@@ -63,7 +63,7 @@ export const manage = {
     about: 'In one line',
     days: 'Days',
     daysMissing: 'Pick at least one day.',
-    daysKeep: 'Planned classes keep their day. Tell members about the new days.',
+    daysKeep: 'Planned classes keep their day.',
     time: 'Starts at',
     length: 'Length of a class',
     minutes: (count: number) => `${count} min`,

@@ -64,7 +64,7 @@ export const manage: HindiOf<typeof en> = {
     about: 'एक लाइन में',
     days: 'दिन',
     daysMissing: 'कम से कम एक दिन चुनें।',
-    daysKeep: 'पहले से तय क्लास अपने दिन पर ही रहेंगी। नए दिन मेंबर को ख़ुद बताएँ।',
+    daysKeep: 'पहले से तय क्लास अपने दिन पर ही रहेंगी।',
     time: 'शुरू होने का समय',
     length: 'क्लास कितनी लंबी',
     minutes: (count) => `${count} मिनट`,
