@@ -73,7 +73,9 @@ function eventListing(reader: Reader, stored: StoredEvent): Listing[] {
   const isTrip = isAway(stored);
   const days = daysOf(stored);
   const live = hasCome(startsAt) && days === 1;
-  const showsSeats = !!seats && (event.showSeatsLeft !== false || seatsLeft === 0);
+  // The last seat may be the one that is held for them.
+  const showsSeats =
+    !!seats && (seatsLeft === 0 ? myTicket?.status !== 'pending' : event.showSeatsLeft !== false);
   // With the limit known, the number who come would tell the count that the creator hid.
   const count = seats && !showsSeats ? null : crowdOf(stored.tickets.filter(holdsSeat).length, 'going');
   return [

@@ -69,6 +69,7 @@ export const batches = (reader: Reader) =>
       const owes = mine.some(({ fees }) => fees.some(isOpenFee));
       const seen = { community: reader.community, batch, mine, canManage: false, isIn: false };
       const row = batchRow(seen);
+      const hasPlace = mine.some(hasSeat);
       const { id, schedule, capacity, seatsLeft, nextSession, location, description, durationMinutes } = row;
       const [hour = 0, minute = 0] = schedule?.time.split(':').map(Number) ?? [];
       return {
@@ -83,13 +84,16 @@ export const batches = (reader: Reader) =>
         where: location ? placeOf(reader, location) : ONLINE,
         pricePaise: row.feePaise,
         price: { unit: row.feeMode === 'monthly' ? 'per_month' : null, freeToTry: row.trial.kind === 'free' },
-        seats: capacity === null ? null : { unit: 'seats', left: seatsLeft ?? 0, capacity },
+        seats:
+          capacity === null || (hasPlace && !seatsLeft)
+            ? null
+            : { unit: 'seats', left: seatsLeft ?? 0, capacity },
         facts: {
           schedule: schedule
             ? { days: schedule.days.map((day) => WEEKDAYS.indexOf(day)), hour, minute }
             : null,
         },
-        cta: mine.some(hasSeat) ? 'view' : 'register',
+        cta: hasPlace ? 'view' : 'register',
         path: pathIn(reader, `batches/${id}`),
         shareSlug: 'batch',
         access: mine.some(isWelcome) && !owes ? { covered: true, totalPaise: 0 } : {},

@@ -6,10 +6,11 @@ import { signInOf } from '@/scripts/lib/people';
 
 import { coursesOf } from '../courses/storedCourses';
 import { admit } from '../courses/students';
+import { holdsSeat } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
 import { weekdayOf } from '../frame/indiaDays';
-import { batchesOf } from '../batches/storedBatches';
+import { batchesOf, hasSeat } from '../batches/storedBatches';
 import { testsOf } from '../tests/storedTests';
 import { type RunningService, startService } from '../startService';
 import { tournamentsOf } from '../tournaments/storedTournaments';
@@ -162,6 +163,24 @@ test('my plan tells an unpaid seat and a place in line from what is booked', asy
   const statusOf = (key: string) =>
     groups.flatMap(({ items }) => items).find(({ id }) => id === demoId(`event riverside ${key}`))?.status;
   expect(['coast', 'vineyard', 'stadium'].map(statusOf)).toEqual(['booked', 'to_pay', 'waitlisted']);
+});
+
+test('what is full is not so to whom one of its places is held until they pay', async () => {
+  const communities = ['riverside', 'chalk'].map((handle) =>
+    communityBy(platform.service.world, demoId(`community ${handle}`)),
+  );
+  const event = communities.flatMap(eventsOf).find(({ id }) => id === demoId('event riverside vineyard'))!;
+  const batch = communities.flatMap(batchesOf).find(({ name }) => name === 'Bank exam evenings')!;
+  const before = [event.seats, batch.capacity] as const;
+  event.seats = event.tickets.filter(holdsSeat).length;
+  batch.capacity = batch.places.filter(hasSeat).length;
+  const seatsFor = async ({ cards }: Awaited<ReturnType<typeof signedIn>>) =>
+    [...(await cards({ q: event.title })), ...(await cards({ q: batch.name }))]
+      .filter(({ id }) => id === event.id || id === batch.id)
+      .map(({ seats }) => seats && seats.left);
+  expect(await seatsFor(await signedIn('newcomer'))).toEqual([0, 0]);
+  expect(await seatsFor(await signedIn('member'))).toEqual([null, null]);
+  [event.seats, batch.capacity] = before;
 });
 
 test('my plan has the classes that I pay for, and each thing once, also with a reminder of it', async () => {

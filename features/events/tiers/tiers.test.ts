@@ -69,6 +69,9 @@ test.each([
   [{ seats: 0, seatsLeft: 0 }, [0, false, null]],
   [{ seats: 20, seatsLeft: 5 }, [0.75, false, 5]],
   [{ seats: 20, seatsLeft: 0, showSeatsLeft: false }, [1, true, null]],
-])('how full %j is', (event, told) => {
+  [{ seats: 20, seatsLeft: 0, myTicket: { status: 'waitlisted' } }, [1, true, 0]],
+  [{ seats: 20, seatsLeft: 0, myTicket: { status: 'pending' } }, [1, false, null]],
+])('how full %j is', (given, told) => {
+  const event = given as Event;
   expect([filled(event), isSoldOut(event), seatsLeftToShow(event)]).toEqual(told);
 });
