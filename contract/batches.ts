@@ -127,6 +127,8 @@ export interface Batch {
   createdAt: string;
   myPlaceStatus?: PlaceStatus;
   myPlaceCount: number;
+  /** One of my places lapses unless its first fee is paid. */
+  owesFirstFee?: boolean;
   nextSession: BatchSession | null;
 }
 

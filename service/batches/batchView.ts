@@ -200,6 +200,7 @@ export function batchRow(seen: SeenBatch): AnswerOf<StoredBatch, Batch> {
     meetingUrl: seen.isIn ? batch.meetingUrl : null,
     myPlaceStatus: shownOf(seen.mine)?.status,
     myPlaceCount: seen.mine.length,
+    owesFirstFee: seen.mine.some((place) => !place.waits && hasCome(firstFee(place)?.dueAt)),
     nextSession: next ? classView(seen, next) : null,
   };
 }

@@ -62,9 +62,13 @@ test('the group of a batch opens with the first payment, not with the place', as
   const community = communityBy(world(), chalkId!);
   const isOpen = () => isPaidFor(world(), community, groupBy(community, batch.groupId!), personId('arjun'));
   expect(isOpen()).toBe(false);
+  // In lists, too, “You’re in” comes with the payment: the place lapses without it.
+  const owes = async () =>
+    (await member(`GET ${K}/batches`)).batches.find(({ id }: { id: string }) => id === batch.id).owesFirstFee;
+  expect(await owes()).toBe(true);
   const { orderId } = await member(`POST ${K}/batch-fees/${batch.places[0]!.fees[0]!.id}/pay`);
   settleOrder(world(), orderId);
-  expect(isOpen()).toBe(true);
+  expect([isOpen(), await owes()]).toEqual([true, false]);
 });
 
 test('the place of one child that is not paid keeps nothing open that came with the paid place of another', async () => {

@@ -79,7 +79,7 @@ type WorkedOut =
   | 'whoIn'
   | 'projects'
   | 'joinTerms';
-type OfReader = 'myPlaceStatus' | 'myPlaceCount' | 'myPlaces' | 'canManage' | 'closesToMe';
+type OfReader = 'myPlaceStatus' | 'myPlaceCount' | 'owesFirstFee' | 'myPlaces' | 'canManage' | 'closesToMe';
 
 export interface StoredBatch extends Omit<BatchDetail, WorkedOut | OfReader> {
   draft: boolean;

@@ -58,10 +58,12 @@ export function PlaceTag({ batch }: { batch: Batch }) {
     nicheA: { danceBatches },
     nicheB,
     offers,
+    yourDay,
   } = useStrings();
   const isOver = hasEnded(batch, useDay());
-  const { myPlaceStatus, status } = batch;
+  const { myPlaceStatus, owesFirstFee, status } = batch;
   if (isOver) return <Tag label={offers.ended} />;
+  if (owesFirstFee) return <Tag tone="gold" label={yourDay.toPay} />;
   if (myPlaceStatus === 'active') return <Tag tone="mint" label={danceBatches.youreIn} />;
   if (myPlaceStatus === 'paused') return <Tag tone="mint" label={nicheB.batch.paused} />;
   if (myPlaceStatus === 'pending') return <Tag tone="soft" label={nicheB.batch.requestSent} />;

@@ -13,7 +13,10 @@ export function useBatchesHubTile(communityId: string, creator: boolean) {
   const now = useDay();
   const data = all && listedBatches(all, runs, now);
   const count = data?.length ?? 0;
-  const mine = data?.find(({ myPlaceCount }) => myPlaceCount > 0);
+  const mine = data?.find(
+    ({ myPlaceStatus, owesFirstFee }) =>
+      !owesFirstFee && (myPlaceStatus === 'active' || myPlaceStatus === 'paused'),
+  );
   const counted = count > 0 ? batches.hubLine(count) : batches.hubEmptyCreator;
   const ready = data !== undefined;
   return {
