@@ -38,6 +38,10 @@ export function hasRoomFor(
   return day <= (lastDayOf(batch) ?? day);
 }
 
+/** Whoever waits for a yes, or for a seat, comes to no class yet. */
+export const isInBatch = ({ myPlaceStatus }: Pick<Batch, 'myPlaceStatus'>) =>
+  myPlaceStatus === 'active' || myPlaceStatus === 'paused';
+
 /** What the list of batches shows: those that are over only to the team, and to whoever was there. */
 export const listedBatches = <B extends Parameters<typeof hasEnded>[0] & Pick<Batch, 'myPlaceCount'>>(
   batches: readonly B[],

@@ -3,7 +3,7 @@ import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { useBatches } from '@/features/batches/batchReads';
-import { listedBatches } from '@/features/batches/weeks';
+import { isInBatch, listedBatches } from '@/features/batches/weeks';
 
 export function useBatchesHubTile(communityId: string, creator: boolean) {
   const router = useWarmRouter();
@@ -13,10 +13,7 @@ export function useBatchesHubTile(communityId: string, creator: boolean) {
   const now = useDay();
   const data = all && listedBatches(all, runs, now);
   const count = data?.length ?? 0;
-  const mine = data?.find(
-    ({ myPlaceStatus, owesFirstFee }) =>
-      !owesFirstFee && (myPlaceStatus === 'active' || myPlaceStatus === 'paused'),
-  );
+  const mine = data?.find((batch) => isInBatch(batch) && !batch.owesFirstFee);
   const counted = count > 0 ? batches.hubLine(count) : batches.hubEmptyCreator;
   const ready = data !== undefined;
   return {

@@ -90,6 +90,16 @@ test('of twelve classes this month all count, and the newest eight show, oldest 
   );
 });
 
+test('a class is nobody’s own who waits for a seat in it', async () => {
+  const [place] = bank().places.filter(({ personId: who }) => who === personId('arjun'));
+  const { useBatchWidget } = await import('../widgets/useBatchWidget');
+  const { result } = await renderHook(() => useBatchWidget(chalk), { wrapper });
+  await waitFor(() => expect(result.current).toMatchObject({ joined: true }));
+  place!.status = 'waitlisted';
+  await client.invalidateQueries();
+  await waitFor(() => expect(result.current).toMatchObject({ joined: false }));
+});
+
 test('a cohort offers the week’s problems before a task, and outsiders only the way in', async () => {
   await show(chalk, 'coding_skills');
   expect(await press(/Problems: 0 of 2/)).toBe(`/community/${chalk}/batches/${bank().id}/problems?week=3`);

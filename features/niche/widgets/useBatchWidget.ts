@@ -3,6 +3,7 @@ import { useDay, useTimely } from '@/core/clock/useTimely';
 import { hasEnded } from '@/core/format/batchEnd';
 import { istMonth } from '@/features/batches/batchLabels';
 import { useBatches, useMyAttendance } from '@/features/batches/batchReads';
+import { isInBatch } from '@/features/batches/weeks';
 
 const MOST_MARKS = 8;
 
@@ -27,7 +28,7 @@ export function useBatchWidget(communityId: string | null | undefined): BatchWid
   const month = useTimely(istMonth);
   const now = useDay();
   const batches = useBatches(communityId).data?.filter((batch) => !hasEnded(batch, now));
-  const mine = batches?.find(({ myPlaceCount }) => myPlaceCount > 0);
+  const mine = batches?.find(isInBatch);
   const batch = mine ?? batches?.find(({ status }) => status === 'open');
   const { data: places } = useMyAttendance(communityId ?? '', mine?.id ?? '', mine !== undefined);
   const place = places?.[0];

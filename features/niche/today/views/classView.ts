@@ -23,7 +23,8 @@ export function classView(
   const { location } = session;
   const at = location ? asInIndia(session.startsAt) : session.startsAt;
   const { online, seeBatch } = strings.nicheA.today;
-  const lead = joined ? dotted(words.yours, participantName) : dotted(captions.next_class, words.open);
+  const toPay = batch.owesFirstFee && strings.yourDay.toPay;
+  const lead = joined ? dotted(words.yours, participantName, toPay) : dotted(captions.next_class, words.open);
   const save: TodayMini = {
     title: addToCalendar,
     icon: 'cal',
