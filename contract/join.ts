@@ -52,11 +52,18 @@ export interface PublicCommunityPage extends CommunitySummary, ReaderMembership 
   }[];
   /** A course without a price of its own has that of its plan. */
   courses: ({ id: string; title: string } & GroupPrice)[];
-  /** Those that can still be joined. */
-  classes?: ({ id: string; title: string } & GroupPrice)[];
+  /** Those that can still be joined. In a full one, people wait for a seat. */
+  classes?: ({ id: string; title: string; isFull?: boolean } & GroupPrice)[];
   bookingTypes: { id: string; title: string; pricePaise: number; durationMinutes: number }[];
   /** What is coming up, the next first. */
-  events: { id: string; title: string; startsAt: string; endsAt: string | null; location: string | null }[];
+  events: {
+    id: string;
+    title: string;
+    startsAt: string;
+    endsAt: string | null;
+    location: string | null;
+    soldOut?: boolean;
+  }[];
 }
 
 /** What it takes to get in. */

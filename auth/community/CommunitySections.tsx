@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { PublicCommunityPage } from '@/contract/join';
 import type { NicheKey } from '@/contract/niche';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { creatorProfileQuery } from '@/core/queries/creators';
 import { Card } from '@/kit/cards/Card';
@@ -45,14 +46,16 @@ export function CommunitySections({ page, eventId }: CommunitySectionsProps) {
   const gains = gainsOf(page, strings, open);
   const eventRows = (events: PublicCommunityPage['events']) => (
     <Card kind="list" divided>
-      {events.map(({ id, title, startsAt, endsAt, location }) => (
+      {events.map(({ id, title, startsAt, endsAt, location, soldOut }) => (
         <Row
           key={id}
           leading={<KitTile icon="cal" />}
           title={title}
-          meta={[dayRange(asInIndia(startsAt), asInIndia(endsAt ?? startsAt)), location]
-            .filter(Boolean)
-            .join(' · ')}
+          meta={dotted(
+            soldOut && strings.events.soldOut,
+            dayRange(asInIndia(startsAt), asInIndia(endsAt ?? startsAt)),
+            location,
+          )}
           chevron={id !== eventId}
           onPress={id === eventId ? undefined : () => open('event', id)}
         />

@@ -2,6 +2,7 @@ import { Fragment } from 'react';
 
 import type { GroupPrice } from '@/contract/group';
 import type { PublicCommunityPage } from '@/contract/join';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { Card } from '@/kit/cards/Card';
 import { Hair } from '@/kit/rows/Hair';
@@ -25,7 +26,7 @@ export interface Gain {
 /** What a member gets: the groups, then courses, classes and calls. */
 export function gainsOf(
   page: PublicCommunityPage,
-  { discover, p17Groups, qa1, shell: { join } }: Strings,
+  { discover, nicheB, p17Groups, qa1, shell: { join } }: Strings,
   open: (slug: string, id: string) => void,
 ): Gain[] {
   const price = ({ pricePaise, interval }: GroupPrice) =>
@@ -63,12 +64,12 @@ export function gainsOf(
     tag: price(cost),
     open: () => open('course', id),
   }));
-  const classes = (page.classes ?? []).map(({ id, title, ...cost }): Gain => ({
+  const classes = (page.classes ?? []).map(({ id, title, isFull, ...cost }): Gain => ({
     key: id,
     hue: kindColor('batch'),
     icon: 'users',
     title,
-    meta: join.classWord,
+    meta: dotted(join.classWord, isFull && nicheB.batch.full),
     tag: price(cost),
     open: () => open('batch', id),
   }));

@@ -15,7 +15,7 @@ import { languageOf } from '../frame/languageOf';
 import { on, onOpen } from '../frame/on';
 import { isRefused, refuse } from '../frame/Refusal';
 import { asWritten, type Both, inOneText } from '../frame/words';
-import { offersOf } from '../creators/offers';
+import { isSoldOut, offersOf } from '../creators/offers';
 import { formerlyLinked, linkedCourse } from '../courses/courseLink';
 import { accessOf, entryPrice } from '../courses/courseView';
 import type { StoredCourse } from '../courses/StoredCourse';
@@ -266,12 +266,9 @@ shareItems('event', (community, id, me) => {
   const tiers = tiersOf(event);
   const prices = ticketPrices(withoutPasses(event, tiers));
   const { location } = event;
-  const isFull =
-    tiers.some(({ state }) => state === 'sold_out') &&
-    tiers.every(({ state }) => state === 'sold_out' || state === 'ended');
   return {
     ...about,
-    subtitle: isFull ? inOneText(location ? [FULL, asWritten(location)] : [FULL]) : location,
+    subtitle: isSoldOut(event) ? inOneText(location ? [FULL, asWritten(location)] : [FULL]) : location,
     imageKey: event.coverAssetId ?? community.coverKey,
     startsAt: event.startsAt,
     city: event.location && cityIn(event.location),

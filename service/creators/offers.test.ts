@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import type { Event } from '@/contract/event';
+import type { PublicCommunityPage } from '@/contract/join';
 import { signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
@@ -72,6 +73,16 @@ test('seats, states and prices follow from the tickets and the clock', async () 
     tiers: [{ seatsLeft: null, state: 'on_sale' }],
   });
   expect(await read('member', C + event('knees'))).toMatchObject({ status: 'completed', canRate: true });
+});
+
+test('whoever thinks of joining a community reads which of its events and classes are full', async () => {
+  const full = async (handle: string) => {
+    const page: PublicCommunityPage = await read('newcomer', `/v1/communities/handle/${handle}`);
+    const events = page.events.flatMap(({ title, soldOut }) => (soldOut ? title : []));
+    return events.concat((page.classes ?? []).flatMap(({ title, isFull }) => (isFull ? title : [])));
+  };
+  expect(await full('riverside')).toEqual(['Lamp-lit night run', 'An hour on the stadium track']);
+  expect(await full('chalk')).toEqual(['Saturday puzzles for children']);
 });
 
 test('links to meetings reach only those who have paid', async () => {

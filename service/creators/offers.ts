@@ -1,16 +1,23 @@
 import type { PublicCommunityPage } from '@/contract/join';
 import { offeredCalls } from '../calls/storedCalls';
-import { hasEnded } from '../events/StoredEvent';
+import { tiersOf } from '../events/eventView';
+import { hasEnded, type StoredEvent } from '../events/StoredEvent';
 import { listedEvents } from '../events/storedEvents';
 import { feeToJoin } from '../batches/fees';
 import { hasEnded as hasBatchEnded } from '../batches/months';
-import { batchesOf } from '../batches/storedBatches';
+import { batchesOf, hasSeat } from '../batches/storedBatches';
 import { entryPrice } from '../courses/courseView';
 import { publishedCourses } from '../courses/storedCourses';
 import { hiddenOf } from '../whatsOn/hiddenOf';
 import type { StoredCommunity } from '../world/StoredCommunity';
 
 type Offers = Pick<PublicCommunityPage, 'courses' | 'classes' | 'bookingTypes' | 'events'>;
+
+/** Of the tickets that are sold still, none is left. */
+export function isSoldOut(event: StoredEvent) {
+  const open = tiersOf(event).filter(({ state }) => state !== 'ended');
+  return open.length > 0 && open.every(({ state }) => state === 'sold_out');
+}
 
 /** Listed events that are not for one group alone. */
 export const publicEvents = (community: StoredCommunity) =>
@@ -28,6 +35,7 @@ export const offersOf = (community: StoredCommunity): Offers => ({
     .map((batch) => ({
       id: batch.id,
       title: batch.name,
+      isFull: batch.capacity !== null && batch.places.filter(hasSeat).length >= batch.capacity,
       pricePaise: feeToJoin(batch),
       ...(batch.feeMode === 'monthly' && { interval: 'month' }),
     })),
@@ -39,5 +47,8 @@ export const offersOf = (community: StoredCommunity): Offers => ({
   })),
   events: publicEvents(community)
     .filter((event) => !hasEnded(event))
-    .map(({ id, title, startsAt, endsAt, location }) => ({ id, title, startsAt, endsAt, location })),
+    .map((event) => {
+      const { id, title, startsAt, endsAt, location } = event;
+      return { id, title, startsAt, endsAt, location, soldOut: isSoldOut(event) };
+    }),
 });

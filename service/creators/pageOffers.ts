@@ -11,7 +11,7 @@ import type { Person } from '../world/Person';
 import { offeredStyles } from '../work/storedWork';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { offersOf, publicEvents } from './offers';
+import { isSoldOut as isEventSoldOut, offersOf, publicEvents } from './offers';
 import { replyHoursOf } from './replyHours';
 import { ratingOf } from './reviews';
 
@@ -21,12 +21,10 @@ const eventsIn = (community: StoredCommunity) =>
   publicEvents(community)
     .filter((event) => !hasEnded(event))
     .map((event) => {
-      const { id, title, startsAt, fromPricePaise, tiers, showSeatsLeft, seatsLeft } = eventView(
-        community,
-        event,
-        { id: '', locale: 'en' },
-      );
-      const open = tiers.filter(({ state }) => state !== 'ended');
+      const { id, title, startsAt, fromPricePaise, showSeatsLeft, seatsLeft } = eventView(community, event, {
+        id: '',
+        locale: 'en',
+      });
       return {
         id,
         communityId: community.id,
@@ -34,7 +32,7 @@ const eventsIn = (community: StoredCommunity) =>
         startsAt,
         pricePaise: fromPricePaise,
         seatsLeft: showSeatsLeft ? seatsLeft : null,
-        soldOut: open.length > 0 && open.every(({ state }) => state === 'sold_out'),
+        soldOut: isEventSoldOut(event),
       };
     });
 
