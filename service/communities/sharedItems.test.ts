@@ -192,7 +192,7 @@ test('whoever has another clock reads that the next class goes by India’s', as
   expect(await told()).toMatch(/^Next class [^(]+ [ap]m \(India time\)/);
 });
 
-test.each(['giveaway', 'batch', 'challenge', 'event', 'live'])(
+test.each(['giveaway', 'batch', 'challenge', 'event', 'live', 'course'])(
   'nobody is led to pay for a community because of the %s that is over; its members open it',
   async (slug) => {
     const home = communityBy(
@@ -206,7 +206,8 @@ test.each(['giveaway', 'batch', 'challenge', 'event', 'live'])(
     const challenge = challengesOf(home).find(isUnderWay);
     const event = listedEvents(home).find((each) => !each.hostGroupId && !isClosed(home, each));
     const live = liveSessionsOf(home).find(({ ref, status }) => !ref && status === 'scheduled');
-    const { id } = { giveaway, batch, challenge, event, live }[slug]!;
+    const course = publishedCourses(home).find(({ price }) => price);
+    const { id } = { giveaway, batch, challenge, event, live, course }[slug]!;
     const { startsAt, endsAt } = event!;
     const codes = async () => {
       const path = `GET /v1/me/items/${slug}/${id}`;
@@ -223,6 +224,7 @@ test.each(['giveaway', 'batch', 'challenge', 'event', 'live'])(
     if (slug === 'challenge') challenge!.status = 'ended';
     if (slug === 'event') event!.startsAt = event!.endsAt = new Date().toISOString();
     if (slug === 'live') live!.status = 'ended';
+    if (slug === 'course') course!.accessEndsAt = new Date().toISOString();
     expect(await codes()).toEqual(['item.not_found', undefined]);
     expect(await open(slug, id)).toMatchObject({
       subtitle: 'This is over',
@@ -232,6 +234,7 @@ test.each(['giveaway', 'batch', 'challenge', 'event', 'live'])(
     });
     home.entry = entry;
     Object.assign(event!, { startsAt, endsAt });
+    course!.accessEndsAt = null;
   },
 );
 

@@ -17,7 +17,7 @@ import { isRefused, refuse } from '../frame/Refusal';
 import { asWritten, type Both, inOneText } from '../frame/words';
 import { isSoldOut, offersOf } from '../creators/offers';
 import { formerlyLinked, linkedCourse } from '../courses/courseLink';
-import { accessOf, entryPrice } from '../courses/courseView';
+import { accessOf, entryPrice, isOver } from '../courses/courseView';
 import type { StoredCourse } from '../courses/StoredCourse';
 import { hasCome } from '../frame/indiaDays';
 import { allCourses, coursesOf, publishedCourses } from '../courses/storedCourses';
@@ -182,6 +182,7 @@ function courseItem(
 ): Found | undefined {
   if (!course) return undefined;
   const { pricePaise, interval } = entryPrice(course);
+  const isTheirs = !!me && accessOf(community, course, me.id).level === 'full';
   return {
     id: course.id,
     title: course.title,
@@ -192,7 +193,8 @@ function courseItem(
     per: interval && PER[interval],
     listPricePaise: course.price?.mrpPaise ?? null,
     path: `/courses/${course.id}`,
-    isTheirs: !!me && accessOf(community, course, me.id).level === 'full',
+    isTheirs,
+    ...(isOver(course) && !isTheirs && OVER),
   };
 }
 

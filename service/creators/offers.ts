@@ -6,7 +6,7 @@ import { listedEvents } from '../events/storedEvents';
 import { feeToJoin } from '../batches/fees';
 import { hasEnded as hasBatchEnded } from '../batches/months';
 import { batchesOf, hasSeat } from '../batches/storedBatches';
-import { entryPrice } from '../courses/courseView';
+import { entryPrice, isOver } from '../courses/courseView';
 import { publishedCourses } from '../courses/storedCourses';
 import { hiddenOf } from '../whatsOn/hiddenOf';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -25,11 +25,9 @@ export const publicEvents = (community: StoredCommunity) =>
 
 /** What anybody may know of the things that a community offers beside its groups. Each area keeps its own. */
 export const offersOf = (community: StoredCommunity): Offers => ({
-  courses: publishedCourses(community).map((course) => ({
-    id: course.id,
-    title: course.title,
-    ...entryPrice(course),
-  })),
+  courses: publishedCourses(community)
+    .filter((course) => !isOver(course))
+    .map((course) => ({ id: course.id, title: course.title, ...entryPrice(course) })),
   classes: batchesOf(community)
     .filter((batch) => !batch.draft && !hasBatchEnded(batch) && !hiddenOf(community).has(`batch:${batch.id}`))
     .map((batch) => ({
