@@ -3,7 +3,7 @@ import { asWritten, type Both, inOneText } from '../frame/words';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { feeToJoin } from '../batches/fees';
 import { hasEnded } from '../batches/months';
-import { batchesOf, hasSeat, type StoredBatch, takesPlace } from '../batches/storedBatches';
+import { batchesOf, hasSeat, placesOf, type StoredBatch, takesPlace } from '../batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT, reportTypesOf } from '../consults/storedConsults';
 import { hasCome } from '../frame/indiaDays';
 import { hasBought } from '../money/bought';
@@ -51,9 +51,10 @@ function nextClassAnd(description: string | null, { classes, capacity, places }:
   return inOneText(description ? [...news, asWritten(description)] : news);
 }
 
-shareItems('batch', (community, id) => {
+shareItems('batch', (community, id, me) => {
   const batch = withId(batchesOf(community), id);
-  if (!batch || batch.draft) return undefined;
+  // A draft again: it goes on for those who are in it.
+  if (!batch || (batch.draft && !(me && placesOf(batch, me.id).some(hasSeat)))) return undefined;
   const per = batch.feeMode === 'monthly' ? 'a month' : undefined;
   return {
     ...item(id, 'Batch', batch.name, `/batches/${id}`, nextClassAnd(batch.description, batch)),

@@ -287,14 +287,18 @@ test('what is no longer sold opens by its link to those alone who have it', asyn
   const course = publishedCourses(riverside()).find(({ students }) => students.has(me))!;
   const series = productsOf(chalk).find(({ id }) => id === seriesOf(chalk)[0]!.productId)!;
   recordSale(chalk, series.id, me);
+  const batch = batchesOf(chalk).find(({ places }) => places.some(({ personId }) => personId === me))!;
   course.status = 'draft';
   series.status = 'archived';
-  for (const link of [`course/${course.id}`, `course/${titleSlug(course.title)}`, `tests/${series.id}`]) {
+  batch.draft = true;
+  const courseLinks = [course.id, titleSlug(course.title)].map((name) => `course/${name}`);
+  for (const link of [...courseLinks, `tests/${series.id}`, `batch/${batch.id}`]) {
     expect(await member(`GET /v1/me/items/${link}`)).toMatchObject({ viewer: { action: 'open' } });
     expect((await newcomer(`GET /v1/me/items/${link}`)).code).toBe('item.not_found');
   }
   course.status = 'published';
   series.status = 'active';
+  batch.draft = false;
   forgetSale(chalk, series.id, me);
 });
 
