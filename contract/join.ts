@@ -49,6 +49,7 @@ export interface PublicCommunityPage extends CommunitySummary, ReaderMembership 
     price: GroupPrice | null;
     membersCanPost?: boolean;
     postsPerWeek?: number;
+    isFull?: boolean;
   }[];
   /** A course without a price of its own has that of its plan. */
   courses: ({ id: string; title: string } & GroupPrice)[];

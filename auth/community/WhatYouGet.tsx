@@ -34,7 +34,7 @@ export function gainsOf(
       ? { label: qa1.get.priceTag(rupees(pricePaise), interval), free: false }
       : { label: discover.free, free: true };
   const groups = page.groups.map(
-    ({ id, name, type, price: cost, joinMode, membersCanPost, postsPerWeek }): Gain => {
+    ({ id, name, type, price: cost, joinMode, membersCanPost, postsPerWeek, isFull }): Gain => {
       const isPaid = joinMode === 'payment' && cost;
       const kind =
         type === 'broadcast' ? 'channel' : isPaid ? 'paid' : type === 'private' ? 'private' : 'open';
@@ -50,7 +50,7 @@ export function gainsOf(
         hue,
         icon,
         title: name,
-        meta: [said, p17Groups.busy(postsPerWeek ?? 0)].filter(Boolean).join(' · '),
+        meta: dotted(isFull && nicheB.batch.full, said, p17Groups.busy(postsPerWeek ?? 0)),
         ...(isPaid && { tag: price(cost), open: () => open('group', id) }),
       };
     },

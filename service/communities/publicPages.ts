@@ -6,6 +6,7 @@ import { experienceOf } from '../creators/profile';
 import { onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { offersOf } from '../creators/offers';
+import { isFull } from '../groups/joinRequests';
 import { mayFind, personBy } from '../world/access';
 import { type Person, shownCityOf } from '../world/Person';
 import { publishedPosts } from '../world/posts';
@@ -41,6 +42,7 @@ export function publicPage(world: World, community: StoredCommunity, me: Person 
         price: group.price ?? null,
         membersCanPost: group.access.membersCanPost,
         postsPerWeek: postsPerWeek(group),
+        isFull: isFull(group),
       })),
     ...offersOf(community),
   };

@@ -19,6 +19,7 @@ import { isSoldOut, offersOf } from '../creators/offers';
 import { formerlyLinked, linkedCourse } from '../courses/courseLink';
 import { accessOf, entryPrice, isOver } from '../courses/courseView';
 import type { StoredCourse } from '../courses/StoredCourse';
+import { isFull } from '../groups/joinRequests';
 import { hasCome } from '../frame/indiaDays';
 import { allCourses, coursesOf, publishedCourses } from '../courses/storedCourses';
 import { dayWords } from '../frame/timeWords';
@@ -71,6 +72,8 @@ export const OVER = {
 /** Nobody is to pay for a community first, and read this then. */
 export const FULL = { en: 'All places are taken', hi: 'सभी जगहें भर गई हैं' };
 
+const fullAnd = (text: string | null) => inOneText(text ? [FULL, asWritten(text)] : [FULL]);
+
 type Reader = Pick<Person, 'phone' | 'locale'>;
 
 const told = (words: string | Both, reader: Reader) =>
@@ -121,7 +124,7 @@ shareItems('group', (community, id, me) => {
     group && {
       id,
       title: group.name,
-      subtitle: group.description,
+      subtitle: isFull(group) ? fullAnd(group.description) : group.description,
       cardKindLabel: group.type === 'broadcast' ? 'Channel' : 'Group',
       imageKey: community.coverKey,
       pricePaise: group.price?.pricePaise ?? null,
@@ -270,7 +273,7 @@ shareItems('event', (community, id, me) => {
   const { location } = event;
   return {
     ...about,
-    subtitle: isSoldOut(event) ? inOneText(location ? [FULL, asWritten(location)] : [FULL]) : location,
+    subtitle: isSoldOut(event) ? fullAnd(location) : location,
     imageKey: event.coverAssetId ?? community.coverKey,
     startsAt: event.startsAt,
     city: event.location && cityIn(event.location),

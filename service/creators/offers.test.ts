@@ -7,6 +7,7 @@ import { demoId } from '../frame/ids';
 import { inDays } from '../frame/indiaDays';
 import { demoProductId } from '../market/demoProductList';
 import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
 
 type Who = 'creator' | 'member' | 'newcomer';
 
@@ -75,14 +76,24 @@ test('seats, states and prices follow from the tickets and the clock', async () 
   expect(await read('member', C + event('knees'))).toMatchObject({ status: 'completed', canRate: true });
 });
 
-test('whoever thinks of joining a community reads which of its events and classes are full', async () => {
+test('whoever thinks of joining a community reads which of its events, classes and groups are full', async () => {
+  const group = communityBy(platform.service.world, demoId('community chalk')).groups.find(
+    ({ access }) => access.listedOnProfile,
+  )!;
+  group.memberCap = 1;
   const full = async (handle: string) => {
     const page: PublicCommunityPage = await read('newcomer', `/v1/communities/handle/${handle}`);
-    const events = page.events.flatMap(({ title, soldOut }) => (soldOut ? title : []));
-    return events.concat((page.classes ?? []).flatMap(({ title, isFull }) => (isFull ? title : [])));
+    return [
+      ...page.events.flatMap(({ title, soldOut }) => (soldOut ? title : [])),
+      ...(page.classes ?? []).flatMap(({ title, isFull }) => (isFull ? title : [])),
+      ...page.groups.flatMap(({ name, isFull }) => (isFull ? name : [])),
+    ];
   };
   expect(await full('riverside')).toEqual(['Lamp-lit night run', 'An hour on the stadium track']);
-  expect(await full('chalk')).toEqual(['Saturday puzzles for children']);
+  expect(await full('chalk')).toEqual(['Saturday puzzles for children', group.name]);
+  const { subtitle } = await read('newcomer', `/v1/public/items/group/${group.id}`);
+  expect(subtitle).toMatch(/^All places are taken/);
+  group.memberCap = null;
 });
 
 test('links to meetings reach only those who have paid', async () => {
