@@ -6,6 +6,7 @@ import { api } from '@/core/api/api';
 import { editAnswer, patchItem } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { catalogueKey, courseKey, myCoursesKey } from '@/core/queries/courses';
+import { planKey } from '@/core/queries/whatsOn';
 
 import { heldAfterEnrol } from './drip';
 
@@ -41,6 +42,6 @@ export function useCourseEnrol(courseId: string, course?: Pick<Course, 'communit
       setRows(client, enrolled.communities, enrolled.access);
     },
     // A lesson that was opened before the answer came may have been refused its ticket.
-    invalidate: [myCoursesKey, [...courseKey(courseId), 'play']],
+    invalidate: [myCoursesKey, planKey, [...courseKey(courseId), 'play']],
   });
 }
