@@ -16,7 +16,7 @@ let platform: RunningService;
 beforeAll(async () => void (platform = await startService({ port: 0 })));
 afterAll(() => platform.stop());
 
-test('money that still waits two weeks after the promised day is brought up once, with both sides', () => {
+test('money that still waits two weeks after the promised day, or after the last step, is brought up once, with both sides', () => {
   const { world } = platform.service;
   const [packed, arrived, sentLate] = ['packed', 'shipped', 'paid'].map((key) =>
     orderBy(world, demoId(`order riverside ${key}`)),
@@ -54,5 +54,17 @@ test('money that still waits two weeks after the promised day is brought up once
     expect(told()).toEqual([1, 1, late, 0]);
   }
   expect([toldOf('arjun', arrived!.id), work()]).toEqual([0, 1]);
+
+  // Posted late, it may still never be marked as delivered.
+  setStatus(packed!, 'shipped');
+  for (const [days, times] of [
+    [13, 1],
+    [2, 2],
+    [30, 2],
+  ] as const) {
+    jest.setSystemTime(Date.now() + days * DAY_MS);
+    runTasks(world);
+    expect(told()).toEqual([times, times, 1, 0]);
+  }
   jest.useRealTimers();
 });

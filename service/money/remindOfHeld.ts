@@ -10,7 +10,8 @@ import { tellOfOrder } from './tellOfOrder';
 /** So long after its promised day, or after the last step, money may wait unheard. */
 const WAIT_DAYS = 14;
 
-const asked = new WeakSet<StoredOrder>();
+/** The last steps after which it was brought up: a parcel that is posted late may be forgotten once more. */
+const broughtUp = new WeakMap<StoredOrder, string>();
 
 const isOverdue = (moment: string | null | undefined) =>
   !moment || hasCome(later(moment, WAIT_DAYS * DAY_MS));
@@ -27,11 +28,11 @@ function remind(world: World, order: StoredOrder) {
 // Only a press of its seller, or of its buyer, ends what is held: once both have forgotten it, it would stay so for good.
 everySecond((world) => {
   for (const order of ordersOf(world)) {
-    if (asked.has(order) || order.totalPaise === 0 || !isKeptOrder(order) || !isOverdue(order.paidAt))
-      continue;
-    const sales = salesOf(world, order);
-    if (!sales.flatMap((sale) => sold[sale.item.sold]?.waitsSince?.(sale) ?? []).every(isOverdue)) continue;
-    asked.add(order);
-    if (sales.some((sale) => sold[sale.item.sold]?.heldFor?.(sale))) remind(world, order);
+    if (order.totalPaise === 0 || !isKeptOrder(order) || !isOverdue(order.paidAt)) continue;
+    const held = salesOf(world, order).filter((sale) => sold[sale.item.sold]?.heldFor?.(sale));
+    const since = held.flatMap((sale) => sold[sale.item.sold]?.waitsSince?.(sale) ?? []);
+    if (held.length === 0 || !since.every(isOverdue) || broughtUp.get(order) === String(since)) continue;
+    broughtUp.set(order, String(since));
+    remind(world, order);
   }
 });
