@@ -28,7 +28,7 @@ function startWords(words: Words, card: WhatsOnCard, start: string, hi: boolean)
 
 export function whenWords(words: Words, card: WhatsOnCard, hi = false) {
   if (card.live) return words.now;
-  return card.startsAt ? startWords(words, card, card.startsAt, hi) : null;
+  return card.startsAt ? startWords(words, card, momentThere(card.startsAt, card.where), hi) : null;
 }
 
 export function whenShort(words: Words, iso: string, hi = false) {
@@ -69,10 +69,9 @@ export function lengthWords(words: Words, { days, durationMinutes: minutes }: Wh
 /** When · how long · where. */
 export function timeLine(words: Words, card: WhatsOnCard, hi = false) {
   const { mode, venue, city } = card.where;
-  const startsAt = card.startsAt && momentThere(card.startsAt, card.where);
   const there = venue && card.type === 'trips' ? words.fromPlace(venue) : venue || city;
   return dotted(
-    whenWords(words, { ...card, startsAt }, hi),
+    whenWords(words, card, hi),
     lengthWords(words, card),
     mode === 'online' ? words.online : there,
   );
