@@ -5,16 +5,21 @@ import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { requestsOf } from '../work/storedRequests';
 import { eventRecord } from '../work/workRecords';
-import { communityBy } from '../world/access';
+import { payFor } from '../work/workSales';
+import { communityBy, personBy } from '../world/access';
 import { type CastName, personId } from '../world/people';
+import { settleOrder } from './settleOrder';
 import { setStatus } from './StoredOrder';
 import { orderBy } from './storedOrders';
 
 const DAY_MS = 86_400_000;
 
 let platform: RunningService;
-beforeAll(async () => void (platform = await startService({ port: 0 })));
-afterAll(() => platform.stop());
+beforeEach(async () => void (platform = await startService({ port: 0 })));
+afterEach(async () => {
+  jest.useRealTimers();
+  await platform.stop();
+});
 
 test('money that still waits two weeks after the promised day, or after the last step, is brought up once, with both sides', () => {
   const { world } = platform.service;
@@ -66,5 +71,23 @@ test('money that still waits two weeks after the promised day, or after the last
     runTasks(world);
     expect(told()).toEqual([times, times, 1, 0]);
   }
-  jest.useRealTimers();
+});
+
+test('so is the rest of a price, paid once its deposit was released, for a piece that is never posted', () => {
+  const { world } = platform.service;
+  const community = communityBy(world, demoId('community riverside'));
+  const piece = requestsOf(community).find(
+    ({ id }) => id === demoId('work request riverside ananya proof_sent'),
+  )!;
+  jest.useFakeTimers({ now: Date.now() + 2 * DAY_MS });
+  runTasks(world);
+  expect(piece.status).toBe('accepted');
+  const { checkout } = payFor(world, personBy(world, piece.requesterId), community, piece, 'rest');
+  settleOrder(world, checkout.orderId);
+  jest.setSystemTime(Date.now() + 40 * DAY_MS);
+  runTasks(world);
+  for (const who of ['ananya', 'meera'] as const)
+    expect(notificationsOf(world).get(personId(who))).toContainEqual(
+      expect.objectContaining({ type: 'work.held', link: expect.stringContaining(piece.id) }),
+    );
 });

@@ -1,6 +1,7 @@
 import { everySecond } from '../frame/everySecond';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import type { World } from '../world/World';
+import { heldFor } from './heldFor';
 import { workPayments } from './refundOrder';
 import { salesOf, sold } from './sold';
 import { isKeptOrder, type StoredOrder } from './StoredOrder';
@@ -17,8 +18,8 @@ const isOverdue = (moment: string | null | undefined) =>
   !moment || hasCome(later(moment, WAIT_DAYS * DAY_MS));
 
 function remind(world: World, order: StoredOrder) {
-  // A deposit and the rest are held for the same work.
-  const parts = workPayments(world, order);
+  // A deposit and the rest may be held for the same work.
+  const parts = workPayments(world, order).filter((part) => heldFor(world, part));
   if (parts.length > 0 && parts[0] !== order) return;
   const held = parts.length > 0 ? parts : [order];
   const leftPaise = held.reduce((sum, { totalPaise, refundedPaise }) => sum + totalPaise - refundedPaise, 0);
