@@ -39,8 +39,8 @@ export function whenShort(words: Words, iso: string, hi = false) {
 }
 
 export function rowWhen(words: Words, card: WhatsOnCard, hi = false, dayShown: DayShown = null) {
-  const start = card.startsAt;
-  if (!start) return null;
+  if (!card.startsAt) return null;
+  const start = momentThere(card.startsAt, card.where);
   const ahead = dayCount(start, words.asOf);
   if (isMultiDay(card) || ahead >= 14) return startWords(words, card, start, hi);
   const time = rowClock(start, hi);

@@ -150,6 +150,7 @@ test('abroad, what one travels to has the hours of its place', () => {
     whenThere(en, sampleCard({ startsAt, endsAt, where: { mode, city: null, venue: null } }), false)?.hours;
   const where = { mode: 'in_person', city: 'Pune', venue: null } as const;
   expect(timeLine(words, sampleCard({ startsAt, where }))).toMatch(/^23 Jan 6 pm · .*Pune$/);
+  expect(rowWhen(words, sampleCard({ startsAt, where }))).toBe('23 Jan 6:00 pm');
   expect([told('in_person'), told('online')]).toEqual([
     '6\u00A0pm to 8:30\u00A0pm · India time',
     '6\u00A0pm to 8:30\u00A0pm',
