@@ -51,6 +51,16 @@ test.each([
     'delivered',
     'Neha Rao · Ready to post · ₹600',
   ],
+  [
+    row({ status: 'accepted', pricePaise: 250_000, balanceDuePaise: 125_000 }),
+    'done',
+    'Neha Rao · Rest not paid · ₹2,500',
+  ],
+  [
+    row({ status: 'accepted', pricePaise: 250_000, balanceDuePaise: 0 }),
+    'done',
+    'Neha Rao · Accepted · ₹2,500',
+  ],
   [row({ status: 'declined' }), 'done', 'Neha Rao · Cannot be made'],
 ])('a row says what counts in its section', (each, section, meta) => {
   expect(sectionOf(each)).toBe(section);

@@ -50,6 +50,10 @@ export function budgetShort(minPaise: number | null | undefined, maxPaise: numbe
 const isToPost = ({ status, balanceDuePaise }: WorkLaneRow) =>
   status === 'proof_sent' && balanceDuePaise === 0;
 
+/** Accepted by itself, while its buyer had paid the first part alone. */
+const isOwedRest = ({ status, balanceDuePaise = 0 }: WorkLaneRow) =>
+  status === 'accepted' && balanceDuePaise > 0;
+
 export function metaOf({ work }: Strings, row: WorkLaneRow) {
   const { inbox, status, creatorPage } = work;
   const [toPost = ''] = creatorPage.states.ship();
@@ -67,7 +71,7 @@ export function metaOf({ work }: Strings, row: WorkLaneRow) {
     making: [held && inbox.held(held)],
     quoted: asked,
     delivered: [isToPost(row) ? toPost : status[row.status], price],
-    done: [status[row.status], price],
+    done: [isOwedRest(row) ? work.balanceUnpaid : status[row.status], price],
   } satisfies Record<WorkInboxSection, (string | null)[]>;
   const section = sectionOf(row);
   return [row.requesterName, ...(section ? parts[section] : [])].filter(Boolean).join(' · ');
