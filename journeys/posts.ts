@@ -227,7 +227,9 @@ export const journeys: Journeys = {
     await see(page, 'You were removed from this community.');
     await page.getByRole('button', { name: 'Back', exact: true }).click();
     await see(page, 'Ledger');
-    await visible(page, 'Riverside Runners').first().waitFor({ state: 'detached' });
+    // The community's chats are gone; the course that he has stays in his day.
+    await visible(page, 'Morning crew').first().waitFor({ state: 'detached' });
+    await see(page, 'Couch to 5K in five weeks');
     stage.troubles.splice(0);
   },
 
