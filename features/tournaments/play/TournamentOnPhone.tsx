@@ -1,22 +1,18 @@
-import { useQuery } from '@tanstack/react-query';
-
 import { useMay } from '@/core/communities/useMay';
 import { useMine } from '@/core/communities/useMine';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
-import { tournamentQuery } from '@/core/queries/tournaments';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { SkeletonList } from '@/kit/states/SkeletonList';
-import { useAtMoment } from '@/kit/useAtMoment';
 import { SubTop } from '@/kit/top/SubTop';
 import { LoadFailed } from '@/shell/LoadFailed';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import { TournamentRun } from '../run/TournamentRun';
-import { roomOpensAt } from '../tournamentRules';
 import { useShareTournament } from '../useShareTournament';
 import { TournamentPhone } from './TournamentPhone';
+import { useTournament } from './useTournament';
 
 interface TournamentOnPhoneProps {
   communityId: string;
@@ -30,16 +26,7 @@ export function TournamentOnPhone({ communityId, tournamentId }: TournamentOnPho
   const runsIt = useMay(communityId)('creator');
   const words = useStrings().tournaments;
   const share = useShareTournament(communityId);
-  const {
-    data: t,
-    error,
-    refetch,
-  } = useQuery({
-    ...tournamentQuery(communityId, tournamentId),
-    refetchOnMount: 'always',
-  });
-  // The room may have been set since the page was read.
-  useAtMoment(t && Date.parse(roomOpensAt(t)), () => void refetch());
+  const { data: t, error, refetch } = useTournament(communityId, tournamentId);
   const showsResults = t?.status === 'completed' && !runsIt;
   const top = (
     <SubTop
