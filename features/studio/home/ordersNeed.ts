@@ -8,10 +8,10 @@ interface OrdersAnswer {
 }
 
 /**
- * Reports come first, as their money goes back first. Then work and check-ins, as a long line is cut at its end, and the
- * shop's own page names the others again.
+ * Reports come first, as their money goes back first. Then work, reviews and check-ins, as a long line is cut at its end,
+ * and the shop's own page names the others again.
  */
-const LANES = ['reports', 'work', 'checkins', 'new', 'to_ship', 'returns'] as const;
+const LANES = ['reports', 'work', 'reviews', 'checkins', 'new', 'to_ship', 'returns'] as const;
 
 /** A finished piece waits for its buyer until it is paid whole. */
 const waitsForMaker = ({ status, balanceDuePaise }: WorkLaneRow) =>
@@ -24,17 +24,20 @@ interface Waiting {
   work: readonly WorkLaneRow[];
   /** How many are to be written. */
   reports: number;
+  /** How much work was sent for a review that its sender paid for. */
+  reviews: number;
   /** How many members of a program wait for their coach. */
   checkins: number;
 }
 
 /** What people have paid for and wait for, and the lane to begin with. */
 export function ordersNeed(
-  { parcels, work, reports, checkins }: Waiting,
+  { parcels, work, reports, reviews, checkins }: Waiting,
   words: Strings['manageTab']['need']['orders'],
 ) {
   const waiting = {
     reports,
+    reviews,
     checkins,
     new: parcels?.counts.new ?? 0,
     to_ship: parcels?.counts.to_ship ?? 0,

@@ -4,9 +4,13 @@ import { type QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
+import { callerAs } from '@/scripts/lib/callerAs';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
+import { recordSale } from '@/service/money/bought';
 import { type RunningService, startService } from '@/service/startService';
+import { communityBy } from '@/service/world/access';
+import { personId } from '@/service/world/people';
 
 jest.setTimeout(60_000);
 
@@ -27,7 +31,26 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   <QueryClientProvider client={client}>{children}</QueryClientProvider>
 );
 
+const riverside = demoId('community riverside');
+
+/** A member has paid to have their work looked at, and sent it. */
+async function sendPaidWork() {
+  const tasks = `/v1/communities/${riverside}/tasks`;
+  const asked = {
+    kind: 'project',
+    title: 'My CV',
+    accepts: ['link'],
+    reviewPricePaise: 19900,
+    publish: true,
+  };
+  const { id, service } = await (await callerAs(platform.url, 'creator'))(`POST ${tasks}`, asked);
+  recordSale(communityBy(platform.service.world, riverside), service.productId, personId('arjun'));
+  const member = await callerAs(platform.url, 'member');
+  await member(`POST ${tasks}/${id}/submissions`, { linkUrl: 'https://example.com/cv' });
+}
+
 test('what waits is shown all at once, members who need help right behind paid questions', async () => {
+  await sendPaidWork();
   const { useAuth } = await import('@/core/session/useAuth');
   await useAuth.getState().hydrate();
   const { api } = await import('@/core/api/api');
@@ -41,7 +64,7 @@ test('what waits is shown all at once, members who need help right behind paid q
   const drawn = new Set<string>();
   const { result } = await renderHook(
     () => {
-      const found = useManageNeeds(demoId('community riverside'), true);
+      const found = useManageNeeds(riverside, true);
       drawn.add(found.needs.map(({ kind }) => kind).join(' '));
       return found;
     },
@@ -52,6 +75,7 @@ test('what waits is shown all at once, members who need help right behind paid q
 
   // The rows stand through a failure, but without any of them nobody is told that all is done.
   const { needs } = result.current;
+  expect(needs.find(({ kind }) => kind === 'orders')?.meta).toContain(' · 1 to review · ');
   (await import('@/scripts/lib/spyOnApi')).spyOnApi('GET').mockRejectedValue(new Error('No network'));
   result.current.readAgain();
   await waitFor(() => expect(result.current).toMatchObject({ isKnown: false, needs }));

@@ -15,6 +15,7 @@ import {
   moderationAppealsQuery,
   supportQuery,
 } from '@/core/queries/studio';
+import { queueQuery } from '@/core/queries/tasks';
 import { workInboxQuery } from '@/core/queries/work';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 
@@ -62,14 +63,25 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     written.data?.filter(({ status, isMine }) => status === 'in_progress' && !isMine).length ?? 0;
   const told = useQuery({ ...checkinInboxQuery(communityId, 'awaiting'), enabled: may('programs.manage') });
   const checkins = told.data?.counts.awaiting ?? 0;
-  const paidFor = ordersNeed({ parcels: orders.data, work, reports: toWrite, checkins }, need.orders);
+  const sent = useQuery({ ...queueQuery(communityId), enabled: may('submissions.review') });
+  const begun = useQuery({
+    ...queueQuery(communityId, { status: 'reviewing' }),
+    enabled: may('submissions.review'),
+  });
+  const reviews = [sent, begun]
+    .flatMap(({ data }) => data?.submissions ?? [])
+    .filter(({ paidReview }) => paidReview).length;
+  const paidFor = ordersNeed(
+    { parcels: orders.data, work, reports: toWrite, reviews, checkins },
+    need.orders,
+  );
   const tickets = useQuery({ ...supportQuery(communityId), enabled: may('orders.manage') });
   const unanswered = tickets.data
     ?.filter(({ status }) => status === 'open')
     .toSorted((a, b) => byText(a.respondBy ?? '~', b.respondBy ?? '~'));
-  const reviews = may('moderation.review');
-  const reports = useQuery({ ...communityReportsQuery(communityId), enabled: reviews });
-  const appeals = useQuery({ ...moderationAppealsQuery(communityId), enabled: reviews });
+  const moderates = may('moderation.review');
+  const reports = useQuery({ ...communityReportsQuery(communityId), enabled: moderates });
+  const appeals = useQuery({ ...moderationAppealsQuery(communityId), enabled: moderates });
   const quiet = useQuery({ ...atRiskQuery(communityId), enabled: may('inbox.manage') });
   const own = useQuery(ticketsQuery());
   const papers = useQuery({ ...verificationQuery(), enabled: isCreator });
@@ -97,6 +109,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     if (kind === 'held' && !held) return page('moderation-queue?tab=reports');
     if (kind === 'orders' && paidFor.lane === 'reports') return page('consult/reviews');
     if (kind === 'orders' && paidFor.lane === 'work') return page('work/inbox');
+    if (kind === 'orders' && paidFor.lane === 'reviews') return page('submissions');
     if (kind === 'orders' && paidFor.lane === 'checkins') return page('programs/checkins');
     // The page begins with what is due first.
     if (kind === 'memberHelp') return page(`support?lane=${unanswered?.[0]?.category}`);
@@ -116,6 +129,8 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     making,
     written,
     told,
+    sent,
+    begun,
     tickets,
     reports,
     appeals,

@@ -43,6 +43,11 @@ export const need = {
       meta: 'Paid, and not sent yet',
       verb: 'Write',
     },
+    reviews: {
+      title: (count: number) => (count === 1 ? '1 paid review' : `${count} paid reviews`),
+      meta: 'Sent to you, and not given back yet',
+      verb: 'Review',
+    },
     checkins: {
       title: (count: number) => (count === 1 ? '1 check-in' : `${count} check-ins`),
       meta: 'Waiting for your answer',
@@ -71,6 +76,7 @@ export const need = {
     several: { title: (count: number) => `${count} wait for you`, meta: null, verb: 'See' },
     parts: {
       reports: (count: number) => `${count} to write`,
+      reviews: (count: number) => `${count} to review`,
       checkins: (count: number) => (count === 1 ? '1 check-in' : `${count} check-ins`),
       new: (count: number) => `${count} to pack`,
       to_ship: (count: number) => `${count} to send`,
