@@ -45,7 +45,7 @@ export const need = {
     },
     reviews: {
       title: (count: number) => (count === 1 ? '1 paid review' : `${count} paid reviews`),
-      meta: 'Sent to you, and not given back yet',
+      meta: 'Waiting for your answer',
       verb: 'Review',
     },
     checkins: {
