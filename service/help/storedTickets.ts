@@ -1,6 +1,7 @@
 import type { NewTicket, SupportTicket, TicketMessage } from '@/contract/help';
 import type { Notification } from '@/contract/notification';
 import { nextId } from '../frame/ids';
+import { endOfDay } from '../frame/indiaDays';
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
@@ -17,7 +18,7 @@ export interface StoredTicket extends SupportTicket {
 }
 
 const ANSWER_MS = 48 * 3_600_000;
-const REOPEN_MS = 7 * 86_400_000;
+const REOPEN_DAYS = 7;
 const REOPENINGS = 2;
 
 /** Newest first. */
@@ -208,7 +209,7 @@ export function setTicketStatus(ticket: StoredTicket, status: StoredTicket['stat
   }
   ticket.resolvedAt = ticket.updatedAt;
   ticket.respondBy = null;
-  ticket.reopenUntil = new Date(Date.now() + REOPEN_MS).toISOString();
+  ticket.reopenUntil = endOfDay(REOPEN_DAYS);
   ticket.reopensLeft ??= REOPENINGS;
 }
 

@@ -9,7 +9,7 @@ import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { isDone, openTicket, setTicketStatus } from '../help/storedTickets';
-import { DAY_MS, later } from '../frame/indiaDays';
+import { endOfDay } from '../frame/indiaDays';
 import { checkAddress } from '../market/checkout';
 import { refundOrders, workPayments } from '../money/refundOrder';
 import { personBy } from '../world/access';
@@ -61,7 +61,7 @@ function handOver(world: World, request: StoredRequest, stage: StoredRequest['st
   const ticket = request.status === 'disputed' && ticketOf(world, request);
   if (!ticket || !isDone(ticket)) return;
   const from = [new Date().toISOString(), seenFrom(request) ?? ''].toSorted().at(-1)!;
-  ticket.reopenUntil = later(from, ACCEPT_DAYS * DAY_MS);
+  ticket.reopenUntil = endOfDay(ACCEPT_DAYS, Date.parse(from));
 }
 
 const wordsOf = (body: object, field: string) =>

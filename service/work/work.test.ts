@@ -439,6 +439,28 @@ test.each([
   ]);
 });
 
+test('whoever reads that they can write back by a day can do so on its evening, before the money goes', async () => {
+  const id = await paidDeposit();
+  await step('creator', id, 'start');
+  await deliver(id);
+  await report(id);
+  await payRest(id);
+  const { disputeTicketId } = stored(id);
+  jest.useFakeTimers({
+    now: Date.parse(`${inDays(1)}T10:00:00+05:30`),
+    doNotFake: ['nextTick', 'setImmediate'],
+  });
+  const ticket = ticketsOf(world()).find((each) => each.id === disputeTicketId)!;
+  setTicketStatus(ticket, 'resolved');
+  jest.setSystemTime(Date.parse(`${indiaDate(Date.parse(ticket.reopenUntil!))}T20:00:00+05:30`));
+  runTasks(world());
+  expect([stored(id).status, earned(id)]).toEqual(['disputed', [0, 142_500]]);
+  jest.setSystemTime(Date.now() + 4 * 3_600_000);
+  runTasks(world());
+  expect([stored(id).status, earned(id)]).toEqual(['resolved', [142_500, 0]]);
+  jest.useRealTimers();
+});
+
 test('work goes on while a problem is reported: the rest is paid, and the files open', async () => {
   const id = await paidDeposit();
   await report(id);
