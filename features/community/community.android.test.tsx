@@ -12,6 +12,10 @@ import { type RunningService, startService } from '@/service/startService';
 
 const mockPush = jest.fn();
 jest.mock('expo-router', () => ({ useRouter: () => ({ push: mockPush }) }));
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual<{ default: object }>('react-native-safe-area-context/jest/mock').default,
+);
 jest.mock('@/kit/motion/reducedMotion', () => ({
   prefersReducedMotion: () => true,
   useReducedMotion: () => true,
@@ -84,6 +88,21 @@ test.each<[string, Partial<Group>, { staff?: boolean; answer?: object }, 'opens'
   };
   await waitFor(() => expect([onShow.mock.calls, mockPush.mock.calls]).toEqual(calls[expected]));
   await waitFor(() => expect(client.isMutating()).toBe(0));
+});
+
+test.each<[string, Partial<Group>, boolean, RegExp]>([
+  ['open to all', { joinMode: 'open' }, true, /join this group again from the community page/],
+  ['open, and not on show', { joinMode: 'open' }, false, /you need a new invite/],
+  ['by a link, and not on show', { joinMode: 'link' }, false, /you need a new invite/],
+])('whoever leaves a group reads how they come back: %s', async (_, change, listedOnProfile, way) => {
+  await signIn('member');
+  const { fetchGroups } = await import('@/core/queries/groups');
+  const { LeaveGroup } = await import('./groups/about/LeaveGroup');
+  const crew = (await fetchGroups(riverside)).find(({ id }) => id === demoId('group riverside crew'))!;
+  const group = { ...crew, ...change, access: { ...crew.access, listedOnProfile } };
+  await render(<LeaveGroup group={group} communityName="Riverside Runners" />, { wrapper });
+  await fireEvent.press(screen.getByRole('button', { name: /^Leave group/ }));
+  expect(await screen.findByText(way)).toBeOnTheScreen();
 });
 
 test('the switcher counts posts for members alone, and finds one of many communities', async () => {

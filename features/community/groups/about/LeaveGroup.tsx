@@ -37,7 +37,7 @@ interface LeaveGroupProps {
 
 /** The way out of one group, for its members. */
 export function LeaveGroup({ group, communityName }: LeaveGroupProps) {
-  const { id, communityId, name, joinMode, staysOpen } = group;
+  const { id, communityId, name, joinMode, staysOpen, access } = group;
   const { about, modMembers } = useStrings().chat;
   const router = useRouter();
   const client = useQueryClient();
@@ -86,7 +86,9 @@ export function LeaveGroup({ group, communityName }: LeaveGroupProps) {
     synced: about.leaveBodyInvite,
     payment: about.leaveBodyFree,
   } as Partial<Record<Group['joinMode'], (community: string) => string>>;
-  const body = plan ? paidBody : ((!staysOpen && comesBack[joinMode]) || about.leaveBody)(communityName);
+  // One that is not on show can't be found from outside, whoever may join it.
+  const door = access.listedOnProfile || joinMode === 'payment' ? joinMode : 'invite';
+  const body = plan ? paidBody : ((!staysOpen && comesBack[door]) || about.leaveBody)(communityName);
   return (
     <Card kind="list">
       {until ? (
