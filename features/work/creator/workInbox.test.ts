@@ -52,9 +52,9 @@ test.each([
     'Neha Rao · Ready to post · ₹600',
   ],
   [
-    row({ status: 'accepted', pricePaise: 250_000, balanceDuePaise: 125_000 }),
+    row({ status: 'accepted', pricePaise: 250_000, balanceDuePaise: 100_000 }),
     'done',
-    'Neha Rao · Rest not paid · ₹2,500',
+    'Neha Rao · Rest not paid · ₹1,000',
   ],
   [
     row({ status: 'accepted', pricePaise: 250_000, balanceDuePaise: 0 }),

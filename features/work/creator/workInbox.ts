@@ -50,16 +50,14 @@ export function budgetShort(minPaise: number | null | undefined, maxPaise: numbe
 const isToPost = ({ status, balanceDuePaise }: WorkLaneRow) =>
   status === 'proof_sent' && balanceDuePaise === 0;
 
-/** Accepted by itself, while its buyer had paid the first part alone. */
-const isOwedRest = ({ status, balanceDuePaise = 0 }: WorkLaneRow) =>
-  status === 'accepted' && balanceDuePaise > 0;
-
 export function metaOf({ work }: Strings, row: WorkLaneRow) {
   const { inbox, status, creatorPage } = work;
   const [toPost = ''] = creatorPage.states.ship();
   const price = row.pricePaise ? rupees(row.pricePaise) : null;
   const heldPaise = row.heldPaise ?? row.pricePaise;
   const held = heldPaise ? rupees(heldPaise) : null;
+  // Accepted by itself, while its buyer had paid the first part alone.
+  const owedPaise = row.status === 'accepted' && row.balanceDuePaise;
   const asked = [
     price ?? budgetShort(row.budgetMinPaise, row.budgetMaxPaise),
     row.neededBy && inbox.by(ymd(row.neededBy)),
@@ -71,7 +69,7 @@ export function metaOf({ work }: Strings, row: WorkLaneRow) {
     making: [held && inbox.held(held)],
     quoted: asked,
     delivered: [isToPost(row) ? toPost : status[row.status], price],
-    done: [isOwedRest(row) ? work.balanceUnpaid : status[row.status], price],
+    done: owedPaise ? [work.balanceUnpaid, rupees(owedPaise)] : [status[row.status], price],
   } satisfies Record<WorkInboxSection, (string | null)[]>;
   const section = sectionOf(row);
   return [row.requesterName, ...(section ? parts[section] : [])].filter(Boolean).join(' · ');
