@@ -1,3 +1,5 @@
+import { runInThisContext } from 'node:vm';
+
 import type { DayGroup } from '@/contract/whatsOn';
 import { mergePages } from '@/core/queries/whatsOnFeed';
 import { en } from '@/strings/en';
@@ -144,16 +146,17 @@ test('a calendar link tells its times in UTC, and lasts an hour without an end',
 });
 
 test('abroad, what one travels to has the hours of its place', () => {
-  const abroad = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(300);
+  // Jest keeps an environment of its own, which the clock does not read.
+  const inZone = (zone: string) => void runInThisContext(`process.env.TZ = '${zone}'`);
+  inZone('America/Toronto');
   const [startsAt, endsAt] = ['2026-01-23T18:00:00+05:30', '2026-01-23T20:30:00+05:30'];
-  const told = (mode: 'online' | 'in_person') =>
-    whenThere(en, sampleCard({ startsAt, endsAt, where: { mode, city: null, venue: null } }), false)?.hours;
-  const where = { mode: 'in_person', city: 'Pune', venue: null } as const;
-  expect(timeLine(words, sampleCard({ startsAt, where }))).toMatch(/^23 Jan 6 pm · .*Pune$/);
-  expect(rowWhen(words, sampleCard({ startsAt, where }))).toBe('23 Jan 6:00 pm');
-  expect([told('in_person'), told('online')]).toEqual([
-    '6\u00A0pm to 8:30\u00A0pm · India time',
-    '6\u00A0pm to 8:30\u00A0pm',
+  const told = (['in_person', 'online'] as const).map((mode) => {
+    const card = sampleCard({ startsAt, endsAt, where: { mode, city: 'Pune', venue: null } });
+    return [whenThere(en, card, false)?.hours, timeLine(words, card), rowWhen(words, card)];
+  });
+  inZone('Asia/Kolkata');
+  expect(told).toEqual([
+    ['6\u00A0pm to 8:30\u00A0pm · India time', '23 Jan 6 pm · Pune', '23 Jan 6:00 pm'],
+    ['7:30\u00A0am to 10\u00A0am', '23 Jan 7:30 am · Online', '23 Jan 7:30 am'],
   ]);
-  abroad.mockRestore();
 });
