@@ -100,6 +100,16 @@ test('a class is nobody’s own who waits for a seat in it', async () => {
   await waitFor(() => expect(result.current).toMatchObject({ joined: false }));
 });
 
+test('of the classes that a family is in, the one that begins next is shown', async () => {
+  const classAt = (when: string) => ({ ...bank().classes[0]!, startsAt: moment(when), endsAt: moment(when) });
+  const sisters = { ...bank(), id: 'sisters', classes: [classAt('+1d 18:00')] };
+  bank().classes = [classAt('+2d 18:00')];
+  batchesOf(community(chalk)).push(sisters);
+  const { useBatchWidget } = await import('../widgets/useBatchWidget');
+  const { result } = await renderHook(() => useBatchWidget(chalk), { wrapper });
+  await waitFor(() => expect(result.current?.batch.id).toBe('sisters'));
+});
+
 test('a cohort offers the week’s problems before a task, and outsiders only the way in', async () => {
   await show(chalk, 'coding_skills');
   expect(await press(/Problems: 0 of 2/)).toBe(`/community/${chalk}/batches/${bank().id}/problems?week=3`);

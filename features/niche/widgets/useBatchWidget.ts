@@ -1,6 +1,7 @@
 import type { AttendanceMark, Batch, BatchSession } from '@/contract/batches';
 import { useDay, useTimely } from '@/core/clock/useTimely';
 import { hasEnded } from '@/core/format/batchEnd';
+import { byText } from '@/core/format/byText';
 import { istMonth } from '@/features/batches/batchLabels';
 import { useBatches, useMyAttendance } from '@/features/batches/batchReads';
 import { isInBatch } from '@/features/batches/weeks';
@@ -28,7 +29,10 @@ export function useBatchWidget(communityId: string | null | undefined): BatchWid
   const month = useTimely(istMonth);
   const now = useDay();
   const batches = useBatches(communityId).data?.filter((batch) => !hasEnded(batch, now));
-  const mine = batches?.find(isInBatch);
+  // Families may be in several: the next class is what they look for.
+  const [mine] = (batches ?? [])
+    .filter(isInBatch)
+    .toSorted((a, b) => byText(a.nextSession?.startsAt ?? '~', b.nextSession?.startsAt ?? '~'));
   const batch = mine ?? batches?.find(({ status }) => status === 'open');
   const { data: places } = useMyAttendance(communityId ?? '', mine?.id ?? '', mine !== undefined);
   const place = places?.[0];
