@@ -36,6 +36,8 @@ export const journeys: Journeys = {
     await pressText(member, 'Bank & SSC sprint · ₹299');
     await pressText(member, 'Cancel plan');
     await see(member, /25% off your next 2 payments/);
+    // In the evening of that day it may be over.
+    await see(member, /You stay in until \d+ \w+( \d+)?, \d+:\d\d [ap]m and are not charged again/);
     await press(member, 'Take the offer');
     await see(member, /^25% off your next 2\spayments$/);
 

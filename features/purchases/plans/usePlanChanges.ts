@@ -2,8 +2,8 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import type { Subscription } from '@/contract/subscriptions';
 import { useMine } from '@/core/communities/useMine';
+import { shortUntil } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
-import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { type DialogButton, showDialog } from '@/core/overlays/dialogs';
 import { groupsQuery } from '@/core/queries/groups';
@@ -43,7 +43,7 @@ export function usePlanChanges(plan: Subscription) {
     onSettled: readAgain,
   });
 
-  const paidUntil = plan.standsStill ? subs.paidTimeEnds : shortDate(plan.currentPeriodEnd);
+  const paidUntil = plan.standsStill ? subs.paidTimeEnds : shortUntil(plan.currentPeriodEnd);
   const hasPaidTime = () => Date.parse(plan.currentPeriodEnd) > Date.now();
   const does = (action: SubscriptionAction, label: string): DialogButton => ({
     label,

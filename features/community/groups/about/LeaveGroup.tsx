@@ -9,7 +9,7 @@ import { api } from '@/core/api/api';
 import { reasonOf } from '@/core/api/errorText';
 import { patchItem } from '@/core/cache/listEdits';
 import { planIsLive } from '@/core/format/plans';
-import { shortDate } from '@/core/format/shortDate';
+import { shortUntil } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { feedPostsQueryKey } from '@/core/queries/channelPosts';
 import { groupsKey, myCommunitiesKey, myGroupsKey } from '@/core/queries/keys';
@@ -78,7 +78,7 @@ export function LeaveGroup({ group, communityName }: LeaveGroupProps) {
   };
   const runsOn = plan && Date.parse(plan.currentPeriodEnd) > now;
   const paidBody = runsOn
-    ? modMembers.leaveBodyPaidUntil(shortDate(plan.currentPeriodEnd))
+    ? modMembers.leaveBodyPaidUntil(shortUntil(plan.currentPeriodEnd))
     : about.leaveBodyPaid;
   const comesBack = {
     approval: about.leaveBodyAsk,
@@ -92,7 +92,7 @@ export function LeaveGroup({ group, communityName }: LeaveGroupProps) {
   return (
     <Card kind="list">
       {until ? (
-        <Row leading={<RoundIc icon="logout" tone="red" />} title={about.openUntil(shortDate(until))} />
+        <Row wrap leading={<RoundIc icon="logout" tone="red" />} title={about.openUntil(shortUntil(until))} />
       ) : (
         <Row
           leading={<RoundIc icon="logout" tone="red" />}
