@@ -77,9 +77,9 @@ test.each<[Partial<WorkRequest>, string | null]>([
 
 test('an answer to a problem names the day until which the member can write back', () => {
   const own = { status: 'disputed', closeReason: null } as const;
-  const copy = memberCopy(strings, request({ ...own, settlesAt: '2026-03-09T10:00:00Z' }), 'Meera');
+  const copy = memberCopy(strings, request({ ...own, settlesAt: '2026-03-09T18:29:59Z' }), 'Meera');
   expect(copy).toMatchObject({ title: 'Meera says it is settled', tag: strings.work.word.needs });
-  expect(copy.meaning).toMatch(/^Not settled\?.* 9 Mar/);
+  expect(copy.meaning).toMatch(/^Not settled\?.* 9 Mar( 2026)?\./);
   const half = { ...own, settlesAt: '2026-03-09T10:00:00Z', refundedPaise: 45_000 };
   expect(memberCopy(strings, request(half), 'Meera').meaning).toMatch(
     /^₹450 went back to you\. Not settled\?/,

@@ -1,7 +1,7 @@
 import { BEFORE_POSTING, mayEnd, REPORTABLE, stageOf, takesChanges } from '@/contract/agreed/work';
 import type { WorkRequest, WorkRequestStatus } from '@/contract/workRequests';
 import { rupees } from '@/core/format/rupees';
-import { shortDate } from '@/core/format/shortDate';
+import { shortUntil } from '@/core/format/inIndia';
 import type { IconName } from '@/kit/icons/glyphNames';
 import type { Strings } from '@/strings/stringsFor';
 
@@ -169,7 +169,7 @@ export function memberCopy(strings: Strings, r: WorkRequest, first: string) {
   const money = rupees(
     isOrder ? firstPaise(r.quote) : (state !== 'unpaid' && r.refundedPaise) || r.balanceDuePaise,
   );
-  const told = r.settlesAt ? shortDate(r.settlesAt) : money;
+  const told = r.settlesAt ? shortUntil(r.settlesAt) : money;
   const { states } = strings.work.memberPage;
   const [title = '', stands = ''] = states[state](first, told);
   // A part refund is an answer, too: it says whether there is a reason to write back.
