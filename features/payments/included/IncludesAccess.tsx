@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import type { IncludedGroupPick } from '@/contract/includedGroups';
+import { shortUntil } from '@/core/format/inIndia';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
@@ -33,7 +34,7 @@ export function IncludesAccess({ communityId, productId, toPay = true }: Product
   const lengthOf = ({ groupId, accessDays: days }: IncludedGroupPick) => {
     const closes = groups?.find(({ id }) => id === groupId)?.closesToMe;
     if (closes && Date.parse(closes) < now + (days ?? Infinity) * DAY_MS)
-      return texts.until(shortDate(closes));
+      return texts.until(shortUntil(closes));
     if (days === null) return texts.forLife;
     return data.startsAt ? texts.daysFromStart(days, shortDate(data.startsAt)) : texts.days(days);
   };
