@@ -5,10 +5,11 @@ import { renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
 import { callerAs } from '@/scripts/lib/callerAs';
-import { signInOf } from '@/scripts/lib/people';
+import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { recordSale } from '@/service/money/bought';
 import { type RunningService, startService } from '@/service/startService';
+import { tasksOf } from '@/service/tasks/storedTasks';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
@@ -49,16 +50,39 @@ async function sendPaidWork() {
   await member(`POST ${tasks}/${id}/submissions`, { linkUrl: 'https://example.com/cv' });
 }
 
-test('what waits is shown all at once, members who need help right behind paid questions', async () => {
-  await sendPaidWork();
+async function signIn(name: PersonName) {
+  client.clear();
   const { useAuth } = await import('@/core/session/useAuth');
   await useAuth.getState().hydrate();
   const { api } = await import('@/core/api/api');
-  await useAuth
-    .getState()
-    .setSession((await api.POST('/v1/auth/login', { body: signInOf('creator') })).data!);
+  await useAuth.getState().setSession((await api.POST('/v1/auth/login', { body: signInOf(name) })).data!);
   const { myCommunitiesQuery } = await import('@/core/queries/myCommunities');
   await client.fetchQuery(myCommunitiesQuery());
+}
+
+test('a helper who reviews work finds what others have paid for, and not their own', async () => {
+  await sendPaidWork();
+  const community = communityBy(platform.service.world, riverside);
+  const { productId, submissions } = tasksOf(community).find(({ title }) => title === 'My CV')!;
+  recordSale(community, productId!, personId('neha'));
+  submissions.push({ ...submissions[0]!, id: 'hers', personId: personId('neha') });
+  const { team } = community;
+  const helper = { personId: personId('arjun'), groupIds: [], since: '' };
+  community.team = [{ ...helper, role: 'moderator', permissions: ['submissions.review'] }];
+  await signIn('member');
+  const { useManageNeeds } = await import('./useManageNeeds');
+  const { result, unmount } = await renderHook(() => useManageNeeds(riverside, false), { wrapper });
+  await waitFor(() => expect(result.current.isKnown).toBe(true));
+  expect(result.current.needs.filter(({ kind }) => kind === 'orders')).toMatchObject([
+    { title: '1 paid review', href: `/(app)/community/${riverside}/submissions` },
+  ]);
+  await unmount();
+  community.team = team;
+  submissions.pop();
+});
+
+test('what waits is shown all at once, members who need help right behind paid questions', async () => {
+  await signIn('creator');
 
   const { useManageNeeds } = await import('./useManageNeeds');
   const drawn = new Set<string>();

@@ -70,7 +70,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   });
   const reviews = [sent, begun]
     .flatMap(({ data }) => data?.submissions ?? [])
-    .filter(({ paidReview }) => paidReview).length;
+    .filter(({ paidReview, asSender }) => paidReview && !asSender).length;
   const paidFor = ordersNeed(
     { parcels: orders.data, work, reports: toWrite, reviews, checkins },
     need.orders,
