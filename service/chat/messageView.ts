@@ -2,7 +2,7 @@ import type { GroupMessage, MessageReplyQuote } from '@/contract/groupMessage';
 import type { AnswerOf } from '../frame/AnswerOf';
 import { ownKey } from '../frame/clientKeys';
 import { grantOf, isStaff, may, membershipOf } from '../world/access';
-import { aliasOf, ownNameFor, shownName } from '../world/names';
+import { aliasOf, isKnownTo, ownNameFor, shownName } from '../world/names';
 import type { Person } from '../world/Person';
 import { commentsOn, waitsForTeam } from '../world/posts';
 import { previewOf } from '../world/previewOf';
@@ -30,6 +30,7 @@ export function messageView(
   const { hiddenFor: _hiddenFor, plannedBy: _planner, keepsAlias: _keeps, ...record } = stored;
   const isMine = (personIds: string[]) => reader !== null && personIds.includes(reader.id);
   const displayName = ownNameFor(world, community, group, message, reader);
+  const isKnown = isKnownTo(community, group, message, reader);
   return {
     ...record,
     ...ownKey(reader, message.id),
@@ -38,8 +39,8 @@ export function messageView(
       // Both together would tell who writes under the alias elsewhere.
       alias: displayName ?? aliasOf(community, authorId),
       displayName,
-      isStaff: isStaff(community, authorId),
-      staffRole: grantOf(community, authorId)?.role ?? null,
+      isStaff: isKnown && isStaff(community, authorId),
+      staffRole: (isKnown && grantOf(community, authorId)?.role) || null,
       isMe: isMine([authorId]),
       verified: world.people.find(({ id }) => id === authorId)?.verified ?? false,
     },

@@ -54,8 +54,7 @@ function snippetOf(text: string, at: number) {
 }
 
 /** Whom the reader knows by name wherever they write. */
-const isKnown = ({ community, me }: Search, who: string) =>
-  who === me.id || isStaff(community, who) || isStaff(community, me.id);
+const isKnown = ({ community, me }: Search, who: string) => who === me.id || isStaff(community, me.id);
 
 const isNamed = ({ world, community, me }: Search, who: string) =>
   who === me.id || isNamedTo(world, community, who, me);

@@ -36,6 +36,7 @@ import type { World } from '../world/World';
  * 6. The creator hears what a helper moves, calls off or makes free. Of an event or a class all hear who run it.
  * 7. What only some of the team may decide is told to them alone.
  * 8. Nobody decides about their own posts, but for a creator whom nobody else of the team could judge.
+ * 9. Members read the team's names in all groups, but not over what somebody wrote under an alias before they joined it.
  */
 
 const ROLES: StaffRole[] = ['moderator', 'content_manager'];
@@ -155,8 +156,8 @@ on('POST /v1/communities/{communityId}/team', ({ world, me, path, body }) => {
     personId: person.id,
     action: 'added',
     body: plans.length
-      ? 'You are on the team now. All groups are open to you, also without a plan.'
-      : 'You are on the team now',
+      ? 'You are on the team now. All groups are open to you, also without a plan. Members see your name in all of them.'
+      : 'You are on the team now. Members see your name in all groups.',
     link: plans.length > 1 ? '/subscriptions' : plans[0] && `/subscriptions/${plans[0].id}`,
   });
   return { id: person.id, phone };

@@ -153,6 +153,34 @@ test('what was written for few under an alias stays so when others read it, and 
   expect(moved).not.toHaveProperty('keepsAlias');
 });
 
+test('who joins the team goes by name from then on: what they wrote under an alias keeps it, also in answers to it', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const { world } = platform.service;
+  const neha = personId('neha');
+  world.people.find(({ id }) => id === neha)!.phone = '+919810000077';
+  const { messages } = communityBy(world, C.split('/').at(-1)!).groups.find(({ id }) => id === idOf('tea'))!;
+  const written = { ...structuredClone(messages[0]!), authorId: neha, parentId: null };
+  messages.push({ ...written, id: 'before' });
+  const grant = { role: 'moderator', permissions: ['posts.manage'], groupIds: [] };
+  await creator(`POST ${C}/team`, { phone: '+919810000077', ...grant });
+  messages.push({ ...written, id: 'after', replyToId: 'before', createdAt: new Date().toISOString() });
+  const read = (id: string, ask = member) => ask(`GET ${G('tea')}/messages/${id}`);
+  const unknown = { alias: 'Neha K', displayName: null, isStaff: false, staffRole: null };
+  expect((await read('before')).author).toMatchObject(unknown);
+  expect(await read('after')).toMatchObject({
+    author: { displayName: 'Neha Kulkarni', staffRole: 'moderator' },
+    replyTo: { name: 'Neha K' },
+  });
+  expect((await read('before', creator)).author.displayName).toBe('Neha Kulkarni');
+  // Nor does a search tell whose alias it was.
+  const search = `GET /v1/me/search?communityId=${C.split('/').at(-1)}`;
+  const { people } = await member(`${search}&q=Neha`);
+  expect(people).toMatchObject([{ name: 'Neha Kulkarni', alias: null }]);
+  const { posts } = await member(`${search}&authorId=${people[0].membershipId}`);
+  const found = posts.map(({ id }: { id: string }) => id);
+  expect([found.includes('before'), found.includes('after')]).toEqual([false, true]);
+});
+
 test('a board and the hidden members show the name that members read, and what began under an alias keeps it', async () => {
   const [creator, member] = [await as('creator'), await as('member')];
   const community = communityBy(platform.service.world, C.split('/').at(-1)!);

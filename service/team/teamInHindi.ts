@@ -36,9 +36,10 @@ export const teamInHindi = {
   'You run this community already': 'यह कम्युनिटी आप ही चलाते हैं',
   'This person is on your team already': 'यह व्यक्ति पहले से आपकी टीम में है',
   'You banned this person. Let them back in first.': 'आपने इस व्यक्ति को बैन किया है। पहले उन्हें वापस आने दें।',
-  'You are on the team now': 'अब आप टीम में हैं',
-  'You are on the team now. All groups are open to you, also without a plan.':
-    'अब आप टीम में हैं। सभी ग्रुप आपके लिए खुले हैं, प्लान के बिना भी।',
+  'You are on the team now. Members see your name in all groups.':
+    'अब आप टीम में हैं। सभी ग्रुप में मेंबर को आपका नाम दिखता है।',
+  'You are on the team now. All groups are open to you, also without a plan. Members see your name in all of them.':
+    'अब आप टीम में हैं। सभी ग्रुप आपके लिए खुले हैं, प्लान के बिना भी। उन सब में मेंबर को आपका नाम दिखता है।',
   'What you can do on the team has changed': 'टीम में आप क्या कर सकते हैं, यह बदल गया है',
   'You are no longer on the team': 'अब आप टीम में नहीं हैं',
 };

@@ -1,4 +1,4 @@
-import { groupMember, isStaff, mayRead } from './access';
+import { grantOf, groupMember, isStaff, mayRead } from './access';
 import type { Person } from './Person';
 import type { StoredCommunity } from './StoredCommunity';
 import type { StoredGroup } from './StoredGroup';
@@ -20,20 +20,33 @@ export function firstNameOf({ displayName }: Pick<Person, 'displayName'>): strin
 export const aliasOf = (community: StoredCommunity, personId: string): string =>
   community.members.find((member) => member.personId === personId)?.alias ?? NO_LONGER_HERE;
 
-/** The writer's own name, for those who may see it: everyone sees the team's, the team sees everyone's. */
-export function ownNameFor(
+type Written = Pick<StoredMessage, 'authorId' | 'keepsAlias'> & Partial<Pick<StoredMessage, 'createdAt'>>;
+
+/**
+ * Everyone knows who writes for the team, and the team knows everyone. What its people wrote under an alias before they
+ * joined it keeps that.
+ */
+export const isKnownTo = (
+  community: StoredCommunity,
+  group: StoredGroup,
+  { authorId, keepsAlias, createdAt }: Written,
+  reader: Person | null,
+): boolean =>
+  !(group.settings.hiddenIdentities || keepsAlias) ||
+  (isStaff(community, authorId) && !(createdAt && createdAt < (grantOf(community, authorId)?.since ?? ''))) ||
+  (reader !== null && isStaff(community, reader.id));
+
+/** The writer's own name, for those who may see it. */
+export const ownNameFor = (
   world: World,
   community: StoredCommunity,
   group: StoredGroup,
-  { authorId, keepsAlias }: Pick<StoredMessage, 'authorId' | 'keepsAlias'>,
+  written: Written,
   reader: Person | null,
-): string | null {
-  const open =
-    !(group.settings.hiddenIdentities || keepsAlias) ||
-    isStaff(community, authorId) ||
-    (reader !== null && isStaff(community, reader.id));
-  return open ? world.people.find(({ id }) => id === authorId)?.displayName || null : null;
-}
+): string | null =>
+  (isKnownTo(community, group, written, reader) &&
+    world.people.find(({ id }) => id === written.authorId)?.displayName) ||
+  null;
 
 export const shownName = (...where: Parameters<typeof ownNameFor>): string =>
   ownNameFor(...where) ?? aliasOf(where[1], where[3].authorId);
