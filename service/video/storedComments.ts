@@ -3,7 +3,7 @@ import { demoId } from '../frame/ids';
 import { hidingFrom } from '../people/hiddenMembers';
 import { grantOf, isStaff, personBy } from '../world/access';
 import { moment } from '../world/clock';
-import { firstNameOf } from '../world/names';
+import { firstNameOf, isByTeam } from '../world/names';
 import { type CastName, personId } from '../world/people';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -31,19 +31,23 @@ export const heardBy = (me: Person, community: StoredCommunity, said: StoredComm
   said.filter(({ authorId }) => !hidingFrom(community, authorId).includes(me.id));
 
 /** Members keep their alias here after they have left, and the team reads their names; guests show their first name. */
-function nameOf(world: World, community: StoredCommunity, who: string, me: Person) {
-  const person = personBy(world, who);
-  const alias = community.members.find(({ personId: id }) => id === who)?.alias;
-  const isNamed = isStaff(community, who) || (alias && isStaff(community, me.id));
+function nameOf(world: World, community: StoredCommunity, said: StoredComment, me: Person) {
+  const person = personBy(world, said.authorId);
+  const alias = community.members.find(({ personId: id }) => id === said.authorId)?.alias;
+  const isNamed = isByTeam(community, said) || (alias && isStaff(community, me.id));
   return (isNamed && person.displayName) || (alias ?? firstNameOf(person));
 }
 
 export const commentViews = (world: World, community: StoredCommunity, said: StoredComment[], me: Person) =>
-  said.map(({ authorId, ...comment }) => ({
-    ...comment,
-    ...ownKey(me, comment.id),
-    author: nameOf(world, community, authorId, me),
-    isStaff: isStaff(community, authorId),
-    staffRole: grantOf(community, authorId)?.role ?? null,
-    mine: authorId === me.id,
-  }));
+  said.map((each) => {
+    const { authorId, ...comment } = each;
+    const ofTeam = isByTeam(community, each);
+    return {
+      ...comment,
+      ...ownKey(me, comment.id),
+      author: nameOf(world, community, each, me),
+      isStaff: ofTeam,
+      staffRole: (ofTeam && grantOf(community, authorId)?.role) || null,
+      mine: authorId === me.id,
+    };
+  });

@@ -125,6 +125,11 @@ test('below a reel people keep their alias after they left, the team is marked, 
   expect(await shown(creator)).toContain('Neha Kulkarni');
   await member('DELETE', hide);
   expect(await shown()).toContain('Neha K');
+  // What she said before she joined the team keeps it, too.
+  const since = new Date().toISOString();
+  community.team.push({ personId: neha.personId, role: 'moderator', permissions: [], groupIds: [], since });
+  expect(await shown()).toContain('Neha K');
+  community.team.pop();
 });
 
 test('only the team learns a stream key, and never from a list', async () => {

@@ -22,18 +22,19 @@ export const aliasOf = (community: StoredCommunity, personId: string): string =>
 
 type Written = Pick<StoredMessage, 'authorId' | 'keepsAlias'> & Partial<Pick<StoredMessage, 'createdAt'>>;
 
-/**
- * Everyone knows who writes for the team, and the team knows everyone. What its people wrote under an alias before they
- * joined it keeps that.
- */
+/** What people of the team wrote under an alias before they joined it keeps that. */
+export const isByTeam = (community: StoredCommunity, { authorId, createdAt }: Written): boolean =>
+  isStaff(community, authorId) && !(createdAt && createdAt < (grantOf(community, authorId)?.since ?? ''));
+
+/** Everyone knows who writes for the team, and the team knows everyone. */
 export const isKnownTo = (
   community: StoredCommunity,
   group: StoredGroup,
-  { authorId, keepsAlias, createdAt }: Written,
+  written: Written,
   reader: Person | null,
 ): boolean =>
-  !(group.settings.hiddenIdentities || keepsAlias) ||
-  (isStaff(community, authorId) && !(createdAt && createdAt < (grantOf(community, authorId)?.since ?? ''))) ||
+  !(group.settings.hiddenIdentities || written.keepsAlias) ||
+  isByTeam(community, written) ||
   (reader !== null && isStaff(community, reader.id));
 
 /** The writer's own name, for those who may see it. */
