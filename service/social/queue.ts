@@ -4,7 +4,8 @@ import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
 import { type Asked, on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { isStaff, mayManage, personBy } from '../world/access';
+import { mayManage, personBy } from '../world/access';
+import { isByTeam } from '../world/names';
 import { previewOf } from '../world/previewOf';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -106,7 +107,7 @@ function lineUp(world: World, community: StoredCommunity, rule: StoredRule) {
       if (
         isUp(post) &&
         post.publishedAt! > rule.since &&
-        isStaff(community, post.authorId) &&
+        isByTeam(community, post) &&
         fits(rule, shown.provider, post) &&
         !queue.some(({ ruleId, messageId }) => takers.includes(ruleId) && messageId === post.id)
       )

@@ -59,11 +59,15 @@ test.each(['closed', 'archived'])('a fitting post waits once it is %s, and goes 
       attachments,
       publishedAt: new Date(Date.now() + 5).toISOString(),
     });
-  const { creatorId } = platform.service.world.communities.find(({ id }) => C.endsWith(id))!;
+  const { creatorId, team } = platform.service.world.communities.find(({ id }) => C.endsWith(id))!;
   say('a', creatorId, 'First light #dawn');
   messages.at(-1)!.payload = { paidPartnership: true };
   say('b', creatorId, 'No tag at all');
-  say('c', messages.find(({ authorId }) => authorId !== creatorId)!.authorId, 'Mine #dawn');
+  const personId = messages.find(({ authorId }) => authorId !== creatorId)!.authorId;
+  say('c', personId, 'Mine #dawn');
+  // What a member wrote before they joined the team stays in the community, too.
+  const since = new Date().toISOString();
+  team.push({ personId, role: 'moderator', permissions: [], groupIds: [], since });
   runTasks(platform.service.world);
   runTasks(platform.service.world);
   const { items, counts } = await waiting();

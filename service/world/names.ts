@@ -22,7 +22,7 @@ export const aliasOf = (community: StoredCommunity, personId: string): string =>
 
 type Written = Pick<StoredMessage, 'authorId' | 'keepsAlias'> & Partial<Pick<StoredMessage, 'createdAt'>>;
 
-/** What people of the team wrote under an alias before they joined it keeps that. */
+/** Whether it was written for the team. What its people wrote before they joined it is their own, and keeps the alias. */
 export const isByTeam = (community: StoredCommunity, { authorId, createdAt }: Written): boolean =>
   isStaff(community, authorId) && !(createdAt && createdAt < (grantOf(community, authorId)?.since ?? ''));
 
