@@ -14,7 +14,7 @@ import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
 
 import { AnswerForm } from './AnswerForm';
-import { draftFrom } from './answers';
+import { firstDraft } from './answers';
 import { dropIntakeResume, type IntakeAnswerDisplay, intakeResumeFor } from './intakeResume';
 import { useAfterMove } from './useAfterMove';
 import { useChatBegins } from './useChatBegins';
@@ -73,7 +73,7 @@ export function IntakeAnswerScreen({ communityId, formId, orderId, ...fromRoute 
         title={display.title ?? form.data.title}
         word={display.word}
         sendLabel={sendLabel}
-        last={draftFrom(form.data.fields, last.data)}
+        last={firstDraft(form.data, last.data)}
         onSent={goOn}
         onSkip={display.skip ? leave : undefined}
       />

@@ -10,7 +10,7 @@ import { dateParts } from '@/core/format/dates/dayWords';
 import { dayOfKey } from '@/core/format/dayKeys';
 import { threeLetterMonths, timeOf } from '@/core/format/shortDate';
 
-import { isNoneOption, isPickType } from './questions';
+import { isFileType, isNoneOption, isPickType } from './questions';
 
 /** The answers while a form is open. A key without an entry is unanswered. */
 export type IntakeDraft = Partial<IntakeValues>;
@@ -90,3 +90,13 @@ export function draftFrom(
   }
   return draft;
 }
+
+/** What a form begins with. A new report is about new papers: the old ones would be sent, and paid for, once more. */
+export const firstDraft = (
+  { ownerType, myAnswerId, fields }: Pick<IntakeForm, 'ownerType' | 'myAnswerId' | 'fields'>,
+  last: Parameters<typeof draftFrom>[1],
+) =>
+  draftFrom(
+    ownerType === 'report_type' && !myAnswerId ? fields.filter(({ type }) => !isFileType(type)) : fields,
+    last,
+  );

@@ -2,7 +2,7 @@ import type { IntakeField } from '@/contract/intake';
 import { presets } from '@/strings/hi/intake/presets';
 import { presets as words } from '@/strings/en/intake/presets';
 
-import { afterPress, answersToSend, answerText, missingKeys } from './answers';
+import { afterPress, answersToSend, answerText, firstDraft, missingKeys } from './answers';
 import { askedFor } from './askedFor';
 import { answerBlocks, mayBeUnknown } from './fields/answerBlocks';
 import { addPreset } from './presets';
@@ -72,6 +72,18 @@ test('blanks are no answers; zero and an untouched switch are', () => {
   const draft = { name: '  ', km: 0, pains: [], gone: 'old' };
   expect(answersToSend(fields, draft)).toEqual({ km: 0, tent: false });
   expect(missingKeys(fields, draft)).toEqual(['name', 'pains', 'constructor']);
+});
+
+test('a new report begins with the old words, not with the old papers', () => {
+  const fields = [ask('question', 'long_text'), ask('bills', 'upload'), ask('shop', 'photos')];
+  const values = { question: 'What do I owe?', bills: 'december', shop: ['front'] };
+  const items = fields.map(({ key, type }) => ({ key, type, value: values[key as keyof typeof values] }));
+  const begins = (ownerType: 'report_type' | 'program', myAnswerId: string | null) =>
+    firstDraft({ ownerType, myAnswerId, fields }, { items });
+  expect(begins('report_type', null)).toEqual({ question: 'What do I owe?' });
+  // Not paid for yet.
+  expect(begins('report_type', 'answer')).toEqual(values);
+  expect(begins('program', null)).toEqual(values);
 });
 
 test.each([

@@ -5,7 +5,7 @@ import type { IntakeForm } from '@/contract/intake';
 import { useStrings } from '@/core/locale/useStrings';
 import { intakeByOwnerQuery, myIntakeAnswerQuery } from '@/core/queries/intake';
 import { useMutation } from '@/core/writes/useMutation';
-import { draftFrom } from '@/features/intake/answers';
+import { firstDraft } from '@/features/intake/answers';
 import { AnswerFields } from '@/features/intake/fields/AnswerFields';
 import { sendAnswers } from '@/features/intake/sendAnswers';
 import { useAnswerDraft } from '@/features/intake/useAnswerDraft';
@@ -45,19 +45,13 @@ export function SendDetails({ communityId, o }: SendDetailsProps) {
       </ReportFrame>
     );
   return (
-    <Details
-      key={form.id}
-      communityId={communityId}
-      o={o}
-      form={form}
-      last={draftFrom(form.fields, last.data)}
-    />
+    <Details key={form.id} communityId={communityId} o={o} form={form} last={firstDraft(form, last.data)} />
   );
 }
 
 interface DetailsProps extends SendDetailsProps {
   form: IntakeForm;
-  last: ReturnType<typeof draftFrom>;
+  last: ReturnType<typeof firstDraft>;
 }
 
 function useReportDetails(
