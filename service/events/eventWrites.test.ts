@@ -8,7 +8,7 @@ import { recordSale, soldProduct } from '../money/bought';
 import { settleOrder } from '../money/settleOrder';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { DAY_MS, inDays, later } from '../frame/indiaDays';
+import { DAY_MS, endOfDay, inDays, later } from '../frame/indiaDays';
 import { dayWords } from '../frame/timeWords';
 import { notificationsOf } from '../people/notifications';
 import { remindersOf } from '../people/reminders';
@@ -309,17 +309,18 @@ test('a group that came with the ticket stays open as long as promised when the 
   ];
   recordSale(community(), event.id, personId('neha'));
   const ends = () => product.grants.map(({ until }) => until);
-  expect(ends()).toEqual([later(event.startsAt, 30 * DAY_MS), null]);
-
   const { startsAt, endsAt } = event;
+  const lastDay = (days: number) => endOfDay(days, Date.parse(startsAt));
+  expect(ends()).toEqual([lastDay(30), null]);
+
   const postponed = { startsAt: later(startsAt, 40 * DAY_MS), endsAt: later(endsAt, 40 * DAY_MS) };
   await change('river-10k', postponed);
-  expect(ends()).toEqual([later(startsAt, 70 * DAY_MS), null]);
+  expect(ends()).toEqual([lastDay(70), null]);
   expect(product.buyers.at(-1)!.opened!.map(({ until }) => until)).toEqual(ends());
   // An earlier start takes no days away, nor does it give any when it is taken back.
   for (const times of [{ startsAt, endsAt }, postponed]) {
     await change('river-10k', times);
-    expect(ends()).toEqual([later(startsAt, 70 * DAY_MS), null]);
+    expect(ends()).toEqual([lastDay(70), null]);
   }
   await change('river-10k', { startsAt, endsAt });
 });
