@@ -190,7 +190,7 @@ function itemsOf(
   });
 }
 
-/** What people have ticked and swapped stays with its item, wherever that stands now. */
+/** What people have ticked and swapped stays with its item, wherever that stands now. Who had done the day has done it. */
 function carryTicks({ runs }: StoredProgram, before: StoredDay, items: StoredDay['items']) {
   for (const { ticks, swaps } of runs.values()) {
     const chosen = new Map(before.items.map(({ id, idx }) => [id, swaps?.get(tickOf(before.day, idx))]));
@@ -202,8 +202,11 @@ function carryTicks({ runs }: StoredProgram, before: StoredDay, items: StoredDay
     const ticked = new Set(
       before.items.flatMap(({ id, idx }) => (ticks.has(tickOf(before.day, idx)) ? [id] : [])),
     );
+    const wasDone =
+      before.items.length > 0 && before.items.every(({ idx }) => ticks.has(tickOf(before.day, idx)));
     for (const { idx } of before.items) ticks.delete(tickOf(before.day, idx));
-    for (const { id, idx } of items) if (id && ticked.has(id)) ticks.add(tickOf(before.day, idx));
+    for (const { id, idx } of items)
+      if (wasDone || (id && ticked.has(id))) ticks.add(tickOf(before.day, idx));
   }
 }
 

@@ -63,6 +63,33 @@ test('a program is written day by day; ticks stay with their items, and cut-off 
   expect((await calls.member(`GET ${one}`)).dayList[4].itemCount).toBe(1);
 });
 
+test('a day that was done stays done when its coach adds to it, alone or in all days at once', async () => {
+  const { id } = await calls.creator(`POST ${R}/programs`, { title: 'Back care', kind: 'workout', days: 3 });
+  const one = `${R}/programs/${id}`;
+  const items = [{ title: 'Cat and cow' }];
+  await calls.creator(`PUT ${one}/days/1`, { items, applyToAll: true });
+  await calls.creator(`PATCH ${one}`, { publish: true });
+  await calls.member(`POST ${one}/start`, {});
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const run = programsOf(riverside)
+    .find((program) => program.id === id)!
+    .runs.get(personId('arjun'))!;
+  run.startedOn = inDays(-2);
+  await calls.member(`PUT ${one}/days/1/items/0/done`);
+  await calls.member(`PUT ${one}/days/2/items/0/done`);
+  const counted = { daysDone: 2, streak: 2 };
+  expect(await calls.member(`GET ${one}/progress`)).toMatchObject(counted);
+  const [first] = (await calls.creator(`GET ${one}`)).dayList[0].items;
+  await calls.creator(`PUT ${one}/days/1`, { items: [first, { title: 'Bridge' }] });
+  expect(await calls.member(`GET ${one}/progress`)).toMatchObject(counted);
+  await calls.creator(`PUT ${one}/days/3`, { items: [...items, { title: 'Plank' }], applyToAll: true });
+  expect(await calls.member(`GET ${one}/progress`)).toMatchObject(counted);
+  expect((await calls.member(`GET ${one}`)).dayList[2].items).toMatchObject([
+    { done: false },
+    { done: false },
+  ]);
+});
+
 test('the clip of a day opens for members once it is out', async () => {
   const { world } = platform.service;
   const clip = uploadsOf(world);
