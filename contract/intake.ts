@@ -94,7 +94,7 @@ export interface IntakeEndpoints {
     post: { body: IntakeOwner & FormContent; answer: IntakeForm };
   };
   '/v1/communities/{communityId}/intake-owners/{ownerType}/{ownerId}': {
-    /** With an order of goods, `myAnswerId` is what was told for that order; else it stands for the next one. */
+    /** With an order of goods, or a call, `myAnswerId` is what was told for that one; else it stands for the next. */
     get: { query: { orderId?: string }; answer: { form: IntakeForm | null } };
   };
   '/v1/communities/{communityId}/intake-forms/{formId}': {

@@ -112,7 +112,8 @@ const ofCommunity = {
   insights: {
     news: ['moderation', 'group', 'work', 'program', 'report', 'booking', 'event', 'batch', 'task'],
   },
-  intake: {},
+  /** Each call has answers of its own. */
+  intake: { news: ['booking'] },
   'intake-answer': {},
   integrations: { secret: true },
   links: {},

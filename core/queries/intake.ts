@@ -16,7 +16,7 @@ export const intakeKeys = {
 /** Answers hold birth details and health notes: they are never stored on the device. */
 const meta = { persist: false };
 
-/** With an order of goods: whether its own questions are answered. */
+/** With an order of goods, or a call: whether its own questions are answered. */
 export const intakeByOwnerQuery = (
   communityId: string,
   ownerType: IntakeOwnerType,

@@ -24,7 +24,7 @@ import { useAnswerDraft } from './useAnswerDraft';
 interface AnswerFormProps {
   communityId: string;
   form: IntakeForm;
-  /** The order of goods that is asked about. */
+  /** The order of goods, or the call, that is asked about. */
   orderId?: string;
   /** The top bar. */
   top: ReactNode;

@@ -16,7 +16,7 @@ import { useIntakeGate } from './useIntakeGate';
 interface IntakePromptProps {
   communityId: string | null | undefined;
   owners: readonly IntakeOwner[];
-  /** Of goods: the order that the answers are for. */
+  /** The order of goods, or the call, that the answers are for. */
   orderId?: string;
 }
 

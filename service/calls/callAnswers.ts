@@ -1,4 +1,3 @@
-import { byStart } from '../events/storedEvents';
 import { hasCome } from '../frame/indiaDays';
 import { formFor, latestAnswer, type StoredAnswer, type StoredForm } from '../intake/storedForms';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -18,38 +17,40 @@ export function answerOfCall(community: StoredCommunity, booking: StoredBooking)
     : form.answers.find(({ id }) => id === intakeAnswerId);
 }
 
-/** Calls that are paid for, the first one first. */
+/** Calls that are paid for, in the order in which they were booked. */
 const callsOf = (community: StoredCommunity, form: StoredForm, who: string) =>
-  bookingsOf(community)
-    .filter(
-      ({ typeId, personId, status }) =>
-        typeId === form.ownerId && personId === who && (status === 'confirmed' || status === 'completed'),
-    )
-    .toSorted(byStart);
+  bookingsOf(community).filter(
+    ({ typeId, personId, status }) =>
+      typeId === form.ownerId && personId === who && (status === 'confirmed' || status === 'completed'),
+  );
 
 /**
- * The answer that stands for what somebody buys next. One for a call is used up once that call is over: the next one
- * may be about something else.
+ * What was told for one call, or without one what stands for the next that somebody books. An answer is for one call: the
+ * next may be for their other child.
  */
-export function standingAnswer(community: StoredCommunity, form: StoredForm, who: string) {
-  const latest = latestAnswer(form, who);
+export function standingAnswer(community: StoredCommunity, form: StoredForm, who: string, callId?: string) {
   const calls = callsOf(community, form, who);
-  const isUsedUp = calls.some(
-    (call) =>
-      hasCome(call.endsAt) &&
-      latest &&
-      latest.updatedAt < call.endsAt &&
-      answerOfCall(community, call) === latest,
+  const asked = calls.find(({ id }) => id === callId);
+  if (asked) return answerOfCall(community, asked);
+  const latest = latestAnswer(form, who);
+  const isTaken = calls.some(({ intakeAnswerId, endsAt }) =>
+    intakeAnswerId === undefined
+      ? hasCome(endsAt) && latest && latest.updatedAt < endsAt
+      : intakeAnswerId === latest?.id,
   );
-  if (!isUsedUp) return latest;
-  const coming = calls.filter(({ endsAt }) => !hasCome(endsAt));
-  return coming.map((call) => answerOfCall(community, call)).find(Boolean);
+  return isTaken ? undefined : latest;
 }
 
-/** What is told after paying is for the first coming call that still waits for it. */
-export function giveToCall(community: StoredCommunity, form: StoredForm, who: string, answerId: string) {
-  const call = callsOf(community, form, who).find(
+/** What is told after paying is for the call on whose page it is asked, or for the one that was just booked. */
+export function giveToCall(
+  community: StoredCommunity,
+  form: StoredForm,
+  who: string,
+  answer: Pick<StoredAnswer, 'id' | 'orderId'>,
+) {
+  const waiting = callsOf(community, form, who).filter(
     (each) => !hasCome(each.endsAt) && each.intakeAnswerId !== undefined && !answerOfCall(community, each),
   );
-  if (call) call.intakeAnswerId = answerId;
+  const call = waiting.find(({ id }) => id === answer.orderId) ?? waiting.at(-1);
+  if (call) call.intakeAnswerId = answer.id;
 }

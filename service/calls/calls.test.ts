@@ -602,11 +602,12 @@ test.each([
   },
 );
 
-test('each call has the answers that were given for it, and the next one after it is asked about anew', async () => {
+test('each call has the answers that were given for it, and the next one is asked about anew', async () => {
   const owner = `/intake-owners/booking_type/${typeId}`;
   const { form } = await call('member', 'GET', owner);
   // One of their calls is over, from before calls kept their answers.
-  const isAsked = async () => (await call('member', 'GET', owner)).form.myAnswerId === null;
+  const isAsked = async (callId?: string) =>
+    (await call('member', 'GET', callId ? `${owner}?orderId=${callId}` : owner)).form.myAnswerId === null;
   const tell = async (words: string) => {
     const answers = Object.fromEntries(
       form.fields.map(({ key, options }: { key: string; options?: string[] }) => [
@@ -638,17 +639,20 @@ test('each call has the answers that were given for it, and the next one after i
   expect(await isAsked()).toBe(false);
   const first = await pay('18:00');
   expect(await toldAsFor()).toBe(first.startsAt);
-  expect([await toldFor(first.id), await isAsked()]).toEqual([knee, false]);
+  // The next one may be for their other child, also before this one is over.
+  expect([await toldFor(first.id), await isAsked(first.id), await isAsked()]).toEqual([knee, false, true]);
+  const back = await tell('Back');
+  const other = await pay('19:00');
+  expect([await toldFor(first.id), await toldFor(other.id)]).toEqual([knee, back]);
 
   isOver(first);
-  expect(await isAsked()).toBe(true);
   const second = await pay('18:00');
   expect(await toldFor(second.id)).toBeUndefined();
   // A call stays with whoever is banned before it. The same words again are for this one.
   membershipOf(riverside(), personId('arjun'))!.status = 'banned';
   const again = await tell('Knee');
   expect([again === knee, await toldFor(first.id), await toldFor(second.id)]).toEqual([false, knee, again]);
-  expect(await isAsked()).toBe(false);
+  expect(await isAsked(second.id)).toBe(false);
 });
 
 test('setting up takes the right, a safe link, and verification for a price', async () => {

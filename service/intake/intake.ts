@@ -69,11 +69,11 @@ function answerBy(world: World, me: Person, path: { communityId: string; answerI
   return gone();
 }
 
-/** The answer that stands for an order of goods, or else for what somebody buys next. */
+/** The answer that stands for an order of goods or a booked call, or else for what somebody buys next. */
 const standingOf = (community: StoredCommunity, form: StoredForm, me: Person, orderId?: string) =>
   form.ownerType === 'product'
     ? answerForGoods(community, form, me.id, orderId)
-    : standingAnswer(community, form, me.id);
+    : standingAnswer(community, form, me.id, orderId);
 
 function formView(
   community: StoredCommunity,
@@ -166,11 +166,12 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
   );
   const program = programsOf(community).find(({ id }) => id === form.ownerId);
   const orderId = body?.orderId;
-  if (orderId && !mayAnswerFor(community, orderBy(world, orderId, me), form))
+  const isForGoods = orderId && form.ownerType === 'product';
+  if (isForGoods && !mayAnswerFor(community, orderBy(world, orderId, me), form))
     refuse(409, 'order.moved_on', 'This order has moved on. Look at it again');
   const keepsIt =
     isPaidFor ||
-    orderId ||
+    isForGoods ||
     hasBought(community, form.ownerId, me.id) ||
     (program && isBought(community, program, me.id));
   if (!keepsIt && isBanned(community, me.id))
@@ -180,7 +181,7 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
   const last = standingOf(community, form, me, orderId);
   if (last && !last.forItem && isDeepStrictEqual(last.values, values)) return { id: last.id };
   const updatedAt = new Date().toISOString();
-  const { id } = keep(form.answers, {
+  const answer = keep(form.answers, {
     id: nextId(),
     personId: me.id,
     opened: false,
@@ -190,10 +191,11 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
     fields: form.fields,
     values,
   });
+  const { id } = answer;
   // What is asked after a chat was paid for reaches whoever answers that chat.
   const chat = consultSessionsOf(community).find((each) => each.personId === me.id && isLive(each));
   if (chat && form.ownerType === 'consult') chat.intakeAnswerId ??= id;
-  giveToCall(community, form, me.id, id);
+  giveToCall(community, form, me.id, answer);
   return { id };
 });
 

@@ -16,7 +16,7 @@ import { demoForms } from './demoForms';
 export interface StoredAnswer extends Pick<IntakeAnswer, 'id' | 'updatedAt' | 'forItem'> {
   personId: string;
   opened: boolean;
-  /** Of goods: the order that it was given for. */
+  /** The order of goods, or the call, that it was given for. */
   orderId?: string;
   /** The questions as they stood then. */
   fields: IntakeField[];

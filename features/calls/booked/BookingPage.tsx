@@ -85,6 +85,7 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
             <IntakePrompt
               communityId={communityId}
               owners={[{ ownerType: 'booking_type', ownerId: booking.type.id }]}
+              orderId={booking.id}
             />
           ) : null}
           {mayWrite ? <Button variant="ghost" title={mayWrite} onPress={ask.onPress} /> : null}
