@@ -169,6 +169,17 @@ test('who can read the answers has a score and no rank, and takes nobody’s', a
   expect([rows.length, me]).toEqual([3, null]);
 });
 
+test('whoever joins the team keeps the rank that they had won before', async () => {
+  const community = communityBy(platform.service.world, chalkId);
+  const before = (await calls.creator(`GET ${test1('fractions')}/ranks`)).rows;
+  expect(before).toHaveLength(3);
+  const since = new Date().toISOString();
+  community.team.push({ ...community.team[0]!, personId: personId('arjun'), since });
+  expect((await calls.member(`GET ${test1('fractions')}/ranks`)).me).toMatchObject({ rank: 2, score: 28.75 });
+  expect((await calls.creator(`GET ${test1('fractions')}/ranks`)).rows).toEqual(before);
+  community.team.pop();
+});
+
 test('a helper who has bought a test takes it like anybody else, unless they run the classes', async () => {
   const community = communityBy(platform.service.world, chalkId);
   const mocks = demoId('market product chalk bank-mocks');

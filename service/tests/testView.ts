@@ -46,9 +46,9 @@ export const runsTest = (community: StoredCommunity, test: StoredTest, who: stri
   isStaff(community, who) && (may(community, who, 'courses.manage') || !isBought(community, test, who));
 
 /** Whoever of the team could read the answers has no rank, also where they bought the test later on. */
-function isRanked(community: StoredCommunity, test: StoredTest, who: string) {
-  if (!isStaff(community, who)) return true;
+function isRanked(community: StoredCommunity, test: StoredTest, who: string, handedInAt?: string | null) {
   const since = grantOf(community, who)?.since ?? '';
+  if (!isStaff(community, who) || (handedInAt && handedInAt < since)) return true;
   const canRead = (boughtAt: string) => boughtAt > since && boughtAt > test.createdAt;
   const mine = buyersOf(community, test).filter(({ personId }) => personId === who);
   return !runsTest(community, test, who) && mine.some(({ boughtAt }) => !canRead(boughtAt));
@@ -97,16 +97,16 @@ export const isTaken = (community: StoredCommunity, test: StoredTest) =>
 export const rankedAttempts = (community: StoredCommunity, test: StoredTest) =>
   test.attempts.filter(
     ({ attemptNo, practice, submittedAt, personId }) =>
-      attemptNo === 1 && !practice && submittedAt && isRanked(community, test, personId),
+      attemptNo === 1 && !practice && submittedAt && isRanked(community, test, personId, submittedAt),
   );
 
 export const rankedScores = (community: StoredCommunity, test: StoredTest) =>
   rankedAttempts(community, test).flatMap(({ score }) => score ?? []);
 
 export function scoreOf(community: StoredCommunity, test: StoredTest, attempt: StoredAttempt) {
-  const { attemptNo, score, personId } = attempt;
+  const { attemptNo, score, personId, submittedAt } = attempt;
   const isHeldBack = test.rankAfterClose && !hasCome(test.closesAt);
-  if (score === null || attemptNo > 1 || isHeldBack || !isRanked(community, test, personId))
+  if (score === null || attemptNo > 1 || isHeldBack || !isRanked(community, test, personId, submittedAt))
     return { score, rank: null };
   return { score, rank: rankedScores(community, test).filter((other) => other > score).length + 1 };
 }
