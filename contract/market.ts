@@ -100,6 +100,8 @@ export interface MarketProduct {
   variants: ProductVariant[];
   /** Only ever true for digital products: the others can be bought again. */
   owned: boolean;
+  /** It is sold out to others: an order that I have yet to pay holds the last of it. */
+  toPay?: boolean;
 }
 
 /** A product as its seller sees it. */

@@ -120,6 +120,23 @@ test('the last piece is in the bag once, alone or in a bundle', async () => {
   expect(lines.map(({ stockLeft }: { stockLeft: number | null }) => stockLeft)).toEqual([null, 0]);
 });
 
+test('whoever has the last piece in an unpaid order has it to pay, and all others read that it is sold out', async () => {
+  const [member, other] = [await as('member'), await as('moderator')];
+  Object.assign(stored('cap'), { stock: 1, hideSoldOut: true });
+  const { orderId } = await member('POST', 'orders', { items: [item('cap')], shippingAddress });
+  const seenBy = async (reader: typeof member) => {
+    const { products } = await reader('GET', `/v1/communities/${communityId}/market`);
+    const card = await reader('GET', `/v1/communities/${communityId}/offers/product/${idOf('cap')}`);
+    return [products.find(({ id }: { id: string }) => id === idOf('cap'))?.toPay, card.status];
+  };
+  expect([await seenBy(member), await seenBy(other)]).toEqual([
+    [true, 'available'],
+    [undefined, 'sold_out'],
+  ]);
+  settleOrder(world(), orderId);
+  expect(await seenBy(member)).toEqual([undefined, 'sold_out']);
+});
+
 async function newCode(limits: object) {
   const terms = { kind: 'coupon', discountType: 'percent', value: 10, productIds: [], audience: 'all' };
   const body = { ...terms, includesCourses: true, minOrderPaise: 0, code: 'ONCE', ...limits };

@@ -10,7 +10,7 @@ import { groupMember, isStaff, mayManage, membershipOf, mySide } from '../world/
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { soldLately } from './soldLately';
-import { heldIn } from './stock';
+import { heldIn, productFor } from './stock';
 import { isSoldOut, productsOf, productView, sellerView } from './storedProducts';
 
 /*
@@ -47,20 +47,20 @@ export const maySee = (community: StoredCommunity, { visibility }: ManagedProduc
 
 on('GET /v1/communities/{communityId}/market', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
-  const shown = productsOf(community).filter(
-    (product) =>
-      product.status === 'active' &&
-      maySee(community, product, me) &&
-      !(product.hideSoldOut && isSoldOut(product)),
-  );
-  return { products: shown.map((product) => productView(community, product, me.id)) };
+  return {
+    products: productsOf(community)
+      .filter((product) => product.status === 'active' && maySee(community, product, me))
+      .map((product) => ({ product, view: productFor(world, community, product, me.id) }))
+      .filter(({ product, view }) => !product.hideSoldOut || !isSoldOut(product) || view.toPay)
+      .map(({ view }) => view),
+  };
 });
 
 on('GET /v1/communities/{communityId}/market/products/{productId}', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
   const product = productBy(community, path.productId, 'active');
   if (!maySee(community, product, me)) refuse(403, 'market.members_only', 'This is for paid members');
-  return productView(community, product, me.id);
+  return productFor(world, community, product, me.id);
 });
 
 on('GET /v1/communities/{communityId}/market/products/{productId}/retired', ({ world, me, path }) => {

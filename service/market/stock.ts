@@ -11,7 +11,7 @@ import { mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { parcelsIn, productsOf, waitingFor } from './storedProducts';
+import { isSoldOut, parcelsIn, productsOf, productView, waitingFor } from './storedProducts';
 
 type Shelf = ManagedProduct | ProductVariant;
 
@@ -65,6 +65,25 @@ export function takeStock({ community, item }: Sale) {
 export function giveStockBack({ item }: Sale) {
   for (const shelf of taken.get(item) ?? []) if (shelf.stock !== null) shelf.stock += item.quantity;
   taken.delete(item);
+}
+
+/** A product as one person finds it in the shop. */
+export function productFor(
+  world: World,
+  community: StoredCommunity,
+  product: ManagedProduct,
+  readerId: string,
+) {
+  const view = productView(community, product, readerId);
+  const toPay =
+    isSoldOut(view) &&
+    ordersOf(world).some(
+      ({ buyerId, status, items }) =>
+        buyerId === readerId &&
+        status === 'pending' &&
+        items.some((item) => item.productId === product.id && taken.has(item)),
+    );
+  return { ...view, toPay };
 }
 
 function alertList(

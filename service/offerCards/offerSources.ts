@@ -12,7 +12,8 @@ import { completions, courseRow, isOnlyInPlans, isShownTo, shownLessons } from '
 import { hasCome } from '../frame/indiaDays';
 import { coursesOf } from '../courses/storedCourses';
 import { maySee } from '../market/shop';
-import { isSoldOut, productsOf, productView } from '../market/storedProducts';
+import { productFor } from '../market/stock';
+import { isSoldOut, productsOf } from '../market/storedProducts';
 import { picksOf } from '../creators/picks';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -119,11 +120,11 @@ function call(reader: Reader) {
   });
 }
 
-const product = ({ community, me }: Reader) =>
+const product = ({ world, community, me }: Reader) =>
   productsOf(community)
     .filter(({ status }) => status !== 'archived')
     .map((stored): Offerable => {
-      const view = productView(community, stored, me.id);
+      const view = productFor(world, community, stored, me.id);
       const { id, name, pricePaise, mrpPaise, stock } = view;
       return {
         id,
@@ -131,7 +132,7 @@ const product = ({ community, me }: Reader) =>
         draft: stored.status === 'draft',
         locked: !maySee(community, stored, me),
         forSome: stored.visibility !== 'everyone',
-        status: view.owned ? 'owned' : isSoldOut(view) ? 'sold_out' : 'available',
+        status: view.owned ? 'owned' : isSoldOut(view) && !view.toPay ? 'sold_out' : 'available',
         imageKey: view.imageKeys[0] ?? null,
         pricePaise,
         mrpPaise,

@@ -23,7 +23,7 @@ interface Shopper {
 
 type Listed = Pick<
   MarketProduct,
-  'id' | 'kind' | 'name' | 'pricePaise' | 'mrpPaise' | 'stock' | 'imageKeys'
+  'id' | 'kind' | 'name' | 'pricePaise' | 'mrpPaise' | 'stock' | 'imageKeys' | 'toPay'
 > &
   Partial<Pick<ManagedProduct, 'status' | 'priceWaits'>>;
 
@@ -43,10 +43,11 @@ export const shopRows = (
     const held = heldPaise[id];
     const price = product.priceWaits && !held ? '' : rupees(held || pricePaise);
     const stock = creator ? null : counted;
+    const toPay = product.toPay && strings.yourDay.toPay;
     return {
       key: id,
       title: name,
-      meta: dotted(price, stock !== null && buy.inStock(stock)),
+      meta: dotted(price, toPay || (stock !== null && buy.inStock(stock))),
       was: !creator && mrpPaise && mrpPaise > pricePaise ? rupees(mrpPaise) : null,
       verb: creator ? '' : buy.verbs.add,
       status: status === 'draft' ? { text: strings.market.draft, tone: 'gold' } : null,
@@ -56,7 +57,7 @@ export const shopRows = (
       product: {
         photoKey: imageKeys[0] ?? null,
         price,
-        stock: stock === null ? null : stockWords(stock, strings),
+        stock: toPay || (stock === null ? null : stockWords(stock, strings)),
       },
       onPress: () => nav.product(id),
       onPressIn: () => nav.warmProduct(id),

@@ -18,7 +18,7 @@ function stockLine(stock: number, texts: Texts): Pick<SeatsItem, 'seats' | 'seat
 
 export type PlacedProduct = Pick<
   MarketProduct,
-  'kind' | 'variants' | 'pricePaise' | 'mrpPaise' | 'stock' | 'stockStart' | 'facts' | 'description'
+  'kind' | 'variants' | 'pricePaise' | 'mrpPaise' | 'stock' | 'stockStart' | 'facts' | 'description' | 'toPay'
 >;
 
 export type PlaceRowFacts = ReturnType<typeof placeRowOf>;
@@ -31,7 +31,8 @@ export function placeRowOf(
 ) {
   const { kind, variants, pricePaise, mrpPaise, stockStart } = product;
   const isSimple = kind === 'physical' && variants.length === 0;
-  const stock = isSimple ? product.stock : null;
+  // The last of it is theirs: ordered again, it takes the place of the order that waits.
+  const stock = isSimple && !product.toPay ? product.stock : null;
   const canAdd = isSimple && (stock === null || stock > 0);
   const price = rupees(pricePaise);
   const was = mrpPaise !== null && mrpPaise > pricePaise ? rupees(mrpPaise) : null;

@@ -27,10 +27,10 @@ export const ShopCard = memo(function ShopCard({
   onOpen,
   onPressIn,
 }: ShopCardProps) {
-  const { market } = useStrings();
-  const { id, name, pricePaise, mrpPaise, imageKeys } = product;
+  const { market, yourDay } = useStrings();
+  const { id, name, pricePaise, mrpPaise, imageKeys, toPay } = product;
   const price = pricePaise > 0 ? rupees(pricePaise) : market.free;
-  const soldOut = stockOf(product) === 'out' ? market.outOfStock : null;
+  const soldOut = stockOf(product) === 'out' && !toPay ? market.outOfStock : null;
   return (
     <KitProductCard
       communityId={communityId}
@@ -40,7 +40,7 @@ export const ShopCard = memo(function ShopCard({
       was={mrpPaise && mrpPaise > pricePaise ? rupees(mrpPaise) : null}
       photo={imageKeys[0]}
       soldOut={soldOut}
-      line={line}
+      line={toPay ? yourDay.toPay : line}
       onPress={() => onOpen(id)}
       onPressIn={() => onPressIn(id)}
     />
