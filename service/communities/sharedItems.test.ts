@@ -361,3 +361,18 @@ test('a community that its creator hides is found by its members alone', async (
   // Her own page shows her what strangers see.
   expect(await found('creator')).toEqual([0, true, false]);
 });
+
+test('the link of a product says that it has sold out, also of a bundle with a part that has', async () => {
+  const goods = productsOf(riverside());
+  const part = goods.find(({ kind, stock, status }) => kind === 'physical' && stock && status === 'active')!;
+  const items = [{ productId: part.id, name: part.name, kind: 'physical' as const, months: null }];
+  const bundle = { ...part, id: 'box', name: 'Box', description: 'For two', stock: null, bundle: { items } };
+  goods.push(bundle);
+  const told = async () => (await open('product', bundle.id)).subtitle;
+  const { stock } = part;
+  expect(await told()).toBe('For two');
+  part.stock = 0;
+  expect(await told()).toBe('Sold out. For two');
+  part.stock = stock;
+  goods.pop();
+});

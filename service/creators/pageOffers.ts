@@ -6,7 +6,7 @@ import { hasEnded } from '../events/StoredEvent';
 import { byStart, eventsOf } from '../events/storedEvents';
 import { hasCome } from '../frame/indiaDays';
 import { heldChatsOf } from '../consults/storedConsults';
-import { isSoldOut, productsOf } from '../market/storedProducts';
+import { isGone, productsOf } from '../market/storedProducts';
 import type { Person } from '../world/Person';
 import { offeredStyles } from '../work/storedWork';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -52,7 +52,7 @@ const productsIn = (community: StoredCommunity) =>
       (product) =>
         product.status === 'active' &&
         product.visibility === 'everyone' &&
-        !(product.hideSoldOut && isSoldOut(product)),
+        !(product.hideSoldOut && isGone(community, product)),
     )
     .map((product) => {
       const prices = product.variants.map(({ pricePaise }) => pricePaise);
@@ -64,7 +64,7 @@ const productsIn = (community: StoredCommunity) =>
         pricePaise: least,
         priceFrom: prices.some((price) => price > least),
         imageKey: product.imageKeys[0] ?? null,
-        soldOut: isSoldOut(product),
+        soldOut: isGone(community, product),
       };
     });
 

@@ -1,12 +1,15 @@
 import { savedThings } from '../people/saves';
 import { shareItems } from '../communities/sharedItems';
+import { asWritten, inOneText } from '../frame/words';
 import { membershipOf, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { maySee } from './shop';
-import { productsOf } from './storedProducts';
+import { isGone, productsOf } from './storedProducts';
 
 const liveProduct = (community: StoredCommunity, productId: string) =>
   productsOf(community).find(({ id, status }) => id === productId && status === 'active');
+
+const SOLD_OUT = { en: 'Sold out', hi: 'बिक गया' };
 
 const FOR_PAID = { en: 'This is for paid members', hi: 'यह सिर्फ़ पेड सदस्यों के लिए है' };
 
@@ -16,9 +19,10 @@ shareItems('product', (community, id, me) => {
   const named = { id, title: product.name, cardKindLabel: 'Product', path: `/market/products/${id}` };
   if (product.visibility !== 'everyone' && !(me && maySee(community, product, me)))
     return { ...named, subtitle: FOR_PAID, imageKey: null };
+  const line = product.description.split('\n')[0] ?? '';
   return {
     ...named,
-    subtitle: product.description.split('\n')[0] ?? '',
+    subtitle: isGone(community, product) ? inOneText(line ? [SOLD_OUT, asWritten(line)] : [SOLD_OUT]) : line,
     imageKey: product.imageKeys[0] ?? null,
     pricePaise: product.pricePaise,
     listPricePaise: product.mrpPaise,

@@ -106,6 +106,10 @@ export const waitingFor = keptFor((_shelf: ManagedProduct | ProductVariant) => n
 export const isSoldOut = ({ stock, variants }: MarketProduct) =>
   variants.length > 0 ? variants.every((variant) => variant.stock <= 0) : stock !== null && stock <= 0;
 
+/** Nobody can order it: a bundle is sold out with any part of it. */
+export const isGone = (community: StoredCommunity, product: ManagedProduct) =>
+  isSoldOut({ ...product, stock: stockOf(community, product) });
+
 /** `heldOn` tells what unpaid orders hold of a stored record: it is not sold yet. */
 export function sellerView(
   product: ManagedProduct,

@@ -3,7 +3,7 @@ import { on } from '../frame/on';
 import { accessOf, isOnlyInPlans } from '../courses/courseView';
 import { publishedCourses } from '../courses/storedCourses';
 import { maySee } from '../market/shop';
-import { isSoldOut, productsOf } from '../market/storedProducts';
+import { isGone, productsOf } from '../market/storedProducts';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { grantsOf, hasBought, longestGrant, tellsEnd } from '../money/bought';
 import { lastDayIn } from '../money/planAccess';
@@ -52,7 +52,7 @@ function suggestionsIn(community: StoredCommunity, me: Person): Suggestion[] {
     }));
   const products = productsOf(community)
     .filter((product) => product.status === 'active' && maySee(community, product, me))
-    .filter((product) => !isSoldOut(product) && !hasBought(community, product.id, me.id))
+    .filter((product) => !isGone(community, product) && !hasBought(community, product.id, me.id))
     .map(({ id, name, kind, imageKeys, pricePaise }) => ({
       ...from,
       productId: id,

@@ -3,7 +3,7 @@ import type { AlertPayload, JobAlert } from '@/contract/alertPosts';
 import { citiesIn, cityIn } from '../communities/cities';
 import { hasCome } from '../frame/indiaDays';
 import { maySee } from '../market/shop';
-import { isSoldOut, productsOf } from '../market/storedProducts';
+import { isGone, productsOf } from '../market/storedProducts';
 import { publishedPosts } from '../world/posts';
 import { isSeenBy } from '../world/seenMessage';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -95,7 +95,9 @@ export const products = (reader: Reader) =>
   productsOf(reader.community)
     .filter(
       (product) =>
-        product.status === 'active' && !isSoldOut(product) && (product.mrpPaise ?? 0) > product.pricePaise,
+        product.status === 'active' &&
+        !isGone(reader.community, product) &&
+        (product.mrpPaise ?? 0) > product.pricePaise,
     )
     .filter((product) => maySee(reader.community, product, reader.me))
     .map(
