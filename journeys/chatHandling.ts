@@ -135,6 +135,8 @@ export const journeys: Journeys = {
     await sheet.getByRole('button', { name: 'Save' }).click();
     await stage.until(() => post.body === 'Which ones last longest?');
     assert.equal(post.payload?.title, 'Shoes');
+    await (await creator(stage, crew.id)).remove(post.id);
+    await see(page, 'This post is gone');
 
     const caution = {
       rule: 'listing_link_required',

@@ -31,6 +31,8 @@ export async function creator({ platform }: Stage, inGroup: string) {
         at: { ...at, messageId },
         body: { pinned: true },
       }),
+    remove: (messageId: string) =>
+      callApi(platform.url, 'delete', `${POSTS}/{messageId}`, { token, at: { ...at, messageId } }),
   };
 }
 

@@ -24,6 +24,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { goBack } from '@/shell/goBack';
+import { isMissing } from '@/shell/LoadFailed';
 import { toHref } from '@/shell/toHref';
 import { useSettled } from '@/core/launch/useSettled';
 
@@ -93,7 +94,8 @@ export function PostThreadView(props: PostThreadViewProps) {
   const { me, group, community } = useChatGroup(communityId, groupId);
   const actions = useFeedActions(communityId, groupId, toastFailed);
   const { reported, onShow, onReported } = useReports();
-  const post = query.data;
+  // Whoever had opened it before still has its words.
+  const post = isMissing(query.error) ? undefined : query.data;
 
   const [open, setOpen] = useState<OpenPost | null>(null);
   const [isAsked, setAsked] = useState(startEditing);
