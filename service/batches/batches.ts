@@ -1,8 +1,10 @@
+import type { AttendanceSource } from '@/contract/batches';
 import type { RefusalCode } from '@/contract/refusals';
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { replyFile } from '../frame/Reply';
+import { whenWatched } from '../video/storedLive';
 import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
@@ -21,7 +23,17 @@ import {
   type SeenBatch,
 } from './batchView';
 import { hasEnded } from './months';
-import { hasSeat, isAsking, isWatchable, liveOf, type StoredClass } from './storedBatches';
+import {
+  batchesOf,
+  hasSeat,
+  isAsking,
+  isWatchable,
+  liveOf,
+  liveRef,
+  placesOf,
+  type StoredClass,
+  type StoredPlace,
+} from './storedBatches';
 
 /*
  * Classes; what they cost stands at the head of `fees.ts`:
@@ -59,6 +71,15 @@ function mustBeIn({ isIn, mine }: SeenBatch) {
   refuse(403, 'batch.not_in', 'Only those in the batch can open this');
 }
 
+function markPresent({ marks }: StoredClass, mine: StoredPlace[], source: AttendanceSource) {
+  const active = mine.filter(({ status }) => status === 'active');
+  // A child who was said to miss it stays away when another one comes.
+  const coming = active.filter(({ placeId }) => marks.get(placeId)?.source !== 'member');
+  // What the creator marked by hand stays.
+  for (const { placeId } of coming.length > 0 ? coming : active)
+    if (marks.get(placeId)?.source !== 'creator') marks.set(placeId, { mark: 'present', source });
+}
+
 const heldClasses = (seen: SeenBatch) =>
   classesSeen(seen).filter(({ startsAt, cancelledAt }) => !cancelledAt && hasCome(startsAt));
 
@@ -90,20 +111,21 @@ on(
     const { canJoin, isTryOut } = classView(seen, session);
     if (!isTryOut) mustBeIn(seen);
     if (!canJoin) refuse(409, 'batch.not_open', 'This class cannot be joined now');
-    const { meetingUrl, marks } = session;
+    const { meetingUrl } = session;
     const liveSessionId = liveOf(seen.community, session)?.id;
     // Nobody gets into a class by a link that is missing.
     if (session.delivery === 'link' && !meetingUrl) return {};
-    const active = seen.mine.filter(({ status }) => status === 'active');
-    // A child who was said to miss it stays away when another one comes.
-    const coming = active.filter(({ placeId }) => marks.get(placeId)?.source !== 'member');
-    // What the creator marked by hand stays.
-    for (const { placeId } of coming.length > 0 ? coming : active)
-      if (marks.get(placeId)?.source !== 'creator')
-        marks.set(placeId, { mark: 'present', source: liveSessionId ? 'live_join' : 'link_open' });
+    markPresent(session, seen.mine, liveSessionId ? 'live_join' : 'link_open');
     return liveSessionId ? { liveSessionId } : { meetingUrl: meetingUrl ?? undefined };
   },
 );
+
+// Most come by the alert that it is live, not by the page of their class.
+whenWatched.push((community, live, personId) => {
+  for (const batch of batchesOf(community))
+    for (const session of batch.classes)
+      if (live.ref === liveRef(session.id)) markPresent(session, placesOf(batch, personId), 'live_join');
+});
 
 on(
   'PUT /v1/communities/{communityId}/batches/{batchId}/sessions/{sessionId}/absence',

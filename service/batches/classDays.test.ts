@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
+import type { LiveSession } from '@/contract/live';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { runTasks } from '../frame/everySecond';
@@ -78,6 +79,22 @@ test('a batch that is a draft again still holds its live classes for those who a
   });
   const { notifications } = await member('GET /v1/me/notifications');
   expect(notifications).toContainEqual(expect.objectContaining({ type: 'batch.reminder' }));
+});
+
+test('whoever comes to a live class by the alert that it is live was there', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const batch = batchCalled('bank');
+  const next = batch.classes.find(({ startsAt }) => startsAt > soon(60))!;
+  Object.assign(next, { delivery: 'live', startsAt: soon(4), endsAt: soon(64) });
+  const { sessions } = await member(`GET ${K}/live`);
+  const live = sessions.find(({ scheduledAt }: LiveSession) => scheduledAt === next.startsAt);
+  await member(`GET /v1/live/${live.id}/comments`);
+  expect(next.marks.size).toBe(0);
+  await creator(`POST ${K}/live/${live.id}/start`);
+  const { notifications } = await member('GET /v1/me/notifications');
+  expect(notifications[0].link).toBe(`/community/${live.communityId}/live/${live.id}`);
+  await member(`GET /v1/live/${live.id}/comments`);
+  expect([...next.marks.values()]).toEqual([{ mark: 'present', source: 'live_join' }]);
 });
 
 test('whoever came to a class that is then put off to another day has not been there', async () => {

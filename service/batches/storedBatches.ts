@@ -103,7 +103,7 @@ export function forgetChild({ classes }: StoredBatch, place: StoredPlace) {
   for (const { marks } of classes) delete marks.get(place.placeId)?.reason;
 }
 
-const liveRef = (classId: string) => `class ${classId}`;
+export const liveRef = (classId: string) => `class ${classId}`;
 
 /** The live session in which a class is held. */
 export const liveOf = (community: StoredCommunity, { id, delivery }: StoredClass) =>

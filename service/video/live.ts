@@ -10,7 +10,7 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { signedUrl } from './signedUrl';
 import { commentViews, heardBy } from './storedComments';
-import { liveSessionsOf, mayHold, mayWatch, type StoredLive } from './storedLive';
+import { liveSessionsOf, mayHold, mayWatch, type StoredLive, whenWatched } from './storedLive';
 
 /*
  * Live sessions:
@@ -94,5 +94,7 @@ on('GET /v1/live/{sessionId}', ({ world, me, path, origin }) =>
 
 on('GET /v1/live/{sessionId}/comments', ({ world, me, path }) => {
   const { community, session } = mySession(world, me, path.sessionId);
+  // Only the room itself asks what is said: cards of a session ask for the session.
+  if (session.status === 'live') for (const watched of whenWatched) watched(community, session, me.id);
   return { comments: commentViews(world, community, heardBy(me, community, session.comments), me) };
 });

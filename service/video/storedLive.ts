@@ -109,6 +109,10 @@ interface HeldLive {
 /** Each area adds what it holds live: published events, planned classes. */
 export const heldLive: ((community: StoredCommunity) => HeldLive[])[] = [];
 
+/** Hears who comes to a session while it is live. */
+export const whenWatched: ((community: StoredCommunity, session: StoredLive, personId: string) => void)[] =
+  [];
+
 const DAY_AT_MOST_MS = 12 * 3_600_000;
 
 /** What lasts for days goes on at the same hour of the next one; a last day that is over by then, in its morning. */
