@@ -126,6 +126,17 @@ test('a paused place of one child is not hidden by the place of another', async 
   expect(await mine()).toBe('paused');
 });
 
+test('the team reads which child wants to join', async () => {
+  puzzles().joinMode = 'request';
+  for (const child of ['Ira', 'Ved']) await join(child, 'Arjun Patel');
+  const creator = await callerAs(platform.url, 'creator');
+  const { notifications } = await creator('GET /v1/me/notifications');
+  expect(notifications.slice(0, 2).map(({ title }: { title: string }) => title)).toEqual([
+    `${puzzles().name} · Arjun Patel · Ved`,
+    `${puzzles().name} · Arjun Patel · Ira`,
+  ]);
+});
+
 test('a child who is taken out leaves the free first class of the others open', async () => {
   Object.assign(puzzles(), { feePaise: 50000, trial: { kind: 'free' } });
   const [, ved] = [await join('Ira', 'Arjun Patel'), await join('Ved', 'Arjun Patel')];

@@ -128,7 +128,7 @@ function followFees(world: World, community: StoredCommunity, batch: StoredBatch
       const endsSoon = hasCome(later(first.dueAt, (LAPSE_DAYS - 1) * DAY_MS));
       if (endsSoon && !teamKnows.has(first)) {
         teamKnows.add(first);
-        tellTeam(world, community, batch, personBy(world, place.personId), unpaidWords(until));
+        tellTeam(world, community, batch, place, unpaidWords(until));
       }
       if (isKnown ? endsSoon : hasCome(first.dueAt))
         tellOfFee(world, community, batch, place, { fee: first, until });

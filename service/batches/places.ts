@@ -127,7 +127,7 @@ export function fillSeats(world: World, community: StoredCommunity, batch: Store
     if (isIn) activate(community, batch, next);
     else {
       next.status = 'pending';
-      tellTeam(world, community, batch, personBy(world, next.personId));
+      tellTeam(world, community, batch, next);
     }
     const body = isIn ? seatNews(batch, next) : 'A seat is free. Your request is being looked at';
     tellMember(world, community, batch, next, body);
@@ -191,15 +191,16 @@ export function tellTeam(
   world: World,
   community: StoredCommunity,
   batch: StoredBatch,
-  person: Person | null,
+  place: StoredPlace | null,
   news: Words = 'Wants to join',
 ) {
   const isToDo = news !== 'New member';
+  const name = place ? personBy(world, place.personId).displayName : '';
   for (const who of isToDo ? whoMay(community, 'courses.manage', batch.groupId) : [community.creatorId])
-    if (who !== person?.id)
+    if (who !== place?.personId)
       notify(world, who, {
         type: isToDo ? 'batch.request' : 'batch.joined',
-        title: asWritten(batch.name, person?.displayName ?? ''),
+        title: asWritten(batch.name, name, place?.participantName ?? ''),
         body: news,
         communityId: community.id,
         link: `/community/${community.id}/batches/${batch.id}/manage`,
@@ -265,7 +266,7 @@ function takePlace(world: World, seen: SeenBatch, me: Person, sent: JoinBatch): 
   const asks = place.status !== 'active';
   // A payment tells of whoever has to make one now.
   if (asks || !hasCome(firstFee(place)?.dueAt))
-    tellTeam(world, community, batch, me, asks ? undefined : 'New member');
+    tellTeam(world, community, batch, place, asks ? undefined : 'New member');
   return place;
 }
 
