@@ -110,6 +110,20 @@ test('of the classes that a family is in, the one that begins next is shown', as
   await waitFor(() => expect(result.current?.batch.id).toBe('sisters'));
 });
 
+test('a child who misses the next class hides no brother or sister who comes to it', async () => {
+  const [ira] = bank().places.filter(({ personId: who }) => who === personId('arjun'));
+  bank().places.push({ ...ira!, placeId: 'ved', participantName: 'Ved' });
+  const next = bank().classes.find(({ endsAt }) => Date.parse(endsAt) > Date.now())!;
+  const miss = (placeId: string) => next.marks.set(placeId, { mark: null, source: 'member' });
+  miss(ira!.placeId);
+  const { useBatchWidget } = await import('../widgets/useBatchWidget');
+  const { result } = await renderHook(() => useBatchWidget(chalk), { wrapper });
+  await waitFor(() => expect(result.current).toMatchObject({ participantName: 'Ved', toldNext: false }));
+  miss('ved');
+  await client.invalidateQueries();
+  await waitFor(() => expect(result.current).toMatchObject({ toldNext: true }));
+});
+
 test('a cohort offers the week’s problems before a task, and outsiders only the way in', async () => {
   await show(chalk, 'coding_skills');
   expect(await press(/Problems: 0 of 2/)).toBe(`/community/${chalk}/batches/${bank().id}/problems?week=3`);

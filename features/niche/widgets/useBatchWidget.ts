@@ -1,4 +1,4 @@
-import type { AttendanceMark, Batch, BatchSession } from '@/contract/batches';
+import type { AttendanceMark, Batch, BatchSession, PlaceAttendance } from '@/contract/batches';
 import { useDay, useTimely } from '@/core/clock/useTimely';
 import { hasEnded } from '@/core/format/batchEnd';
 import { byText } from '@/core/format/byText';
@@ -14,7 +14,7 @@ export interface BatchWidgetData {
   placeId: string | null;
   /** The child, where a parent holds the place. */
   participantName: string | null;
-  /** The member has said that they will miss the next class. */
+  /** The member has said that they, or all their children, will miss the next class. */
   toldNext: boolean;
   /** This month's latest classes, oldest first. */
   marks: AttendanceMark[];
@@ -35,7 +35,10 @@ export function useBatchWidget(communityId: string | null | undefined): BatchWid
     .toSorted((a, b) => byText(a.nextSession?.startsAt ?? '~', b.nextSession?.startsAt ?? '~'));
   const batch = mine ?? batches?.find(({ status }) => status === 'open');
   const { data: places } = useMyAttendance(communityId ?? '', mine?.id ?? '', mine !== undefined);
-  const place = places?.[0];
+  const misses = ({ absences }: PlaceAttendance) =>
+    absences.some(({ sessionId }) => sessionId === batch?.nextSession?.id);
+  // Of several children one who comes: a sister's fever calls off nobody else's class.
+  const place = places?.find((each) => !misses(each)) ?? places?.[0];
   if (!communityId || !batch) return null;
 
   const marks = (place?.sessions ?? [])
@@ -47,7 +50,7 @@ export function useBatchWidget(communityId: string | null | undefined): BatchWid
     joined: mine !== undefined,
     placeId: place?.placeId ?? null,
     participantName: place?.participantName ?? null,
-    toldNext: place?.absences.some(({ sessionId }) => sessionId === batch.nextSession?.id) ?? false,
+    toldNext: place !== undefined && misses(place),
     marks: marks.slice(-MOST_MARKS),
     got: marks.filter((mark) => mark === 'present' || mark === 'late').length,
     held: marks.length,
