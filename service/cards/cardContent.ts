@@ -1,6 +1,6 @@
 import type { LocaleCode } from '@/contract/account';
 import type { PublicItem } from '@/contract/join';
-import { inviteBy } from '../communities/invites';
+import { inviteBy, itemOf } from '../communities/invites';
 import { publicItemOf } from '../communities/sharedItems';
 import { refuse } from '../frame/Refusal';
 import { clockWords, dayWords } from '../frame/timeWords';
@@ -80,8 +80,9 @@ export function brandsCard(world: World, community: StoredCommunity, locale: Loc
 }
 
 export function inviteCard(world: World, code: string, locale: LocaleCode): CardContent {
-  const { communityId, item } = inviteBy(world, code);
-  const card = communityCard(world, communityBy(world, communityId), locale);
+  const invite = inviteBy(world, code);
+  const card = communityCard(world, communityBy(world, invite.communityId), locale);
+  const item = itemOf(world, invite, { me: null, locale });
   return { ...card, kind: texts[locale].invite, title: item?.title ?? card.title };
 }
 

@@ -3,6 +3,7 @@ import type { InvitePreview } from '@/contract/join';
 import type { InviteLink } from '@/contract/links';
 import { demoId, nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
+import { languageOf } from '../frame/languageOf';
 import { onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { isFull, isKeptOut, letIn } from '../groups/joinRequests';
@@ -11,6 +12,7 @@ import { doorOf } from './entryProduct';
 import { isForSale } from './paidElsewhere';
 import { runningPrograms, type StoredProgram } from '../people/storedPrograms';
 import { publicPage } from './publicPages';
+import { linkedItem } from './sharedItems';
 import { communityBy, groupMember, isStaff, mayRead, membershipOf } from '../world/access';
 import { moment } from '../world/clock';
 import type { Person } from '../world/Person';
@@ -35,7 +37,6 @@ export interface Invite {
   code: string;
   communityId: string;
   groupId?: string;
-  item?: InvitePreview['item'];
   /** The plan that opens the door is not for sale at the moment. */
   withoutProduct?: boolean;
   /** Whose own link it is. */
@@ -69,15 +70,7 @@ export const invitesOf = keptFor((_world: World): Invite[] => [
   { code: 'TADKA1', communityId: to('tadka') },
   { code: 'SQUAD1', communityId: to('respawn') },
   { code: 'SQUAD2', communityId: to('respawn'), withoutProduct: true },
-  {
-    code: 'LONGRUN',
-    communityId: to('riverside'),
-    item: {
-      title: 'Sunday long run',
-      subtitle: '12 km along the river, chai at the end',
-      appPath: `/community/${to('riverside')}/events/${demoId('event riverside long-run')}`,
-    },
-  },
+  { code: 'LONGRUN', communityId: to('riverside') },
   { code: 'OLD123', communityId: to('ledger'), dead: true },
   { code: 'MOVE26', communityId: to('riverside') },
   { code: 'CHAIRUN', communityId: to('riverside') },
@@ -89,7 +82,13 @@ type Told = Partial<InviteLink>;
 const TOLD: Record<string, Told> = {
   RUN6AM: { channel: 'instagram', label: 'Link in my bio', opens: 412, uses: 61 },
   FIRST5K: { channel: 'whatsapp', label: 'Beginners’ batch', opens: 96, uses: 38 },
-  LONGRUN: { channel: 'poster', label: 'Poster at the bridge', opens: 57, bought: 9 },
+  LONGRUN: {
+    channel: 'poster',
+    label: 'Poster at the bridge',
+    item: { slug: 'event', id: demoId('event riverside long-run') },
+    opens: 57,
+    bought: 9,
+  },
   MOVE26: { channel: 'telegram', forImport: true, opens: 188, uses: 117 },
   CHAIRUN: { channel: 'whatsapp', forImport: true, opens: 44, uses: 19 },
   MELA25: {
@@ -108,11 +107,6 @@ const TOLD: Record<string, Told> = {
   },
 };
 
-const itemOf = ({ item }: Invite) => {
-  const [, slug, id] = /\/([\w-]+)\/([\w-]+)$/.exec(item?.appPath ?? '') ?? [];
-  return slug && id ? { slug, id } : null;
-};
-
 /** How the team's list shows an invite. */
 export const linkOf = keptFor(
   (invite: Invite): InviteLink =>
@@ -121,7 +115,7 @@ export const linkOf = keptFor(
       channel: null,
       label: null,
       groupId: invite.groupId ?? null,
-      item: itemOf(invite),
+      item: null,
       url: null,
       code: invite.code,
       revokedAt: null,
@@ -248,7 +242,7 @@ export function makeLink(
   world: World,
   communityId: string,
   told: Told,
-  { item, by }: { item?: InvitePreview['item']; by?: string } = {},
+  { by }: { by?: string } = {},
 ): InviteLink {
   const link: InviteLink = {
     id: nextId(),
@@ -270,7 +264,7 @@ export function makeLink(
   };
   const { code, groupId } = link;
   const made = { link, usedBy: [], by };
-  invitesOf(world).push({ code, communityId, groupId: groupId ?? undefined, item, made });
+  invitesOf(world).push({ code, communityId, groupId: groupId ?? undefined, made });
   return link;
 }
 
@@ -288,11 +282,17 @@ export function inviteBy(world: World, code: string, me?: Person | null): Invite
   return refuse(404, 'invite.ended', 'This invite no longer works', { community: { name, avatarKey } });
 }
 
+/** What the link was made for, as it is by now. */
+export function itemOf(world: World, invite: Invite, reader: Parameters<typeof linkedItem>[3]) {
+  const { item } = linkOf(invite);
+  return item ? linkedItem(world, communityBy(world, invite.communityId), item, reader) : undefined;
+}
+
 const SIGN_IN_MS = 3_600_000;
 
-onOpen('GET /v1/join/{code}', ({ world, me, session, path }): InvitePreview => {
+onOpen('GET /v1/join/{code}', ({ world, me, session, path, headers }): InvitePreview => {
   const invite = inviteBy(world, path.code, me);
-  const { communityId, groupId, item, made } = invite;
+  const { communityId, groupId, made } = invite;
   // Who has just signed in was counted before they did.
   if (!session || hasCome(later(session.createdAt, SIGN_IN_MS))) linkOf(invite).opens++;
   if (me) noteOpened(invite, me);
@@ -307,6 +307,7 @@ onOpen('GET /v1/join/{code}', ({ world, me, session, path }): InvitePreview => {
     membership,
     ...community
   } = publicPage(world, stored, me);
+  const item = itemOf(world, invite, { me: me ?? null, locale: languageOf(headers) });
   const opened = groupOpenedBy(world, invite, me);
   const group = (made ? stored.groups : groups).find(({ id }) => id === groupId);
   const sold = stored.groups.filter(isForSale).find(({ id }) => id === groupId);

@@ -284,12 +284,20 @@ shareItems('event', (community, id, me) => {
   };
 });
 
-/** A thing of this community as an invite leads to it; `me` is who makes the invite. */
-export function linkedItem(world: World, community: StoredCommunity, slug: string, id: string, me: Person) {
-  const { title, subtitle, path } = itemIn([community], { world, slug, id, me }).item;
+/** A thing of this community as an invite leads to it: as it is by now, and not at all once it is gone. */
+export function linkedItem(
+  world: World,
+  community: StoredCommunity,
+  thing: { slug: string; id: string },
+  { me, locale }: { me: Person | null; locale: LocaleCode },
+) {
+  const reader = me ?? somebody(locale);
+  const find = () => itemIn([community], { world, ...thing, me }).item;
+  if (isRefused(find)) return undefined;
+  const { title, subtitle, path } = find();
   return {
-    title: told(title, me),
-    subtitle: subtitle && told(subtitle, me),
+    title: told(title, reader),
+    subtitle: subtitle && told(subtitle, reader),
     appPath: `/community/${community.id}${path}`,
   };
 }

@@ -35,7 +35,13 @@ test('a link to an item leads there, counts who came, and ends when it is turned
   expect(link).toMatchObject({ item, groupId: null, message: 'Come along', bought: 0 });
   // Opened first, and again after signing in: that is one person.
   await fetch(`${platform.url}/v1/join/${link.code}`);
-  expect((await newcomer(`GET /v1/join/${link.code}`)).item.title).toBe('Sunday long run');
+  const told = async () => (await newcomer(`GET /v1/join/${link.code}`)).item;
+  expect((await told()).title).toBe('Sunday long run');
+  // It hangs on a wall for months: it tells what has become of the event.
+  await creator(`PATCH ${C}/events/${item.id}`, { title: 'Sunday short run' });
+  expect((await told()).title).toBe('Sunday short run');
+  await creator(`POST ${C}/events/${item.id}/cancel`, { reason: 'Rain' });
+  expect((await told()).subtitle).toBe('This was called off');
   expect((await newcomer(`PATCH ${C}/links/${link.id}`, { revoked: true })).code).toBeDefined();
   expect((await creator(`PATCH ${C}/links/${link.id}`, { revoked: true })).revokedAt).not.toBeNull();
   expect((await newcomer(`GET /v1/join/${link.code}`)).code).toBe('invite.ended');

@@ -12,8 +12,8 @@ import { type Invite, invitesOf, linkOf, makeLink, mustTakeInvites } from './inv
 import { linkedItem } from './sharedItems';
 
 /** How many bought the item after they had opened the link. */
-function boughtThrough(world: World, { cameAt, communityId, item }: Invite, link: InviteLink) {
-  if (!cameAt || !item || !link.item) return 0;
+function boughtThrough(world: World, { cameAt, communityId }: Invite, link: InviteLink) {
+  if (!cameAt || !link.item) return 0;
   const { id } = link.item;
   const community = communityBy(world, communityId);
   // Orders name the product of a class or a program, in place of itself.
@@ -60,6 +60,8 @@ on('POST /v1/communities/{communityId}/links', ({ world, me, path, body = {} }) 
   const expires = body.expiresAt ? Date.parse(body.expiresAt) : null;
   if (Number.isNaN(expires)) refuseFields({ path: ['expiresAt'], code: 'invalid_value' });
   const item = body.item && !group ? body.item : null;
+  if (item && !linkedItem(world, community, item, { me, locale: me.locale }))
+    refuse(404, 'item.not_found', 'This is no longer there');
   return makeLink(
     world,
     community.id,
@@ -72,6 +74,6 @@ on('POST /v1/communities/{communityId}/links', ({ world, me, path, body = {} }) 
       maxUses: body.maxUses == null ? null : checkWhole(body, 'maxUses', { min: 1 }),
       expiresAt: expires === null ? null : new Date(expires).toISOString(),
     },
-    { item: item ? linkedItem(world, community, item.slug, item.id, me) : undefined, by: me.id },
+    { by: me.id },
   );
 });
