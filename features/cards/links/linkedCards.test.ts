@@ -72,6 +72,11 @@ test('a speaking task names its price, and an answer its marks once they are the
     `/v1/communities/${demoId('community chalk')}/submissions/${id}`,
   );
   expect(taskCard(answer.thing, answer.given, marked).data).toMatchObject({ score: { value: 8, of: 10 } });
+  const sentWhen = (status: 'returned' | 'resubmit') => {
+    const task = { ...answer.thing, mine: { ...answer.thing.mine!, status } };
+    return (taskCard(task, answer.given).data as { sent: string | null }).sent;
+  };
+  expect([sentWhen('returned'), sentWhen('resubmit')]).toEqual(['You sent yours', null]);
 });
 
 test.each<[PersonName, string, string, string, object]>([

@@ -47,7 +47,8 @@ export function taskCard(
     kicker: kind === 'practiceTask' ? hubLinks.item.task : itemCards.kind[kind],
     title,
     line: instructions,
-    sent: mine ? words.sent : null,
+    // Work that came back to be done again is still to be sent.
+    sent: STEP[stageOf(task)] > 0 ? words.sent : null,
     action: { title: mine || reviews ? hubLinks.open : words.doTask, onPress: onOpen },
   };
   const due = task.dueAt && words.due(shortDate(task.dueAt));

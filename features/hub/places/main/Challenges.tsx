@@ -21,7 +21,7 @@ function StateTag({ challenge, creator }: { challenge: Challenge; creator: boole
   } = useStrings();
   const words = challengeWords.status;
   const { status, today, me } = challenge;
-  if (!creator && me.joined) return <Tag label={hub.joined} tone="mint" />;
+  if (!creator && (me.joined || me.signedUp)) return <Tag label={hub.joined} tone="mint" />;
   if (phaseOf(challenge) === 'ended') return <Tag label={words.ended} tone="line" />;
   if (!creator) return <Tag label={hub.open} tone="soft" />;
   if (status === 'published' && today < 1) return <Tag label={words.upcoming} tone="soft" />;
