@@ -69,6 +69,6 @@ export interface LiveEndpoints {
     post: { body: { body: string } & Keyed; answer: LiveComment };
   };
   '/v1/live/{sessionId}/tips': {
-    post: { body: { credits: number; message?: string }; answer: LiveComment };
+    post: { body: { credits: number; message?: string } & Keyed; answer: LiveComment };
   };
 }

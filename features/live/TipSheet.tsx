@@ -19,7 +19,7 @@ import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 import { toHref } from '@/shell/toHref';
 
-import { tipSender } from './liveCalls';
+import { sendTip } from './liveCalls';
 
 const CHOICES = [10, 20, 50, 100, 200];
 
@@ -37,12 +37,14 @@ export function TipSheet({ session, open, onClose }: TipSheetProps) {
   const words = reels.session;
   const errorText = useErrorText();
   const creator = useMine(session.communityId)?.creatorName ?? undefined;
-  const [send] = useState(() => tipSender(session));
   const [credits, setCredits] = useState(20);
   const [message, setMessage] = useState('');
   const wallet = useQuery({ ...creditsQuery(), enabled: open, staleTime: 0 });
   const tip = useMutation({
-    mutationFn: () => send({ credits, message }),
+    async mutationFn() {
+      await sendTip(client, session.id, credits, message);
+      return credits;
+    },
     onSuccess(sent) {
       onClose();
       setMessage('');

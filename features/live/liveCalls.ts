@@ -1,13 +1,10 @@
 import type { QueryClient } from '@tanstack/react-query';
 
 import type { LiveComment, LiveSession, NewLive } from '@/contract/live';
-import type { CreditEntry } from '@/contract/purchases';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { isUnclear } from '@/core/api/isUnclear';
-import { sendOnce } from '@/core/writes/sendOnce';
 import { liveCommentsQuery } from '@/core/queries/live';
-import { createOnce } from '@/features/selling/createOnce';
+import { keyFor, sendOnce } from '@/core/writes/sendOnce';
 
 /** When to start; without a time the session starts at once. */
 export const createLive = (communityId: string, body: NewLive) =>
@@ -30,6 +27,9 @@ export const hideLiveComment = ({ communityId, id: sessionId }: LiveSession, com
     }),
   );
 
+const readComments = (client: QueryClient, sessionId: string) =>
+  client.fetchQuery({ ...liveCommentsQuery(sessionId), staleTime: 0, retry: false });
+
 export function sendLiveComment(
   client: QueryClient,
   sessionId: string,
@@ -38,39 +38,17 @@ export function sendLiveComment(
   return sendOnce(
     body.clientKey,
     () => answerOf(api.POST('/v1/live/{sessionId}/comments', { params: { path: { sessionId } }, body })),
-    () => client.fetchQuery({ ...liveCommentsQuery(sessionId), staleTime: 0, retry: false }),
+    () => readComments(client, sessionId),
   );
 }
 
-type Spent = Pick<CreditEntry, 'id' | 'credits'> & Partial<CreditEntry>;
-
-const newestSpent = async (): Promise<Spent[]> =>
-  (await answerOf(api.GET('/v1/me/credits/history', { params: { query: { limit: 20 } } }))).entries;
-
-/**
- * Sends tips for one session and says how many credits went. A tip whose answer was lost is looked for in the wallet's
- * history, at once and before the next one: nobody pays twice.
- */
-export function tipSender({ id: sessionId, title }: Pick<LiveSession, 'id' | 'title'>) {
-  let once = createOnce(newestSpent);
-  return async ({ credits, message }: { credits: number; message: string }) => {
-    const words = message.trim();
-    const params = { path: { sessionId } };
-    const body = { credits, ...(words && { message: words }) };
-    const tip = {
-      create: async (): Promise<Spent> => {
-        const { id } = await answerOf(api.POST('/v1/live/{sessionId}/tips', { params, body }));
-        return { id, credits: -credits };
-      },
-      isIt: (entry: Spent) =>
-        entry.topic === 'tip' && entry.credits === -credits && entry.description === title,
-      change: async (entry: Spent) => entry,
-    };
-    const spent = await once(tip).catch((error: unknown) => {
-      if (!isUnclear(error)) throw error;
-      return once({ ...tip, create: () => Promise.reject(error) });
-    });
-    once = createOnce(newestSpent);
-    return -spent.credits;
-  };
+/** A tip stands among what is said, and goes out under a key like all of it: nobody pays twice. */
+export function sendTip(client: QueryClient, sessionId: string, credits: number, words: string) {
+  const tip = { credits, ...(words.trim() && { message: words.trim() }) };
+  const body = { ...tip, clientKey: keyFor(['tips', sessionId], tip) };
+  return sendOnce(
+    body.clientKey,
+    () => answerOf(api.POST('/v1/live/{sessionId}/tips', { params: { path: { sessionId } }, body })),
+    () => readComments(client, sessionId),
+  );
 }
