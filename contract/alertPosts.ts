@@ -1,4 +1,5 @@
 import type { GroupMessage } from './groupMessage';
+import type { Keyed } from './keyed';
 
 export type AlertKind = 'job_alert' | 'market_note' | 'deal';
 export type AlertState = 'open' | 'closed';
@@ -122,7 +123,9 @@ export interface NewAlert {
 export type LinkResult = 'ok' | 'broken' | 'unreachable';
 
 export interface AlertPostEndpoints {
-  '/v1/communities/{communityId}/groups/{groupId}/alerts': { post: { body: NewAlert; answer: AlertPost } };
+  '/v1/communities/{communityId}/groups/{groupId}/alerts': {
+    post: { body: NewAlert & Keyed; answer: AlertPost };
+  };
   '/v1/communities/{communityId}/alerts/check-link': {
     post: { body: { url: string }; answer: { result: LinkResult } };
   };

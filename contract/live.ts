@@ -56,7 +56,7 @@ export type LiveState = Pick<LiveSession, 'status' | 'startedAt' | 'endedAt'>;
 export interface LiveEndpoints {
   '/v1/communities/{communityId}/live': {
     get: { answer: { sessions: LiveSession[] } };
-    post: { body: NewLive; answer: LiveSession };
+    post: { body: NewLive & Keyed; answer: LiveSession };
   };
   '/v1/communities/{communityId}/live/{sessionId}/start': { post: { answer: LiveSession } };
   '/v1/communities/{communityId}/live/{sessionId}/end': { post: { answer: LiveSession } };

@@ -1,4 +1,5 @@
 import type { FileAnswer } from './call';
+import type { Keyed } from './keyed';
 import type { Order } from './orders';
 
 /** An order as the seller's team reads it. */
@@ -20,7 +21,7 @@ export interface TeamOrderEndpoints {
   };
   /** Without an amount all that is left of the order goes back; with `wholeWork` also of the work's other payments. */
   '/v1/communities/{communityId}/orders/{orderId}/refund': {
-    post: { body: { reason: string; amountPaise?: number; wholeWork?: boolean }; answer: Order };
+    post: { body: { reason: string; amountPaise?: number; wholeWork?: boolean } & Keyed; answer: Order };
   };
   '/v1/communities/{communityId}/orders/{orderId}/invoice.pdf': { get: { answer: FileAnswer } };
 }

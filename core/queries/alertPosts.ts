@@ -7,6 +7,7 @@ import { editAnswer, findItem, patchItem } from '@/core/cache/listEdits';
 import { queryClient } from '@/core/cache/queryClient';
 import { wasRefused } from '@/core/cache/retry';
 import { typedKey } from '@/core/cache/typedKey';
+import { tempMessageId } from '@/core/realtime/tempMessageId';
 
 /** Edits of cached lists find rows by their `id`. */
 export interface AlertRow extends AlertPost {
@@ -29,8 +30,9 @@ async function fetchAlerts(
 export const newestAlerts = async (communityId: string) =>
   (await fetchAlerts(communityId, { limit: 20 })).alerts;
 
-export async function postAlert(communityId: string, groupId: string, body: NewAlert) {
+export async function postAlert(communityId: string, groupId: string, alert: NewAlert) {
   const params = { path: { communityId, groupId } };
+  const body = { ...alert, clientKey: tempMessageId() };
   return rowOf(
     await answerOf(api.POST('/v1/communities/{communityId}/groups/{groupId}/alerts', { params, body })),
   );

@@ -4,11 +4,17 @@ import type { LiveComment, LiveSession, NewLive } from '@/contract/live';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { liveCommentsQuery } from '@/core/queries/live';
+import { tempMessageId } from '@/core/realtime/tempMessageId';
 import { keyFor, sendOnce } from '@/core/writes/sendOnce';
 
 /** When to start; without a time the session starts at once. */
-export const createLive = (communityId: string, body: NewLive) =>
-  answerOf(api.POST('/v1/communities/{communityId}/live', { params: { path: { communityId } }, body }));
+export const createLive = (communityId: string, live: NewLive) =>
+  answerOf(
+    api.POST('/v1/communities/{communityId}/live', {
+      params: { path: { communityId } },
+      body: { ...live, clientKey: tempMessageId() },
+    }),
+  );
 
 const at = ({ communityId, id: sessionId }: LiveSession) => ({
   params: { path: { communityId, sessionId } },

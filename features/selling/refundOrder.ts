@@ -6,6 +6,7 @@ import { ApiError } from '@/core/api/ApiError';
 import { orFind } from '@/core/api/orFind';
 import { rupees } from '@/core/format/rupees';
 import { activeLocale } from '@/core/locale/activeLocale';
+import { tempMessageId } from '@/core/realtime/tempMessageId';
 import { type Strings, stringsFor } from '@/strings/stringsFor';
 
 type Page = TeamOrderEndpoints['/v1/communities/{communityId}/orders']['get']['answer'];
@@ -87,7 +88,7 @@ export async function refundOrder({ communityId, orderId, leftPaise, shownStatus
       answerOf(
         api.POST('/v1/communities/{communityId}/orders/{orderId}/refund', {
           params: { path: { communityId, orderId } },
-          body,
+          body: { ...body, clientKey: tempMessageId() },
         }),
       ),
     async () => {
