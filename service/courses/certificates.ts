@@ -7,6 +7,9 @@ import { NO_LONGER_HERE } from '../world/names';
 import { printPage } from '../world/pdfPage';
 import { allCourses } from './storedCourses';
 
+/** The page is no wider than so many letters of this size. */
+const inLines = (title: string) => title.match(/\S.{0,39}(?!\S)|\S+/g) ?? [title];
+
 on('GET /v1/me/certificates/{code}.pdf', async ({ world, me, path }) => {
   const [found] = allCourses(world).flatMap(({ community, course }) => {
     const certificate = course.students.get(me.id)?.certificate;
@@ -21,7 +24,7 @@ on('GET /v1/me/certificates/{code}.pdf', async ({ world, me, path }) => {
     ['Certificate of completion', 28],
     [me.displayName, 22],
     ['has finished the course', 12],
-    [title, 18],
+    ...inLines(title).map((line): [string, number] => [line, 18]),
     [`With ${by}`, 12],
     [`${indiaDate(Date.parse(issuedAt))}, ${path.code}`, 10],
   ];

@@ -9,6 +9,7 @@ import { settleOrder } from '../money/settleOrder';
 import { type RunningService, startService } from '../startService';
 import { addToGroup, communityBy, groupBy, personBy } from '../world/access';
 import { personId } from '../world/people';
+import { allCourses } from './storedCourses';
 
 let platform: RunningService;
 beforeAll(async () => {
@@ -170,6 +171,12 @@ test('the last lesson brings the certificate, and a quiz is finished only by pas
   };
   expect(await (await fetchAs('member')).text()).toContain('(Arjun Patel)');
   expect((await fetchAs('moderator')).status).toBe(404);
+  const sameCourse = ({ course: { id } }: { course: { id: string } }) => id === demoId(`course ${name}`);
+  const { course: stored } = allCourses(platform.service.world).find(sameCourse)!;
+  stored.title = 'Complete maths for the bank exams, with daily practice and mock tests';
+  const printed = await (await fetchAs('member')).text();
+  for (const line of ['Complete maths for the bank exams, with', 'daily practice and mock tests'])
+    expect(printed).toContain(`(${line}) Tj`);
   expect(
     (await member('POST', `${course(name)}/rate`, { stars: 6, showName: true })).http,
   ).toBeGreaterThanOrEqual(400);
