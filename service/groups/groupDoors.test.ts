@@ -107,6 +107,13 @@ test('what comes with a product may stay after its door has changed; nothing arc
   Object.assign(board, { type: 'private', joinMode: 'approval' });
   expect((await put(30)).groups).toMatchObject([{ accessDays: 30 }]);
   expect((await put(0)).code).toBe('included_groups.days');
+  // Once the group has ended, nobody buys the course for it.
+  const member = await as('member');
+  const told = async () => (await member(`GET ${path}`)).groups.length;
+  expect(await told()).toBe(1);
+  board.archivedAt = moment('1d');
+  expect([await told(), (await put(30)).groups.length]).toEqual([0, 1]);
+  board.archivedAt = null;
   await meera(`PUT ${path}`, { groups: [], confirmRemoval: true });
   Object.assign(board, { joinMode: 'invite', archivedAt: moment('1d') });
   expect((await put(null)).code).toBe('included_groups.not_allowed');

@@ -13,13 +13,20 @@ import {
   soldProduct,
 } from '../money/bought';
 import { isStaff, mayManage, mySide, personBy } from '../world/access';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 
-function shown(community: StoredCommunity, { included, startsAt }: SoldProduct): IncludedGroups {
+/** Nobody pays for a group that has ended; the team's form keeps it. */
+function shown(
+  community: StoredCommunity,
+  { included, startsAt }: SoldProduct,
+  { id: readerId }: Person,
+): IncludedGroups {
   const groups = included.flatMap((pick) => {
     const group = community.groups.find(({ id }) => id === pick.groupId);
-    return group ? [{ ...pick, name: group.name, type: group.type }] : [];
+    if (!group || (group.archivedAt && !isStaff(community, readerId))) return [];
+    return { ...pick, name: group.name, type: group.type };
   });
   return { groups, startsAt };
 }
@@ -60,7 +67,7 @@ export function tellOfLosses(
 
 on('GET /v1/communities/{communityId}/products/{productId}/included-groups', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
-  return shown(community, soldProduct(community, path.productId));
+  return shown(community, soldProduct(community, path.productId), me);
 });
 
 on('PUT /v1/communities/{communityId}/products/{productId}/included-groups', ({ world, me, path, body }) => {
@@ -95,5 +102,5 @@ on('PUT /v1/communities/{communityId}/products/{productId}/included-groups', ({ 
       return !group.members.some((member) => member.personId === personId);
     });
   const outside = new Set(product.buyers.filter(isOutside).map(({ personId }) => personId));
-  return { ...shown(community, product), earlierBuyers: outside.size };
+  return { ...shown(community, product, me), earlierBuyers: outside.size };
 });

@@ -32,7 +32,8 @@ export function IncludesAccess({ communityId, productId, toPay = true }: Product
   const now = useNow();
   if (!data?.groups.length) return null;
   const lengthOf = ({ groupId, accessDays: days }: IncludedGroupPick) => {
-    const closes = groups?.find(({ id }) => id === groupId)?.closesToMe;
+    const { closesToMe, endsAt } = groups?.find(({ id }) => id === groupId) ?? {};
+    const closes = closesToMe ?? endsAt;
     if (closes && Date.parse(closes) < now + (days ?? Infinity) * DAY_MS)
       return texts.until(shortUntil(closes));
     if (days === null) return texts.forLife;
