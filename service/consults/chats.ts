@@ -484,7 +484,7 @@ on(`POST ${SESSIONS}/{sessionId}/messages`, ({ world, me, path, body }) => {
   });
   noteKey(me, message.id, body);
   if (isTeam) forgetRequests(community, session.personId);
-  tellWhoIsAway(world, community, session, { isTeam, text });
+  tellWhoIsAway(world, community, session, { isTeam, message });
   return messageView(message, session, isTeam, me);
 });
 

@@ -312,7 +312,7 @@ test('who gives up on an adviser who has left pays for the minutes that they had
 });
 
 test('who has left a running chat hears once that they were written to', async () => {
-  const { one } = await chat();
+  const { one, session } = await chat();
   await begin(one);
   setClock(Date.now() + 30_000);
   const told = async () => {
@@ -323,6 +323,9 @@ test('who has left a running chat hears once that they were written to', async (
   expect(await told()).toBe(1);
   await calls.member(`GET ${one}`);
   expect(await told()).toBe(1);
+  // Their writer's account is gone.
+  session.messages = [];
+  expect(JSON.stringify(await calls.member('GET /v1/me/notifications'))).not.toContain('Are you there?');
   jest.useRealTimers();
 });
 

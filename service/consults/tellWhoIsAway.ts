@@ -75,19 +75,20 @@ export function tellWhoIsAway(
   world: World,
   community: StoredCommunity,
   session: StoredSession,
-  { isTeam, text }: { isTeam: boolean; text: string | null },
+  { isTeam, message }: { isTeam: boolean; message: StoredSession['messages'][number] },
 ) {
   const other = looksOf(session)[isTeam ? 'member' : 'team'];
   if (other.isTold || Date.now() - other.at < AWAY_MS) return;
   other.isTold = true;
   const { id, personId } = session;
+  const words = () => (message.body ? asWritten(message.body) : 'Sent you something');
   // As in the chat itself, the whole team speaks in the creator's name.
   const { name } = personIn(world, community, isTeam ? community.creatorId : personId);
   for (const each of isTeam ? [personId] : advisersIn(community, session))
     notify(world, each, {
       type: 'consult.message',
       title: asWritten(community.name, name),
-      body: text ? asWritten(text) : 'Sent you something',
+      body: () => (session.messages.includes(message) ? words() : null),
       communityId: community.id,
       link: `/community/${community.id}/consult/${id}`,
     });

@@ -11,6 +11,7 @@ import { demoId } from '../frame/ids';
 import { DAY_MS, endOfDay, inDays, later } from '../frame/indiaDays';
 import { dayWords } from '../frame/timeWords';
 import { notificationsOf } from '../people/notifications';
+import { questionsOf } from './questions';
 import { remindersOf } from '../people/reminders';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupMember, keepGroup, personBy } from '../world/access';
@@ -426,6 +427,8 @@ test('a question reaches all who may answer, and whoever reads it knows whether 
   expect(news!.title).toBe(
     `${personBy(platform.service.world, personId('arjun')).displayName} asks about ${event.title}`,
   );
+  questionsOf(event).length = 0;
+  expect((await ask('creator', 'GET /v1/me/notifications')).notifications[0].body).not.toBe(text);
 });
 
 test('guests of a cancelled trip still read its chat, and nothing else that came with it', async () => {

@@ -59,7 +59,7 @@ on('POST /v1/communities/{communityId}/events/{eventId}/questions', ({ world, me
           en: `${question.name} asks about ${event.title}`,
           hi: `${question.name} का सवाल: ${event.title}`,
         },
-        body: asWritten(asked.text),
+        body: () => (questionsOf(event).includes(asked) ? asWritten(asked.text) : null),
         link: `/community/${community.id}/events/manage/${event.id}/edit`,
         communityId: community.id,
       });
