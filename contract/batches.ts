@@ -129,6 +129,8 @@ export interface Batch {
   myPlaceCount: number;
   /** One of my places lapses unless its first fee is paid. */
   owesFirstFee?: boolean;
+  /** For who runs it: how many ask for a place, and wait for a yes. */
+  requests?: number;
   nextSession: BatchSession | null;
 }
 

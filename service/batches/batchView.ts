@@ -201,6 +201,9 @@ export function batchRow(seen: SeenBatch): AnswerOf<StoredBatch, Batch> {
     myPlaceStatus: shownOf(seen.mine)?.status,
     myPlaceCount: seen.mine.length,
     owesFirstFee: seen.mine.some((place) => !place.waits && hasCome(firstFee(place)?.dueAt)),
+    ...(seen.canManage && {
+      requests: places.filter((place) => place.status === 'pending' && !seen.mine.includes(place)).length,
+    }),
     nextSession: next ? classView(seen, next) : null,
   };
 }

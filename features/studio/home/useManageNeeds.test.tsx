@@ -60,6 +60,23 @@ async function signIn(name: PersonName) {
   await client.fetchQuery(myCommunitiesQuery());
 }
 
+test('whoever runs classes finds the families who ask for a place in one', async () => {
+  const chalk = demoId('community chalk');
+  const community = communityBy(platform.service.world, chalk);
+  const { team } = community;
+  const helper = { personId: personId('arjun'), groupIds: [], since: '' };
+  community.team = [{ ...helper, role: 'moderator', permissions: ['courses.manage'] }];
+  await signIn('member');
+  const { useManageNeeds } = await import('./useManageNeeds');
+  const { result, unmount } = await renderHook(() => useManageNeeds(chalk, false), { wrapper });
+  await waitFor(() => expect(result.current.isKnown).toBe(true));
+  expect(result.current.needs.filter(({ kind }) => kind === 'requests')).toMatchObject([
+    { title: '1 request', href: `/(app)/community/${chalk}/batches/${demoId('batch chalk bank')}/manage` },
+  ]);
+  await unmount();
+  community.team = team;
+});
+
 test('a helper who reviews work finds what others have paid for, and not their own', async () => {
   await sendPaidWork();
   const community = communityBy(platform.service.world, riverside);

@@ -5,6 +5,7 @@ import { useMay } from '@/core/communities/useMay';
 import { useToday } from '@/core/communities/useToday';
 import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
+import { batchesQuery } from '@/core/queries/batches';
 import { reportOrdersDueQuery } from '@/core/queries/consults';
 import { manageOrdersQuery } from '@/core/queries/market';
 import { ticketsQuery, verificationQuery } from '@/core/queries/me';
@@ -82,6 +83,9 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   const moderates = may('moderation.review');
   const reports = useQuery({ ...communityReportsQuery(communityId), enabled: moderates });
   const appeals = useQuery({ ...moderationAppealsQuery(communityId), enabled: moderates });
+  const classes = useQuery({ ...batchesQuery(communityId), enabled: may('courses.manage') });
+  const asking = classes.data?.filter(({ requests }) => requests) ?? [];
+  const places = asking.reduce((sum, { requests = 0 }) => sum + requests, 0);
   const quiet = useQuery({ ...atRiskQuery(communityId), enabled: may('inbox.manage') });
   const own = useQuery(ticketsQuery());
   const papers = useQuery({ ...verificationQuery(), enabled: isCreator });
@@ -94,7 +98,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   const counts: Record<TodoKind, number | undefined> = {
     priority: may('inbox.manage') ? today?.inbox.priorityOpen : 0,
     held: held + reported,
-    requests: (today?.pendingJoinRequests ?? 0) + (appeals.data?.length ?? 0),
+    requests: (today?.pendingJoinRequests ?? 0) + (appeals.data?.length ?? 0) + places,
     orders: paidFor.count,
     memberHelp: unanswered?.length,
     atRisk: quiet.data?.filter(({ nudgedAt }) => !nudgedAt).length,
@@ -105,7 +109,8 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   };
   function hrefOf(kind: TodoKind) {
     const page = (path: string) => toHref(`/(app)/community/${communityId}/${path}`);
-    if (kind === 'requests' && !today?.pendingJoinRequests) return page('moderation-queue?tab=appeals');
+    if (kind === 'requests' && !today?.pendingJoinRequests)
+      return page(appeals.data?.length ? 'moderation-queue?tab=appeals' : `batches/${asking[0]?.id}/manage`);
     if (kind === 'held' && !held) return page('moderation-queue?tab=reports');
     if (kind === 'orders' && paidFor.lane === 'reports') return page('consult/reviews');
     if (kind === 'orders' && paidFor.lane === 'work') return page('work/inbox');
@@ -134,6 +139,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     tickets,
     reports,
     appeals,
+    classes,
     quiet,
     own,
     papers,
