@@ -4,8 +4,7 @@ import type { BookingType } from '@/contract/bookings';
 import { classesOf } from '../batches/classDays';
 import { dayOf, lastDay } from '../batches/months';
 import { batchesOf, holdsClasses, type StoredBatch } from '../batches/storedBatches';
-import { coursesOf } from '../courses/storedCourses';
-import { weeklyCalls } from '../courses/weeklyCall';
+import { weeklyCallsOf } from '../courses/weeklyCall';
 import { eventsOf } from '../events/storedEvents';
 import type { StoredEvent } from '../events/StoredEvent';
 import { DAY_MS, inDays, weekdayOf } from '../frame/indiaDays';
@@ -70,15 +69,6 @@ const livesOf = (community: StoredCommunity) =>
       : [],
   );
 
-/** A course that is a draft again goes on for its students. */
-const weeklyCallsOf = (community: StoredCommunity) =>
-  coursesOf(community)
-    .filter(({ status, students }) => status === 'published' || (status === 'draft' && students.size > 0))
-    .flatMap(({ liveCall, accessEndsAt }) =>
-      weeklyCalls(liveCall, DAYS_AHEAD).filter((start) => !accessEndsAt || start < accessEndsAt),
-    )
-    .map((start) => Date.parse(start));
-
 /** The open starts of each coming day that has one, by the day's date in India. A held time stays open to who holds it. */
 export function openSlots(
   world: World,
@@ -104,7 +94,7 @@ export function openSlots(
     .filter(({ status }) => status === 'published')
     .flatMap(timesOf);
   const lives = theirs
-    .flatMap((each) => [...livesOf(each), ...weeklyCallsOf(each)])
+    .flatMap((each) => [...livesOf(each), ...weeklyCallsOf(each, DAYS_AHEAD).map(({ at }) => Date.parse(at))])
     .map((start) => ({ start, end: start + LIVE_MS }));
   const taken = [...callsAndClasses, ...events, ...theirs.flatMap(cupsOf), ...lives];
   const length = type.durationMinutes * MINUTE;

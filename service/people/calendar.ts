@@ -2,7 +2,9 @@ import type { CalendarEntry } from '@/contract/calendar';
 
 import { bookingsOf, callSetupOf } from '../calls/storedCalls';
 import { challengesOf, runStarts } from '../challenges/storedChallenges';
+import { weeklyCallsOf } from '../courses/weeklyCall';
 import { listedEvents } from '../events/storedEvents';
+import { DAY_MS, later } from '../frame/indiaDays';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
@@ -75,6 +77,19 @@ const classes: Source = (community) =>
           endsAt,
         })),
     );
+
+/** They go on without an end: nobody plans more than a year. */
+const courseCalls: Source = (community, _world, until) =>
+  weeklyCallsOf(community, Math.min(366, Math.ceil((until - Date.now()) / DAY_MS) + 1)).map(
+    ({ course, at }) => ({
+      ...opens('course', course.id),
+      id: `${course.id} ${at}`,
+      kind: 'class',
+      title: course.title,
+      at,
+      endsAt: later(at, HOUR),
+    }),
+  );
 
 const tests: Source = (community) =>
   testsOf(community).flatMap(({ id, title, opensAt, closesAt }) =>
@@ -154,6 +169,7 @@ const SOURCES = [
   events,
   liveSessions,
   classes,
+  courseCalls,
   tests,
   tasks,
   challenges,

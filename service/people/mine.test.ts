@@ -88,4 +88,8 @@ test('my calendar tells the week of the communities that I run', async () => {
   );
   expect(items.filter(({ at, endsAt }) => at >= query.to || (endsAt ?? at) < query.from)).toEqual([]);
   expect(await week('member')).toEqual([]);
+  // Its students have it in their day.
+  expect(items.filter(({ target }) => target === 'course')).toMatchObject([
+    { kind: 'class', title: 'Couch to 5K in five weeks' },
+  ]);
 });
