@@ -25,14 +25,15 @@ import {
 import { hasEnded } from './months';
 import {
   batchesOf,
+  comesTo,
   hasSeat,
   isAsking,
   isWatchable,
   liveOf,
   liveRef,
   placesOf,
+  type StoredBatch,
   type StoredClass,
-  type StoredPlace,
 } from './storedBatches';
 
 /*
@@ -71,12 +72,13 @@ function mustBeIn({ isIn, mine }: SeenBatch) {
   refuse(403, 'batch.not_in', 'Only those in the batch can open this');
 }
 
-function markPresent({ marks }: StoredClass, mine: StoredPlace[], source: AttendanceSource) {
-  const active = mine.filter(({ status }) => status === 'active');
+function markPresent(batch: StoredBatch, session: StoredClass, who: string, source: AttendanceSource) {
+  const { marks } = session;
+  const theirs = placesOf(batch, who).filter((place) => comesTo(batch, place, session));
   // A child who was said to miss it stays away when another one comes.
-  const coming = active.filter(({ placeId }) => marks.get(placeId)?.source !== 'member');
+  const coming = theirs.filter(({ placeId }) => marks.get(placeId)?.source !== 'member');
   // What the creator marked by hand stays.
-  for (const { placeId } of coming.length > 0 ? coming : active)
+  for (const { placeId } of coming.length > 0 ? coming : theirs)
     if (marks.get(placeId)?.source !== 'creator') marks.set(placeId, { mark: 'present', source });
 }
 
@@ -115,7 +117,7 @@ on(
     const liveSessionId = liveOf(seen.community, session)?.id;
     // Nobody gets into a class by a link that is missing.
     if (session.delivery === 'link' && !meetingUrl) return {};
-    markPresent(session, seen.mine, liveSessionId ? 'live_join' : 'link_open');
+    markPresent(seen.batch, session, me.id, liveSessionId ? 'live_join' : 'link_open');
     return liveSessionId ? { liveSessionId } : { meetingUrl: meetingUrl ?? undefined };
   },
 );
@@ -124,7 +126,7 @@ on(
 whenWatched.push((community, live, personId) => {
   for (const batch of batchesOf(community))
     for (const session of batch.classes)
-      if (live.ref === liveRef(session.id)) markPresent(session, placesOf(batch, personId), 'live_join');
+      if (live.ref === liveRef(session.id)) markPresent(batch, session, personId, 'live_join');
 });
 
 on(

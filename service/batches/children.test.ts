@@ -126,6 +126,17 @@ test('a paused place of one child is not hidden by the place of another', async 
   expect(await mine()).toBe('paused');
 });
 
+test('a class that is opened for one child marks no brother present who may not come yet', async () => {
+  Object.assign(puzzles(), { feePaise: 50000, trial: { kind: 'none' } });
+  const [ira, ved] = [await join('Ira', 'Arjun Patel'), await join('Ved', 'Arjun Patel')];
+  puzzles().places.find(({ placeId }) => placeId === ira.placeId)!.isOpen = true;
+  const session = puzzles().classes.at(-1)!;
+  const at = (ms: number) => new Date(Date.now() + ms).toISOString();
+  Object.assign(session, { startsAt: at(0), endsAt: at(3_600_000), cancelledAt: null, draft: false });
+  await parent(`POST ${PUZZLES}/sessions/${session.id}/open`);
+  expect([ira, ved].map(({ placeId }) => session.marks.get(placeId)?.mark)).toEqual(['present', undefined]);
+});
+
 test('the team reads which child wants to join', async () => {
   puzzles().joinMode = 'request';
   for (const child of ['Ira', 'Ved']) await join(child, 'Arjun Patel');
