@@ -282,6 +282,13 @@ export function inviteBy(world: World, code: string, me?: Person | null): Invite
   return refuse(404, 'invite.ended', 'This invite no longer works', { community: { name, avatarKey } });
 }
 
+/** The group that a link leads to. One that has ended is there only for those who were in it. */
+export function groupLedTo(world: World, { communityId, groupId }: Invite, me?: Person | null) {
+  const community = communityBy(world, communityId);
+  const group = community.groups.find(({ id }) => id === groupId);
+  return group?.archivedAt && !(me && mayRead(community, group, me.id)) ? undefined : group;
+}
+
 /** What the link was made for, as it is by now. */
 export function itemOf(world: World, invite: Invite, reader: Parameters<typeof linkedItem>[3]) {
   const { item } = linkOf(invite);
@@ -309,7 +316,7 @@ onOpen('GET /v1/join/{code}', ({ world, me, session, path, headers }): InvitePre
   } = publicPage(world, stored, me);
   const item = itemOf(world, invite, { me: me ?? null, locale: languageOf(headers) });
   const opened = groupOpenedBy(world, invite, me);
-  const group = (made ? stored.groups : groups).find(({ id }) => id === groupId);
+  const group = made ? groupLedTo(world, invite, me) : groups.find(({ id }) => id === groupId);
   const sold = stored.groups.filter(isForSale).find(({ id }) => id === groupId);
   // Nothing else leads to the price of a group that is not on show.
   const isHidden = sold && !sold.access.listedOnProfile && !(me && mayRead(stored, sold, me.id));

@@ -9,7 +9,7 @@ import { asWritten } from '../frame/words';
 import { entryProductOf } from './entryProduct';
 import { cameWithMove, openWhatWasPaid } from './imports';
 import { hasPaidOutside } from '../creators/outsidePlans';
-import { comeThroughLinks, inviteBy, noteWish, spendInvite } from './invites';
+import { comeThroughLinks, groupLedTo, inviteBy, noteWish, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
 import { enterOpenGroups, isKeptOut, mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
 import { comeBack, comeBackToPaid, isPaidFor } from '../groups/wayBack';
@@ -146,13 +146,18 @@ on('POST /v1/communities/{communityId}/join', ({ world, me, path, body }) =>
 
 on('POST /v1/join/{code}', ({ world, me, path, body }) => {
   const invite = inviteBy(world, path.code, me);
-  const { communityId, groupId, withoutProduct } = invite;
+  const { communityId, withoutProduct } = invite;
   noteWish(world, invite, me);
   const { productId, ...outcome } = joinCommunity(world, communityBy(world, communityId), me, body);
   if (outcome.outcome === 'pending_approval' || outcome.outcome === 'payment_required')
     (invite.waiting ??= new Set()).add(me.id);
   spendInvite(world, invite, me, outcome.outcome === 'joined');
-  return { ...outcome, ...(productId && !withoutProduct && { productId }), ...(groupId && { groupId }) };
+  const group = groupLedTo(world, invite, me);
+  return {
+    ...outcome,
+    ...(productId && !withoutProduct && { productId }),
+    ...(group && { groupId: group.id }),
+  };
 });
 
 /** Everybody who may let people in hears of it, and their lists follow. */

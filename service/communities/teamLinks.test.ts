@@ -439,6 +439,22 @@ test('a link into a full group leads into the community, and into the group once
   expect(groupMember(crew, personId('pooja'))).toBeDefined();
 });
 
+test('a link into a group that has ended leads into the community, and into the group only who was in it', async () => {
+  const [creator, newcomer, member] = [await as('creator'), await as('newcomer'), await as('member')];
+  const crew = groupBy(
+    communityBy(platform.service.world, demoId('community riverside')),
+    demoId('group riverside crew'),
+  );
+  const { code } = await creator(`POST ${C}/links`, { channel: 'poster', groupId: crew.id });
+  crew.archivedAt = new Date().toISOString();
+  const leadsTo = async (caller = newcomer) => [
+    (await caller(`GET /v1/join/${code}`)).group?.id,
+    (await caller(`POST /v1/join/${code}`, { acceptRules: true })).groupId,
+  ];
+  expect(await leadsTo()).toEqual([undefined, undefined]);
+  expect(await leadsTo(member)).toEqual([crew.id, crew.id]);
+});
+
 test('a link into a paid group that is on show nowhere leads to its price, but not whoever is in', async () => {
   const [creator, newcomer, member] = [await as('creator'), await as('newcomer'), await as('member')];
   const riverside = communityBy(platform.service.world, demoId('community riverside'));
