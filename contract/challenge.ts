@@ -1,3 +1,5 @@
+import type { Keyed } from './keyed';
+
 export interface ChallengeDayTemplate {
   day: number;
   title: string;
@@ -143,7 +145,7 @@ export interface ChallengeEndpoints {
     delete: { answer: Challenge };
   };
   '/v1/communities/{communityId}/challenges/{challengeId}/checkin': {
-    post: { body: SentCheckin; answer: Challenge };
+    post: { body: SentCheckin & Keyed; answer: Challenge };
   };
   /** For whoever sent it, and for the team. */
   '/v1/communities/{communityId}/challenges/{challengeId}/checkins/{checkinId}': {

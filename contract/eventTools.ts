@@ -1,4 +1,5 @@
 import type { EventAttendee } from './event';
+import type { Keyed } from './keyed';
 
 export interface CheckInResult {
   attendee: EventAttendee;
@@ -53,7 +54,7 @@ export interface EventRooms {
 
 export interface EventToolEndpoints {
   '/v1/communities/{communityId}/events/{eventId}/check-in': {
-    post: { body: { code: string }; answer: CheckInResult };
+    post: { body: { code: string } & Keyed; answer: CheckInResult };
   };
   /** The seat goes to the next who waits. */
   '/v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/refund': {

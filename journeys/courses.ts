@@ -160,7 +160,10 @@ export const journeys: Journeys = {
     await see(page, 'Not refunded');
     await button(page, 'Refund ₹499').click();
     await see(page, 'Arjun Patel was refunded');
-    assert.deepEqual(stage.calls('POST', /\/refund$/).at(-1)?.body, { reason: 'Not for him' });
+    const { clientKey: _key, ...sent } = stage.calls('POST', /\/refund$/).at(-1)!.body as {
+      clientKey: string;
+    };
+    assert.deepEqual(sent, { reason: 'Not for him' });
     await button(page, /^Arjun Patel/).waitFor({ state: 'detached' });
     await see(member, 'Your access has ended');
 

@@ -27,7 +27,8 @@ export const journeys: Journeys = {
     await see(page, '₹200 refunded');
     await field(page, 'Why?').waitFor({ state: 'hidden' });
     const [call, ...more] = stage.calls('POST', /\/refund$/);
-    assert.deepEqual([call?.body, more], [{ reason: 'Wrong colour', amountPaise: 20_000 }, []]);
+    const { clientKey: _key, ...sent } = call!.body as { clientKey: string };
+    assert.deepEqual([sent, more], [{ reason: 'Wrong colour', amountPaise: 20_000 }, []]);
     stage.troubles.length = 0;
 
     await button(page, /^Refund Club cap to /)

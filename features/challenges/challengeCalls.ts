@@ -1,6 +1,7 @@
 import type { ChallengeChange, NewChallenge, SentCheckin } from '@/contract/challenge';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { tempMessageId } from '@/core/realtime/tempMessageId';
 
 const CHALLENGES = '/v1/communities/{communityId}/challenges';
 const ONE = '/v1/communities/{communityId}/challenges/{challengeId}';
@@ -21,8 +22,9 @@ export const signUp = (path: ChallengeIds, on: boolean) => {
   return answerOf(on ? api.PUT(`${ONE}/signup`, { params }) : api.DELETE(`${ONE}/signup`, { params }));
 };
 
-export const checkIn = (path: ChallengeIds, body: SentCheckin) =>
-  answerOf(api.POST(`${ONE}/checkin`, { params: { path }, body }));
+/** A second one adds to the day's amount. */
+export const checkIn = (path: ChallengeIds, sent: SentCheckin) =>
+  answerOf(api.POST(`${ONE}/checkin`, { params: { path }, body: { ...sent, clientKey: tempMessageId() } }));
 
 export const deleteCheckin = (path: ChallengeIds & { checkinId: string }) =>
   answerOf(api.DELETE(`${ONE}/checkins/{checkinId}`, { params: { path } }));

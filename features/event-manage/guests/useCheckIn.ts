@@ -8,22 +8,30 @@ import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventDashboardKey } from '@/core/queries/events';
 import { patchMemberTicket } from '@/core/queries/memberEvents';
+import { keyFor, sendOnce } from '@/core/writes/sendOnce';
 
 import type { EventIds } from '../EventIds';
 import { markedIn, withCheckIn } from './checkInEdits';
+
+/** Without an answer the guest may be in already: the next scan of their ticket here lets them in, not "already in". */
+export function checkIn(path: EventIds, scan: { code: string }) {
+  const clientKey = keyFor(['check-in', path.eventId], scan);
+  const send = () =>
+    answerOf(
+      api.POST('/v1/communities/{communityId}/events/{eventId}/check-in', {
+        params: { path },
+        body: { ...scan, clientKey },
+      }),
+    );
+  return sendOnce(clientKey, send, async () => []);
+}
 
 /** Checks a ticket in by its code. Several may be on their way at once; each tells how it went. */
 export function useCheckIn({ communityId, eventId }: EventIds) {
   const { failed } = useStrings().eventTools.scan;
   const key = eventDashboardKey(communityId, eventId);
   const { mutateAsync } = useOptimisticMutation<CheckInResult, { code: string }>({
-    mutationFn: (body) =>
-      answerOf(
-        api.POST('/v1/communities/{communityId}/events/{eventId}/check-in', {
-          params: { path: { communityId, eventId } },
-          body,
-        }),
-      ),
+    mutationFn: (scan) => checkIn({ communityId, eventId }, scan),
     networkMode: 'always',
     keys: [key],
     apply: (client, { code }) =>
