@@ -4,12 +4,10 @@ import { asWritten, inOneText } from '../frame/words';
 import { membershipOf, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { maySee } from './shop';
-import { isGone, productsOf } from './storedProducts';
+import { isGone, productsOf, SOLD_OUT } from './storedProducts';
 
 const liveProduct = (community: StoredCommunity, productId: string) =>
   productsOf(community).find(({ id, status }) => id === productId && status === 'active');
-
-const SOLD_OUT = { en: 'Sold out', hi: 'बिक गया' };
 
 const FOR_PAID = { en: 'This is for paid members', hi: 'यह सिर्फ़ पेड सदस्यों के लिए है' };
 

@@ -106,6 +106,8 @@ export const waitingFor = keptFor((_shelf: ManagedProduct | ProductVariant) => n
 export const isSoldOut = ({ stock, variants }: MarketProduct) =>
   variants.length > 0 ? variants.every((variant) => variant.stock <= 0) : stock !== null && stock <= 0;
 
+export const SOLD_OUT = { en: 'Sold out', hi: 'बिक गया' };
+
 /** Nobody can order it: a bundle is sold out with any part of it. */
 export const isGone = (community: StoredCommunity, product: ManagedProduct) =>
   isSoldOut({ ...product, stock: stockOf(community, product) });

@@ -5,8 +5,11 @@ import { mustMaySay } from '../chat/mustKeepRules';
 import { checkText } from '../frame/checkField';
 import { noteKey } from '../frame/clientKeys';
 import { nextId } from '../frame/ids';
+import { inRupees } from '../frame/inRupees';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { say } from '../frame/words';
+import { isGone, productsOf, SOLD_OUT } from '../market/storedProducts';
 import { hasSaved, savedThings } from '../people/saves';
 import {
   communityBy,
@@ -29,6 +32,15 @@ import { isOut, maySeeReel, reelsOf, type StoredReel } from './storedReels';
 const commentsFor = (me: Person, community: StoredCommunity, { comments }: StoredReel) =>
   heardBy(me, community, comments).filter(({ authorId }) => !isBanned(community, authorId));
 
+/** Its button named a price when it was made. What is no longer sold has none. */
+function ctaNow(community: StoredCommunity, { cta }: StoredReel, { locale }: Person) {
+  if (cta?.kind !== 'product') return cta;
+  const product = productsOf(community).find(({ id, status }) => id === cta.id && status === 'active');
+  const price =
+    product && (isGone(community, product) ? say(SOLD_OUT, locale) : inRupees(product.pricePaise));
+  return price ? { ...cta, label: cta.label.replace(/₹[\d,.]+$/, price) } : null;
+}
+
 export function reelView(
   world: World,
   reel: StoredReel,
@@ -49,6 +61,7 @@ export function reelView(
   return {
     ...rest,
     ...(paidPartnership && { paidPartnership }),
+    cta: ctaNow(community, reel, me),
     comments: commentsFor(me, community, reel).length,
     viewer: { liked: likedBy.has(me.id), saved: hasSaved(me, 'reel', reel.id) },
     community: { handle, name, creatorName: personBy(world, creatorId).displayName },

@@ -11,6 +11,7 @@ import { personId } from '../world/people';
 import { batchesOf, liveOf } from '../batches/storedBatches';
 import { admit } from '../courses/students';
 import { coursesOf } from '../courses/storedCourses';
+import { productsOf } from '../market/storedProducts';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { uploadsOf } from '../uploads/storedAssets';
 import { liveSessionsOf, startAfter } from './storedLive';
@@ -46,6 +47,24 @@ test('a member’s feed holds, page after page, the reels of their own communiti
   expect(rest.nextCursor).toBeNull();
   expect((await ask('GET', reel('riverside tea'))).http).toBe(404);
   expect((await ask('GET', `${riverside}/reels`)).http).toBe(403);
+});
+
+test('the button of a reel names what its product costs now, and goes with it', async () => {
+  const ask = await as('member');
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const cap = productsOf(community).find(({ name }) => name === 'Club cap')!;
+  const laces = reelsOf(community).find(({ id }) => reel('riverside laces').endsWith(id))!;
+  laces.cta = { kind: 'product', id: cap.id, label: 'Club cap · ₹1,299.50' };
+  const told = async (now: Partial<typeof cap>) => {
+    Object.assign(cap, now);
+    return (await ask('GET', reel('riverside laces'))).cta?.label;
+  };
+  const was = { ...cap };
+  expect(await told({ pricePaise: 149_900 })).toBe('Club cap · ₹1,499');
+  expect(await told({ stock: 0 })).toBe('Club cap · Sold out');
+  expect(await told({ status: 'archived' })).toBeUndefined();
+  Object.assign(cap, was);
+  laces.cta = null;
 });
 
 test('a like counts once, and a saved reel says so', async () => {
