@@ -280,6 +280,8 @@ test.each(['leaves', 'is removed', 'has given up the class, and leaves'])(
       (each) => each.personId === personId('arjun'),
     )!;
     const gaveUp = way.startsWith('has given up');
+    // Nobody waits for an answer there while their paid days run.
+    if (way === 'leaves') communityBy(world(), riversideId!).entry = 'approval';
     if (gaveUp) await member(`POST ${TRACK}/places/${placeId}/leave`);
     if (way === 'is removed') await creator(`PATCH ${R}/members/${id}`, { action: 'remove' });
     else await member(`POST ${R}/leave`);

@@ -6,14 +6,16 @@ import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
+import { leftPaid } from '../batches/fees';
+import { hasEnded } from '../batches/months';
+import { batchesOf } from '../batches/storedBatches';
 import { entryProductOf } from './entryProduct';
 import { cameWithMove, openWhatWasPaid } from './imports';
 import { hasPaidOutside } from '../creators/outsidePlans';
 import { comeThroughLinks, groupLedTo, inviteBy, noteWish, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
 import { enterOpenGroups, isKeptOut, mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
-import { comeBack, comeBackToPaid, isPaidFor } from '../groups/wayBack';
-import { grantsOf } from '../money/bought';
+import { comeBack, comeBackToPaid, hasPaidFor, isPaidFor } from '../groups/wayBack';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { addToGroup, communityBy, groupBy, membershipOf, mySide, whoMay } from '../world/access';
@@ -124,7 +126,10 @@ export function joinCommunity(
   if (sourceChannel) joinSourcesOf(community).set(me.id, sourceChannel);
   const isExpected =
     earlier?.status !== 'removed' &&
-    (cameWithMove(community, me) || hasPaidOutside(community, me) || grantsOf(community, me.id).length > 0);
+    (cameWithMove(community, me) ||
+      hasPaidOutside(community, me) ||
+      community.groups.some((group) => hasPaidFor(world, community, group, me.id)) ||
+      batchesOf(community).some((batch) => !hasEnded(batch) && leftPaid(batch, me.id).length > 0));
   if (community.entry === 'approval' && !isExpected) {
     if (earlier?.status !== 'pending') askTeam(world, community, me);
     return { outcome: 'pending_approval', communityId };

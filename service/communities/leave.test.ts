@@ -1,6 +1,5 @@
 /** @jest-environment node */
 import type { Group } from '@/contract/group';
-import type { JoinRequest } from '@/contract/members';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
@@ -161,7 +160,7 @@ test('whoever is back and joins the waitlist stands where they stood; anew, at i
 test.each(['open', 'approval'] as const)(
   'whoever leaves and comes back (%s) has at once the paid groups that are still theirs',
   async (entry) => {
-    const [member, creator] = [await as('member'), await as('creator')];
+    const member = await as('member');
     const K = pathOf('chalk');
     communityBy(platform.service.world, demoId('community chalk')).entry = entry;
     const paidGroups = async () =>
@@ -171,11 +170,6 @@ test.each(['open', 'approval'] as const)(
     expect(await paidGroups()).toEqual(['Bank & SSC sprint']);
     await member(`POST ${K}/leave`);
     await member(`POST ${K}/join`, { acceptRules: true });
-    if (entry === 'approval') {
-      const requests = await creator(`GET ${K}/access-requests`);
-      const { id, groupId } = requests.find(({ displayName }: JoinRequest) => displayName === 'Arjun Patel');
-      await creator(`POST ${K}/groups/${groupId}/requests/${id}/decide`, { approve: true });
-    }
     expect(await paidGroups()).toEqual(['Bank & SSC sprint']);
   },
 );
