@@ -7,6 +7,7 @@ import type { Task } from '@/contract/tasks';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useTimely } from '@/core/clock/useTimely';
 import { weekday } from '@/core/format/dates/dayWords';
+import { dotted } from '@/core/format/dotted';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -189,12 +190,17 @@ export function ConsentCard({ communityId, batch, place }: PlaceProps) {
   });
   const { consent, participantName } = place;
   if (!consent) return null;
-  const ends =
-    place.status === 'left'
-      ? place.hasWork && words.withdrawLeft
-      : place.hasWork
-        ? words.withdrawWithWork
-        : words.withdrawConfirm;
+  const hasLeft = place.status === 'left';
+  // What is left of a place that is gone is the consent alone.
+  const title =
+    participantName && !hasLeft
+      ? words.childPlace(participantName)
+      : dotted(words.consentTitle, participantName);
+  const ends = hasLeft
+    ? place.hasWork && words.withdrawLeft
+    : place.hasWork
+      ? words.withdrawWithWork
+      : words.withdrawConfirm;
   const ask = () =>
     confirmAction({
       title: words.withdrawTitle(participantName ?? ''),
@@ -207,9 +213,7 @@ export function ConsentCard({ communityId, batch, place }: PlaceProps) {
     <Card compact style={styles.card}>
       <Icon name="shield" size={20} color={c.primary} />
       <View style={styles.words}>
-        <Text style={[typeStyle('row'), { color: c.ink }]}>
-          {participantName ? words.childPlace(participantName) : words.consentTitle}
-        </Text>
+        <Text style={[typeStyle('row'), { color: c.ink }]}>{title}</Text>
         <Text style={[typeStyle('meta'), { color: c.meta }]}>
           {words.consentGiven(consent.guardianName, dayLabel(consent.consentedAt, lang))}
         </Text>
