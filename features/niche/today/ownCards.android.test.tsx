@@ -69,10 +69,10 @@ afterAll(async () => {
   await platform.stop();
 });
 
-test('of twelve classes this month all count, and the newest eight show, oldest first', async () => {
+test('of twelve classes this month those count that were marked and not excused, and the newest eight show', async () => {
   const batch = bank();
   const { placeId } = batch.places[0]!;
-  const marks = ['present', 'present', 'late', 'excused', 'absent', ...Array(6).fill('present'), 'late'];
+  const marks = ['late', 'late', 'late', 'excused', 'absent', ...Array(5).fill('present'), null, 'late'];
   batch.classes = marks.map((mark, at) => {
     const startsAt = new Date(Date.now() - (12 - at) * 1000).toISOString();
     return {
@@ -86,7 +86,7 @@ test('of twelve classes this month all count, and the newest eight show, oldest 
   const { useBatchWidget } = await import('../widgets/useBatchWidget');
   const { result } = await renderHook(() => useBatchWidget(chalk), { wrapper });
   await waitFor(() =>
-    expect(result.current).toMatchObject({ held: 12, got: 10, marks: marks.slice(4), toldNext: false }),
+    expect(result.current).toMatchObject({ held: 10, got: 9, marks: marks.slice(4), toldNext: false }),
   );
 });
 

@@ -2,6 +2,7 @@ import type { AttendanceMark, Batch, BatchSession, PlaceAttendance } from '@/con
 import { useDay, useTimely } from '@/core/clock/useTimely';
 import { hasEnded } from '@/core/format/batchEnd';
 import { byText } from '@/core/format/byText';
+import { attendedOf } from '@/features/batches/attendedOf';
 import { istMonth } from '@/features/batches/batchLabels';
 import { useBatches, useMyAttendance } from '@/features/batches/batchReads';
 import { isInBatch } from '@/features/batches/weeks';
@@ -18,7 +19,7 @@ export interface BatchWidgetData {
   toldNext: boolean;
   /** This month's latest classes, oldest first. */
   marks: AttendanceMark[];
-  /** How many of this month's classes were attended, and how many were held. */
+  /** How many of this month's classes were attended, and of how many: what nobody has marked was not missed. */
   got: number;
   held: number;
   nextSession: BatchSession | null;
@@ -45,6 +46,7 @@ export function useBatchWidget(communityId: string | null | undefined): BatchWid
     .filter(({ startsAt }) => istMonth(Date.parse(startsAt)) === month)
     .map(({ status }) => status)
     .toReversed();
+  const { came: got, counted: held } = attendedOf(marks);
   return {
     batch,
     joined: mine !== undefined,
@@ -52,8 +54,8 @@ export function useBatchWidget(communityId: string | null | undefined): BatchWid
     participantName: place?.participantName ?? null,
     toldNext: place !== undefined && misses(place),
     marks: marks.slice(-MOST_MARKS),
-    got: marks.filter((mark) => mark === 'present' || mark === 'late').length,
-    held: marks.length,
+    got,
+    held,
     nextSession: batch.nextSession,
   };
 }
