@@ -11,7 +11,7 @@ import { settleOrder } from '../money/settleOrder';
 import { monthsLater, subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
 import { notificationsOf } from '../people/notifications';
-import { communityBy, groupBy } from '../world/access';
+import { communityBy, groupBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { inDays, later } from '../frame/indiaDays';
 import { monthAfter, thisMonth } from './months';
@@ -599,6 +599,12 @@ test('who joined without a number shares it later, for all places in the class, 
   const { consent } = await member(`POST ${R}/consult/phone-consent`, subject);
   expect((await member(mine)).consent).toEqual(consent);
   expect(await seen()).toMatch(/^\+91/);
+  // An account that came with Google may have none to share.
+  const arjun = personBy(world(), personId('arjun'));
+  const { phone } = arjun;
+  arjun.phone = null;
+  expect([(await member(mine)).consent, await seen()]).toEqual([null, null]);
+  arjun.phone = phone;
   await member(`DELETE ${R}/consult/phone-consent/${consent.id}`);
   expect([(await member(mine)).consent, await seen()]).toEqual([null, null]);
 });

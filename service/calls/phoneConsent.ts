@@ -90,6 +90,8 @@ on('POST /v1/communities/{communityId}/consult/phone-consent', ({ world, me, pat
 });
 
 on('GET /v1/communities/{communityId}/consult/phone-consent/mine', ({ world, me, path, query }) => {
+  // Whoever came with Google may have said yes without a number: nobody could call them.
+  if (!me.phone) return { consent: null };
   const community = communityBy(world, path.communityId);
   const places = classPlaces(community, me, query.subjectId);
   if (places.length > 0)
