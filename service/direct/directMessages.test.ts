@@ -12,6 +12,7 @@ import { admit } from '../courses/students';
 import { allCourses, publishedCourses } from '../courses/storedCourses';
 import { marketOrders } from '../market/orderReads';
 import { isOwed } from '../market/ordersToCome';
+import { ledgerOf } from '../money/ledger';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { subscriptionsOf } from '../money/storedSubscriptions';
@@ -248,6 +249,33 @@ test('a question that was read is paid for when its answer comes, even if it was
   await expect(answer()).rejects.toThrow(/not a member/);
   const waiting = await callApi(url, 'get', `${C}/inbox`, { ...creator, query: { tab: 'waiting' } });
   expect(waiting.threads.some(({ id }) => id === member.at.threadId)).toBe(false);
+});
+
+test('an answer that is taken back was none: the paid question waits again, and is paid for once', async () => {
+  const { url, service } = platform;
+  const [member, creator] = [await as('member'), await as('creator')];
+  await callApi(url, 'post', `${C}/dm/messages`, {
+    ...member,
+    body: { kind: 'priority', body: 'Which shoes?', attachments: [] },
+  });
+  const answer = (body: string) =>
+    callApi(url, 'post', `${T}/messages`, { ...creator, body: { body, attachments: [] } });
+  const takeBack = async ({ id }: { id: string }) => {
+    await callApi(url, 'delete', `${T}/messages/{messageId}`, {
+      ...creator,
+      at: { ...creator.at, messageId: id },
+    });
+    return (await callApi(url, 'get', T, creator)).openPriorityMessageId;
+  };
+  const earned = () => ledgerOf(service.world).reduce((sum, { grossPaise }) => sum + grossPaise, 0);
+  const before = earned();
+  const wrong = await answer('Hi Neha, your knee is fine');
+  expect(await takeBack(wrong)).not.toBeNull();
+  expect(earned()).toBe(before);
+  const right = await answer('The blue ones');
+  await answer('In your size');
+  expect(await takeBack(right)).toBeNull();
+  expect(earned()).toBe(before + 2000);
 });
 
 test('the badge counts what still waits to be read, for the creator and whoever answers for her', async () => {

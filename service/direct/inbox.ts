@@ -1,4 +1,4 @@
-import type { InboxPage, InboxThreadItem } from '@/contract/directMessage';
+import type { DmMessage, InboxPage, InboxThreadItem } from '@/contract/directMessage';
 import { answerRequests } from '../consults/leftRequests';
 import { enquiriesOf } from '../creators/enquiries';
 import { checkAttachments } from '../chat/checkMessage';
@@ -25,6 +25,7 @@ import {
   unreadFor,
 } from './dmThreads';
 import { payBack } from './payBack';
+import { hasCome } from '../frame/indiaDays';
 import { on } from '../frame/on';
 import { isRefused, refuse, refuseFields } from '../frame/Refusal';
 import { earnCredits } from '../money/earnCredits';
@@ -195,12 +196,31 @@ on(`POST ${THREAD}/messages/{messageId}/refund`, ({ world, me, path }) => {
   return question;
 });
 
+/** An answer that is taken back in time was none: the question waits again, or costs nothing. */
+function askAgain(world: World, community: StoredCommunity, thread: StoredThread, answer: DmMessage) {
+  const { messages, memberId } = thread;
+  const question = messages.find(
+    ({ kind, repliedAt, replyWindowEndsAt }) =>
+      kind === 'priority' && repliedAt === answer.createdAt && !hasCome(replyWindowEndsAt),
+  );
+  const isAnswered = messages
+    .slice(messages.indexOf(answer) + 1)
+    .some(
+      ({ senderAccountId, deleted, autoReply }) => senderAccountId !== memberId && !deleted && !autoReply,
+    );
+  if (!question || isAnswered) return;
+  patchDm(world, thread, question, { repliedAt: null });
+  const credits = -question.creditsSpent;
+  earnCredits(world, { communityId: community.id, payerId: memberId, credits, kind: 'credit_spend' });
+}
+
 on(`DELETE ${THREAD}/messages/{messageId}`, ({ world, me, path }) => {
   const community = mine(world, me, path);
   const thread = theirThread(community, me, path.threadId);
   const message = dmBy(thread, path.messageId);
   if (message.senderAccountId === thread.memberId)
     refuse(403, 'message.not_yours', 'Only the author can delete this');
+  askAgain(world, community, thread, message);
   patchDm(world, thread, message, { deleted: true, body: null, attachments: [] });
   publishInboxRow(world, community, thread);
   return message;
