@@ -106,6 +106,8 @@ export interface Event {
   showSeatsLeft?: boolean;
   waitlistEnabled: boolean;
   waitlistCount: number;
+  /** For the team: how many guests ask for their money back, and wait for an answer. */
+  refundRequests?: number;
 
   tiers: TicketTier[];
   /** The highest price of a tier. */

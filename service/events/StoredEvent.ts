@@ -43,6 +43,7 @@ type Derived =
   | 'seatsLeft'
   | 'showSeatsLeft'
   | 'waitlistCount'
+  | 'refundRequests'
   | 'tiers'
   | 'pricePaise'
   | 'fromPricePaise'

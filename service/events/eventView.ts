@@ -245,6 +245,9 @@ export function eventView(
     seatsLeft,
     showSeatsLeft: event.seatsLeftShown && isFewEnough,
     waitlistCount: tickets.filter(({ status }) => status === 'waitlisted').length,
+    ...(isTeam && {
+      refundRequests: seated.filter((each) => each.refundAskedAt && each.personId !== reader.id).length,
+    }),
     refundUntil: refundUntilOf(event, mine),
     kitIncluded: tiers.some(({ kit }) => kit),
     kitClosed: tiers.find(({ kit }) => kit)?.kitClosed ?? null,

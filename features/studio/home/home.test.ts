@@ -57,9 +57,14 @@ test.each([
   ['check-ins alone', [0, 0, 0, 0, 0, 46], { lane: 'checkins', title: '46 check-ins', verb: 'Answer' }],
   ['check-ins and a parcel', [1, 0, 0, 0, 0, 2], { lane: 'checkins', meta: '2 check-ins · 1 to pack' }],
   ['a paid review', [0, 0, 0, 0, 0, 0, 1], { lane: 'reviews', title: '1 paid review', verb: 'Review' }],
+  ['a guest', [0, 0, 0, 0, 0, 0, 0, 1], { lane: 'refunds', title: '1 asks for a refund', verb: 'Answer' }],
 ] as const)(
   'orders wait for their seller: %s',
-  (_, [packing, sending, returnsToAnswer, made = 0, reports = 0, checkins = 0, reviews = 0], wanted) => {
+  (
+    _,
+    [packing, sending, returnsToAnswer, made = 0, reports = 0, checkins = 0, reviews = 0, refunds = 0],
+    wanted,
+  ) => {
     // Settled returns wait for nobody.
     const counts = { new: packing, to_ship: sending, shipped: 4, delivered: 9, returns: 7 };
     const work = [
@@ -70,6 +75,8 @@ test.each([
       { status: 'proof_sent', balanceDuePaise: 500 },
     ] as WorkLaneRow[];
     const parcels = { counts, returnsToAnswer };
-    expect(ordersNeed({ parcels, work, reports, reviews, checkins }, need.orders)).toMatchObject(wanted);
+    expect(ordersNeed({ parcels, work, reports, reviews, checkins, refunds }, need.orders)).toMatchObject(
+      wanted,
+    );
   },
 );

@@ -11,7 +11,7 @@ interface OrdersAnswer {
  * Reports come first, as their money goes back first. Then work, reviews and check-ins, as a long line is cut at its end,
  * and the shop's own page names the others again.
  */
-const LANES = ['reports', 'work', 'reviews', 'checkins', 'new', 'to_ship', 'returns'] as const;
+const LANES = ['reports', 'work', 'reviews', 'checkins', 'new', 'to_ship', 'refunds', 'returns'] as const;
 
 /** A finished piece waits for its buyer until it is paid whole. */
 const waitsForMaker = ({ status, balanceDuePaise }: WorkLaneRow) =>
@@ -28,17 +28,20 @@ interface Waiting {
   reviews: number;
   /** How many members of a program wait for their coach. */
   checkins: number;
+  /** How many guests of events ask for their money back. */
+  refunds: number;
 }
 
 /** What people have paid for and wait for, and the lane to begin with. */
 export function ordersNeed(
-  { parcels, work, reports, reviews, checkins }: Waiting,
+  { parcels, work, reports, reviews, checkins, refunds }: Waiting,
   words: Strings['manageTab']['need']['orders'],
 ) {
   const waiting = {
     reports,
     reviews,
     checkins,
+    refunds,
     new: parcels?.counts.new ?? 0,
     to_ship: parcels?.counts.to_ship ?? 0,
     returns: parcels?.returnsToAnswer ?? 0,

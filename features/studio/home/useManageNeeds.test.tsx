@@ -116,7 +116,7 @@ test('what waits is shown all at once, members who need help right behind paid q
 
   // The rows stand through a failure, but without any of them nobody is told that all is done.
   const { needs } = result.current;
-  expect(needs.find(({ kind }) => kind === 'orders')?.meta).toContain(' · 1 to review · ');
+  expect(needs.find(({ kind }) => kind === 'orders')?.meta).toMatch(/ · 1 to review · .* · 2 refunds/);
   (await import('@/scripts/lib/spyOnApi')).spyOnApi('GET').mockRejectedValue(new Error('No network'));
   result.current.readAgain();
   await waitFor(() => expect(result.current).toMatchObject({ isKnown: false, needs }));

@@ -7,6 +7,7 @@ import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
 import { batchesQuery } from '@/core/queries/batches';
 import { reportOrdersDueQuery } from '@/core/queries/consults';
+import { manageEventsQuery } from '@/core/queries/events';
 import { manageOrdersQuery } from '@/core/queries/market';
 import { ticketsQuery, verificationQuery } from '@/core/queries/me';
 import { checkinInboxQuery } from '@/core/queries/programReads';
@@ -72,8 +73,11 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   const reviews = [sent, begun]
     .flatMap(({ data }) => data?.submissions ?? [])
     .filter(({ paidReview, asSender }) => paidReview && !asSender).length;
+  const events = useQuery({ ...manageEventsQuery(communityId), enabled: may('orders.manage') });
+  const refunding = events.data?.filter(({ refundRequests }) => refundRequests) ?? [];
+  const refunds = refunding.reduce((sum, { refundRequests = 0 }) => sum + refundRequests, 0);
   const paidFor = ordersNeed(
-    { parcels: orders.data, work, reports: toWrite, reviews, checkins },
+    { parcels: orders.data, work, reports: toWrite, reviews, checkins, refunds },
     need.orders,
   );
   const tickets = useQuery({ ...supportQuery(communityId), enabled: may('orders.manage') });
@@ -115,6 +119,8 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     if (kind === 'orders' && paidFor.lane === 'reports') return page('consult/reviews');
     if (kind === 'orders' && paidFor.lane === 'work') return page('work/inbox');
     if (kind === 'orders' && paidFor.lane === 'reviews') return page('submissions');
+    if (kind === 'orders' && paidFor.lane === 'refunds')
+      return page(`events/manage/${refunding[0]?.id}/refunds`);
     if (kind === 'orders' && paidFor.lane === 'checkins') return page('programs/checkins');
     // The page begins with what is due first.
     if (kind === 'memberHelp') return page(`support?lane=${unanswered?.[0]?.category}`);
@@ -140,6 +146,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
     reports,
     appeals,
     classes,
+    events,
     quiet,
     own,
     papers,

@@ -63,6 +63,11 @@ export const need = {
       meta: 'Packed, but not sent yet',
       verb: 'Send',
     },
+    refunds: {
+      title: (count: number) => (count === 1 ? '1 asks for a refund' : `${count} ask for a refund`),
+      meta: 'Waiting for your answer',
+      verb: 'Answer',
+    },
     returns: {
       title: (count: number) => (count === 1 ? '1 return' : `${count} returns`),
       meta: 'Waiting for your answer',
@@ -80,6 +85,7 @@ export const need = {
       checkins: (count: number) => (count === 1 ? '1 check-in' : `${count} check-ins`),
       new: (count: number) => `${count} to pack`,
       to_ship: (count: number) => `${count} to send`,
+      refunds: (count: number) => (count === 1 ? '1 refund' : `${count} refunds`),
       returns: (count: number) => (count === 1 ? '1 return' : `${count} returns`),
       work: (count: number) => `${count} made to order`,
     },

@@ -24,6 +24,11 @@ export const need: HindiOf<typeof en> = {
     checkins: { title: (count) => `${count} चेक-इन बाकी`, meta: 'आपके जवाब का इंतज़ार है', verb: 'जवाब दें' },
     new: { title: (count) => `${count} ऑर्डर पैक करें`, meta: 'पैसे आ गए, भेजना बाकी', verb: 'पैक करें' },
     to_ship: { title: (count) => `${count} पार्सल भेजें`, meta: 'पैक हैं, भेजना बाकी', verb: 'भेजें' },
+    refunds: {
+      title: (count) => `${count} ने रिफ़ंड माँगा है`,
+      meta: 'आपके जवाब का इंतज़ार है',
+      verb: 'जवाब दें',
+    },
     returns: { title: (count) => `${count} वापसी`, meta: 'आपके जवाब का इंतज़ार है', verb: 'जवाब दें' },
     work: {
       title: (count) => `ऑर्डर पर बने काम: ${count}`,
@@ -37,6 +42,7 @@ export const need: HindiOf<typeof en> = {
       checkins: (count) => `चेक-इन: ${count}`,
       new: (count) => `पैक करना: ${count}`,
       to_ship: (count) => `भेजना: ${count}`,
+      refunds: (count) => `रिफ़ंड: ${count}`,
       returns: (count) => `वापसी: ${count}`,
       work: (count) => `ऑर्डर पर बने काम: ${count}`,
     },
