@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
+import { demoId } from '@/service/frame/ids';
 
 import { button, field, pickFiles, press, pressText, see, signIn, signOut } from './frame/acts';
 import { readStored } from './frame/browserStore';
@@ -327,6 +328,23 @@ export const journeys: Journeys = {
     await page.keyboard.type(CODE);
     await see(page, 'Phone added');
     assert.equal(new URL(page.url()).origin, stage.web);
+  },
+
+  'whoever had an account by their number, and came with Google, gets from the payment into that one': async (
+    stage,
+  ) => {
+    const event = demoId('event riverside form-clinic');
+    const page = await stage.openApp({ path: `/riverside/event/${event}` });
+    await press(page, 'Join Riverside Runners');
+    await press(page, 'Continue with Google');
+    await page.getByRole('link', { name: /Asha Verma/ }).click();
+    await press(page, /^Pay ₹/);
+    await field(page, 'Phone number').fill(signInOf('member').phone!);
+    await press(page, 'Send code');
+    await page.getByRole('link', { name: 'Sign in' }).last().click();
+    await signIn(page, 'member');
+    await page.waitForURL(`**/events/${event}`);
+    stage.troubles.splice(0);
   },
 
   'an invite outlives Google’s page, and gives way to a community of one’s own': async (stage) => {

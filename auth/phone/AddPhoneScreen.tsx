@@ -2,6 +2,7 @@ import { type Href, useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
@@ -14,7 +15,11 @@ import { goBack } from '@/shell/goBack';
 
 import { CodeForm } from '../code/CodeForm';
 import { ownRoute } from '../landing/ownRoute';
+import { TABS } from '../landing/signInDestination';
+import { useSignInAnew } from '../landing/useSignInAnew';
+import { entryRoute } from '../links/entryRoute';
 import { AuthError } from '../page/AuthError';
+import { AuthFootLine } from '../page/AuthFootLine';
 import { AuthPage } from '../page/AuthPage';
 import { PhoneField } from './PhoneField';
 import { usePhoneEntry } from './usePhoneEntry';
@@ -57,7 +62,7 @@ export function AddPhoneScreen() {
         titleAccent={addPhone.accent}
         subtitle={addPhone.why[phoneNeedOf(params.why)]}
       >
-        <NumberForm onSent={setSent} />
+        <NumberForm onSent={setSent} next={ownRoute(params.next, null)} />
       </AuthPage>
     );
   return (
@@ -82,9 +87,11 @@ export function AddPhoneScreen() {
   );
 }
 
-function NumberForm({ onSent }: { onSent: (sent: Sent) => void }) {
-  const { addPhone } = useStrings();
+function NumberForm({ onSent, next }: { onSent: (sent: Sent) => void; next: string | null }) {
+  const { account, addPhone } = useStrings();
   const phone = usePhoneEntry();
+  const signInAnew = useSignInAnew();
+  const leave = useMutation({ mutationFn: () => signInAnew(next ?? entryRoute() ?? TABS) });
   const { mutate, isPending, error } = useMutation({
     mutationFn: async () => {
       const number = await phone.check();
@@ -102,6 +109,10 @@ function NumberForm({ onSent }: { onSent: (sent: Sent) => void }) {
         disabled={!phone.filled}
         onPress={() => mutate()}
       />
+      {error instanceof ApiError && error.code === 'phone.taken' ? (
+        // They have signed up before, and came with Google this time.
+        <AuthFootLine lead={account.haveOne} action={account.signIn} onPress={() => leave.mutate()} />
+      ) : null}
     </View>
   );
 }
