@@ -572,6 +572,8 @@ test('a post that waits for the team is announced to nobody when it is moved, an
   const post = await ask('member', `POST ${G}/messages`, text('A fine day'));
   await ask('creator', `POST ${G}/messages/${post.id}/comments`, text('It is'));
   const publish = jest.spyOn(platform.service.world, 'publish');
+  const squad = { toGroupId: demoId('group riverside squad') };
+  expect((await ask('creator', `POST ${G}/messages/${post.id}/move`, squad)).code).toMatch(/writer_outside/);
   const toGroupId = demoId('group riverside crew');
   for (const { id } of [held, post]) await ask('creator', `POST ${G}/messages/${id}/move`, { toGroupId });
   const told = publish.mock.calls.flatMap(([, event]) =>

@@ -10,6 +10,7 @@ export const chatInHindi = {
   'Two answers are the same': 'दो जवाब एक जैसे हैं',
   'This poll is no longer there': 'यह पोल अब यहाँ नहीं है',
   'Voting has ended': 'वोटिंग ख़त्म हो गई',
+  'Whoever wrote this is not in that group': 'इसे लिखने वाला उस ग्रुप में नहीं है',
   'You cannot post here for now': 'आप यहाँ अभी पोस्ट नहीं कर सकते',
   'Only people registered with SEBI can give price levels': 'एंट्री और टारगेट सिर्फ़ SEBI में रजिस्टर्ड लोग बता सकते हैं',
   'This alert is closed': 'यह अलर्ट बंद हो चुका है',

@@ -5,7 +5,7 @@ import { messageView } from './messageView';
 import { unpin } from './pins';
 import { announce } from './sendMessage';
 import { notificationsOf } from '../people/notifications';
-import { groupBy, mayManage, mayRead, myGroup, personBy } from '../world/access';
+import { groupBy, mayManage, mayRead, membershipOf, myGroup, personBy } from '../world/access';
 import { messageBy, publishedPosts } from '../world/posts';
 import { readersOf } from '../world/readersOf';
 import { seenMessage } from '../world/seenMessage';
@@ -46,6 +46,9 @@ on(`POST ${MESSAGE}/move`, ({ world, me, path, body }) => {
   const [from, to] = [groupBy(community, path.groupId), groupBy(community, body.toGroupId)];
   const message = messageBy(from, path.messageId);
   if (message.parentId) refuse(409, 'message.not_a_post', 'Comments stay with their post');
+  // Their question would be gone for them, with every answer to it.
+  if (membershipOf(community, message.authorId) && !mayRead(community, to, message.authorId))
+    refuse(409, 'message.writer_outside', 'Whoever wrote this is not in that group');
   const goes = from.messages.filter(({ id, parentId }) => id === message.id || parentId === message.id);
   from.messages = from.messages.filter((each) => !goes.includes(each));
   for (const each of goes) {

@@ -41,33 +41,33 @@ export function MoveSheet({ communityId, groupId, onClose, onMove }: MoveSheetPr
       subtitle={others.length ? postActs.moveBody : postActs.moveNone}
       footer={
         others.length ? (
-          <Button
-            title={postActs.moveCta}
-            loading={isPending}
-            disabled={!picked}
-            onPress={() => picked && void run(() => onMove(picked), onClose)}
-          />
+          <View style={{ gap: 12 }}>
+            {error ? (
+              <Text role="alert" variant="caption" tone="danger">
+                {error}
+              </Text>
+            ) : null}
+            <Button
+              title={postActs.moveCta}
+              loading={isPending}
+              disabled={!picked}
+              onPress={() => picked && void run(() => onMove(picked), onClose)}
+            />
+          </View>
         ) : undefined
       }
     >
-      <View style={{ gap: 12 }}>
-        <ChooseOne>
-          {others.map((group) => (
-            <Option
-              key={group.id}
-              title={group.name}
-              meta={group.description ?? undefined}
-              on={picked?.id === group.id}
-              onPress={() => setPicked(group)}
-            />
-          ))}
-        </ChooseOne>
-        {error ? (
-          <Text role="alert" variant="caption" tone="danger">
-            {error}
-          </Text>
-        ) : null}
-      </View>
+      <ChooseOne>
+        {others.map((group) => (
+          <Option
+            key={group.id}
+            title={group.name}
+            meta={group.description ?? undefined}
+            on={picked?.id === group.id}
+            onPress={() => setPicked(group)}
+          />
+        ))}
+      </ChooseOne>
     </Sheet>
   );
 }
