@@ -127,8 +127,8 @@ export interface Batch {
   createdAt: string;
   myPlaceStatus?: PlaceStatus;
   myPlaceCount: number;
-  /** One of my places lapses unless its first fee is paid. */
-  owesFirstFee?: boolean;
+  /** One of my places has no classes until a fee is paid: its first one, or one that is late. */
+  mustPay?: boolean;
   /** For who runs it: how many ask for a place, and wait for a yes. */
   requests?: number;
   nextSession: BatchSession | null;

@@ -200,7 +200,9 @@ export function batchRow(seen: SeenBatch): AnswerOf<StoredBatch, Batch> {
     meetingUrl: seen.isIn ? batch.meetingUrl : null,
     myPlaceStatus: shownOf(seen.mine)?.status,
     myPlaceCount: seen.mine.length,
-    owesFirstFee: seen.mine.some((place) => !place.waits && hasCome(firstFee(place)?.dueAt)),
+    mustPay: seen.mine.some(
+      (place) => place.status === 'paused' || (!place.waits && hasCome(firstFee(place)?.dueAt)),
+    ),
     ...(seen.canManage && {
       requests: places.filter((place) => place.status === 'pending' && !seen.mine.includes(place)).length,
     }),

@@ -64,7 +64,7 @@ test('the group of a batch opens with the first payment, not with the place', as
   expect(isOpen()).toBe(false);
   // In lists, too, “You’re in” comes with the payment: the place lapses without it.
   const owes = async () =>
-    (await member(`GET ${K}/batches`)).batches.find(({ id }: { id: string }) => id === batch.id).owesFirstFee;
+    (await member(`GET ${K}/batches`)).batches.find(({ id }: { id: string }) => id === batch.id).mustPay;
   expect(await owes()).toBe(true);
   const { orderId } = await member(`POST ${K}/batch-fees/${batch.places[0]!.fees[0]!.id}/pay`);
   settleOrder(world(), orderId);

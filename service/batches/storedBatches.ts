@@ -80,7 +80,7 @@ type WorkedOut =
   | 'whoIn'
   | 'projects'
   | 'joinTerms';
-type OfReader = 'myPlaceStatus' | 'myPlaceCount' | 'owesFirstFee' | 'myPlaces' | 'canManage' | 'closesToMe';
+type OfReader = 'myPlaceStatus' | 'myPlaceCount' | 'mustPay' | 'myPlaces' | 'canManage' | 'closesToMe';
 
 export interface StoredBatch extends Omit<BatchDetail, WorkedOut | OfReader> {
   draft: boolean;

@@ -10,7 +10,7 @@ import { isAway, isLiveTicket } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
 import { on } from '../frame/on';
 import { batchRow } from '../batches/batchView';
-import { batchesOf, comesTo, placesOf } from '../batches/storedBatches';
+import { batchesOf, comesTo, hasSeat, placesOf } from '../batches/storedBatches';
 import { hasCome, later } from '../frame/indiaDays';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { tournamentView } from '../tournaments/tournamentView';
@@ -70,7 +70,7 @@ const bookedCalls = (reader: Reader) =>
 const classes = (reader: Reader) =>
   batchesOf(reader.community).flatMap((batch): Entry[] => {
     const { community, me } = reader;
-    const mine = placesOf(batch, me.id).filter(({ status }) => status === 'active');
+    const mine = placesOf(batch, me.id).filter(hasSeat);
     if (!mine.length) return [];
     const { id, name, nextSession } = batchRow({
       community,

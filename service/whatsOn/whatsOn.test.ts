@@ -157,6 +157,25 @@ test('a class is included for its members once nothing is owed for it', async ()
   expect(await shown()).toMatchObject({ access: { covered: true, totalPaise: 0 } });
 });
 
+test('whoever is late with a fee finds the next class in their plan, to be paid for', async () => {
+  const batches = platform.service.world.communities.flatMap(batchesOf);
+  const batch = batches.find(({ name }) => name === 'Bank exam evenings')!;
+  const place = batch.places.find((each) => each.personId === personId('arjun'))!;
+  const { ask } = await signedIn('member');
+  const statusNow = async () => {
+    const { groups }: WhatsOnPlan = await (await ask('/v1/me/whats-on-plan')).json();
+    return groups.flatMap(({ items }) => items).find(({ id }) => id === batch.id)?.status;
+  };
+  expect(await statusNow()).toBe('booked');
+  const { status, fees } = place;
+  const isLate = { status: 'due', dueAt: new Date(Date.now() - 20 * 86_400_000).toISOString() } as const;
+  Object.assign(place, { status: 'paused', fees: [{ ...fees[0]!, ...isLate }] });
+  expect(await statusNow()).toBe('to_pay');
+  const listed = await (await ask(`/v1/communities/${demoId('community chalk')}/batches/${batch.id}`)).json();
+  expect(listed).toMatchObject({ myPlaceStatus: 'paused', mustPay: true });
+  Object.assign(place, { status, fees });
+});
+
 test('my plan tells an unpaid seat and a place in line from what is booked', async () => {
   const { ask } = await signedIn('member');
   const { groups }: WhatsOnPlan = await (await ask('/v1/me/whats-on-plan')).json();

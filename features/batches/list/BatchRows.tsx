@@ -61,11 +61,10 @@ export function PlaceTag({ batch }: { batch: Batch }) {
     yourDay,
   } = useStrings();
   const isOver = hasEnded(batch, useDay());
-  const { myPlaceStatus, owesFirstFee, status } = batch;
+  const { myPlaceStatus, mustPay, status } = batch;
   if (isOver) return <Tag label={offers.ended} />;
-  if (owesFirstFee) return <Tag tone="gold" label={yourDay.toPay} />;
+  if (mustPay) return <Tag tone="gold" label={yourDay.toPay} />;
   if (myPlaceStatus === 'active') return <Tag tone="mint" label={danceBatches.youreIn} />;
-  if (myPlaceStatus === 'paused') return <Tag tone="mint" label={nicheB.batch.paused} />;
   if (myPlaceStatus === 'pending') return <Tag tone="soft" label={nicheB.batch.requestSent} />;
   if (myPlaceStatus === 'waitlisted') return <Tag tone="soft" label={nicheB.cohort.onWaitlist} />;
   return status === 'draft' ? <Tag label={batches.status.draft} /> : null;

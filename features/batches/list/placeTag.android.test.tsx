@@ -7,8 +7,8 @@ import { PlaceTag } from './BatchRows';
 test.each([
   [true, 'To pay'],
   [false, 'You’re in'],
-])('whoever has a place, and owes its first fee: %s, reads %s', async (owesFirstFee, told) => {
-  const batch = { myPlaceStatus: 'active', owesFirstFee, endsOn: null, weeks: null } as Batch;
+])('whoever has a place, and owes its first fee: %s, reads %s', async (mustPay, told) => {
+  const batch = { myPlaceStatus: 'active', mustPay, endsOn: null, weeks: null } as Batch;
   const { getByText } = await render(<PlaceTag batch={batch} />);
   expect(getByText(told)).toBeTruthy();
 });

@@ -21,7 +21,7 @@ export function batchCard(batch: BatchDetail, { item, strings, onOpen }: LinkedC
   const { myPlaceStatus: place, canManage, capacity, seatsLeft, nextSession, projects, instalments } = batch;
   const held = batch.myPlaces.filter(({ status }) => status === 'active' || status === 'paused');
   const isIn = held.length > 0;
-  const owes = held.every(({ awaitingFirstPayment }) => awaitingFirstPayment);
+  const owes = held.every(({ awaitingFirstPayment, status }) => awaitingFirstPayment || status === 'paused');
   const standing = canManage
     ? words.runs
     : isIn

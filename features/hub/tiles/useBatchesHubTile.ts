@@ -13,7 +13,7 @@ export function useBatchesHubTile(communityId: string, creator: boolean) {
   const now = useDay();
   const data = all && listedBatches(all, runs, now);
   const count = data?.length ?? 0;
-  const mine = data?.find((batch) => isInBatch(batch) && !batch.owesFirstFee);
+  const mine = data?.find((batch) => isInBatch(batch) && !batch.mustPay);
   const counted = count > 0 ? batches.hubLine(count) : batches.hubEmptyCreator;
   const ready = data !== undefined;
   return {

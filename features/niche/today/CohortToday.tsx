@@ -42,7 +42,11 @@ export function CohortToday({ communityId }: { communityId: string }) {
       icon="flag"
       kick={weeks ? nicheB.today.cohortKick(batch.name, week, weeks.of) : batch.name}
       title={nextSession?.topic || task?.title || batch.name}
-      meta={when && (total > 0 ? nicheB.problems.beforeClass(when, total) : nicheB.today.liveClass(when))}
+      meta={
+        batch.mustPay
+          ? strings.yourDay.toPay
+          : when && (total > 0 ? nicheB.problems.beforeClass(when, total) : nicheB.today.liveClass(when))
+      }
       weeks={weeks}
       actions={[
         {

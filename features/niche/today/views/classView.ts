@@ -23,7 +23,7 @@ export function classView(
   const { location } = session;
   const at = location ? asInIndia(session.startsAt) : session.startsAt;
   const { online, seeBatch } = strings.nicheA.today;
-  const toPay = batch.owesFirstFee && strings.yourDay.toPay;
+  const toPay = batch.mustPay && strings.yourDay.toPay;
   const lead = joined ? dotted(words.yours, participantName, toPay) : dotted(captions.next_class, words.open);
   const save: TodayMini = {
     title: addToCalendar,
