@@ -4,6 +4,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { inRupees } from '../frame/inRupees';
 import { asWritten } from '../frame/words';
+import { recordSale } from '../money/bought';
 import { refundOrder } from '../money/refundOrder';
 import { takesNoMoney } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
@@ -54,6 +55,7 @@ on(`POST ${FEE}/waive`, ({ world, me, path, body }) => {
   reopen(batch, place);
   // Often it was paid in cash: that lets people in as any first payment does.
   if (isFirst) (fee.forFirstClass ? letTryOut : letIn)(community, batch, place);
+  else recordSale(community, batch.productId, place.personId);
   notify(world, place.personId, {
     type: 'batch.fee_waived',
     title: asWritten(community.name, batch.name, place.participantName ?? ''),

@@ -195,6 +195,19 @@ test.each([
   expect([mine().status, mine().fees[0]!.status, isInGroup()]).toEqual(['active', 'refunded', true]);
 });
 
+test('a month that is paid in cash opens what comes with the class for as long as one that is paid here', async () => {
+  const me = personId('arjun');
+  const group = community().groups.find(({ members }) => members.every((each) => each.personId !== me))!;
+  soldProduct(community(), batch.productId).included.push({ groupId: group.id, accessDays: 30 });
+  expect(await live('01-12 join, 01-12 pay, 02-05 wait')).toBe('01 paid, 02 due');
+  const waive = `POST ${K}/batch-fees/${mine().fees[1]!.id}/waive`;
+  await (
+    await callerAs(platform.url, 'creator')
+  )(waive, { reason: 'In cash' });
+  expect(await live('02-20 wait')).toBe('01 paid, 02 waived');
+  expect(group.members.some(({ personId: who }) => who === me)).toBe(true);
+});
+
 test('the first class is cheaper until it is paid, and nothing is due after it before it was held', async () => {
   newcomersPay(9900);
   expect(await live('01-12 join, 01-16 wait, 01-16 join')).toBe('first class cancelled, first class due');
