@@ -464,7 +464,12 @@ test('a link into a paid group that is on show nowhere leads to its price, but n
   expect(await leadsTo()).toBeUndefined();
   squad.access.listedOnProfile = false;
   expect(await leadsTo()).toBe(squad.productId);
-  expect((await newcomer(`GET /v1/products/${squad.productId}`)).groupId).toBe(squad.id);
+  // It is read nowhere else that the group ends soon.
+  squad.endsAt = new Date(Date.now() + 3 * DAY).toISOString();
+  expect(await newcomer(`GET /v1/products/${squad.productId}`)).toMatchObject({
+    groupId: squad.id,
+    openUntil: squad.endsAt,
+  });
   squad.members.push({ ...squad.members[0]!, personId: personId('arjun') });
   expect([await leadsTo(member), await leadsTo(creator)]).toEqual([undefined, undefined]);
 });

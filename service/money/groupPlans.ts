@@ -67,6 +67,8 @@ const groupPlan = (community: StoredCommunity, group: StoredGroup, me: Person): 
         interval: group.price.interval ?? 'month',
         community,
         groupId: group.id,
+        // Members read it beside the group, where that is on show.
+        openUntil: membershipOf(community, me.id) && group.access.listedOnProfile ? null : group.endsAt,
         owned: !!membershipOf(community, me.id) && !!groupMember(group, me.id),
       }
     : undefined;
