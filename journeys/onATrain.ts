@@ -308,9 +308,6 @@ export const journeys: Journeys = {
     const { progress } = course.students.get(personId('arjun'))!;
     await stage.until(() => !!progress.get(id)?.completedAt);
 
-    // The course asks for it next.
-    const done = { completedAt: new Date().toISOString(), lastPositionSeconds: 0, secondsWatched: 0 };
-    for (const lesson of shownLessons(course)) if (lesson.id !== id) progress.set(lesson.id, done);
     for (const next of [path, path.replace(/\/lessons.*/, '')]) {
       // The phone has to hear of it, too.
       await stage.quiet();

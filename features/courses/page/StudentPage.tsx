@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import type { Course } from '@/contract/courses';
@@ -8,6 +8,7 @@ import { ampm } from '@/core/format/callTime';
 import { dotted } from '@/core/format/dotted';
 import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
+import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
 import { openInBrowser } from '@/device/links/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -66,7 +67,7 @@ export function StudentPage({ above, below, ...shown }: StudentPageProps) {
   );
   return (
     <CoursePageFrame header={<CourseTop {...shown} />} bar={bar} sum={next && coursePage.upNext(next.title)}>
-      {next ? <SendKept key={next.id} course={course} lessonId={next.id} /> : null}
+      {isTeam ? null : <SendKept course={course} />}
       {status === 'draft' && isTeam ? <Note tone="gold" kitIcon="eye" text={coursePage.draft} /> : null}
       {status === 'archived' ? <Note tone="meta" kitIcon="archive" text={coursePage.takenDown} /> : null}
       {above ?? <CertificateCard course={course} home={home?.id} />}
@@ -102,7 +103,15 @@ export function StudentPage({ above, below, ...shown }: StudentPageProps) {
 }
 
 /** What was finished on a train may still wait on this phone: it goes out before it is asked for again. */
-function SendKept({ course, lessonId }: { course: Course; lessonId: string }) {
+function SendKept({ course }: { course: Course }) {
+  const [kept, setKept] = useState<string[]>([]);
+  useEffect(() => void ownWords.keys(OWN_WORDS.finished).then(setKept, () => undefined), []);
+  return lessonsOf(course)
+    .filter((lesson) => !isDone(lesson) && !lesson.locked && kept.includes(OWN_WORDS.finished + lesson.id))
+    .map(({ id }) => <SendLesson key={id} course={course} lessonId={id} />);
+}
+
+function SendLesson({ course, lessonId }: { course: Course; lessonId: string }) {
   useSaveProgress({ courseId: course.id, lessonId }, course.communities);
   return null;
 }
