@@ -175,10 +175,18 @@ test.each<[Partial<WhatsOnPlanItem>, unknown]>([
   [{}, ['Today 12:00 pm', 'Park · 60 min']],
   [{ startsAt: inHours(48) }, ['Booked', 'Fri 10:00 am · Park']],
   [{ startsAt: inHours(48), status: 'to_pay' }, ['To pay', 'Fri 10:00 am · Park']],
+  [{ status: 'to_pay' }, ['To pay', 'Today, 12:00 pm · Park · 60 min']],
+  [
+    { startsAt: inHours(-0.5), endsAt: inHours(1), status: 'to_pay' },
+    ['To pay', 'Today, 9:30 am · Park · 60 min'],
+  ],
   [{ startsAt: inHours(48), kind: 'booking' }, ['Booked', 'Fri 10:00 am · Call · 60 min']],
   [{ startsAt: inHours(-0.5), endsAt: inHours(1) }, ['Live now', 'Started 30 min ago']],
   [{ startsAt: inHours(-2), endsAt: inHours(-1) }, ['Done', 'Today, 8:00 am · Park · 60 min']],
-  [{ startsAt: inHours(-2), endsAt: inHours(-1), status: 'reminder' }, ['Reminder', 'Park · 60 min']],
+  [
+    { startsAt: inHours(-2), endsAt: inHours(-1), status: 'reminder' },
+    ['Reminder', 'Today, 8:00 am · Park · 60 min'],
+  ],
 ])('the plan’s %j', (own, lines) => expect(told(planned(own))).toEqual(lines));
 
 test('beside a place, the plan names the day and hour that it has there', () => {

@@ -36,7 +36,8 @@ export function planItem(
   const done = status === 'done' || (status === 'booked' && end !== null && end <= now);
   const told = done ? item.startsAt : momentThere(item.startsAt, item.where);
   const days = daysAway(told, now);
-  const urgent = !done && at <= now && end !== null && end > now;
+  // What is not paid for is closed to them also while it is on.
+  const urgent = status !== 'to_pay' && !done && at <= now && end !== null && end > now;
   const pills: Partial<Record<typeof status, DayItemPill>> = {
     reminder: { label: words.reminder, tone: 'amber' },
     to_pay: { label: words.toPay, tone: 'red' },
@@ -54,7 +55,11 @@ export function planItem(
     title: item.title,
     meta: urgent
       ? words.startedAgo(minutesSince(at, now))
-      : metaLine((days !== 0 || done) && dayTime(told, now, words, hindi), ...placeParts(item, days, words)),
+      : metaLine(
+          // Only the pill of what is booked has its hour.
+          (days !== 0 || done || status in pills) && dayTime(told, now, words, hindi),
+          ...placeParts(item, days, words),
+        ),
     urgent,
     href: link.app.startsWith('/(app)') ? link.app : `/(app)${link.app}`,
     at,

@@ -56,7 +56,7 @@ export function TournamentsPage({ communityId }: { communityId: string }) {
           leading={<KitTile icon="trophy" tone={isOver(t) ? 'blue' : 'gold'} />}
           title={t.title}
           meta={dotted(t.game, shortDateTime(t.startsAt), `${t.squadsRegistered}/${t.maxSquads}`)}
-          right={t.mySquad ? <Tag tone="mint" label={words.youTag} /> : stateTag(t)}
+          right={t.mySquad?.status === 'registered' ? <Tag tone="mint" label={words.youTag} /> : stateTag(t)}
           onPress={() => router.push(toHref(`${page}/${t.id}`))}
         />
       ))}
