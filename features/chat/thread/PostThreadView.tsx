@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { shouldRetry } from '@/core/cache/retry';
 import { useStrings } from '@/core/locale/useStrings';
 import { KeyboardPadded } from '@/device/window/KeyboardPadded';
 import { useFeedActions } from '@/features/posts/actions/useFeedActions';
@@ -24,7 +25,6 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { goBack } from '@/shell/goBack';
-import { isMissing } from '@/shell/LoadFailed';
 import { toHref } from '@/shell/toHref';
 import { useSettled } from '@/core/launch/useSettled';
 
@@ -95,7 +95,7 @@ export function PostThreadView(props: PostThreadViewProps) {
   const actions = useFeedActions(communityId, groupId, toastFailed);
   const { reported, onShow, onReported } = useReports();
   // Whoever had opened it before still has its words.
-  const post = isMissing(query.error) ? undefined : query.data;
+  const post = query.isError && !shouldRetry(0, query.error) ? undefined : query.data;
 
   const [open, setOpen] = useState<OpenPost | null>(null);
   const [isAsked, setAsked] = useState(startEditing);
