@@ -20,7 +20,7 @@ import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { addToGroup, communityBy, groupBy, membershipOf, mySide, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
-import type { StoredCommunity } from '../world/StoredCommunity';
+import type { Membership, StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 
@@ -44,6 +44,10 @@ function freeAlias({ members }: StoredCommunity) {
   return alias;
 }
 
+/** A request changes nothing of how somebody had gone. */
+const howGone = (earlier?: Membership) =>
+  earlier?.status === 'pending' ? earlier.cameBack : earlier?.status;
+
 /** Makes a person a member, in all they have paid for and all open groups with room, or one who waits to be one. */
 export function admit(world: World, community: StoredCommunity, me: Person, status: 'active' | 'pending') {
   const earlier = community.members.find(({ personId }) => personId === me.id);
@@ -57,7 +61,7 @@ export function admit(world: World, community: StoredCommunity, me: Person, stat
     joinedAt: new Date().toISOString(),
     // Leaving and coming back does not end a mute.
     silencedUntil: earlier?.silencedUntil ?? null,
-    cameBack: earlier && (earlier.cameBack || earlier.status !== 'pending'),
+    cameBack: howGone(earlier),
   });
   if (status === 'pending') return;
   // Whoever bought or was given a way in has no need of an answer any more.
@@ -125,7 +129,7 @@ export function joinCommunity(
 
   if (sourceChannel) joinSourcesOf(community).set(me.id, sourceChannel);
   const isExpected =
-    earlier?.status !== 'removed' &&
+    howGone(earlier) !== 'removed' &&
     (cameWithMove(community, me) ||
       hasPaidOutside(community, me) ||
       community.groups.some((group) => hasPaidFor(world, community, group, me.id)) ||

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import type { Group } from '@/contract/group';
+import type { JoinRequest } from '@/contract/members';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
@@ -173,6 +174,20 @@ test.each(['open', 'approval'] as const)(
     expect(await paidGroups()).toEqual(['Bank & SSC sprint']);
   },
 );
+
+test('whoever was put out waits for a yes, however often they ask, also for what they have paid for', async () => {
+  const [member, creator] = [await as('member'), await as('creator')];
+  const K = pathOf('chalk');
+  const chalk = communityBy(platform.service.world, demoId('community chalk'));
+  chalk.entry = 'approval';
+  await creator(`PATCH ${K}/members/${membershipOf(chalk, personId('arjun'))!.id}`, { action: 'remove' });
+  const ask = async () => (await member(`POST ${K}/join`, { acceptRules: true })).outcome;
+  expect([await ask(), await ask()]).toEqual(['pending_approval', 'pending_approval']);
+  const requests = await creator(`GET ${K}/access-requests`);
+  const { id, groupId } = requests.find(({ displayName }: JoinRequest) => displayName === 'Arjun Patel');
+  await creator(`POST ${K}/groups/${groupId}/requests/${id}/decide`, { approve: false });
+  expect(await ask()).toBe('pending_approval');
+});
 
 test('a creator hears who has left the team', async () => {
   const [moderator, creator] = [await as('moderator'), await as('creator')];

@@ -38,9 +38,9 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/cal
 });
 
 function settleNewcomer(world: World, community: StoredCommunity, who: string, approve: boolean) {
-  const before = community.members.find(({ personId, cameBack }) => personId === who && cameBack);
+  const asking = community.members.find(({ personId }) => personId === who);
   if (approve) admit(world, community, personBy(world, who), 'active');
-  else if (before) before.status = 'left';
+  else if (asking?.cameBack) asking.status = asking.cameBack;
   else community.members = community.members.filter(({ personId }) => personId !== who);
   notify(world, who, {
     type: approve ? 'group.approved' : 'group.rejected',

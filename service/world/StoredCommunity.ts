@@ -12,8 +12,8 @@ export interface Membership {
   joinedAt: string;
   /** Until then the member may read, but not write. */
   silencedUntil: string | null;
-  /** They had been a member before. */
-  cameBack?: boolean;
+  /** How they had gone, if they had been a member before. */
+  cameBack?: MemberStatus;
 }
 
 /** What a creator lets someone of the team do. */
