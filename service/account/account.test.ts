@@ -63,6 +63,10 @@ test('a creator’s copy has what they wrote to members, and none of the members
   );
   expect(new Set(said.map(({ from }: { from: string }) => from))).toEqual(new Set(['you']));
   expect(copy.page.links.length).toBeGreaterThan(0);
+  const { poll } = communityBy(platform.service.world, demoId('community riverside'))
+    .groups.flatMap(({ messages }) => messages)
+    .find((message) => message.poll && message.authorId === personId('meera'))!;
+  expect(JSON.stringify(copy.messages)).toContain(JSON.stringify(poll!.question));
   expect(JSON.stringify(copy.verification)).not.toMatch(/[A-Z]{5}\d{4}[A-Z]/);
 });
 

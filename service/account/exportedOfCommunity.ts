@@ -37,7 +37,15 @@ export const exportedOfCommunity = {
     groups.flatMap((group) =>
       group.messages
         .filter(({ authorId }) => authorId === me)
-        .map(({ body, attachments, createdAt }) => ({ group: group.name, body, attachments, createdAt })),
+        // Polls, recipes, trips and jobs have most of their words beside the text.
+        .map(({ body, poll, payload, attachments, createdAt }) => ({
+          group: group.name,
+          body,
+          poll: poll && { question: poll.question, options: poll.options },
+          card: payload,
+          attachments,
+          createdAt,
+        })),
     ),
   directChats: (community, me) =>
     threadsOf(community).flatMap(({ memberId, messages }) =>
