@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '../frame/ids';
+import { payoutAccountOf } from '../money/payouts/payoutAccount';
 import { type RunningService, startService } from '../startService';
 import { isPublic, uploadsOf } from '../uploads/storedAssets';
 import { personBy } from '../world/access';
@@ -65,8 +66,12 @@ test('a creator sends everything, is sent back, and sells once everything is rig
     submission: { status: 'needs_resubmission', checks: { bank_penny_drop: { status: 'failed' } } },
   });
   await ask('POST /v1/me/verification', everything);
+  // The bank did not know the account that was named for payouts.
+  const payout = payoutAccountOf(vikram());
+  payout.account = { ...payoutAccountOf(personBy(world(), personId('meera'))).account!, status: 'failed' };
   decide(world(), vikram());
   expect(await ask('GET /v1/me/verification')).toMatchObject({ status: 'verified', canSell: true });
+  expect(payout.account).toMatchObject({ status: 'verified', maskedAccount: '••••9012' });
 });
 
 test('a selfie taken on the phone reaches its owner’s computer alone', async () => {

@@ -47,7 +47,8 @@ function settle(world: World, person: Person, failed: readonly string[]) {
   if (last) last.status = passed ? 'verified' : 'needs_resubmission';
   if (passed) {
     const payout = payoutAccountOf(person);
-    if (last) payout.account ??= accountIn(last);
+    // One that was typed before, with a slip in it, would keep the first money back.
+    if (last && (payout.account?.status ?? 'failed') === 'failed') payout.account = accountIn(last);
     person.verified = true;
     freeHeld(world, person.id);
   }
