@@ -38,6 +38,10 @@ const without = <Row extends { personId: string }>(rows: Row[], gone: string) =>
 
 const stays = () => undefined;
 
+/** Reviews stand on public pages. */
+const starsOf = <Rating extends { note?: string | null; showName: boolean }>(rating: Rating | null) =>
+  rating && { ...rating, note: null, showName: false };
+
 /** How each area of somebody's copy goes with their account, in a community of others; or why it stays. */
 export const forgottenOfCommunity = {
   messages: (community, gone, world) => {
@@ -63,6 +67,7 @@ export const forgottenOfCommunity = {
   tickets: (community, gone) => {
     for (const ticket of eventsOf(community).flatMap(({ tickets }) => tickets.filter(isBy(gone)))) {
       ticket.kitAddress = null;
+      ticket.rating = starsOf(ticket.rating);
       if (ticket.waitsFor) ticket.waitsFor.kitAddress = null;
     }
   },
@@ -99,8 +104,10 @@ export const forgottenOfCommunity = {
     for (const { entries } of giveawaysOf(community)) delete entries.get(gone)?.answer;
   },
   paidChats: (community, gone) => {
-    for (const session of consultSessionsOf(community).filter(isBy(gone)))
+    for (const session of consultSessionsOf(community).filter(isBy(gone))) {
       session.messages = session.messages.filter(({ byId }) => byId !== gone);
+      session.rating = starsOf(session.rating);
+    }
   },
   // The creator has to account for reports that were paid. Without answers none is ever written: its money would be
   // held for good.

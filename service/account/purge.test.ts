@@ -133,6 +133,7 @@ test('what somebody told about themselves and their children goes from everythin
   const toCome = eventsOf(riverside).find(({ startsAt }) => !hasCome(startsAt))!;
   toCome.tickets.push({ ...ticket, id: 'free', status: 'confirmed', pricePaise: 0 });
   ticket.kitAddress = { line1: secret } as never;
+  ticket.rating = { stars: 5, note: secret, showName: true };
   ticket.waitsFor = { tierId: 'x', pricePaise: 0, kitNotIncluded: false, kitAddress: ticket.kitAddress };
   const at = { id: 'x', personId: neha, createdAt: new Date().toISOString() };
   questionsOf(event).push({ ...at, text: secret });
@@ -160,7 +161,7 @@ test('what somebody told about themselves and their children goes from everythin
     JSON.stringify(
       [riverside, chalk].flatMap((each) => Object.values(exportedOfCommunity).map((of) => of(each, neha))),
     );
-  expect(copy().split(secret)).toHaveLength(10);
+  expect(copy().split(secret)).toHaveLength(11);
   expect(copy()).toContain('"ign":"NehaPlays"');
 
   deletionOf(personBy(world, neha)).purgeAfter = new Date().toISOString();
