@@ -206,7 +206,8 @@ function askAgain(world: World, community: StoredCommunity, thread: StoredThread
   const isAnswered = messages
     .slice(messages.indexOf(answer) + 1)
     .some(
-      ({ senderAccountId, deleted, autoReply }) => senderAccountId !== memberId && !deleted && !autoReply,
+      ({ senderAccountId, deleted, autoReply, autoSent }) =>
+        senderAccountId !== memberId && !deleted && !autoReply && !autoSent,
     );
   if (!question || isAnswered) return;
   patchDm(world, thread, question, { repliedAt: null });
