@@ -269,8 +269,9 @@ test('an answer that is taken back was none: the paid question waits again, and 
   };
   const earned = () => ledgerOf(service.world).reduce((sum, { grossPaise }) => sum + grossPaise, 0);
   const before = earned();
-  const wrong = await answer('Hi Neha, your knee is fine');
-  expect(await takeBack(wrong)).not.toBeNull();
+  const wrong = [await answer('Hi Neha'), await answer('Your knee is fine')];
+  expect(await takeBack(wrong[0]!)).toBeNull();
+  expect(await takeBack(wrong[1]!)).not.toBeNull();
   expect(earned()).toBe(before);
   const right = await answer('The blue ones');
   await answer('In your size');

@@ -199,16 +199,19 @@ on(`POST ${THREAD}/messages/{messageId}/refund`, ({ world, me, path }) => {
 /** An answer that is taken back in time was none: the question waits again, or costs nothing. */
 function askAgain(world: World, community: StoredCommunity, thread: StoredThread, answer: DmMessage) {
   const { messages, memberId } = thread;
-  const question = messages.find(
+  const question = messages.findLast(
     ({ kind, repliedAt, replyWindowEndsAt }) =>
-      kind === 'priority' && repliedAt === answer.createdAt && !hasCome(replyWindowEndsAt),
+      kind === 'priority' && repliedAt && repliedAt <= answer.createdAt && !hasCome(replyWindowEndsAt),
   );
-  const isAnswered = messages
-    .slice(messages.indexOf(answer) + 1)
-    .some(
-      ({ senderAccountId, deleted, autoReply, autoSent }) =>
-        senderAccountId !== memberId && !deleted && !autoReply && !autoSent,
-    );
+  const isAnswered = messages.some(
+    ({ id, senderAccountId, createdAt, deleted, autoReply, autoSent }) =>
+      id !== answer.id &&
+      createdAt >= (question?.repliedAt ?? '~') &&
+      senderAccountId !== memberId &&
+      !deleted &&
+      !autoReply &&
+      !autoSent,
+  );
   if (!question || isAnswered) return;
   patchDm(world, thread, question, { repliedAt: null });
   const credits = -question.creditsSpent;
