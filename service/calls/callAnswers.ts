@@ -48,6 +48,8 @@ export function giveToCall(
   who: string,
   answer: Pick<StoredAnswer, 'id' | 'orderId'>,
 ) {
+  // What is asked before paying, on no call's page, stands for the next one.
+  if (form.when === 'before_pay' && !answer.orderId) return;
   const waiting = callsOf(community, form, who).filter(
     (each) => !hasCome(each.endsAt) && each.intakeAnswerId !== undefined && !answerOfCall(community, each),
   );

@@ -608,14 +608,15 @@ test('each call has the answers that were given for it, and the next one is aske
   // One of their calls is over, from before calls kept their answers.
   const isAsked = async (callId?: string) =>
     (await call('member', 'GET', callId ? `${owner}?orderId=${callId}` : owner)).form.myAnswerId === null;
-  const tell = async (words: string) => {
+  const tell = async (words: string, orderId?: string) => {
     const answers = Object.fromEntries(
       form.fields.map(({ key, options }: { key: string; options?: string[] }) => [
         key,
         options?.slice(0, 1) ?? words,
       ]),
     );
-    return (await call('member', 'POST', `/intake-forms/${form.id}/answers`, { answers, uploadIds: [] })).id;
+    const told = { answers, uploadIds: [], orderId };
+    return (await call('member', 'POST', `/intake-forms/${form.id}/answers`, told)).id;
   };
   const pay = async (clock: string) => {
     const { booking, checkout } = await book('member', clock);
@@ -648,9 +649,14 @@ test('each call has the answers that were given for it, and the next one is aske
   isOver(first);
   const second = await pay('18:00');
   expect(await toldFor(second.id)).toBeUndefined();
+  // What is asked before the next one is paid is for that one, also while this one lacks its answers.
+  isOver(other);
+  const neck = await tell('Neck');
+  const third = await pay('19:00');
+  expect([await toldFor(second.id), await toldFor(third.id)]).toEqual([undefined, neck]);
   // A call stays with whoever is banned before it. The same words again are for this one.
   membershipOf(riverside(), personId('arjun'))!.status = 'banned';
-  const again = await tell('Knee');
+  const again = await tell('Knee', second.id);
   expect([again === knee, await toldFor(first.id), await toldFor(second.id)]).toEqual([false, knee, again]);
   expect(await isAsked(second.id)).toBe(false);
 });
