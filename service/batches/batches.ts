@@ -17,6 +17,7 @@ import {
   batchView,
   classesSeen,
   classView,
+  doorsOpenAt,
   feeView,
   managedBatch,
   placeView,
@@ -122,11 +123,12 @@ on(
   },
 );
 
-// Most come by the alert that it is live, not by the page of their class.
+// Most come by the alert that it is live, not by the page of their class. Before the doors open it is only tried out.
 whenWatched.push((community, live, personId) => {
   for (const batch of batchesOf(community))
     for (const session of batch.classes)
-      if (live.ref === liveRef(session.id)) markPresent(batch, session, personId, 'live_join');
+      if (live.ref === liveRef(session.id) && hasCome(doorsOpenAt(session)))
+        markPresent(batch, session, personId, 'live_join');
 });
 
 on(

@@ -93,6 +93,11 @@ test('whoever comes to a live class by the alert that it is live was there', asy
   await creator(`POST ${K}/live/${live.id}/start`);
   const { notifications } = await member('GET /v1/me/notifications');
   expect(notifications[0].link).toBe(`/community/${live.communityId}/live/${live.id}`);
+  // Its teacher tries it out the day before.
+  next.startsAt = soon(24 * 60);
+  await member(`GET /v1/live/${live.id}/comments`);
+  expect(next.marks.size).toBe(0);
+  next.startsAt = soon(4);
   await member(`GET /v1/live/${live.id}/comments`);
   expect([...next.marks.values()]).toEqual([{ mark: 'present', source: 'live_join' }]);
 });
