@@ -68,7 +68,7 @@ export interface SupportTicket {
   order?: { number: string | null } | null;
 }
 
-export interface NewTicket {
+export interface NewTicket extends Keyed {
   category: TicketCategory;
   subject: string;
   body: string;

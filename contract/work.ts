@@ -1,4 +1,5 @@
 import type { Address } from './address';
+import type { Keyed } from './keyed';
 import type { WorkAnswer } from './workRequests';
 
 /** Files that are handed over in the app, or a piece that is posted. */
@@ -76,7 +77,7 @@ export type NewWorkOption = Omit<WorkOption, 'id' | 'choices'> & {
 
 export type NewWorkStyle = Omit<WorkStyle, 'id' | 'hidden' | 'options'> & { options: NewWorkOption[] };
 
-export interface NewWorkOrder {
+export interface NewWorkOrder extends Keyed {
   brief: string;
   fileIds: string[];
   /** The id of the chosen choice, by the id of its option. At a fixed price, one left out counts with its first choice. */

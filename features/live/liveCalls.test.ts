@@ -4,6 +4,7 @@ import 'fake-indexeddb/auto';
 import { QueryClient } from '@tanstack/react-query';
 
 import { signInOf } from '@/scripts/lib/people';
+import { sentTwice } from '@/scripts/lib/sentTwice';
 import { demoId } from '@/service/frame/ids';
 import { ordersOf } from '@/service/money/storedOrders';
 import { type RunningService, startService } from '@/service/startService';
@@ -11,14 +12,10 @@ import { keptSessions } from '@/service/video/storedLive';
 import { communityBy } from '@/service/world/access';
 
 const riverside = demoId('community riverside');
-const real = fetch;
 let platform: RunningService;
 beforeAll(async () => {
   platform = await startService();
   process.env.EXPO_PUBLIC_API_URL = platform.url;
-});
-afterEach(() => {
-  globalThis.fetch = real;
 });
 afterAll(() => platform.stop());
 
@@ -29,15 +26,6 @@ async function signIn(who: 'member' | 'creator') {
   const { data } = await api.POST('/v1/auth/login', { body: signInOf(who) });
   await useAuth.getState().setSession(data!);
   return api;
-}
-
-/** As phones and browsers do by themselves when a connection breaks before its answer. */
-function sendTwice() {
-  globalThis.fetch = async (request) => {
-    const again = (request as Request).clone();
-    await real(request);
-    return real(again);
-  };
 }
 
 test('a tip that arrived unheard is paid once, also by whoever comes in again and sends it anew', async () => {
@@ -54,8 +42,7 @@ test('a tip that arrived unheard is paid once, also by whoever comes in again an
   await expect(tip()).rejects.toMatchObject({ status: 0 });
   expect(await tip()).toMatchObject({ tip: 20 });
   expect(before - (await balance())).toBe(20);
-  sendTwice();
-  await tip();
+  await sentTwice(tip);
   expect(before - (await balance())).toBe(40);
 });
 
@@ -72,10 +59,11 @@ test('one press that a phone sends twice gives back one part, and begins one ses
   const sessions = () => keptSessions(communityBy(world, riverside)).length;
   const before = sessions();
 
-  sendTwice();
-  await refundOrder({ communityId: riverside, orderId, leftPaise, amountPaise: 1000, reason: 'Late' });
+  const part = { communityId: riverside, orderId, leftPaise, amountPaise: 1000, reason: 'Late' };
+  await sentTwice(() => refundOrder(part));
   expect(order.refundedPaise).toBe(1000);
   const plain = { groupId: null, pinnedProductId: null, saveToModuleId: null };
-  await createLive(riverside, { title: 'Ask me', tipsEnabled: true, notifyMembers: true, ...plain });
+  const live = { title: 'Ask me', tipsEnabled: true, notifyMembers: true, ...plain };
+  await sentTwice(() => createLive(riverside, live));
   expect(sessions()).toBe(before + 1);
 });

@@ -4,6 +4,7 @@ import 'fake-indexeddb/auto';
 import { QueryClient } from '@tanstack/react-query';
 
 import { signInOf } from '@/scripts/lib/people';
+import { sentTwice } from '@/scripts/lib/sentTwice';
 import { demoId } from '@/service/frame/ids';
 import { ticketsOf } from '@/service/help/storedTickets';
 import { type RunningService, startService } from '@/service/startService';
@@ -45,6 +46,6 @@ test('a request whose answer was lost is one, with what was written since; anoth
   await expect(send(request)).rejects.toMatchObject({ status: 0 });
   await send({ ...request, body: 'It says that I am too late. I am not.' });
   expect(made().map(({ messages }) => messages.length)).toEqual([2]);
-  await send({ ...request, target: 'platform' });
+  await sentTwice(() => send({ ...request, target: 'platform' }));
   expect(made().map(({ communityId }) => communityId)).toEqual([null, target]);
 });

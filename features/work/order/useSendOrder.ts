@@ -11,6 +11,7 @@ import { sameAccount } from '@/core/cache/sessionOwner';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { myWorkQuery, refreshWork, styleDetailQuery, workRequestQuery } from '@/core/queries/work';
+import { tempMessageId } from '@/core/realtime/tempMessageId';
 import { useMutation } from '@/core/writes/useMutation';
 import { payAndSettle } from '@/features/payments/payAndSettle';
 import { createOnce } from '@/features/selling/createOnce';
@@ -40,7 +41,7 @@ async function sendRequest(communityId: string, { fields, fileIds }: Filled): Pr
   const request = await answerOf(
     api.POST('/v1/communities/{communityId}/work-requests', {
       params: { path: { communityId } },
-      body: requestBody(fields, fileIds),
+      body: { ...requestBody(fields, fileIds), clientKey: tempMessageId() },
     }),
   );
   return { requestId: request.id, checkout: null };
@@ -50,7 +51,7 @@ async function sendOrder(communityId: string, style: WorkStyle, { fields, fileId
   const { request, payment } = await answerOf(
     api.POST('/v1/communities/{communityId}/work-styles/{styleId}/order', {
       params: { path: { communityId, styleId: style.id } },
-      body: orderBody(style, fields, fileIds),
+      body: { ...orderBody(style, fields, fileIds), clientKey: tempMessageId() },
     }),
   );
   return { requestId: request.id, checkout: payment?.checkout ?? null };
