@@ -117,6 +117,8 @@ export const journeys: Journeys = {
     await page.goto(stage.web + events);
     await stage.until(() => stage.calls('GET', /\/me\/event-tickets$/).length > 0);
     await button(page, /Godavari 10K.*Booked/).waitFor();
+    // Its price is for others.
+    assert.equal(await button(page, /Godavari 10K/).count(), 1);
     await look(page, 'away');
     await page.waitForTimeout(500);
     await page.goto(`${stage.web}/whats-on/plan`);

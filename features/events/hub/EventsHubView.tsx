@@ -107,7 +107,6 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
   const { data: myCalls = NONE, isLoading: callsCome } = useQuery({ ...myBookingsQuery(), enabled: !kind });
   const catalogue = useQuery({ ...catalogueQuery(communityId), enabled: !kind }).data;
 
-  const { hero, upcoming, workshops, past } = hubLists(events.data ?? [], kind, now);
   const tickets = myTickets
     .filter(ticketHolds)
     .filter(
@@ -116,6 +115,9 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
         (event.status === 'published' || runsOver(event, now)) &&
         (!kind || event.kind === kind),
     );
+  // What I hold tickets for stands above, with how those stand: it has no price for me, and is not sold out.
+  const others = events.data?.filter(({ id }) => !tickets.some(({ event }) => event.id === id));
+  const { hero, upcoming, workshops, past } = hubLists(others ?? [], kind, now);
   const calls = myCalls.filter(
     (call) =>
       !kind &&
@@ -196,7 +198,7 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
                 />
               ))}
             </Section>
-            {hero || upcoming.length > 0 || workshops.length > 0 ? null : (
+            {hero || upcoming.length > 0 || workshops.length > 0 || (others && tickets.length > 0) ? null : (
               <ListState query={events} empty={<NoWorkshop communityId={communityId} onAdd={add} />} />
             )}
             <Section label={words.upcoming}>{upcoming.map(rowOf)}</Section>
