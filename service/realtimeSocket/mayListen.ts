@@ -1,6 +1,7 @@
 import { threadsOf } from '../direct/dmThreads';
-import { liveSessionsOf, mayWatch } from '../video/storedLive';
-import { isStaff, may, mayRead, membershipOf } from '../world/access';
+import { isRefused } from '../frame/Refusal';
+import { mySession } from '../video/live';
+import { may, mayRead, personBy } from '../world/access';
 import type { World } from '../world/World';
 
 /** Whether a person may hear what is said on a channel. Asked at every publication, so leaving a group ends it. */
@@ -16,13 +17,6 @@ export function mayListen(world: World, personId: string, channel: string): bool
       const thread = threadsOf(community).find((each) => each.id === id);
       return thread && (thread.memberId === personId || may(community, personId, 'inbox.manage'));
     });
-  if (kind === 'live')
-    return world.communities.some(
-      (community) =>
-        (membershipOf(community, personId) || isStaff(community, personId)) &&
-        liveSessionsOf(community).some(
-          (session) => session.id === id && mayWatch(community, session, personId),
-        ),
-    );
+  if (kind === 'live') return !isRefused(() => mySession(world, personBy(world, personId), id!));
   return false;
 }

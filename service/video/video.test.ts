@@ -393,6 +393,24 @@ test('an event that is held live: a trial before it ends nothing, its end ends t
   expect([(await creator('GET', event)).callSessionId, await ticket()]).toEqual([null, undefined]);
 });
 
+test('a guest who has left the community hears what is said in the session that they paid for', async () => {
+  const { world } = platform.service;
+  const ledger = communityBy(world, demoId('community ledger'));
+  const session = liveSessionsOf(ledger).find(({ status }) => status === 'live')!;
+  const member = await as('member');
+  const listens = async () =>
+    (await member('POST', '/v1/realtime/subscribe', { channel: `live:${session.id}` })).http;
+  const membership = membershipOf(ledger, personId('arjun'))!;
+  membership.status = 'left';
+  expect(await listens()).toBe(403);
+  session.opensTo = (who) => who === personId('arjun');
+  expect(await listens()).toBe(200);
+  membership.status = 'banned';
+  expect(await listens()).toBe(403);
+  membership.status = 'active';
+  delete session.opensTo;
+});
+
 test.each([
   ['an evening that has ended is over', '03T12:30', '03T14:30', '03T13:00', '03T12:30'],
   ['three evenings: the next one', '03T12:30', '05T14:30', '03T14:20', '04T12:30'],
