@@ -2,17 +2,25 @@ import { savedThings } from '../people/saves';
 import { shareItems } from '../communities/sharedItems';
 import { asWritten, inOneText } from '../frame/words';
 import { membershipOf, personBy } from '../world/access';
+import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { maySee } from './shop';
-import { isGone, productsOf, SOLD_OUT } from './storedProducts';
+import { isGone, isOwned, productsOf, SOLD_OUT } from './storedProducts';
 
 const liveProduct = (community: StoredCommunity, productId: string) =>
   productsOf(community).find(({ id, status }) => id === productId && status === 'active');
 
 const FOR_PAID = { en: 'This is for paid members', hi: 'यह सिर्फ़ पेड सदस्यों के लिए है' };
 
+/** What has left the shop stays with those who have bought it. */
+const theirProduct = (community: StoredCommunity, productId: string, me: Person | null) =>
+  productsOf(community).find(
+    (product) =>
+      product.id === productId && product.status === 'archived' && !!me && isOwned(community, product, me.id),
+  );
+
 shareItems('product', (community, id, me) => {
-  const product = liveProduct(community, id);
+  const product = liveProduct(community, id) ?? theirProduct(community, id, me);
   if (!product) return undefined;
   const named = { id, title: product.name, cardKindLabel: 'Product', path: `/market/products/${id}` };
   if (product.visibility !== 'everyone' && !(me && maySee(community, product, me)))

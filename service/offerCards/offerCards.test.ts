@@ -2,6 +2,7 @@
 import { signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
+import { demoProductId } from '../market/demoProductList';
 import { type RunningService, startService } from '../startService';
 
 type Who = 'creator' | 'moderator' | 'member' | 'newcomer';
@@ -121,4 +122,18 @@ test('a discount that was ended in the shop stays over, whatever becomes of its 
   for (const archiveAt of [new Date().toISOString(), null])
     await call('creator', message, { archiveAt }, 'PATCH');
   expect((await call('member', `/v1/products/${hills}/coupons/${payload.couponCode}`)).code).toBe(422);
+});
+
+test('a file that has left the shop stays theirs who have bought it, on its card and by its link', async () => {
+  const id = demoProductId('riverside', 'stretch');
+  await call('creator', `${club}/market/manage/products/${id}`, { status: 'archived' }, 'PATCH');
+  const found = async (who: Who) => [
+    (await call(who, `${club}/offers/product/${id}`)).body.status,
+    (await call(who, `/v1/me/items/product/${id}`)).code,
+  ];
+  expect([await found('member'), await found('moderator')]).toEqual([
+    ['owned', 200],
+    [undefined, 404],
+  ]);
+  await call('creator', `${club}/market/manage/products/${id}`, { status: 'active' }, 'PATCH');
 });

@@ -63,7 +63,7 @@ on('GET /v1/communities/{communityId}/offers', ({ world, me, path, query }) => {
   const items = offerSources[checkOneOf(query, 'kind', OFFER_KINDS)]({ world, community, me });
   return {
     items: items
-      .filter(({ status }) => status !== 'ended')
+      .filter(({ status, retired }) => status !== 'ended' && !retired)
       .map((item) => ({
         id: item.id,
         title: item.title,
@@ -77,7 +77,13 @@ on('GET /v1/communities/{communityId}/offers', ({ world, me, path, query }) => {
 on('GET /v1/communities/{communityId}/offers/{kind}/{id}', ({ world, me, path, query }): OfferCardData => {
   const reader = { world, me, community: mySide(world, me, path.communityId) };
   const kind = checkOneOf(path, 'kind', OFFER_KINDS);
-  const { draft: _draft, forSome: _some, locked, ...item } = offeredItem(reader, kind, path.id);
+  const {
+    draft: _draft,
+    retired: _retired,
+    forSome: _some,
+    locked,
+    ...item
+  } = offeredItem(reader, kind, path.id);
   const event = query.tierId ? eventsOf(reader.community).find(({ id }) => id === item.id) : undefined;
   const tier = event && tiersOf(event).find(({ id }) => id === query.tierId);
   if (tier) item.pricePaise = tier.pricePaiseNow ?? tier.pricePaise;

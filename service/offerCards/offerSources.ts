@@ -31,6 +31,8 @@ export interface Offerable extends Partial<OfferCardData> {
   title: string;
   /** Only the team knows of it yet. */
   draft?: boolean;
+  /** Only those who have it still get to it. */
+  retired?: boolean;
   /** Not for this reader. */
   locked?: boolean;
   /** Only some members may open it. */
@@ -122,15 +124,17 @@ function call(reader: Reader) {
 
 const product = ({ world, community, me }: Reader) =>
   productsOf(community)
-    .filter(({ status }) => status !== 'archived')
-    .map((stored): Offerable => {
-      const view = productFor(world, community, stored, me.id);
+    .map((stored) => ({ stored, view: productFor(world, community, stored, me.id) }))
+    // What has left the shop stays with those who have bought it.
+    .filter(({ stored, view }) => stored.status !== 'archived' || view.owned)
+    .map(({ stored, view }): Offerable => {
       const { id, name, pricePaise, mrpPaise, stock } = view;
       return {
         id,
         title: name,
         draft: stored.status === 'draft',
-        locked: !maySee(community, stored, me),
+        retired: stored.status === 'archived',
+        locked: stored.status !== 'archived' && !maySee(community, stored, me),
         forSome: stored.visibility !== 'everyone',
         status: view.owned ? 'owned' : isSoldOut(view) && !view.toPay ? 'sold_out' : 'available',
         imageKey: view.imageKeys[0] ?? null,
