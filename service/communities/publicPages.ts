@@ -1,5 +1,6 @@
 import type { PublicCommunityPage } from '@/contract/join';
 import { summaryOf } from './communities';
+import { priceOfGroup } from './sharedItems';
 import { creatorBy } from '../creators/creatorBy';
 import { sebiOf } from '../verification/storedCredentials';
 import { experienceOf } from '../creators/profile';
@@ -39,7 +40,7 @@ export function publicPage(world: World, community: StoredCommunity, me: Person 
         name: group.name,
         type: group.type,
         joinMode: group.joinMode,
-        price: group.price ?? null,
+        price: priceOfGroup(group),
         membersCanPost: group.access.membersCanPost,
         postsPerWeek: postsPerWeek(group),
         isFull: isFull(group),

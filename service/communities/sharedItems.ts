@@ -1,5 +1,6 @@
 import type { LocaleCode } from '@/contract/account';
 import type { AlertPayload, JobAlert } from '@/contract/alertPosts';
+import type { GroupPrice } from '@/contract/group';
 import type { PublicItem, SharedItem } from '@/contract/join';
 import { kindWord } from '../cards/kindWords';
 import { cityIn } from './cities';
@@ -118,8 +119,13 @@ function itemBy(world: World, slug: string, id: string, me: Person | null, handl
 /** What a price that is paid again and again is for. */
 const PER = { month: 'a month', quarter: 'a quarter', year: 'a year' };
 
+/** What a group costs, or will cost once its creator is verified: nobody is to come for it as for a free one. */
+export const priceOfGroup = ({ price, waitingPricePaise }: StoredGroup): GroupPrice | null =>
+  price ?? (waitingPricePaise ? { pricePaise: waitingPricePaise, interval: 'month' } : null);
+
 shareItems('group', (community, id, me) => {
   const group = community.groups.find((each) => each.id === id && !each.archivedAt);
+  const price = group && priceOfGroup(group);
   return (
     group && {
       id,
@@ -127,8 +133,8 @@ shareItems('group', (community, id, me) => {
       subtitle: isFull(group) ? fullAnd(group.description) : group.description,
       cardKindLabel: group.type === 'broadcast' ? 'Channel' : 'Group',
       imageKey: community.coverKey,
-      pricePaise: group.price?.pricePaise ?? null,
-      per: group.price?.interval && PER[group.price.interval],
+      pricePaise: price?.pricePaise ?? null,
+      per: price?.interval && PER[price.interval],
       path: `/groups/${id}`,
       action: me && mayRead(community, group, me.id) ? 'open' : group.price ? 'buy' : 'ask',
     }

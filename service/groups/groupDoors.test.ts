@@ -230,6 +230,9 @@ test('a group is made once, by those who may, and sells only for a verified crea
   creator.verified = false;
   const waiting = await vikram(`POST ${GROUPS}`, paid());
   expect([waiting.productId, stored(waiting.id).waitingPricePaise]).toEqual([null, 9900]);
+  // Its link may be out already: nobody comes for it as for a free one.
+  const visitor = await as('newcomer');
+  expect(await visitor(`GET /v1/me/items/group/${waiting.id}`)).toMatchObject({ priceLabel: '₹99 a month' });
 });
 
 test('a group that comes with a plan begins with those who pay for it', async () => {
