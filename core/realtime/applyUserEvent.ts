@@ -11,7 +11,7 @@ import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { applyInboxThreadEvent } from './inbox';
 
 /** What they tell of may have moved, or was called off: so has it on home. */
-const PLANNED: readonly NewsArea[] = ['event', 'booking', 'batch', 'course', 'tournament'];
+const PLANNED: readonly NewsArea[] = ['event', 'booking', 'batch', 'course', 'test', 'tournament'];
 
 const RIGHTS = ['community.mute', 'community.unmute'];
 

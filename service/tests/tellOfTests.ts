@@ -16,7 +16,7 @@ const toldOf = keptFor((_test: StoredTest) => new Set<string>());
 const keyOf = (personId: string, { opensAt }: StoredTest) => `${personId} ${opensAt}`;
 
 /** Since when each has it who has bought a test with its series, which may be free by now, and hasn't begun it. */
-function waitingFor(community: StoredCommunity, test: StoredTest) {
+export function waitingFor(community: StoredCommunity, test: StoredTest) {
   const { kind, attempts } = test;
   if (kind === 'daily_quiz') return [];
   const has = (personId: string) => attempts.some((each) => each.personId === personId && !each.practice);

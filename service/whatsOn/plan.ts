@@ -11,7 +11,9 @@ import { eventsOf } from '../events/storedEvents';
 import { on } from '../frame/on';
 import { batchRow } from '../batches/batchView';
 import { batchesOf, comesTo, hasSeat, placesOf } from '../batches/storedBatches';
-import { hasCome, later } from '../frame/indiaDays';
+import { DAY_MS, hasCome, later } from '../frame/indiaDays';
+import { testsOf } from '../tests/storedTests';
+import { waitingFor } from '../tests/tellOfTests';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { tournamentView } from '../tournaments/tournamentView';
 import { minutesOf } from './datedListings';
@@ -135,6 +137,29 @@ const courseCalls = (reader: Reader) =>
     ];
   });
 
+/** The tests that I have bought and not begun, which are held on one day: the others can wait. */
+const tests = (reader: Reader) =>
+  testsOf(reader.community).flatMap((test): Entry[] => {
+    const { id, title, publishedAt, opensAt, closesAt, durationS } = test;
+    if (!publishedAt || !opensAt || !closesAt || hasCome(closesAt)) return [];
+    const isShort = closesAt <= later(opensAt, DAY_MS);
+    if (!isShort || !waitingFor(reader.community, test).some(([who]) => who === reader.me.id)) return [];
+    return [
+      {
+        kind: 'test',
+        id,
+        title,
+        startsAt: opensAt,
+        endsAt: closesAt,
+        status: 'booked',
+        durationMinutes: Math.round(durationS / 60),
+        where: ONLINE,
+        note: null,
+        link: { app: pathIn(reader, `tests/${id}`) },
+      },
+    ];
+  });
+
 /** The tournaments that my squad is in. */
 const tournaments = (reader: Reader) =>
   tournamentsOf(reader.community)
@@ -185,7 +210,7 @@ on('GET /v1/me/whats-on-plan', ({ world, me }) => {
       creator,
       community: { id, name, theme, avatarKey },
     } = hostsOf(reader);
-    const mine = [tickets, bookedCalls, classes, courseCalls, tournaments].flatMap((entriesOf) =>
+    const mine = [tickets, bookedCalls, classes, courseCalls, tests, tournaments].flatMap((entriesOf) =>
       entriesOf(reader),
     );
     const isMine = ({ kind, id: of }: Entry) => mine.some((entry) => entry.kind === kind && entry.id === of);

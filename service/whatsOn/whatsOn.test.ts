@@ -10,6 +10,7 @@ import { holdsSeat } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
 import { weekdayOf } from '../frame/indiaDays';
+import { forgetSale, recordSale } from '../money/bought';
 import { batchesOf, hasSeat } from '../batches/storedBatches';
 import { testsOf } from '../tests/storedTests';
 import { type RunningService, startService } from '../startService';
@@ -155,6 +156,26 @@ test('a class is included for its members once nothing is owed for it', async ()
   expect(await shown()).toMatchObject({ cta: 'view', access: { covered: false } });
   for (const fee of batch.places.flatMap(({ fees }) => fees)) fee.status = 'paid';
   expect(await shown()).toMatchObject({ access: { covered: true, totalPaise: 0 } });
+});
+
+test('a test that is held on one day stands in the plan of those who have bought it, until they take it', async () => {
+  const chalk = communityBy(platform.service.world, demoId('community chalk'));
+  const mock = testsOf(chalk).find(({ seriesProductId }) => seriesProductId)!;
+  const [opensAt, closesAt] = [1, 4].map((hours) => new Date(Date.now() + hours * 3_600_000).toISOString());
+  const was = { ...mock };
+  Object.assign(mock, { opensAt, closesAt, attempts: [] });
+  const { ask } = await signedIn('member');
+  const planned = async () => {
+    const { groups }: WhatsOnPlan = await (await ask('/v1/me/whats-on-plan')).json();
+    return groups.flatMap(({ items }) => items).filter(({ id }) => id === mock.id);
+  };
+  expect(await planned()).toEqual([]);
+  recordSale(chalk, mock.seriesProductId!, personId('arjun'));
+  expect(await planned()).toMatchObject([{ status: 'booked', startsAt: opensAt, endsAt: closesAt }]);
+  mock.attempts = [{ ...was.attempts[0]!, personId: personId('arjun') }];
+  expect(await planned()).toEqual([]);
+  forgetSale(chalk, mock.seriesProductId!, personId('arjun'));
+  Object.assign(mock, was);
 });
 
 test('whoever is late with a fee finds the next class in their plan, to be paid for', async () => {
