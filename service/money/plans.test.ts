@@ -3,6 +3,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { entryProductOf } from '../communities/entryProduct';
 import { forgetSale, letBuyerIn, recordSale, soldProduct } from './bought';
+import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
@@ -454,6 +455,24 @@ test('when a paid group ends, all who have it hear so once, with a plan or a pur
   riverside().members.find(({ personId: who }) => who === neha)!.status = 'banned';
   await end(14);
   expect([says(arjun).length, says(neha).length]).toEqual([3, 2]);
+});
+
+test.each([
+  ['comes with a plan', false, [true, false]],
+  ['comes with a purchase', false, [false, true]],
+  ['is the chat of an event', true, [false, false]],
+])('who has a group that %s hears when it ends', async (_, isChat, hear) => {
+  const lakshmi = personId('lakshmi');
+  const group = riverside().groups.find(({ type }) => type === 'private')!;
+  Object.assign(group, { joinMode: 'invite', members: [] });
+  if (hear[0]) {
+    group.syncedPlanIds = [squad().productId!];
+    addToGroup(group, neha);
+  } else purchase(lakshmi, 'a course', group.id, null);
+  if (isChat) eventsOf(riverside())[0]!.groupId = group.id;
+  await creator(`PATCH ${C}/groups/${group.id}`, { endsAt: ago(-14) });
+  const heard = [neha, lakshmi].map((who) => alertsOf(who, 'subscription.group_end').length > 0);
+  expect(heard).toEqual(hear);
 });
 
 test('whoever has paid beyond the end of a group stands in the way of deleting its creator, until a part is paid back', async () => {

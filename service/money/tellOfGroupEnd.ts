@@ -1,6 +1,7 @@
 import { asWritten, type Both } from '../frame/words';
 import { wasTakenOut } from '../communities/takeOut';
 import { allGrantsOf } from './bought';
+import { eventsOf } from '../events/storedEvents';
 import { dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { groupMember } from '../world/access';
@@ -9,6 +10,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 import { nextPaymentOf } from './nextPayment';
+import { groupOfPlan, openedBy } from './planAccess';
 import { isLive, subscriptionsOf } from './storedSubscriptions';
 
 const GOES_ON: Both = { en: 'The group goes on.', hi: 'ग्रुप चलता रहेगा।' };
@@ -21,7 +23,10 @@ const ends = (endsAt: string): Both => {
   };
 };
 
-/** The day on which a paid group ends was set, moved or taken back: whoever has it with a plan or a purchase hears it. */
+/**
+ * The day on which a group ends was set, moved or taken back: whoever has it with a plan, also with that of another group,
+ * or with a purchase hears it. The chat of an event ends with that.
+ */
 export function tellOfGroupEnd(world: World, by: Person, community: StoredCommunity, group: StoredGroup) {
   const { endsAt } = group;
   const says = endsAt ? ends(endsAt) : GOES_ON;
@@ -33,20 +38,22 @@ export function tellOfGroupEnd(world: World, by: Person, community: StoredCommun
       communityId: community.id,
       link,
     });
-  const plans = subscriptionsOf(world).filter(
+  const opening = subscriptionsOf(world).filter(
     (plan) =>
-      plan.group?.id === group.id &&
+      plan.communityId === community.id &&
+      openedBy(community, groupOfPlan(community, plan)).includes(group) &&
       plan.status !== 'pending' &&
       isLive(plan) &&
       !wasTakenOut(community, plan.buyerId),
   );
+  const plans = opening.filter((plan) => plan.group?.id === group.id);
   for (const plan of plans)
     tell(plan.buyerId, `/subscriptions/${plan.id}`, endsAt ? undefined : nextPaymentOf(world, plan)?.says);
-  if (!group.price) return;
+  if (eventsOf(community).some(({ groupId }) => groupId === group.id)) return;
   const page = `/community/${community.id}/groups/${group.id}`;
   const bought = allGrantsOf(community).filter(({ groupId }) => groupId === group.id);
-  for (const who of new Set(bought.map(({ personId }) => personId)))
+  for (const who of new Set([...opening.map(({ buyerId }) => buyerId), ...bought.map((one) => one.personId)]))
     if (groupMember(group, who) && !plans.some(({ buyerId }) => buyerId === who)) tell(who, page);
   // What comes in here ends with the group.
-  if (by.id !== community.creatorId) tell(community.creatorId, page);
+  if (group.price && by.id !== community.creatorId) tell(community.creatorId, page);
 }
