@@ -34,15 +34,20 @@ export const journeys: Journeys = {
     assert.equal(await field(complaint, 'Subject').inputValue(), 'For the grievance officer: ');
   },
 
-  'help: whoever was banned asks the seller about an order, from its page': async (stage) => {
+  'help: whoever was banned, or is muted, asks the seller about an order, from its page': async (stage) => {
     const { world } = stage.platform.service;
     const { members } = communityBy(world, riverside);
-    members.find((one) => one.personId === personId('arjun'))!.status = 'banned';
-    const order = demoId('order riverside delivered');
-    const page = await stage.openApp({
-      as: 'member',
-      path: `/community/${riverside}/market/orders/${order}`,
-    });
+    const member = members.find((one) => one.personId === personId('arjun'))!;
+    member.silencedUntil = new Date(Date.now() + 86_400_000).toISOString();
+    const path = `/community/${riverside}/market/orders/${demoId('order riverside delivered')}`;
+    const page = await stage.openApp({ as: 'member', path });
+    await button(page, /^Ask /).waitFor();
+    await stage.quiet();
+    await press(page, /^Ask /);
+    await page.getByRole('radio', { name: 'An order', checked: true }).waitFor();
+
+    Object.assign(member, { status: 'banned', silencedUntil: null });
+    await page.goto(stage.web + path);
     await press(page, /^Ask /);
     await page.getByRole('radio', { name: 'An order', checked: true }).waitFor();
     await field(page, 'What happened').fill('One sock is missing.');

@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -6,6 +7,7 @@ import { lazyPart } from '@/core/boot/lazyPart';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
+import { myRecordQuery } from '@/core/queries/studio';
 import { askedFor } from '@/features/intake/askedFor';
 import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { Button } from '@/kit/buttons/Button';
@@ -78,6 +80,10 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const room = useActionBarRoom();
   const now = Math.max(useNow(), query.dataUpdatedAt);
 
+  const muted = useQuery({ ...myRecordQuery(communityId), enabled: mine !== null }).data?.standing.mutedUntil;
+  // Whoever is muted has no chat there either.
+  const hasChat = mine !== null && !(muted && Date.parse(muted) > now);
+
   const order = query.data;
   const state = order ? orderStateOf(order, now) : null;
   useSeenPaid(order ? [order] : []);
@@ -109,7 +115,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const chatHref = toHref(`/community/${communityId}/dm?order=${encodeURIComponent(about)}`);
   const ask =
     mine || (order.paidAt && state !== 'cancelled')
-      ? () => router.push(mine ? chatHref : askSellerHref(communityId, about))
+      ? () => router.push(hasChat ? chatHref : askSellerHref(communityId, about))
       : undefined;
   const getHelp = () => router.push(orderHelpHref);
   const isAwaited = order.status === 'pending' && !state;
