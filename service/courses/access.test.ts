@@ -300,18 +300,14 @@ test('whoever comes back finds all lessons open that were open before', async ()
   const { modules }: Course = await member(`POST ${path}/enrol`);
   expect(modules.flatMap(({ lessons }) => lessons).filter(({ locked }) => locked)).toEqual([]);
 
-  // A new release rule shuts no lesson that was finished.
-  const done = modules.at(-1)!.lessons.at(-1)!.id;
-  await member(`POST ${path}/lessons/${done}/progress`, {
-    positionSeconds: 9,
-    watchedDeltaSeconds: 9,
-    completed: true,
-  });
+  // A new release rule shuts no lesson that was begun.
+  const begun = modules.at(-1)!.lessons.at(-1)!.id;
+  await member(`POST ${path}/lessons/${begun}/progress`, { positionSeconds: 9, watchedDeltaSeconds: 9 });
   for (const module of stored('riverside stretches').modules)
     for (const lesson of module.lessons) lesson.drip = { rule: 'on_date', date: '2099-01-01T00:00:00.000Z' };
   const later: Course = await member(`GET ${path}`);
   const open = later.modules.flatMap(({ lessons }) => lessons).filter((each) => !each.locked);
-  expect(open.filter(({ isPreview }) => !isPreview).map(({ id }) => id)).toEqual([done]);
+  expect(open.filter(({ isPreview }) => !isPreview).map(({ id }) => id)).toEqual([begun]);
 });
 
 test('a learner whose plan has ended reads that their access is over', async () => {

@@ -145,8 +145,8 @@ function lessonView(
     course.drip ?? { rule: 'immediate' };
   const since = student?.firstAt ?? hasByPlanSince(course, personId);
   const progress = student?.progress.get(lesson.id) ?? null;
-  // A finished lesson stays open, whatever release rule its course gets later.
-  const waits = level === 'full' && !lesson.isPreview && !progress?.completedAt;
+  // A lesson that was begun stays open, whatever release rule its course gets later.
+  const waits = level === 'full' && !lesson.isPreview && !progress;
   const opens = since && waits ? opensAt(drip, since) : null;
   const dripLocked = opens !== null && !hasCome(opens);
   const isOut = course.status === 'archived' || (level === 'none' && !lesson.isPreview);
