@@ -8,10 +8,10 @@ interface OrdersAnswer {
 }
 
 /**
- * Reports come first, as their money goes back first. Then work, reviews and check-ins, as a long line is cut at its end,
- * and the shop's own page names the others again.
+ * Reports come first, as their money goes back first. Then what the shop's own page does not name again: a long line is
+ * cut at its end.
  */
-const LANES = ['reports', 'work', 'reviews', 'checkins', 'new', 'to_ship', 'refunds', 'returns'] as const;
+const LANES = ['reports', 'work', 'reviews', 'checkins', 'refunds', 'new', 'to_ship', 'returns'] as const;
 
 /** A finished piece waits for its buyer until it is paid whole. */
 const waitsForMaker = ({ status, balanceDuePaise }: WorkLaneRow) =>
