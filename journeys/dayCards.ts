@@ -96,9 +96,10 @@ export const journeys: Journeys = {
     await button('Later').click();
 
     creator.verified = true;
-    stage.rule({ path: '*/enable', delayMs: 1500 });
+    const goOn = stage.hold({ path: '*/enable' });
     await button('Switch on').click();
     await button('…').click();
+    goOn();
     await title.waitFor({ state: 'detached' });
     assert.equal(stage.calls('POST', /enable$/).length, 2);
     assert.equal(group.price?.pricePaise, 49900);

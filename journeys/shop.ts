@@ -94,7 +94,7 @@ export const journeys: Journeys = {
   },
 
   'on a slow network, nothing can be changed any more between the press and a paid order': async (stage) => {
-    stage.rule({ method: 'GET', path: '*/intake-owners/*', delayMs: 4000 });
+    const goOn = stage.hold({ method: 'GET', path: '*/intake-owners/*' });
     const page = await stage.openApp({ as: 'member', path: pageOf('cap') });
     await press(page, 'Buy for ₹349');
     await press(page, 'Continue');
@@ -102,6 +102,7 @@ export const journeys: Journeys = {
     const payment = openPayment(page, 'Pay ₹398');
     await button(page, 'Opening the payment…').waitFor();
     assert.deepEqual([await button(page, 'Change').count(), newOrders(stage).length], [0, 0]);
+    goOn();
     await leave(await payment, 'Pay');
     await see(page, 'Thank you');
     assert.equal(newOrders(stage).length, 1);

@@ -8,6 +8,7 @@ import { demoId } from '@/service/frame/ids';
 import { personId } from '@/service/world/people';
 
 import { button, look, see } from './frame/acts';
+import { leaveSaved } from './frame/browserStore';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys } from './frame/Stage';
 
@@ -95,12 +96,15 @@ export const journeys: Journeys = {
     await page.waitForFunction(() => navigator.serviceWorker.controller !== null);
     await button(page, 'Book for free').click();
     await button(page, 'Show ticket').waitFor();
+    // From then on the phone keeps the ticket, and follows its event.
+    await stage.until(() => stage.calls('GET', '/v1/me/passes').length > 0);
+    await stage.quiet();
     const creator = await callerAs(stage.platform.url, 'creator');
     await creator(`PATCH /v1${path.replace('community', 'communities')}`, { location: 'Cafe Kadha, Nashik' });
     const read = () => stage.calls('GET', /\/me\/event-tickets$/).length;
     await stage.until(() => read() > 0);
     await page.waitForTimeout(500);
-    await look(page, 'away');
+    await leaveSaved(page, 'Cafe Kadha');
     await page.context().setOffline(true);
     await page.reload();
     await button(page, 'Show ticket').click();

@@ -191,7 +191,7 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member' });
     await page.getByText('Morning crew').filter({ visible: true }).first().click();
     await postsAreThere(page);
-    stage.rule({ method: 'PATCH', path: '/v1/uploads/files/*', delayMs: 2500, times: 1 });
+    const goOn = stage.hold({ method: 'PATCH', path: '/v1/uploads/files/*', times: 1 });
     await addFile(page);
     await typing(page).fill('The plan');
     await send(page).click();
@@ -199,6 +199,7 @@ export const journeys: Journeys = {
     await page.goBack();
     await see(page, 'Morning crew');
     assert.equal(sentTo(stage, crew).length, 0);
+    goOn();
     await stage.until(() => sentTo(stage, crew).length === 1);
 
     await page.getByText('Morning crew').filter({ visible: true }).first().click();
