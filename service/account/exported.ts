@@ -4,6 +4,7 @@ import { payoutAccountOf } from '../money/payouts/payoutAccount';
 import { ordersOf } from '../money/storedOrders';
 import { orderView } from '../money/StoredOrder';
 import { subscriptionsOf } from '../money/storedSubscriptions';
+import { pastHandlesOf } from '../people/handles';
 import { chosenBy } from '../people/preferences';
 import { quietHoursOf } from '../people/quietHours';
 import { savesOf } from '../people/saves';
@@ -75,7 +76,8 @@ export const exported: Record<string, Kept> = {
   quietHours: (_world, me) => quietHoursOf(me).quietHours,
   page: (_world, me) => {
     const { practisingSince, qualifications, links, order, show } = pageOf(me);
-    return { handle: me.handle, practisingSince, qualifications, links, order, show };
+    const pastHandles = [...pastHandlesOf(me)];
+    return { handle: me.handle, pastHandles, practisingSince, qualifications, links, order, show };
   },
   // As on one's own pages: numbers of papers and accounts end in their last digits.
   verification: (_world, me) => ({ ...verificationOf(me), credentials: credentialsOf(me) }),

@@ -4,6 +4,7 @@ import { inviteBy, itemOf } from '../communities/invites';
 import { publicItemOf } from '../communities/sharedItems';
 import { refuse } from '../frame/Refusal';
 import { clockWords, dayWords } from '../frame/timeWords';
+import { goesBy } from '../people/handles';
 import { communityBy, isIn, personBy } from '../world/access';
 import { pictureKey } from '../world/pictures';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -58,7 +59,7 @@ export function communityByHandle(world: World, handle: string): StoredCommunity
   const wanted = handle.replace(/^@/, '').toLowerCase();
   return (
     world.communities.find((each) => each.handle === wanted) ??
-    world.communities.find(({ creatorId }) => personBy(world, creatorId).handle === wanted) ??
+    world.communities.find(({ creatorId }) => goesBy(personBy(world, creatorId), wanted)) ??
     refuse(404, 'community.not_found', 'There is no such page')
   );
 }

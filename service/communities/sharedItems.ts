@@ -25,6 +25,7 @@ import { hasCome } from '../frame/indiaDays';
 import { allCourses, coursesOf, publishedCourses } from '../courses/storedCourses';
 import { dayWords } from '../frame/timeWords';
 import { sayTo } from '../people/beforeStart';
+import { goesBy } from '../people/handles';
 import { isBanned, isStaff, mayRead, membershipOf, personBy } from '../world/access';
 import { lastMomentOf } from '../world/lastMomentOf';
 import type { Person } from '../world/Person';
@@ -112,7 +113,7 @@ function itemIn(
 function itemBy(world: World, slug: string, id: string, me: Person | null, handle?: string) {
   const named = handle?.toLowerCase();
   const isMeant = (community: StoredCommunity) =>
-    !named || named === community.handle || named === personBy(world, community.creatorId).handle;
+    !named || named === community.handle || goesBy(personBy(world, community.creatorId), named);
   return itemIn(world.communities.filter(isMeant), { world, slug, id, me });
 }
 

@@ -63,6 +63,18 @@ test('strangers see the blocks that a creator shows, in the creator’s order', 
   expect((await page('meera')).featured?.id).toBe(id);
 });
 
+test('whoever takes another address keeps the old one: links on posters lead to them, and nobody else gets it', async () => {
+  const [meera, vikram] = [await signedIn('creator'), await signedIn('creator2')];
+  await meera('PATCH', '/v1/me/profile', { handle: 'meera.runs' });
+  expect((await page('meera')).handle).toBe('meera.runs');
+  const run = `/v1/public/items/event/${demoId('event riverside long-run')}?handle=meera`;
+  expect(await vikram('GET', run)).toMatchObject({ status: 200 });
+  expect(await vikram('PATCH', '/v1/me/profile', { handle: 'meera' })).toMatchObject({
+    code: 'profile.handle_taken',
+  });
+  expect(await meera('PATCH', '/v1/me/profile', { handle: 'meera' })).toMatchObject({ handle: 'meera' });
+});
+
 test('strangers read a creator’s city only once she shows it', async () => {
   const meera = await signedIn('creator');
   const cities = async (cityPublic: boolean) => {

@@ -1,3 +1,4 @@
+import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
@@ -16,12 +17,18 @@ const RESERVED = new Set(
   ),
 );
 
+/** Links on posters and in chats name them: they go on leading to their person, and to nobody else. */
+export const pastHandlesOf = keptFor((_person: Person) => new Set<string>());
+
+export const goesBy = (person: Person, handle: string) =>
+  !!person.handle && (person.handle === handle || pastHandlesOf(person).has(handle));
+
 /** An address that begins with the platform's name passes for its own. */
 const isFree = (world: World, me: Person, handle: string) =>
   !RESERVED.has(handle) &&
   (!handle.startsWith('zelmora') || handle === me.handle) &&
   !world.communities.some((community) => community.handle === handle) &&
-  !world.people.some((person) => person !== me && person.handle === handle);
+  !world.people.some((person) => person !== me && goesBy(person, handle));
 
 /** People and communities share one space of addresses. A person's own one is free to them. */
 export const canBePerson = (world: World, me: Person, handle: string) =>

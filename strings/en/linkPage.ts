@@ -25,7 +25,6 @@ export const linkPage = {
   changeAddress: 'Change link',
   chooseAddress: 'Choose another',
   handleFirst: 'Take a link for your page first, then add where people find you.',
-  changeAddressNote: 'The old link stops working.',
   saveAddress: 'Save link',
   keepAddress: 'Keep it',
   needHandle: 'Take a link for your page first. Your links stay here.',

@@ -27,7 +27,6 @@ export const linkPage: HindiOf<typeof en> = {
   changeAddress: 'लिंक बदलें',
   chooseAddress: 'दूसरा चुनें',
   handleFirst: 'पहले अपने पेज का लिंक लें, फिर जोड़ें कि लोग आपको कहाँ पाते हैं।',
-  changeAddressNote: 'पुराना लिंक काम नहीं करेगा।',
   saveAddress: 'लिंक सेव करें',
   keepAddress: 'यही रखें',
   needHandle: 'पहले अपने पेज का लिंक लें। आपके लिंक यहीं रहेंगे।',

@@ -70,7 +70,7 @@ function HandleForm({ saved = '', onClose }: { saved?: string; onClose: () => vo
         autoCapitalize="none"
         autoCorrect={false}
         error={handle && !fits ? linkPage.addressHint : null}
-        hint={saved ? linkPage.changeAddressNote : linkPage.addressHint}
+        hint={linkPage.addressHint}
       />
       {status ? (
         <Text role="status" style={[styles.status, { color: isFree ? c.mint.ink : c.danger }]}>
