@@ -3,6 +3,7 @@ import { Animated, useWindowDimensions } from 'react-native';
 
 import { beginInteraction } from '@/core/launch/interactions';
 import { useProbeOverlay } from '@/core/launch/launchProbe';
+import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 
 import { useSheetCanvas } from '../contexts';
 import { ModalWindow } from '../dialogs/ModalWindow';
@@ -46,9 +47,9 @@ function useSlide(open: boolean) {
   return slide;
 }
 
-/** A window over the screen for a menu, a choice, a short form or an explanation. */
+/** A window over its screen for a menu, a choice, a short form or an explanation. */
 export function Sheet({
-  open,
+  open: isWanted,
   label,
   wide,
   wideWidth,
@@ -58,6 +59,8 @@ export function Sheet({
   closeButton = true,
   ...content
 }: SheetProps) {
+  // While another page lies over its own, such as the one that asks a buyer for their number, it would cover that.
+  const open = useScreenFocused() && isWanted;
   const slide = useSlide(open);
   const spec = useWideSpec(open, wide, wideWidth);
   const onCanvas = useSheetCanvas();
