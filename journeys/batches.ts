@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import { demoId } from '@/service/frame/ids';
 import { batchesOf } from '@/service/batches/storedBatches';
 import { tasksOf } from '@/service/tasks/storedTasks';
+import { soldProduct } from '@/service/money/bought';
 import { ordersOf } from '@/service/money/storedOrders';
 import { notificationsOf } from '@/service/people/notifications';
 import { communityBy } from '@/service/world/access';
@@ -149,6 +150,34 @@ export const journeys: Journeys = {
       );
     await stage.until(() => made()?.classes.length === 4);
     assert.equal(made()!.feeMode, 'monthly');
+  },
+
+  'batches: the next run of a course comes with the projects and groups of the last one': async (stage) => {
+    const { world } = stage.platform.service;
+    const community = communityBy(world, demoId('community chalk'));
+    const last = stored(stage, 'chalk', 'bank');
+    const [open, archived] = community.groups.slice(0, 2).map((group) => {
+      Object.assign(group, { joinMode: 'invite' });
+      return { groupId: group.id, accessDays: 90 };
+    });
+    community.groups[1]!.archivedAt = fromNow(0);
+    soldProduct(community, last.productId).included = [open!, archived!];
+    Object.assign(last, { weeks: 8, endsOn: null });
+    const creator = await stage.openApp({
+      as: 'creator',
+      path: `/community/${community.id}/batches/new?previousBatchId=${last.id}`,
+    });
+    await button(creator, /^First day/).click();
+    await press(creator, 'Done');
+    await press(creator, 'Publish');
+    const next = () => batchesOf(community).find(({ previousBatchId }) => previousBatchId === last.id);
+    await stage.until(() => tasksOf(community).some(({ batchId }) => batchId && batchId === next()?.id));
+    const titles = (batchId: string) =>
+      tasksOf(community).flatMap((task) =>
+        task.batchId === batchId && task.kind === 'project' ? task.title : [],
+      );
+    assert.deepEqual(titles(next()!.id), titles(last.id));
+    assert.deepEqual(soldProduct(community, next()!.productId).included, [open]);
   },
 
   'batches: a new class is told of once, as a new one': async (stage) => {

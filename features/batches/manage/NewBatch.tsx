@@ -7,18 +7,21 @@ import type { IncludedGroupPick } from '@/contract/includedGroups';
 import type { Task } from '@/contract/tasks';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { useMay } from '@/core/communities/useMay';
 import { inIndia } from '@/core/format/inIndia';
 import { toPaise } from '@/core/format/money';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { batchQuery } from '@/core/queries/batches';
+import { groupsQuery } from '@/core/queries/groups';
 import { tasksQuery } from '@/core/queries/tasks';
 import { sameValue } from '@/core/writes/sameValue';
 import { useOpened } from '@/core/writes/useOpened';
 import { showAlert } from '@/device/alert';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
+import { canComeWith, includedGroupsQuery } from '@/features/selling/includedGroups';
 import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
 import { useYouKeep } from '@/features/payments/owner/useYouKeep';
 import { showPublished } from '@/features/share/published/showPublished';
@@ -112,13 +115,32 @@ function Changed({ communityId, batchId }: BatchIds) {
   );
 }
 
+/** It begins with all that the last one had, but for its days. */
 function Following({ communityId, batchId }: BatchIds) {
   const title = useFormTitle(communityId);
+  const mayGive = useMay(communityId)('products.manage');
   const previous = useOpened(batchQuery(communityId, batchId));
-  if (previous.data) return <Form communityId={communityId} tasks={[]} previous={previous.data} />;
+  const tasks = useOpened(tasksQuery(communityId, { batchId }));
+  const groups = useOpened(groupsQuery(communityId));
+  const productId = previous.data?.productId ?? '';
+  const included = useOpened({ ...includedGroupsQuery(communityId, productId), enabled: productId !== '' });
+  if (previous.data && tasks.data && groups.data && included.data) {
+    const stillThere = groups.data.filter(canComeWith).map(({ id }) => id);
+    const picks = included.data.groups
+      .filter(({ groupId }) => mayGive && stillThere.includes(groupId))
+      .map(({ groupId, accessDays }) => ({ groupId, accessDays }));
+    return (
+      <Form
+        communityId={communityId}
+        tasks={tasks.data.filter(isProject)}
+        previous={previous.data}
+        included={picks}
+      />
+    );
+  }
   return (
     <ManagePage communityId={communityId} title={title}>
-      <ListState query={previous} />
+      <ListState query={[previous, tasks, groups].find(({ data }) => !data) ?? included} />
     </ManagePage>
   );
 }
@@ -136,9 +158,11 @@ interface FormProps {
   tasks: readonly Task[];
   /** The one that the new batch follows: it begins with the same terms. */
   previous?: BatchDetail;
+  /** The groups that came with that one. */
+  included?: IncludedGroupPick[];
 }
 
-function Form({ communityId, existing, tasks, previous }: FormProps) {
+function Form({ communityId, existing, tasks, previous, included = [] }: FormProps) {
   const router = useRouter();
   const strings = useStrings();
   const { batches, common, forms, formsLayout } = strings;
@@ -148,11 +172,11 @@ function Form({ communityId, existing, tasks, previous }: FormProps) {
   const niche = useCommunity(communityId).data?.niche;
   const [text, setText] = useState<BatchText>(() => {
     if (existing) return textOfBatch(existing, tasks);
-    return previous ? { ...textOfBatch(previous, []), startsOn: '', endsOn: '' } : emptyBatch;
+    return previous ? { ...textOfBatch(previous, tasks), startsOn: '', endsOn: '' } : emptyBatch;
   });
   const [wasForMinors] = useState(text.forMinors);
   const nameField = useRef<TextInputInstance>(null);
-  const [picks, setPicks] = useState<IncludedGroupPick[]>([]);
+  const [picks, setPicks] = useState(included);
   const [wasTried, setTried] = useState(false);
   const [sought, setSought] = useState<readonly string[]>([]);
   const [timesUnfolded, setTimesUnfolded] = useState(0);
