@@ -52,6 +52,8 @@ export function newsOf(before: StoredEvent, event: StoredEvent): Words[] {
       : pickup
         ? { en: `Pickup: ${pickup}`, hi: `पिकअप: ${pickup}` }
         : 'The pickup has changed',
+    // Put in other words, all of it may still be there.
+    event.included.length < before.included.length ? 'What is included has changed' : null,
   ];
   return news.filter((each) => each !== null);
 }

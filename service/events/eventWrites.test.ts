@@ -85,7 +85,7 @@ test('whoever has just read a new time is not told of it twice', async () => {
 });
 
 test('of one save guests hear once: when it ends, how it is held, who stays along, where the bus leaves', async () => {
-  const { startsAt, endsAt, details } = stored('coast');
+  const { startsAt, endsAt, details, included } = stored('coast');
   const heard = async (key: string, body: object) => {
     const before = titles('arjun').length;
     await change(key, body);
@@ -102,7 +102,10 @@ test('of one save guests hear once: when it ends, how it is held, who stays alon
   expect(await heard('coast', { details: 'Carry: A torch' })).toEqual(['The pickup has changed']);
   const silent = { endsAt: later(endsAt, 3_600_000), details: 'Carry: A torch\nFitness: You run' };
   expect(await heard('coast', silent)).toEqual([]);
-  await change('coast', { startsAt, endsAt, details, parentMustStay: false });
+  await change('coast', { included: ['Bus', 'Hotel', 'Meals'] });
+  expect(await heard('coast', { included: ['Bus', 'Hotel', 'All meals'] })).toEqual([]);
+  expect(await heard('coast', { included: ['Bus'] })).toEqual(['What is included has changed']);
+  await change('coast', { startsAt, endsAt, details, included, parentMustStay: false });
 
   const run = stored('river-10k');
   const { kind, delivery } = run;

@@ -4,6 +4,7 @@ export const eventWritesInHindi = {
   'The place has changed': 'जगह बदल गई है',
   'Your guests don’t know where to come yet': 'आपके मेहमानों को अभी नहीं पता कि कहाँ आना है',
   'The pickup has changed': 'पिकअप बदल गया है',
+  'What is included has changed': 'टिकट में जो शामिल था, वह बदल गया है',
   'Now by phone. Share your number on your ticket': 'अब फ़ोन पर होगा। अपने टिकट से अपना नंबर शेयर करें',
   'Now live in the app': 'अब ऐप में लाइव होगा',
   'Now by meeting link': 'अब मीटिंग लिंक से होगा',
