@@ -4,6 +4,7 @@ import type { CommunityOrder, TeamOrderEndpoints } from '@/contract/teamOrders';
 import { typedKey } from '@/core/cache/typedKey';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { refundOrder, restPaise, StaleRefund } from '@/features/selling/refundOrder';
+import { showToast } from '@/kit/dialogs/showToast';
 
 import { plainDraft, refundBody, type RefundDraft, refundPaise } from './refund';
 
@@ -62,6 +63,8 @@ export function useRefund(
       }
     },
     onSuccess: () => paise && picked && onDone(paise, picked),
+    // The list has shown it as refunded: whoever has left by now would take it for done.
+    onError: (error) => showToast(error, { tone: 'failed' }),
     invalidate: [orders, typedKey('me', 'earnings'), typedKey('communities', communityId, 'market')],
   });
 }
