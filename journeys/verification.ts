@@ -73,6 +73,14 @@ export const journeys: Journeys = {
     stage.rule({ method: 'POST', path: '/v1/me/verification', status: 500, times: 1 });
     await press(page, 'Send for review');
     await page.getByRole('alert').filter({ visible: true }).first().waitFor();
+    const fail = stage.hold({ method: 'POST', path: '/v1/me/verification', status: 500, times: 1 });
+    await press(page, 'Send for review');
+    // Somebody wants to chat with this creator.
+    await press(page, 'Not now');
+    await press(page, 'Back');
+    await see(page, 'We’re checking your details');
+    fail();
+    await see(page, 'Couldn’t reach zelmora.');
     stage.troubles.length = 0;
     await press(page, 'Send for review');
     await see(page, 'We’re checking your details');

@@ -1,7 +1,8 @@
-import { Redirect, useRouter } from 'expo-router';
+import { Redirect, useNavigation, useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { showToast } from '@/kit/dialogs/showToast';
 import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 
 import { stepHref } from '../list/StepRows';
@@ -25,6 +26,7 @@ interface StepPaneProps {
 /** The form of one step. What is typed stays in the draft, so that a step can be left at any time. */
 export function StepPane({ step, onBack, handoff }: StepPaneProps) {
   const router = useRouter();
+  const navigation = useNavigation();
   const { offline } = useStrings().common;
   useCommunityTheme(useCreatorCommunity());
   const verification = useVerifySubmit();
@@ -51,6 +53,8 @@ export function StepPane({ step, onBack, handoff }: StepPaneProps) {
       (message) => {
         setSending(false);
         setError(message);
+        // Whoever went back has read that their details are being checked.
+        if (!navigation.isFocused()) showToast(message, { tone: 'failed' });
       },
       offline,
     );
