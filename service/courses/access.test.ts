@@ -126,7 +126,9 @@ test('students hear when the weekly call of their course moves or ends, and whoe
   admit(course, arjun, 'purchase');
   admit(course, personId('neha'), 'purchase').endedAt = past;
   const told = (who: string) =>
-    (notificationsOf(platform.service.world).get(who) ?? []).filter(({ link }) => link === `/courses/${id}`);
+    (notificationsOf(platform.service.world).get(who) ?? []).filter(
+      ({ type, link }) => type === 'course.call' && link === `/courses/${id}`,
+    );
   const news = async (liveCall: Course['liveCall']) => {
     await creator(`PATCH ${path}/${id}`, { liveCall });
     return told(arjun).map(({ title }) => title.replace(/\d+ \w+/, 'day'));

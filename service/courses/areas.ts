@@ -6,5 +6,6 @@ import './devices';
 import './followPlans';
 import './lessons';
 import './outlineWrites';
+import './remindOfCalls';
 import './remindOfEnd';
 import './studentList';

@@ -21,6 +21,7 @@ import { tellTeacher } from './tellTeacher';
  *    taken back.
  * 6. Whoever bought a course before it had a lesson hears of the first one.
  * 7. Each save of a course brings its students one alert at most.
+ * 8. Its weekly live call rings before it begins, as a class does.
  */
 
 on('GET /v1/courses/{courseId}', ({ world, me, path }) => {

@@ -1,0 +1,34 @@
+/** @jest-environment node */
+import '../areas';
+import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
+import { notificationsOf } from '../people/notifications';
+import { communityBy } from '../world/access';
+import { demoWorld } from '../world/demoWorld';
+import { personId } from '../world/people';
+import { coursesOf } from './storedCourses';
+import { admit } from './students';
+
+afterEach(() => jest.useRealTimers());
+
+test('students hear once of each weekly live call, ten minutes before it or an hour without a link', () => {
+  jest.useFakeTimers({ now: Date.parse('2027-03-06T12:00:00+05:30') });
+  const world = demoWorld(() => undefined);
+  const course = coursesOf(communityBy(world, demoId('community chalk')))[0]!;
+  const [arjun, neha] = [personId('arjun'), personId('neha')];
+  admit(course, arjun, 'purchase');
+  admit(course, neha, 'purchase').endedAt = new Date().toISOString();
+  const toldAt = (time: string, url: string | null, who = arjun) => {
+    course.liveCall = { day: '5', time: '19:00', url };
+    jest.setSystemTime(Date.parse(`${time}:00+05:30`));
+    for (let look = 0; look < 2; look++) runTasks(world);
+    const all = notificationsOf(world).get(who) ?? [];
+    return all.filter(({ type, link }) => type === 'course.reminder' && link === `/courses/${course.id}`)
+      .length;
+  };
+  const link = 'https://meet.google.com/dou-bts';
+  expect(toldAt('2027-03-06T18:49', link)).toBe(0);
+  expect(toldAt('2027-03-06T18:50', link)).toBe(1);
+  expect(toldAt('2027-03-13T18:00', null)).toBe(2);
+  expect(toldAt('2027-03-13T18:50', link, neha)).toBe(0);
+});
