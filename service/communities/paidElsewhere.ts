@@ -137,6 +137,7 @@ export function openPaidTime(
       cancelAtPeriodEnd: false,
       paymentMethodChangePending: false,
       imported: true,
+      isClosed: true,
       paidAs: phone,
       listed: until,
       invoices: [],

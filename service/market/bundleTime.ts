@@ -56,6 +56,8 @@ export function planForMonths(
       cancelAtPeriodEnd: true,
       paymentMethodChangePending: false,
       imported: false,
+      // Who is in its group already has yet to get what else comes with it.
+      isClosed: true,
       invoices: [],
     });
   const before = bundleThatOpens(world, community, group, buyerId);

@@ -235,6 +235,21 @@ test('months of a plan in a bundle open what comes with that plan, too, and clos
   expect([inSquad(giver().id), isInRoom()]).toEqual([false, false]);
 });
 
+test('who has a group with a course has all that comes with its plan, once months of that are given to them', () => {
+  const community = communityBy(world(), communityId);
+  const squad = groupBy(community, demoId('group riverside squad'));
+  const room = { ...structuredClone(squad), id: 'room', members: [], productId: null, price: null };
+  community.groups.push({ ...room, joinMode: 'synced', syncedPlanIds: [squad.productId!] });
+  admit(world(), community, friend(), 'active');
+  const buyer = { personId: friend().id, boughtAt: new Date().toISOString() };
+  const picks = [{ groupId: squad.id, accessDays: 60 }];
+  letBuyerIn(community, soldProduct(community, 'a course'), buyer, picks);
+  const isInRoom = () => !!groupMember(community.groups.at(-1)!, friend().id);
+  expect([inSquad(friend().id), isInRoom()]).toEqual([true, false]);
+  settleOrder(world(), give({ toPhone: '9810000006' }).id);
+  expect(isInRoom()).toBe(true);
+});
+
 test('months that are given stand behind a bundle, also where the creator’s list has an earlier day', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const buyer = await callerAs(platform.url, 'member');
