@@ -6,7 +6,9 @@ import type { ReactNode } from 'react';
 
 import type { NewCommunity } from '@/contract/community';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
+import { payoutAccountOf } from '@/service/money/payouts/payoutAccount';
 import { type RunningService, startService } from '@/service/startService';
+import { personBy } from '@/service/world/access';
 
 jest.setTimeout(60_000);
 
@@ -69,4 +71,15 @@ test('a new community lacks a plan, and a group where its members talk; an old o
   const left = await openSteps(walkers);
   expect(left).toContain('group');
   expect(left).not.toContain('plan');
+});
+
+test('an account that the bank does not know is no place for the money', async () => {
+  await signIn('creator');
+  const { world } = platform.service;
+  const { id, creatorId } = world.communities[0]!;
+  const { account } = payoutAccountOf(personBy(world, creatorId));
+  expect(await openSteps(id)).not.toContain('payments');
+  account!.status = 'failed';
+  client.clear();
+  expect(await openSteps(id)).toContain('payments');
 });

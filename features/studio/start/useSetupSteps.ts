@@ -40,7 +40,7 @@ export function useSetupSteps(communityId: string): { steps?: SetupStep[]; query
     community: { read: community, done: true },
     group: { read: groups, done: Boolean(groups.data?.some(isForTalk)) },
     rules: { read: community, done: parseRules(community.data?.rules).length > 0 },
-    payments: { read: earnings, done: Boolean(earnings.data?.payoutAccount) },
+    payments: { read: earnings, done: (earnings.data?.payoutAccount?.status ?? 'failed') !== 'failed' },
     share: { read: links, done: Boolean(links.data?.some(({ revokedAt }) => !revokedAt)) },
     import: { read: imports, done: hasDecided || Boolean(imports.data?.length) },
     verify: { read: verification, done: verification.data?.status === 'verified' },
