@@ -458,21 +458,20 @@ test('when a paid group ends, all who have it hear so once, with a plan or a pur
 });
 
 test.each([
-  ['comes with a plan', false, [true, false]],
-  ['comes with a purchase', false, [false, true]],
-  ['is the chat of an event', true, [false, false]],
-])('who has a group that %s hears when it ends', async (_, isChat, hear) => {
-  const lakshmi = personId('lakshmi');
+  ['a plan for another one hears, and can cancel that', 'subscriptions'],
+  ['a purchase hears', 'community'],
+  ['a ticket knows', undefined],
+])('when a group ends, who has it with %s', async (_, page) => {
   const group = riverside().groups.find(({ type }) => type === 'private')!;
   Object.assign(group, { joinMode: 'invite', members: [] });
-  if (hear[0]) {
+  if (page === 'subscriptions') {
     group.syncedPlanIds = [squad().productId!];
     addToGroup(group, neha);
-  } else purchase(lakshmi, 'a course', group.id, null);
-  if (isChat) eventsOf(riverside())[0]!.groupId = group.id;
+  } else purchase(neha, 'a course', group.id, null);
+  if (!page) eventsOf(riverside())[0]!.groupId = group.id;
   await creator(`PATCH ${C}/groups/${group.id}`, { endsAt: ago(-14) });
-  const heard = [neha, lakshmi].map((who) => alertsOf(who, 'subscription.group_end').length > 0);
-  expect(heard).toEqual(hear);
+  const told = alertsOf(neha, 'subscription.group_end').map(({ link }) => link?.split('/')[1]);
+  expect(told).toEqual(page ? [page] : []);
 });
 
 test('whoever has paid beyond the end of a group stands in the way of deleting its creator, until a part is paid back', async () => {

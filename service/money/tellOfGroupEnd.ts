@@ -11,7 +11,7 @@ import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 import { nextPaymentOf } from './nextPayment';
 import { groupOfPlan, openedBy } from './planAccess';
-import { isLive, subscriptionsOf } from './storedSubscriptions';
+import { isLive, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
 
 const GOES_ON: Both = { en: 'The group goes on.', hi: 'ग्रुप चलता रहेगा।' };
 
@@ -29,6 +29,7 @@ const ends = (endsAt: string): Both => {
  */
 export function tellOfGroupEnd(world: World, by: Person, community: StoredCommunity, group: StoredGroup) {
   const { endsAt } = group;
+  const isOwn = (plan: StoredSubscription) => plan.group?.id === group.id;
   const says = endsAt ? ends(endsAt) : GOES_ON;
   const tell = (who: string, link: string, next?: Both) =>
     notify(world, who, {
@@ -46,14 +47,17 @@ export function tellOfGroupEnd(world: World, by: Person, community: StoredCommun
       isLive(plan) &&
       !wasTakenOut(community, plan.buyerId),
   );
-  const plans = opening.filter((plan) => plan.group?.id === group.id);
-  for (const plan of plans)
+  const told = new Set<string>();
+  for (const plan of opening.toSorted((a, b) => Number(isOwn(b)) - Number(isOwn(a)))) {
+    if (!isOwn(plan) && (told.has(plan.buyerId) || !groupMember(group, plan.buyerId))) continue;
+    told.add(plan.buyerId);
     tell(plan.buyerId, `/subscriptions/${plan.id}`, endsAt ? undefined : nextPaymentOf(world, plan)?.says);
+  }
   if (eventsOf(community).some(({ groupId }) => groupId === group.id)) return;
   const page = `/community/${community.id}/groups/${group.id}`;
   const bought = allGrantsOf(community).filter(({ groupId }) => groupId === group.id);
-  for (const who of new Set([...opening.map(({ buyerId }) => buyerId), ...bought.map((one) => one.personId)]))
-    if (groupMember(group, who) && !plans.some(({ buyerId }) => buyerId === who)) tell(who, page);
+  for (const who of new Set(bought.map(({ personId }) => personId)))
+    if (groupMember(group, who) && !told.has(who)) tell(who, page);
   // What comes in here ends with the group.
   if (group.price && by.id !== community.creatorId) tell(community.creatorId, page);
 }
