@@ -150,6 +150,7 @@ tells('member', [
     'subscription.gifted',
     said('Plans', 'प्लान'),
     said('Gifts, and changes to what you pay for', 'गिफ़्ट, और आपके प्लान के बदलाव'),
+    ABOUT_MONEY,
   ],
 ]);
 

@@ -87,6 +87,19 @@ test('everybody has switches for what they are told, and keeps what was chosen u
   expect((await typesOf('member')).find(({ type }) => type === 'post.new')?.channels).toEqual(['email']);
 });
 
+test.each(['order.paid', 'subscription.gifted'])(
+  'what members pay stays in writing when they switch off %s',
+  async (type) => {
+    const member = await as('member');
+    const path = `/v1/me/notification-preferences/${type}`;
+    expect(await member(`PUT ${path}`, { channels: [] })).toMatchObject({
+      channels: [],
+      alwaysOn: ['email'],
+    });
+    await member(`DELETE ${path}`);
+  },
+);
+
 test('whoever has no quiet hours, or none for a community, waits for none but its own', () => {
   const { world } = platform.service;
   const [riverside] = world.communities;
