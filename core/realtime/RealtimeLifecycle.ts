@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { readMyTickets } from '@/core/queries/readMyTickets';
+import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { useAuth } from '@/core/session/useAuth';
 import { onAppState } from '@/device/appState';
 import { useConnectivity } from '@/device/connectivity';
@@ -38,6 +39,7 @@ export function RealtimeLifecycle() {
       useConnection.subscribe(({ connected }) => {
         if (reconnects.note(connected)) {
           void client.invalidateQueries({ predicate: refetchOnReconnect, refetchType: 'active' });
+          readWhatsOnAgain(client);
         }
         // They may have moved while the app was closed.
         if (connected) readMyTickets(client);
