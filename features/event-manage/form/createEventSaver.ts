@@ -1,3 +1,4 @@
+import { LINK_EARLY_MS } from '@/contract/agreed/waits';
 import type { Event } from '@/contract/event';
 import type { IncludedGroupPick } from '@/contract/includedGroups';
 import { fetchManageEvents } from '@/core/queries/events';
@@ -79,7 +80,12 @@ export function createEventSaver(communityId: string, opened: Event | null, prog
       const sent = filled ? onTopOfEvent(now, filled, values) : values;
       const kind = storedKind(sent.kind);
       const isOther = now.status === 'draft' && kind !== now.kind;
-      return stored(await changeEvent(communityId, id, { ...bodyOf(sent, now), ...(isOther && { kind }) }));
+      const body = bodyOf(sent, now);
+      // Guests who see the old link already would wait there alone.
+      const isSeen = now.status === 'published' && Date.parse(now.startsAt) - LINK_EARLY_MS <= Date.now();
+      const tellHolders =
+        (isSeen && body.meetingUrl !== undefined && body.meetingUrl !== now.meetingUrl) || undefined;
+      return stored(await changeEvent(communityId, id, { ...body, ...(isOther && { kind }), tellHolders }));
     }
     if (opened) return { event: await change(opened), held };
 

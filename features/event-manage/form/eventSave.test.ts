@@ -9,6 +9,7 @@ import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
 import { DAY_MS, later } from '@/service/frame/indiaDays';
 import { type RunningService, startService } from '@/service/startService';
+import { notificationsOf } from '@/service/people/notifications';
 import { communityBy, personBy } from '@/service/world/access';
 import { stringsFor } from '@/strings/stringsFor';
 
@@ -210,6 +211,27 @@ test('a form keeps the day, the place and the prices that a colleague set meanwh
 
   const { event: longer } = await save({ ...mended, ends: localField(later(opened.endsAt!, HOUR_MS)) });
   expect(longer).toMatchObject({ startsAt: moved.startsAt, endsAt: later(moved.endsAt, HOUR_MS) });
+});
+
+test('guests who see the link already hear when the form changes it', async () => {
+  const event = eventsOf(riverside()).find(({ id }) => id === demoId('event riverside form-clinic'))!;
+  const told = () =>
+    [...notificationsOf(platform.service.world).values()]
+      .flat()
+      .filter(({ type }) => type === 'event.link_changed').length;
+  const moveLink = async (minutes: number) => {
+    const startsAt = later(new Date().toISOString(), minutes * 60_000);
+    const endsAt = later(startsAt, HOUR_MS);
+    const online = { kind: 'online', delivery: 'link', meetingUrl: 'https://meet.example.com/old' } as const;
+    Object.assign(event, { ...online, startsAt, endsAt });
+    const opened = demo('form-clinic');
+    await (
+      await openForm(opened)
+    )({ ...valuesOf(opened, null), meeting: 'meet.example.com/new' });
+    return told();
+  };
+  expect(await moveLink(60)).toBe(0);
+  expect(await moveLink(5)).toBeGreaterThan(0);
 });
 
 test('sold tickets keep their tier, and only those who sell may write', async () => {
