@@ -1,7 +1,7 @@
 import { type Both, withNote, type Words } from '../frame/words';
 import { dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
-import { communityBy, whoMay } from '../world/access';
+import { communityBy, isBanned, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import type { StoredEvent, StoredTicket } from './StoredEvent';
@@ -15,19 +15,27 @@ export function nameAndDay({ title, startsAt }: StoredEvent): Both {
 /** The button to pay stands on the ticket, and after a cancellation, nothing else is open to guests who have left. */
 const ON_TICKET = new Set(['event.payment_due', 'event.payment_late', 'event.cancelled']);
 
+/** Whoever is banned since has their ticket alone. */
+export const guestLink = (
+  world: World,
+  { id, communityId }: StoredEvent,
+  ticket: StoredTicket,
+  onTicket: boolean,
+) =>
+  `/community/${communityId}/events/${onTicket || isBanned(communityBy(world, communityId), ticket.personId) ? `tickets/${ticket.id}` : id}`;
+
 export function tellGuests(
   world: World,
   event: StoredEvent,
   tickets: StoredTicket[],
   { note, ...news }: { type: `event.${string}`; title: Words; note?: string | null; until?: string | null },
 ) {
-  const { id, communityId } = event;
-  for (const { personId, id: ticketId } of tickets)
-    notify(world, personId, {
+  for (const ticket of tickets)
+    notify(world, ticket.personId, {
       ...news,
       body: withNote(nameAndDay(event), note),
-      link: `/community/${communityId}/events/${ON_TICKET.has(news.type) ? `tickets/${ticketId}` : id}`,
-      communityId,
+      link: guestLink(world, event, ticket, ON_TICKET.has(news.type)),
+      communityId: event.communityId,
     });
 }
 

@@ -100,3 +100,21 @@ test('guests hear of an event once it is near, unless its creator wants none of 
   expect(guestsTold(false)).toBe(0);
   expect(guestsTold(true)).toBeGreaterThan(0);
 });
+
+test('what a banned guest hears of their event leads to the ticket, which is all that is open to them', () => {
+  const world = demoWorld(() => undefined);
+  const riverside = communityBy(world, demoId('community riverside'));
+  const arjun = personId('arjun');
+  const isMine = ({ personId: who, status }: { personId: string; status: string }) =>
+    who === arjun && status === 'confirmed';
+  const event = eventsOf(riverside).find(
+    ({ startsAt, tickets }) => startsAt > new Date().toISOString() && tickets.some(isMine),
+  )!;
+  event.startsAt = later(new Date().toISOString(), 30 * MINUTE_MS);
+  riverside.members.find((member) => member.personId === arjun)!.status = 'banned';
+  runTasks(world);
+  const told = notificationsOf(world)
+    .get(arjun)!
+    .find(({ type }) => type === 'event.reminder');
+  expect(told?.link).toMatch(new RegExp(`/events/tickets/${event.tickets.find(isMine)!.id}$`));
+});

@@ -4,6 +4,7 @@ import type { SquadPlayer } from '@/contract/tournaments';
 import { sharesNumber } from '../calls/phoneConsent';
 import { tiersOf } from '../events/eventView';
 import { eventsOf } from '../events/storedEvents';
+import { guestLink } from '../events/tellGuests';
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten, type Both } from '../frame/words';
@@ -146,7 +147,7 @@ function remindGuests(world: World, community: StoredCommunity) {
           title,
           about: startsAt,
           body: beginsFor(startsAt, lacksNumber),
-          link: `/community/${community.id}/events/${lacksNumber ? `tickets/${ticket.id}` : id}`,
+          link: guestLink(world, event, ticket, lacksNumber),
         });
     }
   }
