@@ -75,6 +75,15 @@ test('whoever takes another address keeps the old one: links on posters lead to 
   expect(await meera('PATCH', '/v1/me/profile', { handle: 'meera' })).toMatchObject({ handle: 'meera' });
 });
 
+test('going through many addresses does not keep them all from others', async () => {
+  const [meera, vikram] = [await signedIn('creator'), await signedIn('creator2')];
+  for (let tried = 0; tried < 20; tried++)
+    // eslint-disable-next-line no-await-in-loop
+    await meera('PATCH', '/v1/me/profile', { handle: `yoga${tried}` });
+  expect(await vikram('PATCH', '/v1/me/profile', { handle: 'yoga18' })).toMatchObject({ handle: 'yoga18' });
+  expect((await page('meera')).handle).toBe('yoga19');
+});
+
 test('strangers read a creator’s city only once she shows it', async () => {
   const meera = await signedIn('creator');
   const cities = async (cityPublic: boolean) => {

@@ -16,7 +16,7 @@ import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on, onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { canBePerson, pastHandlesOf } from '../people/handles';
+import { canBePerson, takeHandle } from '../people/handles';
 import type { Person } from '../world/Person';
 import { personId } from '../world/people';
 import type { World } from '../world/World';
@@ -230,10 +230,7 @@ on('PATCH /v1/me/profile', ({ world, me, body, origin }) => {
     refuse(422, 'profile.featured_hidden', 'Not everybody may open this. Choose something that all can see.');
   // Nothing is kept of a change that is refused.
   Object.assign(page, change);
-  if (handle !== undefined && handle !== me.handle) {
-    if (me.handle) pastHandlesOf(me).add(me.handle);
-    me.handle = handle;
-  }
+  if (handle !== undefined && handle !== me.handle) takeHandle(me, handle);
   if (words !== undefined) me.bio = words || null;
   return profileOf(world, me, origin);
 });

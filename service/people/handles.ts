@@ -20,6 +20,15 @@ const RESERVED = new Set(
 /** Links on posters and in chats name them: they go on leading to their person, and to nobody else. */
 export const pastHandlesOf = keptFor((_person: Person) => new Set<string>());
 
+const MOST_PAST = 10;
+
+export function takeHandle(person: Person, handle: string) {
+  const past = pastHandlesOf(person);
+  // Nobody keeps many from others by going through them.
+  if (person.handle && past.size < MOST_PAST) past.add(person.handle);
+  person.handle = handle;
+}
+
 export const goesBy = (person: Person, handle: string) =>
   !!person.handle && (person.handle === handle || pastHandlesOf(person).has(handle));
 
