@@ -135,8 +135,10 @@ test('students hear when the weekly call of their course moves or ends, and whoe
   };
   const sunday = 'Live call every week from Sun, day, 6:00 pm';
   expect(await news({ day: '5', time: '19:00', url: 'https://meet.google.com/new' })).toEqual([]);
-  expect(await news({ day: '6', time: '18:00', url: null })).toEqual([sunday]);
-  expect(await news(null)).toEqual(['There is no weekly live call any more', sunday]);
+  const link = 'The weekly live call has a new link';
+  expect(await news({ day: '5', time: '19:00', url: 'https://meet.google.com/other' })).toEqual([link]);
+  expect(await news({ day: '6', time: '18:00', url: null })).toEqual([sunday, link]);
+  expect(await news(null)).toEqual(['There is no weekly live call any more', sunday, link]);
   expect(told(personId('neha'))).toEqual([]);
 });
 

@@ -92,10 +92,15 @@ export function tellClosed(
   notify(world, who, { ...news, link: `/courses/${course.id}`, communityId });
 }
 
-/** The weekly call is at another time, there is one now, or none any more. */
+const NEW_LINK = { en: 'The weekly live call has a new link', hi: 'हर हफ़्ते की लाइव कॉल का लिंक बदल गया है' };
+
+/** The weekly call is at another time or in another room, there is one now, or none any more. */
 function callNews({ title, liveCall }: StoredCourse, before: StoredCourse['liveCall']): News | undefined {
   const [was, now] = [before, liveCall].map((call) => weeklyCalls(call, 8).find((start) => !hasCome(start)));
-  if (was === now) return undefined;
+  if (was === now) {
+    const isOtherRoom = before?.url && liveCall?.url && liveCall.url !== before.url;
+    return isOtherRoom ? { type: 'course.call', title: NEW_LINK, body: asWritten(title) } : undefined;
+  }
   const next = now && dayAndClock(now);
   return {
     type: 'course.call',
