@@ -25,6 +25,12 @@ export const journeys: Journeys = {
     await see(member, 'RUN-7K2');
     await look(member, 'away');
 
+    const list = await stage.openApp({ as: 'creator', path: `${events}/manage/${run.id}/people` });
+    await list.clock.install();
+    await list.reload();
+    const guest = list.getByRole('button', { name: /^Arjun Patel/ });
+    await guest.waitFor();
+
     const door = await stage.openApp({ as: 'moderator', path: `${events}/${run.id}` });
     await button(door, /^Manage this event/).click();
     await button(door, /^Scan tickets/).click();
@@ -53,6 +59,9 @@ export const journeys: Journeys = {
 
     await look(member, 'back');
     await see(member, 'Checked in');
+    // Whoever is in takes no press any more.
+    await list.clock.runFor(31_000);
+    await guest.waitFor({ state: 'detached' });
   },
 
   'event tools: the host adds the recording of a workshop': async (stage) => {

@@ -8,6 +8,7 @@ import { dotted } from '@/core/format/dotted';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventDashboardQuery } from '@/core/queries/events';
+import { useScreenPoll } from '@/core/realtime/polling';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
@@ -33,7 +34,8 @@ const KEPT_SCANS = 6;
 /** The door. It works without the event's record, which only gives the count. */
 export function EventScan({ communityId, eventId }: EventIds) {
   const words = useStrings().eventTools.scan;
-  const dashboard = useQuery(eventDashboardQuery(communityId, eventId)).data;
+  const read = eventDashboardQuery(communityId, eventId);
+  const dashboard = useQuery({ ...read, refetchInterval: useScreenPoll(30_000) }).data;
   const checkIn = useCheckIn({ communityId, eventId });
   const [typed, setTyped] = useState('');
   const [scans, setScans] = useState<Scan[]>([]);

@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -5,6 +6,8 @@ import type { EventAttendee, EventDashboardData } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
 import { holdsWords } from '@/core/format/holdsWords';
 import { useStrings } from '@/core/locale/useStrings';
+import { eventDashboardQuery } from '@/core/queries/events';
+import { useScreenPoll } from '@/core/realtime/polling';
 import { Segmented } from '@/kit/choices/Segmented';
 import { showToast } from '@/kit/dialogs/showToast';
 import { SearchField } from '@/kit/fields/SearchField';
@@ -28,6 +31,8 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
   const checkIn = useCheckIn({ communityId, eventId });
   const refund = useRefundTicket({ communityId, eventId });
   const bottom = useSafeBottom();
+  // Until the doors close others book, and colleagues let people in: no alert tells of that.
+  useQuery({ ...eventDashboardQuery(communityId, eventId), refetchInterval: useScreenPoll(30_000) });
   const [asked, setAsked] = useState<{ guest: EventAttendee; need: GuestNeed }>();
   // Guests share their number with the creator alone.
   const isByPhone = dashboard.event.kind === 'online' && dashboard.event.delivery === 'phone' && isCreator;
