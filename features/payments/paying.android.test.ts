@@ -44,10 +44,13 @@ let purchasesMade = 0;
 const pack = (credits: number) => demoId(`product credits ${credits}`);
 const balance = async () => (await app.api.GET('/v1/me/credits')).data?.balance;
 
-/** A Play in which every purchase succeeds. */
+/** A Play in which every purchase succeeds, but for what its buyer still owns. */
 function madeUpPlay(): PlayClient {
   const listeners = new Set<PlayListeners>();
+  const owned = new Set<string>();
   const launch = async ({ sku, accountId, profileId }: PlayRequest) => {
+    if (owned.has(sku)) throw Object.assign(new Error('Item already owned'), { code: 'already-owned' });
+    owned.add(sku);
     const purchase: PlayPurchase = {
       sku,
       accountId,
@@ -55,7 +58,10 @@ function madeUpPlay(): PlayClient {
       token: `token ${++purchasesMade}`,
       state: 'purchased',
       acknowledged: false,
-      finish: async () => (purchase.acknowledged = true),
+      finish: async (consumable) => {
+        purchase.acknowledged = true;
+        if (consumable) owned.delete(sku);
+      },
     };
     inPlay.push(purchase);
     for (const { onPurchase } of listeners) onPurchase(purchase);
@@ -246,7 +252,7 @@ describe('in the payment sheet', () => {
 });
 
 describe('with Google Play', () => {
-  const input = { productId: pack(500), kinds: ['credits'], consumable: true };
+  const input = { productId: pack(500), kinds: ['credits'] };
   const start = async () => (await renderHook(() => app.useCheckoutRoute())).result.current.start;
   const asked = (slot: 'choice' | 'state') =>
     waitFor(() => expect(app.usePayPrompt.getState()[slot]).not.toBeNull());
@@ -282,7 +288,7 @@ describe('with Google Play', () => {
 
   test('a purchase that did not reach the server is handed in later, but only by its buyer', async () => {
     platform.service.rules.push({ path: '/v1/store/purchases', status: 502, times: 1 });
-    const target = { productId: pack(1000), storeSku: 'zm_credits_1000', kind: 'credits', consumable: true };
+    const target = { productId: pack(1000), storeSku: 'zm_credits_1000', kind: 'credits' };
     const { result } = await renderHook(() => app.useStorePurchase(target));
     await act(() => result.current.buy());
     await waitFor(() => expect(result.current.state.phase).toBe('error'));
@@ -290,6 +296,16 @@ describe('with Google Play', () => {
     inPlay.push({ ...inPlay[0]!, token: 'of another', accountId: personId('pooja') });
     expect([await app.restorePlayPurchases(), await app.restorePlayPurchases()]).toEqual([1, 0]);
     expect(await balance()).toBe(1140);
+  });
+
+  test('what costs the same as something before is sold in Play, too', async () => {
+    const target = { productId: pack(1000), storeSku: 'zm_credits_1000', kind: 'digital' };
+    const { result } = await renderHook(() => app.useStorePurchase(target));
+    for (const credits of [1140, 2140]) {
+      await act(() => result.current.buy());
+      await waitFor(() => expect(result.current.state).toEqual({ phase: 'done', alreadyApplied: false }));
+      expect(await balance()).toBe(credits);
+    }
   });
 
   const loseTheAnswer = async () => {

@@ -64,7 +64,7 @@ export async function topUpAndSend({
   if (earlier?.outcome === 'cancelled') return 'notConfirmed';
   // Those credits may be long spent.
   if (earlier && (await hasEnough())) return sendNow();
-  const route = await start({ productId, kinds: ['credits'], consumable: true });
+  const route = await start({ productId, kinds: ['credits'] });
   if (route.go === 'done') {
     if (route.outcome === 'cancelled') return 'stopped';
     if (route.outcome !== 'unconfirmed' && (await hasEnough())) return sendNow();

@@ -92,7 +92,7 @@ export async function runPurchase(purchase: Purchase): Promise<PurchaseEnd> {
   const { product, kind, couponCode, routing } = purchase;
   const isFree = product.discountPaise === product.pricePaise;
   if ((couponCode || isFree) && kind !== 'subscription') return buyWithCoupon(purchase);
-  const route = await routing.start({ productId: product.id, kinds: [kind], consumable: kind === 'credits' });
+  const route = await routing.start({ productId: product.id, kinds: [kind] });
   if (route.go !== 'pay') return endOf(route);
   if (kind === 'subscription') return payPlan(purchase, route.options, route.ucb);
   const order = await placeOrder(purchase, route.ucb);

@@ -59,7 +59,7 @@ export function usePurchase(product: ProductForSale, kind: PurchaseKind) {
   const routing = useCheckoutRoute();
   const { isKnown, storeSku, askAgain } = useStoreSku(product.id, kind);
   const store = useStorePurchase(
-    { productId: product.id, storeSku: storeSku ?? '', kind, consumable: kind === 'credits' },
+    { productId: product.id, storeSku: storeSku ?? '', kind },
     { enabled: storeSku !== undefined },
   );
   const [own, setOwn] = useState<PurchaseState>({ step: 'none' });

@@ -5,7 +5,6 @@ import { hold, join, release, within } from './playConnection';
 import { isTaken, redeemStorePurchase } from './storePurchases';
 
 const ANSWERS_MS = 5000;
-const PLAN_SKU = /_(monthly|quarterly|yearly)(_[b-e])?$/;
 
 /** Bought in Play, also by whoever has left the page since. `isPaid`: the server knows it now. */
 interface LatePurchase {
@@ -28,7 +27,7 @@ async function handIn(): Promise<LatePurchase[]> {
       // People share phones, and with them one Play account.
       if (accountId && accountId !== accountNow()) continue;
       const isNews = !isTaken(purchase);
-      const target = { productId, consumable: !PLAN_SKU.test(sku), order: sku.startsWith('zm_item_') };
+      const target = { productId, order: sku.startsWith('zm_item_') };
       const answer =
         state === 'purchased' ? await redeemStorePurchase(purchase, target).catch(() => null) : null;
       if (isNews) found.push({ productId, isPaid: answer !== null });

@@ -8,7 +8,6 @@ import { playProduct } from './billingChoice';
 export interface RedeemTarget {
   /** With `order`, the id of the order that is paid. */
   productId: string;
-  consumable?: boolean;
   order?: boolean;
 }
 
@@ -28,11 +27,13 @@ export async function purchaseRequest(
 const taken = new Set<string | null>();
 export const isTaken = ({ token }: PlayPurchase) => taken.has(token);
 
-/** Hands a purchase to the server. One that the server has not taken stays open in Play, for the next restore. */
-export async function redeemStorePurchase(
-  purchase: PlayPurchase,
-  { productId, consumable = false, order }: RedeemTarget,
-) {
+const PLAN_SKU = /_(monthly|quarterly|yearly)(_[b-e])?$/;
+
+/**
+ * Hands a purchase to the server. One that the server has not taken stays open in Play, for the next restore. All but
+ * plans is used up there: Play sells nobody what they own, and many things of one price share a sku.
+ */
+export async function redeemStorePurchase(purchase: PlayPurchase, { productId, order }: RedeemTarget) {
   const { token, sku } = purchase;
   if (!token) throw new Error('The store sent no receipt for this purchase');
   const { alreadyApplied } = await answerOf(
@@ -46,7 +47,7 @@ export async function redeemStorePurchase(
         }),
   );
   taken.add(token);
-  await purchase.finish(consumable).catch(() => undefined);
+  await purchase.finish(!PLAN_SKU.test(sku)).catch(() => undefined);
   readAgainWhenPaid();
   return { alreadyApplied };
 }

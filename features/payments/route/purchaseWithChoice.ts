@@ -53,7 +53,7 @@ export async function runPlayChoice(options: PayChoiceOption[], steps: Steps): P
 export async function purchaseWithChoice(
   billing: CheckoutBilling,
   texts: Texts,
-  what: { consumable?: boolean; order?: boolean },
+  what: { order?: boolean },
 ): Promise<PlayChoiceResult> {
   const { productId, androidSku: sku } = billing;
   const client = await loadIap();

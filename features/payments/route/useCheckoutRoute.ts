@@ -17,8 +17,6 @@ export interface CheckoutStart {
   /** Null for the Pro plan. */
   productId: string | null;
   kinds: readonly string[];
-  /** It can be bought again, as credits can. */
-  consumable?: boolean;
   checkout?: CheckoutContext;
   /** A bag with one line. */
   singleItem?: boolean;
@@ -49,7 +47,7 @@ function blocked(billing: CheckoutBilling | null, texts: Texts) {
 async function choose(
   billing: CheckoutBilling,
   texts: Texts,
-  what: { consumable?: boolean; order?: boolean },
+  what: { order?: boolean } = {},
 ): Promise<Routed> {
   const { purchaseWithChoice } = await import('./purchaseWithChoice');
   const result = await purchaseWithChoice(billing, texts, what).catch((error: unknown) => {
@@ -67,10 +65,7 @@ async function choose(
 const byRazorpay = (route: PayRoute): Routed =>
   mayPay() ? { go: 'pay', options: { forceWeb: route === 'razorpay-web' }, ucb: null } : CANCELLED;
 
-async function start(
-  { productId, consumable, ...input }: CheckoutStart,
-  texts: Texts,
-): Promise<CheckoutRoute> {
+async function start({ productId, ...input }: CheckoutStart, texts: Texts): Promise<CheckoutRoute> {
   const context = { ...input, platform: PAY_PLATFORM };
   const question = async () => {
     if (input.checkout === 'pro_plan') return proPlanBilling();
@@ -80,7 +75,7 @@ async function start(
   const route = payRoute({ ...context, billing });
   if (route === 'blocked') throw blocked(billing, texts);
   if (route === 'store' || route === 'split') return { go: route };
-  return route === 'ucb' && billing ? choose(billing, texts, { consumable }) : byRazorpay(route);
+  return route === 'ucb' && billing ? choose(billing, texts) : byRazorpay(route);
 }
 
 async function startOrder({ orderId, kinds, checkout = 'order' }: OrderStart, texts: Texts): Promise<Routed> {
