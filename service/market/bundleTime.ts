@@ -1,8 +1,8 @@
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { grantsOf, longestGrant } from '../money/bought';
-import { endWithTime, openAccess } from '../money/planAccess';
-import { cutTime, giveTime, lastDayOf, timesOf } from '../money/planTime';
+import { openAccess } from '../money/planAccess';
+import { giveTime, lastDayOf, timesOf } from '../money/planTime';
 import type { Sale } from '../money/sold';
 import { ordersOf } from '../money/storedOrders';
 import { otherPlans, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
@@ -11,19 +11,15 @@ import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 import { bundledIn } from './storedProducts';
 
-/** The bundle with which somebody has a group for some time, and until when. */
-function bundleThatOpens(world: World, community: StoredCommunity, group: StoredGroup, who: string) {
-  const { productId: bundleId, until } = longestGrant(grantsOf(community, who), group.id) ?? {};
+/** The purchase with which somebody has a group for some time, such as a bundle or a course, and until when. */
+function orderThatOpens(world: World, community: StoredCommunity, group: StoredGroup, who: string) {
+  const { productId, until } = longestGrant(grantsOf(community, who), group.id) ?? {};
   const order = ordersOf(world).findLast(
     ({ buyerId, paidAt, status, items }) =>
       buyerId === who &&
       paidAt &&
       status !== 'refunded' &&
-      items.some(
-        (item) =>
-          item.productId === bundleId &&
-          bundledIn(community, item).some(({ productId }) => productId === group.productId),
-      ),
+      items.some((item) => item.productId === productId),
   );
   return order && until ? { of: order.id, until } : undefined;
 }
@@ -60,7 +56,7 @@ export function planForMonths(
       isClosed: true,
       invoices: [],
     });
-  const before = bundleThatOpens(world, community, group, buyerId);
+  const before = orderThatOpens(world, community, group, buyerId);
   // The creator's list may have brought a plan beside the bundle, with an earlier end.
   if (before && before.until > plan.currentPeriodEnd && !lastDayOf(plan, before.of)) {
     timesOf(plan).push({ ...before, from: [plan.currentPeriodEnd, now].toSorted().at(-1)! });
@@ -74,7 +70,7 @@ export function addBehindPlans({ world, community, order, item, buyer }: Sale) {
   for (const { productId, months } of community ? bundledIn(community, item) : []) {
     const group = community?.groups.find((each): each is SoldGroup => each.productId === productId);
     if (!community || !group?.price || !months) continue;
-    if (!planThere(world, group, buyer.id) && !bundleThatOpens(world, community, group, buyer.id)) continue;
+    if (!planThere(world, group, buyer.id) && !orderThatOpens(world, community, group, buyer.id)) continue;
     const { pricePaise, interval = 'month' } = group.price;
     const plan = planForMonths(world, community, group, buyer.id, { name: group.name, pricePaise, interval });
     giveTime(plan, order.id, months);
@@ -92,10 +88,4 @@ export function monthsUntil({ world, community, order, item, buyer }: Sale) {
     productId === item.productId ? (until ?? []) : [],
   );
   return [...behind, ...own].toSorted().at(-1) ?? null;
-}
-
-/** The money for a bundle went back: what stands behind its months moves up. */
-export function takeFromPlans({ world, order, buyer }: Sale) {
-  for (const plan of subscriptionsOf(world))
-    if (plan.buyerId === buyer.id && cutTime(plan, order.id)) endWithTime(world, plan);
 }

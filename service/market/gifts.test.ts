@@ -272,6 +272,22 @@ test('months that are given stand behind a bundle, also where the creator’s li
   expect(Math.abs(daysLeft() - 45 - 91)).toBeLessThan(4);
 });
 
+test('months that are given stand behind the days that came with a course, and move up with its refund', async () => {
+  const productId = demoId('course riverside hills');
+  const { included } = soldProduct(communityBy(world(), communityId), productId);
+  included.push({ groupId: demoId('group riverside squad'), accessDays: 60 });
+  const { orderId } = await (await callerAs(platform.url, 'member'))('POST /v1/orders', { productId });
+  settleOrder(world(), orderId);
+  const sunita = personBy(world(), personId('sunita'));
+  const gift = { toPhone: giver().phone! };
+  settleOrder(world(), orderGift(world(), sunita, communityId, { items, gift }).order.id);
+  const plan = subscriptionsOf(world()).findLast(({ buyerId }) => buyerId === giver().id)!;
+  const daysLeft = () => Math.round((Date.parse(plan.currentPeriodEnd) - Date.now()) / DAY_MS);
+  expect(Math.abs(daysLeft() - 60 - 91)).toBeLessThan(4);
+  refundOrder(world(), orderId, { reason: '', by: sunita });
+  expect(Math.abs(daysLeft() - 91)).toBeLessThan(4);
+});
+
 test('two bundles that were paid together go back together', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const buyer = await callerAs(platform.url, 'member');

@@ -14,7 +14,7 @@ import { forgetSale, letBuyerIn, recordSale, soldProduct } from '../money/bought
 import { groupMember, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { giveToOrder } from './answerForGoods';
-import { addBehindPlans, monthsUntil, takeFromPlans } from './bundleTime';
+import { addBehindPlans, monthsUntil } from './bundleTime';
 import { goneParts } from './goneParts';
 import { opensByItself, opensWith } from './opensByItself';
 import { maySee } from './shop';
@@ -160,7 +160,6 @@ sold.product = {
     const wasSent = order.events.some(({ status }) => status === 'shipped' || status === 'delivered');
     if (!wasSent) giveStockBack(sale);
     if (!community || !order.paidAt) return;
-    takeFromPlans(sale);
     // With the money back there is nothing left to decide, and a parcel that came late is no longer missing.
     if (back && back.status !== 'refunded')
       Object.assign(back, {

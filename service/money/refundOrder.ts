@@ -5,9 +5,12 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { couponOfOrder } from './coupons';
 import { writeRefund } from './ledger';
+import { endWithTime } from './planAccess';
+import { cutTime } from './planTime';
 import { salesOf, sold, undoAll } from './sold';
 import { setStatus, type StoredOrder } from './StoredOrder';
 import { orderBy } from './storedOrders';
+import { subscriptionsOf } from './storedSubscriptions';
 import { tellOfOrder } from './tellOfOrder';
 
 interface Refund {
@@ -65,6 +68,9 @@ function sendBack(
       if (community) forgetSale(community, item.productId, buyer.id, order.paidAt);
     }
     undoAll(world, order);
+    // What stands behind the time that it had brought moves up.
+    for (const plan of subscriptionsOf(world))
+      if (plan.buyerId === order.buyerId && cutTime(plan, order.id)) endWithTime(world, plan);
   }
   return { order, backPaise };
 }
