@@ -257,7 +257,7 @@ test('who is off the team opens no closed group by a link made before; the commu
   expect(isIn('pooja')).toBe(true);
 });
 
-test('a link to a class counts each person who buys it once, with all their parts', async () => {
+test('a link to a class counts each person who buys it once, with all their parts, and nobody who was paid back', async () => {
   const [creator, member] = [await as('creator'), await as('member')];
   const { world } = platform.service;
   const batch = batchesOf(communityBy(world, demoId('community riverside')))[0]!;
@@ -273,13 +273,14 @@ test('a link to a class counts each person who buys it once, with all their part
   const later = await creator(`POST ${C}/links`, { channel: 'other', item: link.item });
   await member(`GET /v1/join/${later.code}`);
   await pay(fees[1]);
-  const bought = (await creator(`GET ${C}/links`))
-    .slice(0, 2)
-    .map((each: InviteLink) => [each.id, each.bought]);
-  expect(bought).toEqual([
+  const bought = async () =>
+    (await creator(`GET ${C}/links`)).slice(0, 2).map((each: InviteLink) => [each.id, each.bought]);
+  expect(await bought()).toEqual([
     [later.id, 0],
     [link.id, 1],
   ]);
+  for (const { id } of fees) await creator(`POST ${C}/batch-fees/${id}/refund`, { reason: 'Moved away' });
+  expect(await bought()).toContainEqual([link.id, 0]);
 });
 
 test('nobody is rewarded for bringing back an old member, or while they are banned', async () => {

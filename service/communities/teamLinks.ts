@@ -5,13 +5,13 @@ import { refuse, refuseFields } from '../frame/Refusal';
 import { batchesOf } from '../batches/storedBatches';
 import { programsOf } from '../programs/storedPrograms';
 import { ordersOf } from '../money/storedOrders';
-import type { StoredItem, StoredOrder } from '../money/StoredOrder';
+import { isKeptOrder, type StoredItem, type StoredOrder } from '../money/StoredOrder';
 import { communityBy, managedGroup, mayManage } from '../world/access';
 import type { World } from '../world/World';
 import { type Invite, invitesOf, linkOf, makeLink, mustTakeInvites } from './invites';
 import { linkedItem } from './sharedItems';
 
-/** How many bought the item after they had opened the link. */
+/** How many bought the item after they had opened the link, and have not got their money back. */
 function boughtThrough(world: World, { cameAt, communityId }: Invite, link: InviteLink) {
   if (!cameAt || !link.item) return 0;
   const { id } = link.item;
@@ -20,7 +20,7 @@ function boughtThrough(world: World, { cameAt, communityId }: Invite, link: Invi
   const taught = [...batchesOf(community), ...programsOf(community)].find((each) => each.id === id);
   const ids = [id, taught?.productId].filter(Boolean);
   const isIt = ({ productId, ref }: StoredItem) => ids.includes(productId) || (ref && ids.includes(ref));
-  const paid = ordersOf(world).filter(({ paidAt, items }) => paidAt && items.some(isIt));
+  const paid = ordersOf(world).filter((order) => isKeptOrder(order) && order.items.some(isIt));
   const cameFirst = ({ buyerId, paidAt }: StoredOrder) => paidAt! >= (cameAt.get(buyerId) ?? '~');
   const buyers = new Set(paid.filter(cameFirst).map(({ buyerId }) => buyerId));
   // Whoever was in the class before goes on paying for it: no link has brought them.
