@@ -65,6 +65,7 @@ test('squads that were put out, and those of which nobody is left, free their pl
   expect((await member(`POST ${full}/squads`, squad)).code).toBe('tournament.full');
   statusOf('neha').status = 'banned';
   expect(await member(`GET ${full}`)).toMatchObject({ squadsRegistered: 2, spotsLeft: 1 });
+  expect((await creator(`GET ${full}/squads`)).squads).toHaveLength(2);
   statusOf('neha').status = 'active';
   const [first] = (await creator(`GET ${full}/squads`)).squads;
   await creator(`POST ${full}/squads/${first.id}/disqualify`, { reason: 'Late twice' });

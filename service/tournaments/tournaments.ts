@@ -33,7 +33,11 @@ on('GET /v1/communities/{communityId}/tournaments/{tournamentId}', ({ world, me,
 on('GET /v1/communities/{communityId}/tournaments/{tournamentId}/squads', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
   const { squads } = tournamentBy(community, path.tournamentId);
-  return { squads: squads.map((squad) => squadTo(world, community, squad, me)) };
+  // Nobody is drawn against a squad that has left, and counts no more.
+  const here = squads.filter(
+    (squad) => squad.status !== 'registered' || playersIn(community, squad).length > 0,
+  );
+  return { squads: here.map((squad) => squadTo(world, community, squad, me)) };
 });
 
 export const ONE = '/v1/communities/{communityId}/tournaments/{tournamentId}';
