@@ -2,6 +2,7 @@ import * as Notifications from 'expo-notifications';
 
 /** Someone has tapped a notification. */
 export interface NotificationTap {
+  /** Of this one alone: the next about the same chat takes its place on the phone, and its identifier. */
   id: string;
   data: unknown;
 }
@@ -15,7 +16,7 @@ const permissionOf = ({ granted, canAskAgain }: Notifications.NotificationPermis
 
 const tapOf = (response: Notifications.NotificationResponse | null): NotificationTap | null =>
   response && {
-    id: response.notification.request.identifier,
+    id: `${response.notification.request.identifier} ${response.notification.date}`,
     data: response.notification.request.content.data,
   };
 
