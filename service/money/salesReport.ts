@@ -29,6 +29,12 @@ reportFiles.sales = {
   ],
   rows(world, { id }) {
     const orders = new Map(ordersOf(world).map((order) => [order.id, order]));
+    // What is paid in parts has its code on the first of them.
+    const ticketCodes = new Map(
+      [...orders.values()].flatMap(({ couponCode, paidAt, items: [item] }) =>
+        couponCode && paidAt && item?.sold === 'ticket' ? [[item.ref, couponCode]] : [],
+      ),
+    );
     const lines = ledgerOf(world).filter(
       ({ communityId, kind }) => communityId === id && KINDS.includes(kind),
     );
@@ -48,7 +54,7 @@ reportFiles.sales = {
         // A firm gets its tax back only on what its seller has reported under this number.
         csvCell(order?.invoiceBuyer?.gstin),
         // Whoever gets a share of what their code brings counts it here, without what went back.
-        typedCell(order?.couponCode),
+        typedCell(order?.couponCode ?? ticketCodes.get(order?.items[0]?.ref ?? null)),
       ])
       .toReversed();
   },

@@ -8,6 +8,7 @@ import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
+import { couponsOf, OPEN_COUPON } from './coupons';
 import { earnCredits } from './earnCredits';
 import { ledgerOf } from './ledger';
 import { refundOrder } from './refundOrder';
@@ -88,11 +89,23 @@ test('what a code has brought is counted in the report, without what went back',
   const { orderId } = await buyer('POST /v1/orders', { productId, couponCode: 'RUN10' });
   const { totalPaise } = settleOrder(world, orderId);
   refundOrder(world, orderId, { paise: 10_000, reason: '', by: personBy(world, personId('meera')) });
-  const [head, ...rows] = readCsvRows((await creator(`GET ${C}/insights/export?report=sales`)).csv);
-  const brought = rows
-    .filter((cells) => cells[head!.indexOf('coupon')] === 'RUN10')
-    .map((cells) => Number(cells[head!.indexOf('paid_inr')]) * 100);
-  expect(brought).toEqual([-10_000, totalPaise]);
+  const brought = async (code: string) => {
+    const [head, ...rows] = readCsvRows((await creator(`GET ${C}/insights/export?report=sales`)).csv);
+    return rows
+      .filter((cells) => cells[head!.indexOf('coupon')] === code)
+      .map((cells) => Number(cells[head!.indexOf('paid_inr')]) * 100);
+  };
+  expect(await brought('RUN10')).toEqual([-10_000, totalPaise]);
+
+  const trip = demoId('event riverside monsoon-trek');
+  const offer = { ...OPEN_COUPON, id: 'trip', code: 'TRIP', discountType: 'amount', value: 50_000 } as const;
+  couponsOf(communityBy(world, demoId('community riverside'))).push({ ...offer, onlyFor: trip });
+  const payPart = async (query = '') => {
+    const { checkout } = await buyer(`POST ${C}/events/${trip}/tickets${query}`);
+    return settleOrder(world, checkout.orderId).totalPaise;
+  };
+  const parts = [await payPart('?couponCode=TRIP'), await payPart()];
+  expect(await brought('TRIP')).toEqual(parts.toReversed());
 });
 
 test('a paid chat is one row of the report and of its payout, and one that was paid back is none', async () => {
