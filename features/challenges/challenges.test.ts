@@ -67,6 +67,11 @@ test.each([
   expect(daySteps(challenge({}, { completedDays }), en.growth.challenge).at(-1)?.meta).toBe(meta),
 );
 
+test('kilometres add up to what was run', () =>
+  expect(daySteps(challenge({ measure: 'km' }, { total: 5.2 + 6.4 }), en.growth.challenge)[0]!.meta).toBe(
+    'All done · 11.6 km',
+  ));
+
 test('a day that turns in the evening says at what hour', () => {
   const evening = { runStartsAt: new Date(new Date().getFullYear(), 2, 2, 20).toISOString(), today: 1 };
   const metaOf = (change: Partial<Challenge>, doneToday: boolean) =>

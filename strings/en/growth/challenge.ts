@@ -1,3 +1,5 @@
+import { grouped } from '../../grouped';
+
 const daysOf = (count: number) => (count === 1 ? '1 day' : `${count} days`);
 
 export const challenge = {
@@ -86,7 +88,7 @@ export const challenge = {
     day: (day: number) => `Day ${day}`,
     days: (from: number, to: number) => `Days ${from} to ${to}`,
     allDone: 'All done',
-    allDoneTotal: (total: number, measure: string) => `All done · ${total} ${measure}`,
+    allDoneTotal: (total: number, measure: string) => `All done · ${grouped(total)} ${measure}`,
     doneOf: (done: number, of: number) => `${done} of ${of} done`,
     today: (day: number) => `Today, day ${day}`,
     byMidnight: 'Check in before the day ends',

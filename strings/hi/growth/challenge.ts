@@ -1,4 +1,5 @@
 import type { challenge as en } from '../../en/growth/challenge';
+import { grouped } from '../../grouped';
 
 export const challenge: typeof en = {
   title: 'चैलेंज',
@@ -85,7 +86,7 @@ export const challenge: typeof en = {
     day: (day) => `दिन ${day}`,
     days: (from, to) => `दिन ${from} से ${to}`,
     allDone: 'सब हो गए',
-    allDoneTotal: (total, measure) => `सब हो गए · ${total} ${measure}`,
+    allDoneTotal: (total, measure) => `सब हो गए · ${grouped(total)} ${measure}`,
     doneOf: (done, of) => `${of} में से ${done} हुए`,
     today: (day) => `आज, दिन ${day}`,
     byMidnight: 'दिन ख़त्म होने से पहले चेक-इन करें',
