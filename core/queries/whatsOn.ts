@@ -7,12 +7,17 @@ import { typedKey } from '@/core/cache/typedKey';
 
 export const whatsOnKey = ['whats-on'] as const;
 
-/** After a booking, a payment or a cancelling: nobody is offered what they have. The finder's overview ages by itself. */
-export const readWhatsOnAgain = (client: QueryClient) =>
+/**
+ * After a booking, a payment or a cancelling: nobody is offered what they have, and whoever plans finds it in their own
+ * day, too. The finder's overview ages by itself.
+ */
+export function readWhatsOnAgain(client: QueryClient) {
   void client.invalidateQueries({
     queryKey: whatsOnKey,
     predicate: ({ queryKey }) => queryKey[1] !== 'overview',
   });
+  void client.invalidateQueries({ queryKey: typedKey('me', 'calendar') });
+}
 
 export const comingUpKey = [...whatsOnKey, 'coming-up'] as const;
 

@@ -178,8 +178,8 @@ test('a notification enters the list and the counts once, though two listeners h
 
 test.each([
   ['a class is called off', 'batch.class', [dayCalendarQuery().queryKey, planKey]],
-  ['a cup has moved', 'tournament.changed', [planKey]],
-  ['a course meets at another hour', 'course.call', [planKey]],
+  ['a cup has moved', 'tournament.changed', [dayCalendarQuery().queryKey, planKey]],
+  ['a course meets at another hour', 'course.call', [dayCalendarQuery().queryKey, planKey]],
 ] as const)('home reads its day again when %s', (_, type, keys) => {
   const client = new QueryClient();
   for (const key of keys) client.setQueryData(key, []);
