@@ -308,6 +308,22 @@ describe('with Google Play', () => {
     }
   });
 
+  test('what was bought while that stayed owned in Play is in nobody’s way', async () => {
+    const request = { sku: 'zm_item_100', type: 'in-app', profileId: pack(100) } as const;
+    await mockPlay!.launch(request);
+    await inPlay[0]!.finish(false);
+    await app.restorePlayPurchases();
+    await mockPlay!.launch(request);
+    expect([inPlay.length, await balance()]).toEqual([2, 140]);
+  });
+
+  test('a slow purchase does not pay for the thing of the same price whose page is open', async () => {
+    const target = { productId: pack(1000), storeSku: 'zm_credits_1000', kind: 'digital' };
+    const { result } = await renderHook(() => app.useStorePurchase(target));
+    await act(() => mockPlay!.launch({ sku: target.storeSku, type: 'in-app', profileId: pack(500) }));
+    expect([result.current.state.phase, await balance()]).toEqual(['idle', 140]);
+  });
+
   const loseTheAnswer = async () => {
     platform.service.rules.push({ path: '/v1/store/purchases', status: 502, times: 1 });
     const route = (await start())(input);

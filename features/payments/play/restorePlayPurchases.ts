@@ -2,7 +2,7 @@ import { accountNow } from '@/core/cache/sessionOwner';
 import { loadIap } from '@/device/pay/playBilling';
 
 import { hold, join, release, within } from './playConnection';
-import { isTaken, redeemStorePurchase } from './storePurchases';
+import { isPlanSku, isTaken, redeemStorePurchase } from './storePurchases';
 
 const ANSWERS_MS = 5000;
 
@@ -23,7 +23,10 @@ async function handIn(): Promise<LatePurchase[]> {
     const owned = isConnected ? await within(ANSWERS_MS, client.owned(), []) : [];
     for (const purchase of owned) {
       const { sku, state, acknowledged, accountId, profileId: productId } = purchase;
-      if (acknowledged !== false || !productId || !sku.startsWith('zm_')) continue;
+      if (!productId || !sku.startsWith('zm_')) continue;
+      // Delivered, and left as owned: Play would sell nothing else of that price.
+      if (acknowledged && !isPlanSku(sku)) await purchase.finish(true).catch(() => undefined);
+      if (acknowledged !== false) continue;
       // People share phones, and with them one Play account.
       if (accountId && accountId !== accountNow()) continue;
       const isNews = !isTaken(purchase);

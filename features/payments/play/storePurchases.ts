@@ -27,7 +27,11 @@ export async function purchaseRequest(
 const taken = new Set<string | null>();
 export const isTaken = ({ token }: PlayPurchase) => taken.has(token);
 
-const PLAN_SKU = /_(monthly|quarterly|yearly)(_[b-e])?$/;
+export const isPlanSku = (sku: string) => /_(monthly|quarterly|yearly)(_[b-e])?$/.test(sku);
+
+/** Things of one price share a sku: one that was waited for may come while the page of another is open. */
+export const isFor = (purchase: PlayPurchase, sku: string, productId?: string) =>
+  purchase.sku === sku && (!purchase.profileId || purchase.profileId === productId);
 
 /**
  * Hands a purchase to the server. One that the server has not taken stays open in Play, for the next restore. All but
@@ -47,7 +51,7 @@ export async function redeemStorePurchase(purchase: PlayPurchase, { productId, o
         }),
   );
   taken.add(token);
-  await purchase.finish(!PLAN_SKU.test(sku)).catch(() => undefined);
+  await purchase.finish(!isPlanSku(sku)).catch(() => undefined);
   readAgainWhenPaid();
   return { alreadyApplied };
 }

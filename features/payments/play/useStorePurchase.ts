@@ -5,7 +5,13 @@ import { loadIap } from '@/device/pay/playBilling';
 import type { PlayPurchase } from '@/device/pay/PlayClient';
 
 import { connect, hold, release } from './playConnection';
-import { purchaseRequest, readPlayFailure, type RedeemTarget, redeemStorePurchase } from './storePurchases';
+import {
+  isFor,
+  purchaseRequest,
+  readPlayFailure,
+  type RedeemTarget,
+  redeemStorePurchase,
+} from './storePurchases';
 
 export interface StorePurchaseTarget extends RedeemTarget {
   storeSku: string;
@@ -29,7 +35,7 @@ export function useStorePurchase(target: StorePurchaseTarget, { enabled = true }
   const [state, setState] = useState(IDLE);
 
   const take = useEffectEvent((purchase: PlayPurchase) => {
-    if (purchase.sku !== target.storeSku || purchase.state !== 'purchased') return;
+    if (!isFor(purchase, target.storeSku, target.productId) || purchase.state !== 'purchased') return;
     setState({ phase: 'verifying' });
     redeemStorePurchase(purchase, target).then(
       ({ alreadyApplied }) => setState({ phase: 'done', alreadyApplied }),

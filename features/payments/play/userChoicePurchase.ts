@@ -4,7 +4,13 @@ import type { PlayClient, PlayProductType, PlayPurchase, PlayRequest } from '@/d
 
 import { PlayBillingUnavailableError } from '../payErrors';
 import { connect, hold, release, within } from './playConnection';
-import { purchaseRequest, readPlayFailure, type RedeemTarget, redeemStorePurchase } from './storePurchases';
+import {
+  isFor,
+  purchaseRequest,
+  readPlayFailure,
+  type RedeemTarget,
+  redeemStorePurchase,
+} from './storePurchases';
 
 const CONNECT_LIMIT_MS = 15_000;
 
@@ -30,7 +36,7 @@ function launch(client: PlayClient, request: PlayRequest) {
         ? done({ kind: 'cancelled' })
         : fail(new PlayBillingUnavailableError());
     stop = client.listen({
-      onPurchase: (purchase) => purchase.sku === request.sku && done(purchase),
+      onPurchase: (purchase) => isFor(purchase, request.sku, request.profileId) && done(purchase),
       onOwnPayment: (externalTransactionToken) => done({ kind: 'ours', externalTransactionToken }),
       onError,
     });
