@@ -50,8 +50,10 @@ export const useTextSize = create<TextSizeState>((set) => ({
 export const TextScaleContext = createContext<number>(textSizeScale(DEFAULT_TEXT_SIZE_STEP));
 export const useTextScale = () => useContext(TextScaleContext);
 
-/** Whether letters are larger than usual, by the step chosen here or by the phone's own setting. */
-export const useLargeLetters = () => useTextScale() * PixelRatio.getFontScale() > 1;
+/** By how much letters are larger than usual, by the step chosen here and the phone's own setting: widths follow it. */
+export const useLetterScale = () => useTextScale() * Math.min(PixelRatio.getFontScale(), MAX_FONT_SCALE);
+
+export const useLargeLetters = () => useLetterScale() > 1;
 
 /** How many lines a row's words may take: a second one where large letters would cut them off. */
 export const useRowLines = () => (useLargeLetters() ? 2 : 1);

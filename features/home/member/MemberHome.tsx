@@ -6,7 +6,7 @@ import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { type MyChat, myChats } from '@/features/chats/myChats';
 import { Card } from '@/kit/cards/Card';
 import { Columns } from '@/kit/layout/Columns';
-import { useTextScale } from '@/kit/text/textSize';
+import { useLargeLetters } from '@/kit/text/textSize';
 import { SuspendedRow } from '@/shell/rows/SuspendedRow';
 import { usePageColumns } from '@/shell/wide/wideWindow';
 
@@ -55,7 +55,7 @@ export function MemberHome({ all, byId, notice }: HomeBodyProps) {
   });
   const split = useIsSplit();
   // Two blocks and the day side by side would cut every name in large text.
-  const count = useTextScale() > 1 && split ? 1 : Math.min(columns, all.length);
+  const count = useLargeLetters() && split ? 1 : Math.min(columns, all.length);
   const more = extras ? <extras.MemberExtras all={all} byId={byId} /> : null;
   const main = (
     <>

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
-import { PixelRatio, StyleSheet, type TextInputInstance, View } from 'react-native';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { ProgramCheckin, ProgramDetail, ProgramProgress } from '@/contract/programs';
@@ -28,7 +28,7 @@ import { Img } from '@/kit/pictures/Img';
 import { Press } from '@/kit/press/Press';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { Text } from '@/kit/text/Text';
-import { MAX_FONT_SCALE, useTextScale } from '@/kit/text/textSize';
+import { useLetterScale } from '@/kit/text/textSize';
 import { typeStyle } from '@/kit/text/typeScale';
 import { radius } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -248,7 +248,7 @@ function MetricRow(props: MetricRowProps) {
   const { c } = useTheme();
   const strings = useStrings();
   const field = useRef<TextInputInstance>(null);
-  const letters = useTextScale() * Math.min(PixelRatio.getFontScale(), MAX_FONT_SCALE);
+  const letters = useLetterScale();
   const { label, unit } = metricMeta(name, strings);
   if (isScore(name))
     return (

@@ -4,7 +4,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
-import { useTextScale } from '@/kit/text/textSize';
+import { useLargeLetters } from '@/kit/text/textSize';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import type { ShareLook } from '@/media/sharing/cards/shareCardUrl';
@@ -24,7 +24,7 @@ export function LookSwitch({ look, onLook }: LookSwitchProps) {
   const { c } = useTheme();
   const { looksLabel, looks } = useStrings().shareNL;
   // Large letters need the room beside the card for themselves.
-  const hasIcons = useTextScale() <= 1;
+  const hasIcons = !useLargeLetters();
   return (
     <View role="radiogroup" aria-label={looksLabel} style={[styles.track, { backgroundColor: c.sheet }]}>
       {LOOKS.map(({ key, icon }) => {

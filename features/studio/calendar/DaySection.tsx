@@ -12,7 +12,7 @@ import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
-import { useTextScale } from '@/kit/text/textSize';
+import { useLetterScale } from '@/kit/text/textSize';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { useManageNL } from '@/shell/newLook';
@@ -87,7 +87,7 @@ function EntryRow({ entry, named, communityId }: EntryRowProps) {
   const { c } = useTheme();
   const { chatMedia, manageTab } = useStrings();
   const words = manageTab.calendar;
-  const scale = useTextScale();
+  const scale = useLetterScale();
   const router = useRouter();
   const { all } = useMyCommunities();
   // What concerns all my communities, such as a payout, opens in one that I created.
