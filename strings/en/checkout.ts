@@ -4,8 +4,7 @@ export const checkout = {
   checking: 'We are checking your payment',
   cancelled: 'The payment was not completed. If money left your account, your bank sends it back.',
   failed: 'The payment did not go through. If money left your account, it comes back.',
-  notConfirmed:
-    'Your bank has not confirmed it yet. Please don’t pay again: we’ll tell you as soon as it arrives.',
+  notConfirmed: 'Your bank has not confirmed it yet. Please don’t pay again now: look here in 15 minutes.',
   noneArrived: 'No payment has arrived',
   noneArrivedHint: 'If no money has left your account, you can pay now.',
   popupBlocked: 'Your browser blocked the payment window. Allow pop-ups for this page and try again.',
