@@ -154,6 +154,14 @@ export const journeys: Journeys = {
     assert.deepEqual(await group.boundingBox(), place);
     assert.equal(await page.getByText('Not one of mine').count(), 0);
     assert.equal(await page.getByRole('button', { name: /Worksheets come back/ }).count(), 0);
+
+    // Planning something takes a while.
+    await group.click();
+    await page.waitForURL('**/groups/*');
+    items.push({ ...entry, id: 'c', title: 'A walk with everybody', communityId: chalk });
+    await page.clock.setSystemTime(Date.now() + 120_000);
+    await page.goBack();
+    await see(page, 'A walk with everybody');
   },
 
   'a member searches what is theirs': async (stage) => {

@@ -8,6 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { dayCalendarQuery } from '@/core/queries/calendar';
 import { paidPaiseOf, paidWaitingQuery } from '@/core/queries/inbox';
 import { todayInsightsQuery } from '@/core/queries/studio';
+import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 import { calendarItemHref } from '@/features/studio/calendarItemHref';
 import { todoHref } from '@/features/studio/todoHref';
 import { logoOf } from '@/shell/communities/communityLook';
@@ -50,7 +51,12 @@ export function useCreatorDay() {
   const running = useShared(useMyCommunities().all.filter(({ role }) => role === 'creator'));
   const insights = useQueries({ queries: running.map(({ id }) => todayInsightsQuery(id)) });
   const inboxes = useQueries({ queries: running.map(({ id }) => paidWaitingQuery(id)) });
-  const entries = useQuery({ ...dayCalendarQuery(), enabled: running.length > 0 });
+  // Whoever comes back from planning something finds it here.
+  const entries = useQuery({
+    ...dayCalendarQuery(),
+    enabled: running.length > 0,
+    subscribed: useScreenFocused(),
+  });
   const { now, loading, failure } = useDayReads(running.length ? [...insights, ...inboxes, entries] : []);
 
   const communities = running.map(dayCommunity);
