@@ -27,7 +27,8 @@ import { clockOf, sayTo } from './beforeStart';
  *  7. Nights are quiet from the start, from 10 pm to 7 am, until you choose other hours.
  *  8. What begins early rings before your quiet hours, if you have any, and only what would come too late in the morning
  *     rings at night.
- *  9. What waits for the morning, or is switched off in the alert settings, stands in the bell all the same.
+ *  9. What waits for the morning, or is switched off in the alert settings, stands in the bell all the same. A ban rings
+ *     although its kind is switched off, and so does something booked that is called off.
  * 10. An alert counts as read once you have opened it or the page that says the same, or once what it tells of has passed.
  *
  * Too late in the morning is that a child or a life may be in danger, and all news of a paid chat that somebody waits for
