@@ -1,2 +1,3 @@
 import './directMessages';
 import './inbox';
+import './remindOfQuestions';

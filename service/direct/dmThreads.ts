@@ -4,7 +4,7 @@ import { noteKey, ownKey } from '../frame/clientKeys';
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
-import { asWritten, type Words } from '../frame/words';
+import { asWritten, type Both, type Words } from '../frame/words';
 import { dayAndClock } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { communityBy, isBanned, isStaff, membershipOf, personBy, whoMay } from '../world/access';
@@ -206,18 +206,24 @@ export const dmWords = (message: DmMessage) => (): Words | null => {
 };
 
 /** A paid question runs out: nobody should have to look whether one has come. */
-export function tellAsked(world: World, community: StoredCommunity, thread: StoredThread, asked: DmMessage) {
+export function tellAsked(
+  world: World,
+  community: StoredCommunity,
+  thread: StoredThread,
+  asked: DmMessage,
+  isReminder = false,
+) {
   const who = personBy(world, thread.memberId).displayName;
   const { creditsSpent, replyWindowEndsAt } = asked;
   const end = replyWindowEndsAt && dayAndClock(replyWindowEndsAt);
+  const asks: Both = isReminder
+    ? { en: 'still waits for your answer', hi: 'को आपके जवाब का इंतज़ार है' }
+    : { en: 'asked a paid question', hi: 'का पेड सवाल आया' };
   for (const personId of answerers(community, thread))
     notify(world, personId, {
       type: 'dm.priority',
       title: end
-        ? {
-            en: `${community.name} · ${who} asked a paid question`,
-            hi: `${community.name} · ${who} का पेड सवाल आया`,
-          }
+        ? { en: `${community.name} · ${who} ${asks.en}`, hi: `${community.name} · ${who} ${asks.hi}` }
         : { en: `${community.name} · ${who} wrote to you`, hi: `${community.name} · ${who} का मैसेज आया` },
       body: end
         ? {
