@@ -13,7 +13,7 @@ interface KeyRule {
   secret?: true | readonly string[];
   /** Live events change it, so it is read again when some may have been missed. */
   live?: true;
-  /** Read again when a notification of these areas comes, and when one may have been missed. */
+  /** Read again when a notification of these areas comes. */
   news?: readonly NewsArea[];
 }
 

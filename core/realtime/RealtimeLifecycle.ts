@@ -1,10 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { readMyTickets } from '@/core/queries/readMyTickets';
-import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { useAuth } from '@/core/session/useAuth';
 import { onAppState } from '@/device/appState';
 import { useConnectivity } from '@/device/connectivity';
+import { hearMissed } from './applyUserEvent';
 import { useConnection } from './connection';
 import { followReadsElsewhere } from './followReadsElsewhere';
 import { disconnectRealtime, listenAgain } from './listen';
@@ -34,18 +34,18 @@ export function RealtimeLifecycle() {
     [],
   );
 
-  useEffect(
-    () =>
-      useConnection.subscribe(({ connected }) => {
-        if (reconnects.note(connected)) {
-          void client.invalidateQueries({ predicate: refetchOnReconnect, refetchType: 'active' });
-          readWhatsOnAgain(client);
-        }
-        // They may have moved while the app was closed.
-        if (connected) readMyTickets(client);
-      }),
-    [client],
-  );
+  useEffect(() => {
+    let lostAt = Date.now();
+    return useConnection.subscribe(({ connected }) => {
+      if (reconnects.note(connected)) {
+        void client.invalidateQueries({ predicate: refetchOnReconnect, refetchType: 'active' });
+        hearMissed(client, lostAt).catch(() => undefined);
+      }
+      if (!connected) lostAt = Date.now();
+      // They may have moved while the app was closed.
+      else readMyTickets(client);
+    });
+  }, [client]);
 
   return null;
 }

@@ -7,6 +7,7 @@ import { repeatAfterReads } from '@/core/cache/lateReads';
 import { editAnswer } from '@/core/cache/listEdits';
 import { readMyTickets } from '@/core/queries/readMyTickets';
 import { dmKey, myRecordKey, notificationsKey, unreadKey } from '@/core/queries/keys';
+import { notificationsQuery } from '@/core/queries/notifications';
 import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { applyInboxThreadEvent } from './inbox';
 
@@ -44,17 +45,8 @@ function addToList(client: QueryClient, notification: Notification, replaces?: s
   );
 }
 
-/** Keeps the account's lists up to date with its own channel. The same event twice changes nothing more. */
-export function applyUserEvent(client: QueryClient, event: RealtimeEvent) {
-  applyInboxThreadEvent(client, event);
-  if (event.type !== 'notification.created') return;
-  const { notification, replaces } = event;
-  if (!isNew(client, notification)) return;
-  const more = unreadMore(client.getQueryData(notificationsKey), notification, replaces);
-  const add = () => addToList(client, notification, replaces);
-  add();
-  repeatAfterReads(client.getQueryCache(), notificationsKey, add);
-  editAnswer(client, unreadKey, (count) => count + more);
+/** Whatever shows what a notification tells of is read again. */
+function makeOld(client: QueryClient, notification: Notification) {
   // Whether I may write there has changed.
   if (notification.communityId && RIGHTS.includes(notification.type))
     for (const queryKey of [myRecordKey(notification.communityId), dmKey(notification.communityId)])
@@ -67,4 +59,31 @@ export function applyUserEvent(client: QueryClient, event: RealtimeEvent) {
   }
   if (PLANNED.includes(area)) readWhatsOnAgain(client);
   if (area === 'event') readMyTickets(client);
+}
+
+/** Keeps the account's lists up to date with its own channel. The same event twice changes nothing more. */
+export function applyUserEvent(client: QueryClient, event: RealtimeEvent) {
+  applyInboxThreadEvent(client, event);
+  if (event.type !== 'notification.created') return;
+  const { notification, replaces } = event;
+  if (!isNew(client, notification)) return;
+  const more = unreadMore(client.getQueryData(notificationsKey), notification, replaces);
+  const add = () => addToList(client, notification, replaces);
+  add();
+  repeatAfterReads(client.getQueryCache(), notificationsKey, add);
+  editAnswer(client, unreadKey, (count) => count + more);
+  makeOld(client, notification);
+}
+
+const MISSED_MS = 600_000;
+
+/**
+ * Catches up with what was told while the connection was lost. That is noticed late, and phones' clocks differ. Nothing
+ * else is read again: after a restart of the platform everybody's phone comes back at once.
+ */
+export async function hearMissed(client: QueryClient, lostAt: number) {
+  const { notifications } = await client.fetchQuery({ ...notificationsQuery(), staleTime: 0 });
+  const missed = notifications.filter(({ createdAt }) => Date.parse(createdAt) > lostAt - MISSED_MS);
+  const kinds = new Map(missed.map((each) => [`${each.type} ${each.communityId}`, each]));
+  for (const each of kinds.values()) makeOld(client, each);
 }

@@ -9,11 +9,8 @@ export function isLiveKey(key: QueryKey) {
   return first === 'messages' ? third === 'comments' : Boolean(ruleOf(key)?.live);
 }
 
-/** Notifications that came meanwhile are in their list, but have made nothing old. */
-const hasNews = (key: QueryKey) => Boolean(ruleOf(key)?.news);
-
-export const refetchOnReconnect = ({ queryKey, state }: Query) =>
-  (isLiveKey(queryKey) || hasNews(queryKey)) && state.fetchStatus !== 'fetching';
+export const refetchOnReconnect = (query: Query) =>
+  isLiveKey(query.queryKey) && query.state.fetchStatus !== 'fetching';
 
 /** Tells a connection that came back, and may have missed events, from the first one after sign-in. */
 export function reconnectTracker() {
