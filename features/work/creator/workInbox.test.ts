@@ -52,6 +52,11 @@ test.each([
     'Neha Rao · Ready to post · ₹600',
   ],
   [
+    row({ status: 'delivered', delivery: 'parcel', pricePaise: 60_000 }),
+    'delivered',
+    'Neha Rao · Shipped · ₹600',
+  ],
+  [
     row({ status: 'accepted', pricePaise: 250_000, balanceDuePaise: 100_000 }),
     'done',
     'Neha Rao · Rest not paid · ₹1,000',

@@ -50,6 +50,9 @@ export function budgetShort(minPaise: number | null | undefined, maxPaise: numbe
 const isToPost = ({ status, balanceDuePaise }: WorkLaneRow) =>
   status === 'proof_sent' && balanceDuePaise === 0;
 
+/** Whether a parcel has arrived, its buyer says by accepting it. */
+const isPosted = ({ status, delivery }: WorkLaneRow) => status === 'delivered' && delivery === 'parcel';
+
 export function metaOf({ work }: Strings, row: WorkLaneRow) {
   const { inbox, status, creatorPage } = work;
   const [toPost = ''] = creatorPage.states.ship();
@@ -68,7 +71,7 @@ export function metaOf({ work }: Strings, row: WorkLaneRow) {
     paid: [held && inbox.held(held)],
     making: [held && inbox.held(held)],
     quoted: asked,
-    delivered: [isToPost(row) ? toPost : status[row.status], price],
+    delivered: [isToPost(row) ? toPost : isPosted(row) ? work.mto.shipped : status[row.status], price],
     done: owedPaise ? [work.balanceUnpaid, rupees(owedPaise)] : [status[row.status], price],
   } satisfies Record<WorkInboxSection, (string | null)[]>;
   const section = sectionOf(row);

@@ -16,7 +16,7 @@ export const requests = {
     declined: 'Declined',
   },
   balanceUnpaid: 'Rest not paid',
-  steps: ['Asked', 'Price sent', 'Paid', 'Being made', 'Delivered', 'Accepted'],
+  steps: ['Asked', 'Price sent', 'Paid', 'Being made', 'Sent', 'Accepted'],
   stepMeaning: [
     'The creator reads what you want',
     'Look at the price, and pay or ask for another one',
