@@ -13,6 +13,7 @@ import { SectionHead } from '@/kit/page/SectionHead';
 import { CoverArt } from '@/kit/pictures/CoverArt';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
+import { useRowLines } from '@/kit/text/textSize';
 import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { usePaletteFor } from '@/kit/theme/useTheme';
@@ -32,6 +33,7 @@ function ComingUpCard({ card }: { card: WhatsOnCard }) {
   const href = comingUpHref(card);
   const when = whenWords(words, card, hindi);
   const price = priceWords(words, card)?.text;
+  const lines = useRowLines();
   return (
     <Press
       role="button"
@@ -51,7 +53,7 @@ function ComingUpCard({ card }: { card: WhatsOnCard }) {
       <Text numberOfLines={1} style={[typeStyle('rowTitle'), styles.words, { color: c.ink }]}>
         {card.title}
       </Text>
-      <Text numberOfLines={1} style={[typeStyle('rowMeta'), styles.words, { color: c.meta }]}>
+      <Text numberOfLines={lines} style={[typeStyle('rowMeta'), styles.words, { color: c.meta }]}>
         {when && price ? `${when} · ` : when}
         {price ? <Text style={[styles.price, { color: c.ink }]}>{price}</Text> : null}
       </Text>
