@@ -96,9 +96,9 @@ export const creatorPage = {
   callOffYes: (money: string) => `Pay back ${money}`,
   callOffPart: 'Pay back a part',
   callOffPartBody: (first: string) =>
-    `Have you agreed on less? Pay back that part. Then ${first} can end it, and the rest is yours.`,
+    `Have you agreed on less? Pay back the difference. Then ${first} can end it, and the rest is yours.`,
   problemPartBody: (first: string) =>
-    `Have you agreed on less? Pay back that part. Then ${first} has a week to disagree.`,
+    `Have you agreed on less? Pay back the difference. Then ${first} has a week to disagree.`,
   mayEnd: (first: string) =>
     `Have you both agreed to stop here? Then ${first} ends it, and the rest is yours.`,
   keep: 'Keep it',
