@@ -5,9 +5,9 @@ export const gift: HindiOf<typeof en> = {
   title: 'प्लान तोहफ़े में दें',
   purpose: 'किसी अपने के लिए एक बार पेमेंट करें। तोहफ़ा अपने आप रिन्यू नहीं होता।',
   per: {
-    month: 'हर महीने',
-    quarter: '3 महीने के लिए',
-    year: 'हर साल',
+    month: 'एक महीने के लिए',
+    quarter: 'तीन महीने के लिए',
+    year: 'एक साल के लिए',
   },
   howLong: 'कितने समय के लिए',
   months: (count) => `${count} ${count === 1 ? 'महीना' : 'महीने'}`,

@@ -15,7 +15,7 @@ export const manage: HindiOf<typeof en> = {
   callSetUpHint: 'ऐसी कॉल बनाएँ जिसे मेंबर बुक कर सकें।',
   callAdd: 'कॉल जोड़ें',
   minutes: (count) => `${count} मिनट`,
-  callStop: 'यह कॉल हटाएँ',
+  callStop: 'इसे यहाँ न दिखाएँ',
   callHint: 'मेंबर इसे आपके सलाह वाले पेज पर देखते हैं।',
   archive: 'छिपी हुई',
   deliverIn: (hours) => `${dueWords(hours)} में तैयार`,
