@@ -96,8 +96,8 @@ export function tellOfAcceptance(
   const isParcel = request.delivery === 'parcel';
   tell(world, community, request, 'reminder', {
     to: 'member',
-    en: `${isParcel ? 'Not there, or not right?' : 'Not right?'} Say so before ${en}. Then it counts as accepted`,
-    hi: `${isParcel ? 'नहीं पहुँचा, या कुछ ठीक नहीं?' : 'कुछ ठीक नहीं?'} ${hi} से पहले बताएँ। फिर काम मंज़ूर माना जाएगा`,
+    en: `${isParcel ? 'Not there, or not right?' : 'Not right?'} Say so before ${en}. Otherwise it counts as accepted`,
+    hi: `${isParcel ? 'नहीं पहुँचा, या कुछ ठीक नहीं?' : 'कुछ ठीक नहीं?'} ${hi} से पहले बताएँ, वरना काम मंज़ूर माना जाएगा`,
   });
 }
 

@@ -645,7 +645,7 @@ test('before a parcel counts as accepted, its member hears until when to say tha
   stored(id).quotes[0]!.pricePaise = 75_000;
   runTasks(world());
   const { en } = dayWords(daysAgo(-4));
-  const said = `Not there, or not right? Say so before ${en}. Then it counts as accepted`;
+  const said = `Not there, or not right? Say so before ${en}. Otherwise it counts as accepted`;
   expect(toldTo('arjun', 'work.reminder')).toContain(said);
 });
 
