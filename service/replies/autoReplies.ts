@@ -1,6 +1,7 @@
 import type { AutoReplyRule } from '@/contract/autoReplies';
 import type { DmMessage } from '@/contract/directMessage';
 import { publishInboxRow } from '../direct/dmThreads';
+import { foldText } from '../frame/foldText';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';
@@ -33,7 +34,7 @@ const repliesOf = keptFor(({ handle }: StoredCommunity) => ({
 
 /** With a space on both sides of every word, so that "hi" is not found in "this". */
 const spaced = (words: string) =>
-  ` ${words.toLowerCase().replace(/[^\p{L}\p{M}\p{N}]/gu, ' $& ')} `.replace(/\s+/g, ' ');
+  ` ${foldText(words).replace(/[^\p{L}\p{M}\p{N}]/gu, ' $& ')} `.replace(/\s+/g, ' ');
 
 function isQuiet({ quietHours }: StoredCommunity, at: string) {
   if (!quietHours) return false;

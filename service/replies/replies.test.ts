@@ -135,6 +135,6 @@ test('a message gets one auto reply: for a word, else as the first, else in quie
   expect(await repliesTo('hi!')).toEqual(['Word']);
   community.quietHours = { start: clock(1), end: clock(2), tz: 'UTC' };
   expect(await repliesTo('Is this on?')).toEqual([]);
-  expect(await repliesTo('फ़ीस कितनी है?', 'priority')).toEqual(['Word']);
+  expect(await repliesTo('फीस कितनी है?', 'priority')).toEqual(['Word']);
   expect((await callApi(url, 'get', T, creator)).openPriorityMessageId).not.toBeNull();
 });
