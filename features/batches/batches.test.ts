@@ -8,7 +8,7 @@ import { batches } from '@/strings/en/batches';
 
 import { attendedOf } from './attendedOf';
 import { scheduleLabel, WEEKDAYS } from './batchLabels';
-import { clockRange, daysAnd, sessionTime } from './dateWords';
+import { clockRange, daysAnd, doorsTime, sessionTime } from './dateWords';
 import { dueTask, practiceTask } from './nextTasks';
 import { until } from './manage/addWeeks';
 import { hasRoomFor, weekDue, weekEnd, weekOfCohort, weekOpens } from './weeks';
@@ -104,7 +104,14 @@ test('abroad, a class at a place has the hour that it has there', () => {
   const inZone = (zone: string) => void runInThisContext(`process.env.TZ = '${zone}'`);
   inZone('Asia/Dubai');
   const startsAt = '2026-03-09T17:00:00+05:30';
-  const told = ['Town hall', null].map((location) => sessionTime({ startsAt, location }, en, 'en'));
+  const joinOpensAt = '2026-03-09T16:50:00+05:30';
+  const told = ['Town hall', null].map((location) => [
+    sessionTime({ startsAt, location }, en, 'en'),
+    doorsTime({ joinOpensAt, location }, en, 'en'),
+  ]);
   inZone('Asia/Kolkata');
-  expect(told).toEqual(['Mon 9 Mar, 5:00 PM · India time', 'Mon 9 Mar, 3:30 PM']);
+  expect(told).toEqual([
+    ['Mon 9 Mar, 5:00 PM · India time', '4:50 PM · India time'],
+    ['Mon 9 Mar, 3:30 PM', '3:20 PM'],
+  ]);
 });

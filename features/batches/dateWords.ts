@@ -5,7 +5,7 @@ import { INDIA, weekday } from '@/core/format/dates/dayWords';
 import { type Moment, timeOf } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
 
-import { classTime, joinedWithAnd, WEEKDAYS } from './batchLabels';
+import { classClock, classTime, joinedWithAnd, WEEKDAYS } from './batchLabels';
 
 // Days and clocks are India's here, and in the language on screen.
 
@@ -44,6 +44,13 @@ export const sessionTime = (
   strings: Pick<Strings, 'common'>,
   lang: string,
 ) => (location ? inIndia(classTime(asInIndia(startsAt), lang), strings) : classTime(startsAt, lang));
+
+/** "7:20 PM", from when people can come in: on the same clock as the class. */
+export const doorsTime = (
+  { joinOpensAt, location }: Pick<BatchSession, 'joinOpensAt' | 'location'>,
+  strings: Pick<Strings, 'common'>,
+  lang: string,
+) => (location ? inIndia(classClock(asInIndia(joinOpensAt), lang), strings) : classClock(joinOpensAt, lang));
 
 /** "7:30–8:30 pm", "11 am–12 pm", "शाम 6–7" */
 export function clockRange(start: Moment, end: Moment) {

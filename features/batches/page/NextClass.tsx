@@ -23,8 +23,8 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
-import { classClock, daysUntil, scheduleLabel } from '../batchLabels';
-import { sessionTime } from '../dateWords';
+import { daysUntil, scheduleLabel } from '../batchLabels';
+import { doorsTime, sessionTime } from '../dateWords';
 import { useOpenSession } from '../batchWrites';
 import { saveClassToCalendar } from '../saveClassToCalendar';
 import { useTeacher } from '../useTeacher';
@@ -62,15 +62,16 @@ export function useEnterClass(communityId: string, batchId: string, title: strin
 
 /** Gives where a class is held, and from when the reader can come in. */
 export function useClassWords(batch: BatchDetail, now: number) {
-  const words = useStrings().batches;
+  const strings = useStrings();
+  const words = strings.batches;
   const lang = useLocale();
   const teacher = useTeacher();
   const mayEnter = batch.canManage || isInPlace(batch);
   const isClearNow = batch.canManage || isClear(batch, now);
   return (session: BatchSession) => {
-    const { startsAt, endsAt, location, delivery, meetingUrl, canJoin, joinOpensAt, isTryOut } = session;
+    const { startsAt, endsAt, location, delivery, meetingUrl, canJoin, isTryOut } = session;
     const isLive = Date.parse(startsAt) <= now && now <= Date.parse(endsAt);
-    const opens = classClock(joinOpensAt, lang);
+    const opens = doorsTime(session, strings, lang);
     const where = { phone: words.byPhone(teacher), live: words.onLive, link: null }[delivery];
     // The coach calls for a class by phone, and a room has a door: neither is opened here.
     const opensHere = delivery === 'live' || (delivery === 'link' && (!location || meetingUrl !== null));
