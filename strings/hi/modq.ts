@@ -58,7 +58,7 @@ export const modq: HindiOf<typeof en> = {
   orderTag: 'ऑर्डर',
   escalates: (date) => `${date} को zelmora फ़ैसला करेगा`,
   reverse: 'वापस लें',
-  uphold: 'रहने दें',
+  uphold: 'फ़ैसला रहने दें',
   paymentFound: (amount, date) => `${date} को ${amount} दिए`,
   refuse: 'मना करें',
   accept: 'आने दें',

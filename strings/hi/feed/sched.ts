@@ -18,7 +18,7 @@ export const sched: HindiOf<typeof en> = {
   amPm: 'सुबह या शाम',
   am: 'AM',
   pm: 'PM',
-  goesOut: (time) => `भेजें दबाएँ: ${time}`,
+  goesOut: (time) => `भेजें दबाएँ, यह ${time} बजे जाएगा`,
   ...planned,
   closeTip: 'यह टिप हटाएँ',
   sendNow: 'अभी भेजें',

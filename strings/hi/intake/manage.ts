@@ -16,7 +16,7 @@ export const builder: HindiOf<typeof enBuilder> = {
   formTitle: 'इस फ़ॉर्म का नाम',
   when: 'कब पूछें',
   beforePay: 'पेमेंट से पहले',
-  beforePayMeta: 'ज़रूरी बातें जाने बिना कोई पेमेंट नहीं करता।',
+  beforePayMeta: 'आपको ज़रूरी बातें बताने के बाद ही कोई पेमेंट करता है।',
   afterPay: 'पेमेंट के बाद',
   afterPayMeta: 'ख़रीदना जल्दी होता है, पर कुछ लोग कभी जवाब नहीं देते।',
   onlyBefore: 'जुड़ते समय पूछा जाता है। जवाब आपको “फ़ॉर्म” में मिलेंगे।',

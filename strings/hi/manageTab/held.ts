@@ -32,7 +32,7 @@ export const held: HindiOf<typeof en> = {
   reverseTitle: (name, action) => `${name}: ${action} वापस लें?`,
   reverseYes: (action) => `${action} वापस लें`,
   reverseBody: 'उन्हें ख़बर मिलेगी। उनके बारे में बाकी फ़ैसले बने रहेंगे।',
-  keepIt: 'रहने दें',
+  keepIt: 'फ़ैसला रहने दें',
   cancel: 'रहने दें',
   muted: (name) => `${name} को एक दिन के लिए म्यूट किया`,
   warned: (name) => `${name} को चेतावनी भेज दी`,
