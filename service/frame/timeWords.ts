@@ -87,7 +87,7 @@ export function begins(time: string): Both {
 
 export function closes(time: string): Both {
   const { en, hi } = onOrAt(time);
-  return { en: `Closes ${en}`, hi: `${hi} बंद` };
+  return { en: `Closes ${en}`, hi: `${hi} तक` };
 }
 
 /** "from Mon, 28 Dec, 7:00 am to 7:00 pm"; what has begun is open "until" its end. Empty without a time to come. */

@@ -47,7 +47,7 @@ export const consult: HindiOf<typeof en> = {
     billed: (minutes, credits) => `${minutes} मिनट, ${credits} क्रेडिट/मिनट`,
     least: (minutes, credits) => `कम से कम ${minutes} मिनट, ${credits} क्रेडिट/मिनट`,
     credits: (count) => `${count} क्रेडिट`,
-    refunded: 'वापस मिले',
+    refunded: 'लौटाए गए',
     total: 'आपने दिए',
     earned: 'आपकी कमाई',
     rate: 'चैट कैसी रही?',

@@ -18,7 +18,7 @@ export const convModeration: HindiOf<typeof en> = {
     segHeld: 'रुकी',
     segAppeals: 'अपील',
     segReports: 'रिपोर्ट',
-    actionKeepIt: 'रहने दें',
+    actionKeepIt: 'फ़ैसला रहने दें',
     noteTheDecision: 'फ़ैसला वही रहेगा, और मेंबर को वजह पता चलेगी।',
   },
   manageSafe20: {
