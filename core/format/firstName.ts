@@ -1,7 +1,8 @@
 const honorifics = new Set(
   (
     'dr doctor mr mrs ms miss prof professor shri sri smt kumari ' +
-    'acharya pandit pt guru sir coach chef ca adv'
+    'acharya pandit pt guru sir coach chef ca adv ' +
+    'डॉ डॉक्टर श्री श्रीमती कुमारी आचार्य पंडित पं गुरु'
   ).split(' '),
 );
 

@@ -44,6 +44,7 @@ test.each([
 test.each([
   ['Dr. Asha Rao', 'Asha'],
   ['Shri', 'Shri'],
+  ['पं. राघव मिश्र', 'राघव'],
   ['  ', ''],
   ['Dr.Asha Rao', 'Dr.Asha'],
   ['Former\u00A0member', 'Former\u00A0member'],
