@@ -23,6 +23,8 @@ export interface ConsultSession {
   id: string;
   status: ConsultStatus;
   createdAt: string;
+  /** While it waits: since when somebody could pick it up, if not from the start. Null while all are in other chats. */
+  freeSince?: string | null;
   /** When both were there. */
   startedAt: string | null;
   endedAt: string | null;

@@ -115,6 +115,10 @@ function hasNobodyElse(community: StoredCommunity) {
   );
 }
 
+/** All who pick up are in a chat, but for those who let people wait. */
+const isNobodyFree = (world: World, community: StoredCommunity, memberId: string) =>
+  hasNobodyElse(community) || consultTeam(community, memberId).every((id) => chatWith(world, id));
+
 on('POST /v1/communities/{communityId}/consult/checkout', ({ world, me, path, body }) => {
   const community = mySide(world, me, path.communityId);
   checkStart(world, community, me);
@@ -123,7 +127,7 @@ on('POST /v1/communities/{communityId}/consult/checkout', ({ world, me, path, bo
   const missing = creditsNeeded(terms, lengthIn(body)) - walletOf(me).credits;
   if (missing <= 0) return { checkout: null };
   // Whoever has the credits may wait for somebody. Nobody buys them for it.
-  if (hasNobodyElse(community) || consultTeam(community, me.id).every((id) => chatWith(world, id)))
+  if (isNobodyFree(world, community, me.id))
     refuse(409, 'consult.offline', 'They are in another chat. Try again in a few minutes');
   const { order } = makeOrder(world, me, {
     communityId: null,
@@ -159,6 +163,7 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
     personId: me.id,
     status: 'requested',
     createdAt,
+    ...(isNobodyFree(world, community, me.id) && { freeSince: null }),
     startedAt: null,
     endedAt: null,
     endReason: null,
@@ -432,13 +437,16 @@ function goOffline(world: World, community: StoredCommunity, session: StoredSess
     });
 }
 
-const hasLapsed = ({ createdAt }: StoredSession) => Date.now() - Date.parse(createdAt) > ANSWER_MS;
+const hasLapsed = ({ createdAt, freeSince = createdAt }: StoredSession) =>
+  freeSince !== null && Date.now() - Date.parse(freeSince) > ANSWER_MS;
 
 everySecond((world) => {
   for (const community of world.communities) {
     for (const session of consultSessionsOf(community).filter(isLive)) {
       const isOver = isShut(world, community, session);
       if (session.status === 'requested') {
+        if (isNobodyFree(world, community, session.personId)) session.freeSince = null;
+        else if (session.freeSince === null) session.freeSince = new Date().toISOString();
         if (hasLapsed(session) || isOver) cancel(world, community, session, 'unanswered');
         if (hasLapsed(session)) goOffline(world, community, session);
         continue;

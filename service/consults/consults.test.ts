@@ -375,7 +375,7 @@ test('whoever was never answered pays nothing, and a request that nobody takes l
   ]);
 });
 
-test('who lets somebody wait in vain is offline and hears of it, unless they are in another chat', async () => {
+test('who lets somebody wait in vain is offline and hears of it; while they are in another chat, nobody loses their place', async () => {
   const offer = consultOfferOf(communityBy(world(), ledgerId!));
   const goOnline = () => calls.creator2(`PUT ${L}/consult/settings`, { onlineNow: true });
   await goOnline();
@@ -394,11 +394,14 @@ test('who lets somebody wait in vain is offline and hears of it, unless they are
     runTasks(world());
   };
   lapse(first!);
-  expect([first!.status, offer.onlineNow]).toEqual(['cancelled', true]);
+  expect([first!.status, offer.onlineNow]).toEqual(['requested', true]);
   await calls.creator2(`POST ${busy.one}/end`);
-  const next = await chat();
-  lapse(next.session);
-  expect(offer.onlineNow).toBe(false);
+  // Their three minutes begin only now.
+  lapse(first!);
+  expect([first!.status, offer.onlineNow]).toEqual(['requested', true]);
+  first!.freeSince = new Date(Date.now() - 181_000).toISOString();
+  runTasks(world());
+  expect([first!.status, offer.onlineNow]).toEqual(['cancelled', false]);
   const { notifications } = await calls.creator2('GET /v1/me/notifications');
   expect(notifications[0].body).toBe('Waited in vain. You are offline now');
   expect(await calls.member(`POST ${L}/consult/checkout`, { minutes: 20 })).toMatchObject({

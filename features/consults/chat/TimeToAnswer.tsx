@@ -16,6 +16,7 @@ export function TimeToAnswer({ chat, readAt }: Pick<ChatViewProps, 'chat' | 'rea
   const { c } = useTheme();
   const left = waitLeft(chat, useSinceRead(readAt));
   const words = useStrings().convConsult.chat;
+  if (left === null) return null;
   const timeLeft = words.waitingLeft(clock(left));
   return (
     <View style={styles.time}>

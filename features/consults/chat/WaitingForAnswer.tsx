@@ -15,7 +15,7 @@ import type { ChatViewProps } from './ChatViewProps';
 import { OpenQuestions } from './OpenQuestions';
 import { TimeToAnswer } from './TimeToAnswer';
 
-/** The creator has been told, and has three minutes to pick up. */
+/** The creator has been told, and has three minutes to pick up, once they are in no other chat. */
 export function WaitingForAnswer({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
   const { c } = useTheme();
   const words = useStrings().convConsult.chat;

@@ -29,6 +29,9 @@ export function meterOf(
 /** How long a request waits for the team, in seconds. */
 export const ANSWER_SECONDS = 180;
 
-/** What is left of it, by the platform's clock. */
-export const waitLeft = ({ session, now }: Pick<ConsultChat, 'session' | 'now'>, msSinceRead: number) =>
-  Math.max(0, ANSWER_SECONDS - (Date.parse(now) + msSinceRead - Date.parse(session.createdAt)) / 1000);
+/** What is left of it, by the platform's clock. Null while the team is in other chats: it keeps its place. */
+export function waitLeft({ session, now }: Pick<ConsultChat, 'session' | 'now'>, msSinceRead: number) {
+  const { createdAt, freeSince = createdAt } = session;
+  if (freeSince === null) return null;
+  return Math.max(0, ANSWER_SECONDS - (Date.parse(now) + msSinceRead - Date.parse(freeSince)) / 1000);
+}
