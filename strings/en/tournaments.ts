@@ -28,6 +28,7 @@ export const tournaments = {
   registerTitle: 'Register',
   join: 'Join',
   joinTitle: 'Join a squad',
+  changeTitle: 'Give up this squad for another',
   squadName: 'Name of your squad',
   code: 'Code of the squad',
   ign: 'Your name in the game',

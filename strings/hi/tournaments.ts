@@ -26,6 +26,7 @@ export const tournaments: typeof en = {
   registerTitle: 'रजिस्टर करें',
   join: 'जुड़ें',
   joinTitle: 'स्क्वॉड से जुड़ें',
+  changeTitle: 'यह स्क्वॉड हटाकर दूसरे से जुड़ें',
   squadName: 'आपके स्क्वॉड का नाम',
   code: 'स्क्वॉड का कोड',
   ign: 'गेम में आपका नाम',

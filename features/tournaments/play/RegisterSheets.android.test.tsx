@@ -33,6 +33,7 @@ test.each([
       <RegisterSheets communityId="c" tournament={cup('alone')} entry="join" onClose={onClose} />
     </QueryClientProvider>,
   );
+  screen.getByText('Give up this squad for another');
   await fireEvent.changeText(screen.getByLabelText(en.code), 'ABC234');
   await fireEvent.changeText(screen.getByLabelText(en.ign), 'Neha');
   await fireEvent.press(screen.getByText(en.join));

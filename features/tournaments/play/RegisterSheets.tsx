@@ -63,10 +63,12 @@ export function RegisterSheets({ communityId, tournament, entry, onClose }: Regi
     },
   });
   const label = isJoin ? words.code : words.squadName;
+  // The squad that somebody registered alone ends, and with it its place.
+  const joinTitle = tournament.mySquad ? words.changeTitle : words.joinTitle;
   return (
     <Sheet
       open={entry !== null}
-      title={isJoin ? words.joinTitle : words.registerTitle}
+      title={isJoin ? joinTitle : words.registerTitle}
       onClose={onClose}
       footer={
         <Button

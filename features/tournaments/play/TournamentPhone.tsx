@@ -176,7 +176,7 @@ function InPage({ communityId, t, top, now, state }: InPageProps) {
         top={top}
         bar={
           mayChangeSquad(t, now) ? (
-            <Button variant="secondary" title={words.joinTitle} onPress={() => setEntry('join')} />
+            <Button variant="secondary" title={words.changeTitle} onPress={() => setEntry('join')} />
           ) : null
         }
       >
