@@ -3,7 +3,7 @@ import type { HindiOf } from '../../HindiOf';
 
 export const manage: HindiOf<typeof en> = {
   remind: 'याद दिलाएँ',
-  remindAll: 'बकाया वालों को याद दिलाएँ',
+  remindAll: 'बकाया याद दिलाएँ',
   reminded: (count) => `${count} को याद दिलाया`,
   remindedNone: 'किसी की फ़ीस बाकी नहीं।',
   approve: 'आने दें',

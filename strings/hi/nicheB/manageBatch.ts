@@ -3,9 +3,9 @@ import type { HindiOf } from '../../HindiOf';
 
 export const manageBatch: HindiOf<typeof en> = {
   dueReminded: (due, reminded) => `${due} तक, ${reminded} को याद दिलाया`,
-  dueSent: (due) => `${due} तक, याद दिलाया`,
+  dueSent: (due) => `${due} की फ़ीस बाकी, याद दिलाया`,
   dueNotReminded: (due) => `${due} तक, अभी याद नहीं दिलाया`,
-  dueOn: (due) => `${due} तक`,
+  dueOn: (due) => `${due} की फ़ीस बाकी`,
   failedPauses: (due, pauses) => `${due} तक देनी है, पेमेंट नहीं हुआ, ${pauses} से रुकेगी`,
   failedOn: (due) => `${due} तक देनी है, पेमेंट नहीं हुआ`,
   failed: 'नहीं हुआ',
