@@ -137,13 +137,17 @@ const courseCalls = (reader: Reader) =>
     ];
   });
 
-/** The tests that I have bought and not begun, which are held on one day: the others can wait. */
+/** The tests that are held on one day, and which I have bought and not begun, or am taking: the others can wait. */
 const tests = (reader: Reader) =>
   testsOf(reader.community).flatMap((test): Entry[] => {
     const { id, title, publishedAt, opensAt, closesAt, durationS } = test;
     if (!publishedAt || !opensAt || !closesAt || hasCome(closesAt)) return [];
     const isShort = closesAt <= later(opensAt, DAY_MS);
-    if (!isShort || !waitingFor(reader.community, test).some(([who]) => who === reader.me.id)) return [];
+    const isTaking = test.attempts.some(
+      ({ personId, practice, submittedAt }) => personId === reader.me.id && !practice && !submittedAt,
+    );
+    const isWaiting = waitingFor(reader.community, test).some(([who]) => who === reader.me.id);
+    if (!isShort || !(isTaking || isWaiting)) return [];
     return [
       {
         kind: 'test',

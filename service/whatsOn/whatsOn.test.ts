@@ -12,7 +12,7 @@ import { demoId } from '../frame/ids';
 import { weekdayOf } from '../frame/indiaDays';
 import { forgetSale, recordSale } from '../money/bought';
 import { batchesOf, hasSeat } from '../batches/storedBatches';
-import { testsOf } from '../tests/storedTests';
+import { type StoredAttempt, testsOf } from '../tests/storedTests';
 import { type RunningService, startService } from '../startService';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { keptSessions } from '../video/storedLive';
@@ -158,7 +158,7 @@ test('a class is included for its members once nothing is owed for it', async ()
   expect(await shown()).toMatchObject({ access: { covered: true, totalPaise: 0 } });
 });
 
-test('a test that is held on one day stands in the plan of those who have bought it, until they take it', async () => {
+test('a test that is held on one day stands in the plan of those who have bought it, until they hand it in', async () => {
   const chalk = communityBy(platform.service.world, demoId('community chalk'));
   const mock = testsOf(chalk).find(({ seriesProductId }) => seriesProductId)!;
   const [opensAt, closesAt] = [1, 4].map((hours) => new Date(Date.now() + hours * 3_600_000).toISOString());
@@ -172,7 +172,10 @@ test('a test that is held on one day stands in the plan of those who have bought
   expect(await planned()).toEqual([]);
   recordSale(chalk, mock.seriesProductId!, personId('arjun'));
   expect(await planned()).toMatchObject([{ status: 'booked', startsAt: opensAt, endsAt: closesAt }]);
-  mock.attempts = [{ ...was.attempts[0]!, personId: personId('arjun') }];
+  const attempt = { personId: personId('arjun'), endsAt: closesAt, submittedAt: opensAt } as StoredAttempt;
+  mock.attempts = [{ ...attempt, submittedAt: null }];
+  expect(await planned()).toMatchObject([{ status: 'booked' }]);
+  mock.attempts = [attempt];
   expect(await planned()).toEqual([]);
   forgetSale(chalk, mock.seriesProductId!, personId('arjun'));
   Object.assign(mock, was);
