@@ -1,4 +1,5 @@
 import type { BracketMatch, BracketRound } from '@/contract/tournaments';
+import { onTopOf } from '@/core/writes/onTopOf';
 
 /** Rounds and matches while they are edited: each is known apart from its place and its words. */
 export interface EditedRound extends BracketRound {
@@ -40,3 +41,9 @@ export const bracketToSave = (typed: readonly EditedRound[]): BracketRound[] =>
         .map(({ a, b, winner }) => ({ a: a.trim(), b: b.trim(), winner })),
     }))
     .filter(({ matches }) => matches.length > 0);
+
+/** The results as they stand, and on top of them what was changed here: they may be entered on two devices. */
+export const roundsOnTopOf = (
+  now: readonly BracketRound[],
+  { opened, typed }: Record<'opened' | 'typed', EditedRound[]>,
+) => onTopOf({ rounds: editedRounds(now) }, { opened: { rounds: opened }, typed: { rounds: typed } }).rounds;

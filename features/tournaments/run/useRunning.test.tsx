@@ -2,10 +2,11 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import type { Tournament, TournamentChange } from '@/contract/tournaments';
+import { ApiError } from '@/core/api/ApiError';
 import { spyOnApi } from '@/scripts/lib/spyOnApi';
 
 import * as calls from '../tournamentCalls';
-import type { EditedRound } from './rounds';
+import { type EditedRound, newMatch, newRound } from './rounds';
 import { useRunning } from './useRunning';
 
 // It belongs to a page of the router.
@@ -17,20 +18,36 @@ const wins = (match: number) => (rounds: EditedRound[]) =>
     matches: round.matches.map((each, at) => (at === match ? { ...each, winner: 0 as const } : each)),
   }));
 
-test('what is changed while a save is on its way is still to be saved', async () => {
-  const matches = ['Reds', 'Greens'].map((a) => ({ a, b: 'Blues', winner: null }));
-  const t = { id: 't', status: 'live', bracket: [{ name: 'Final', matches }] } as unknown as Tournament;
-  spyOnApi('GET').mockImplementation(async () => ({ data: t, response: { ok: true, status: 200 } }));
-  const answer = Promise.withResolvers<Tournament>();
+/** The creator's page, whose saves wait for an answer. */
+async function openPage(stored: () => Tournament) {
+  spyOnApi('GET').mockImplementation(async () => ({ data: stored(), response: { ok: true, status: 200 } }));
   const sent: TournamentChange[] = [];
+  const answers: PromiseWithResolvers<Tournament>[] = [];
   jest.spyOn(calls, 'changeTournament').mockImplementation((_, change) => {
     sent.push(change);
-    return answer.promise;
+    answers.push(Promise.withResolvers());
+    return answers.at(-1)!.promise;
   });
   const client = new QueryClient();
-  const { result } = await renderHook(() => useRunning('c', t), {
+  const opened = stored();
+  const { result } = await renderHook(() => useRunning('c', opened), {
     wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
   });
+  return { result, sent, answers };
+}
+
+const extra = [{ ...newMatch(), a: 'Reds' }];
+const teams = ['Reds', 'Greens'];
+const cupWith = (...winners: (0 | 1 | null)[]) =>
+  ({
+    id: 't',
+    status: 'live',
+    bracket: [{ name: 'Final', matches: teams.map((a, at) => ({ a, b: 'Blues', winner: winners[at]! })) }],
+  }) as unknown as Tournament;
+
+test('what is changed while a save is on its way is still to be saved', async () => {
+  const t = cupWith(null, null);
+  const { result, sent, answers } = await openPage(() => t);
   await act(async () => {
     result.current.set({ streamUrl: 'https://x.in' });
     result.current.setRounds(wins(0));
@@ -41,10 +58,31 @@ test('what is changed while a save is on its way is still to be saved', async ()
     result.current.set({ roomId: '77', password: 'p' });
     result.current.setRounds(wins(1));
   });
-  await act(async () => answer.resolve(t));
+  await act(async () => answers[0]!.resolve(t));
   expect(result.current).toMatchObject({
     isChanged: true,
     text: { roomId: '77', password: 'p', streamUrl: '' },
     rounds: [{ matches: [{ winner: 0 }, { winner: 0 }] }],
   });
+});
+
+test('results that were entered on another device stay, and a new round is not doubled by a lost answer', async () => {
+  let stored = cupWith(null, null);
+  const { result, sent, answers } = await openPage(() => stored);
+  await act(async () => result.current.setRounds(wins(0)));
+  stored = cupWith(null, 1);
+  await act(async () =>
+    result.current.setRounds((all) => [...all, { ...newRound('Extra'), matches: extra }]),
+  );
+  await act(async () => result.current.save());
+  await waitFor(() => expect(sent).toHaveLength(1));
+  const bracket = [
+    ...cupWith(0, 1).bracket,
+    { name: 'Extra', matches: [{ a: 'Reds', b: '', winner: null }] },
+  ];
+  expect(sent[0]).toEqual({ bracket });
+
+  await act(async () => answers[0]!.reject(new ApiError('network', '', 0)));
+  await waitFor(() => expect(sent).toHaveLength(2));
+  expect(sent[1]).toEqual({ bracket });
 });

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { Tournament } from '@/contract/tournaments';
+import { orFind } from '@/core/api/orFind';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { tournamentQuery, tournamentsKey } from '@/core/queries/tournaments';
@@ -13,7 +14,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { isWebLink, linkToSave } from '@/kit/richText/webLinks';
 
 import { changeTournament } from '../tournamentCalls';
-import { bracketToSave, type EditedRound, editedRounds } from './rounds';
+import { bracketToSave, type EditedRound, editedRounds, roundsOnTopOf } from './rounds';
 import { runChange, type RunText, unsetParts } from './runChange';
 
 /** Puts a changed tournament in place of the one that was read. */
@@ -45,21 +46,21 @@ export function useRunning(communityId: string, t: Tournament) {
   const take = useTakeTournament(communityId);
   const stored = textOf(t);
   const [touched, setTouched] = useState<Partial<RunText>>({});
-  const [typed, setTyped] = useState<EditedRound[] | null>(null);
+  const [typing, setTyping] = useState<Record<'opened' | 'typed', EditedRound[]> | null>(null);
   const text = { ...stored, ...touched };
-  const { dirty } = useLeaveGuard([touched, typed]);
+  const { dirty } = useLeaveGuard([touched, typing?.typed]);
   const save = useMutation({
     async mutationFn() {
       const now = await client.fetchQuery({ ...tournamentQuery(communityId, t.id), staleTime: 0 });
-      return changeTournament(
-        { communityId, tournamentId: t.id },
-        {
-          ...runChange(now, { ...textOf(now), ...touched }, { linkToSave, parseLocalDateTime }),
-          ...(typed && { bracket: bracketToSave(typed) }),
-        },
-      );
+      const change = {
+        ...runChange(now, { ...textOf(now), ...touched }, { linkToSave, parseLocalDateTime }),
+        ...(typing && { bracket: bracketToSave(roundsOnTopOf(now.bracket, typing)) }),
+      };
+      const send = () => changeTournament({ communityId, tournamentId: t.id }, change);
+      // The same once more does no harm; a new save would put a new round on top of the one that has arrived.
+      return orFind(send, send);
     },
-    onMutate: () => ({ text, touched, typed }),
+    onMutate: () => ({ text, touched, typing }),
     onSuccess(saved, _, sent) {
       take(saved);
       const { roomId, password } = sent.text;
@@ -69,7 +70,7 @@ export function useRunning(communityId: string, t: Tournament) {
         ...(unset && { roomId, password }),
         ...changedFields({ opened: sent.touched, typed: now }),
       }));
-      setTyped((now) => (now === sent.typed ? null : now));
+      setTyping((now) => (now === sent.typing ? null : now));
       showToast(unset ? run.notSet[unset] : run.saved, { icon: unset ? 'info' : 'check' });
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
@@ -78,9 +79,12 @@ export function useRunning(communityId: string, t: Tournament) {
     text,
     set: (change: Partial<RunText>) =>
       setTouched((now) => changedFields({ opened: stored, typed: { ...stored, ...now, ...change } })),
-    rounds: typed ?? editedRounds(t.bracket),
+    rounds: typing?.typed ?? editedRounds(t.bracket),
     setRounds: (change: (rounds: EditedRound[]) => EditedRound[]) =>
-      setTyped((now) => change(now ?? editedRounds(t.bracket))),
+      setTyping((now) => {
+        const opened = now?.opened ?? editedRounds(t.bracket);
+        return { opened, typed: change(now?.typed ?? opened) };
+      }),
     save: () => save.mutate(),
     isSaving: save.isPending,
     isChanged: dirty,
