@@ -113,3 +113,34 @@ test('who mends the description keeps a colleague’s new price and status', asy
     pricePaise: 29_900,
   });
 });
+
+test('a size that was added on another device stays with its pieces when an older page is saved', async () => {
+  const { saveVariants, variantFieldsOf } = await import('../variants/saveVariants');
+  const { id } = await (await openForm())(cap, 'active');
+  const size = (value: string, stock = '3') => ({
+    sku: value,
+    options: { Size: value },
+    price: '',
+    stock,
+    restockOn: '',
+  });
+  const withSizes = (...values: string[]) => ({
+    options: [{ name: 'Size', values }],
+    lowStock: '',
+    rows: values.map((value) => size(value)),
+  });
+  const none = { options: [], rows: [], lowStock: '' };
+  const opened = variantFieldsOf(
+    await saveVariants(communityId, id, { opened: none, typed: withSizes('S', 'M') }),
+  );
+  const [small, medium] = opened.rows;
+  const other = { ...withSizes('M', 'L'), rows: [medium!, size('L', '5')] };
+  await saveVariants(communityId, id, { opened, typed: other });
+
+  const typed = { ...opened, rows: [small!, { ...medium!, price: '400' }] };
+  const { variants } = await saveVariants(communityId, id, { opened, typed });
+  expect(variants.map(({ label, pricePaise, stock }) => [label, pricePaise, stock])).toEqual([
+    ['M', 40_000, 3],
+    ['L', 34_900, 5],
+  ]);
+});

@@ -29,6 +29,12 @@ function asItStands(row: VariantRow, opened: VariantRow[], fresh: ProductVariant
   return { ...onTopOf(rowOf(now), { opened: before, typed: row }), stock: row.stock, counted: row.counted };
 }
 
+/** Sizes that were added elsewhere since the form was filled stay, and those that were taken out stay away. */
+const withOthers = (rows: VariantRow[], opened: VariantRow[], fresh: ProductVariant[]) => [
+  ...rows.filter((row) => fresh.some(({ id }) => id === row.id)),
+  ...fresh.filter(({ id }) => !opened.some((row) => row.id === id)).map(rowOf),
+];
+
 function writeOf(row: VariantRow, fresh: ProductVariant[]): VariantWrite {
   const soldSince = fresh.reduce((sum, { id, stock }) => sum + (row.counted?.[id] ?? stock) - stock, 0);
   return {
@@ -54,7 +60,9 @@ export async function saveVariants(
     ...(options && { options }),
     ...(lowStock !== undefined && { lowStockAt: wholeOrNull(lowStock) }),
   });
-  const rows = typed.rows.map((row) => asItStands(row, opened.rows, fresh.variants));
+  const rows = (options ? typed.rows : withOthers(typed.rows, opened.rows, fresh.variants)).map((row) =>
+    asItStands(row, opened.rows, fresh.variants),
+  );
   return answerOf(
     api.PUT('/v1/communities/{communityId}/market/manage/products/{productId}/variants', {
       params: { path: { communityId, productId } },
