@@ -104,20 +104,27 @@ const chatWith = (world: World, personId: string) =>
         .map((session) => linkTo(community, session)),
     )[0];
 
-/** One of the team is in a chat, and since then somebody has waited in vain: no colleague is there to pick up. */
-function hasNobodyElse(community: StoredCommunity) {
+/** One of the team is in a chat, and nobody else has picked one up since somebody waited in vain beside a chat. */
+function hasNobodyElse(world: World, community: StoredCommunity) {
   const sessions = consultSessionsOf(community);
-  const missed = sessions.findLast((each) => each.endReason === 'unanswered' && !each.pickedUpAt);
+  const ranAt = (time: string) =>
+    sessions.some(({ pickedUpAt, endedAt }) => pickedUpAt && pickedUpAt < time && (endedAt ?? time) >= time);
+  const missed = sessions.findLast(
+    (each) => each.endReason === 'unanswered' && !each.pickedUpAt && ranAt(each.endedAt!),
+  );
   return (
     missed !== undefined &&
     sessions.some(({ status }) => status === 'active') &&
-    sessions.every(({ pickedUpAt }) => !pickedUpAt || pickedUpAt < missed.endedAt!)
+    sessions.every(
+      ({ pickedUpAt, pickedUpBy }) =>
+        !pickedUpAt || pickedUpAt < missed.endedAt! || chatWith(world, pickedUpBy!),
+    )
   );
 }
 
 /** All who pick up are in a chat, but for those who let people wait. */
 const isNobodyFree = (world: World, community: StoredCommunity, memberId: string) =>
-  hasNobodyElse(community) || consultTeam(community, memberId).every((id) => chatWith(world, id));
+  hasNobodyElse(world, community) || consultTeam(community, memberId).every((id) => chatWith(world, id));
 
 on('POST /v1/communities/{communityId}/consult/checkout', ({ world, me, path, body }) => {
   const community = mySide(world, me, path.communityId);

@@ -489,6 +489,18 @@ test('nor once one of them is in a chat and the others have let somebody wait in
   expect((await buy()).message).toContain('in another chat');
   await calls.creator2(`POST ${L}/consult/sessions/${waiting.id}/end`);
   expect((await buy()).checkout).toBeTruthy();
+  // Whoever waits while the same adviser is in the next one keeps their place.
+  const last = {
+    ...waiting,
+    ...session,
+    id: 'last',
+    personId: waiting.personId,
+    status: 'requested' as const,
+  };
+  await calls.creator2(`POST ${(await chat()).one}/accept`);
+  consultSessionsOf(community).push(last);
+  runTasks(world());
+  expect(last.status).toBe('requested');
 });
 
 test('a report is ordered once, waits for its answers, and pays back when it is late', async () => {
