@@ -137,10 +137,13 @@ test('a size that was added on another device stays with its pieces when an olde
   const other = { ...withSizes('M', 'L'), rows: [medium!, size('L', '5')] };
   await saveVariants(communityId, id, { opened, typed: other });
 
-  const typed = { ...opened, rows: [small!, { ...medium!, price: '400' }] };
-  const { variants } = await saveVariants(communityId, id, { opened, typed });
-  expect(variants.map(({ label, pricePaise, stock }) => [label, pricePaise, stock])).toEqual([
-    ['M', 40_000, 3],
-    ['L', 34_900, 5],
-  ]);
+  const dearer = { ...medium!, price: '400' };
+  const shelf = async (typed: typeof opened) =>
+    (await saveVariants(communityId, id, { opened, typed })).variants.map(
+      ({ label, pricePaise, stock }) => `${label} ${pricePaise / 100} ${stock}`,
+    );
+  expect(await shelf({ ...opened, rows: [small!, dearer] })).toEqual(['M 400 3', 'L 349 5']);
+  const larger = { ...withSizes('S', 'M', 'XL'), rows: [small!, dearer, size('XL', '2')] };
+  for (const _ of ['saved', 'saved again after a lost answer'])
+    expect(await shelf(larger)).toEqual(['M 400 3', 'XL 349 2', 'L 349 5']);
 });

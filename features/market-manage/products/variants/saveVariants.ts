@@ -4,8 +4,9 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { toPaise } from '@/core/format/money';
 import { changedFields, onTopOf } from '@/core/writes/onTopOf';
+import { sameValue } from '@/core/writes/sameValue';
 
-import { changeProduct } from '../productCalls';
+import { changeProduct, readProduct } from '../productCalls';
 import { dayOrNull, wholeOf, wholeOrNull } from '../typedValues';
 import { rowOf, type VariantRow } from './variantRows';
 
@@ -29,11 +30,20 @@ function asItStands(row: VariantRow, opened: VariantRow[], fresh: ProductVariant
   return { ...onTopOf(rowOf(now), { opened: before, typed: row }), stock: row.stock, counted: row.counted };
 }
 
+const named = (options: ProductOption[]) => ({ all: options.map((each) => ({ ...each, id: each.name })) });
+
 /** Sizes that were added elsewhere since the form was filled stay, and those that were taken out stay away. */
-const withOthers = (rows: VariantRow[], opened: VariantRow[], fresh: ProductVariant[]) => [
-  ...rows.filter((row) => fresh.some(({ id }) => id === row.id)),
-  ...fresh.filter(({ id }) => !opened.some((row) => row.id === id)).map(rowOf),
-];
+function withOthers(rows: VariantRow[], opened: VariantRow[], { options, variants }: ManagedProduct) {
+  const isKnown = ({ id, options: of }: ProductVariant) =>
+    opened.some((row) => row.id === id) || rows.some((row) => sameValue(row.options, of));
+  const fits = ({ options: of }: ProductVariant) =>
+    Object.keys(of).length === options.length &&
+    options.every(({ name, values }) => values.includes(of[name] ?? ''));
+  return [
+    ...rows.filter((row) => !row.id || variants.some(({ id }) => id === row.id)),
+    ...variants.filter((each) => !isKnown(each) && fits(each)).map(rowOf),
+  ];
+}
 
 function writeOf(row: VariantRow, fresh: ProductVariant[]): VariantWrite {
   const soldSince = fresh.reduce((sum, { id, stock }) => sum + (row.counted?.[id] ?? stock) - stock, 0);
@@ -55,12 +65,14 @@ export async function saveVariants(
   { opened, typed }: Record<'opened' | 'typed', VariantFields>,
 ) {
   const { options, lowStock } = changedFields({ opened, typed });
+  const now = options && named((await readProduct(communityId, productId)).options);
+  const merged = now && onTopOf(now, { opened: named(opened.options), typed: named(typed.options) });
   // Its answer is the product as it is now, with what was sold while the form was open.
   const fresh = await changeProduct(communityId, productId, {
-    ...(options && { options }),
+    ...(merged && { options: merged.all.map(({ name, values }) => ({ name, values })) }),
     ...(lowStock !== undefined && { lowStockAt: wholeOrNull(lowStock) }),
   });
-  const rows = (options ? typed.rows : withOthers(typed.rows, opened.rows, fresh.variants)).map((row) =>
+  const rows = withOthers(typed.rows, opened.rows, fresh).map((row) =>
     asItStands(row, opened.rows, fresh.variants),
   );
   return answerOf(
