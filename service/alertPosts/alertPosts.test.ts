@@ -192,16 +192,25 @@ test('a lower price is told to those who wait for it, a higher one is not', asyn
   const managed = `${C}/market/manage/picks`;
   const { picks } = await team(`GET ${managed}`);
   const pick = picks.find(({ id }: { id: string }) => id === deal.pickId);
+  // The next deal for it is a post of its own.
+  for (const pricePaise of [deal.pricePaise, deal.pricePaise - 200])
+    await team(BOARD, {
+      ...job,
+      kind: 'deal',
+      jobAlert: undefined,
+      deal: { ...deal, url: pick.url, pricePaise },
+    });
+  expect(await drops()).toBe(2);
   for (const change of [100, -100])
     await team(`PATCH ${managed}/${pick.id}`, { ...pick, pricePaise: pick.pricePaise + change });
-  expect(await drops()).toBe(2);
+  expect(await drops()).toBe(3);
 
   // Once its pick was taken out, the deal has no bell, and whoever had it on is rid of it.
   await team(`PATCH ${C}/market/manage/picks/${deal.pickId}`, { archived: true });
   const bare = await member(`GET ${one}`);
   expect([bare.priceAlert, bare.deal.pickId]).toEqual([false, undefined]);
   await team(`PATCH ${one}/price`, { pricePaise: deal.pricePaise - 200 });
-  expect(await drops()).toBe(2);
+  expect(await drops()).toBe(3);
   expect(await member(`DELETE ${C}/market/picks/${deal.pickId}/alert`)).toEqual({ ok: true });
 });
 

@@ -1,4 +1,5 @@
 import type { AlertKind, AlertOutcome, AlertPayload, AlertPost, NewAlert } from '@/contract/alertPosts';
+import type { AffiliatePick } from '@/contract/picks';
 import { disclaimerOf } from '../creators/compliance';
 import { picksOf, watchersOf } from '../creators/picks';
 import { tellOfPrice } from '../creators/tellOfPrice';
@@ -42,6 +43,24 @@ const pickAt = (community: StoredCommunity, url: string) =>
 function sameAddress(url: string) {
   const { host, pathname, search } = new URL(url);
   return host.replace(/^www\./, '') + pathname.replace(/\/$/, '') + search;
+}
+
+/** What a pick cost when it was last posted, else as it stands among the picks. */
+function lastPriceOf({ groups }: StoredCommunity, { id, pricePaise }: AffiliatePick) {
+  const posts = groups
+    .flatMap(({ messages }) => messages)
+    .filter((post) => payloadOf(post).deal?.pickId === id);
+  const last = posts.toSorted((a, b) => a.createdAt.localeCompare(b.createdAt)).at(-1);
+  return last ? payloadOf(last).deal!.pricePaise : (pricePaise ?? 0);
+}
+
+/** Whoever waits for a lower price hears of it, wherever it is written: in a new deal, or in the old one. */
+function tellIfCheaper({ world, community }: Place, message: StoredMessage, before: number) {
+  const { deal } = payloadOf(message);
+  const pick = pickBehind(community, { deal });
+  if (!deal || !pick || deal.pricePaise >= before) return;
+  const { product: name, store, pricePaise } = deal;
+  tellOfPrice(world, community, pick, { name, store, pricePaise, page: `alerts/${message.id}` });
 }
 
 /** Only the team can post alerts; they stay when whoever posted them has left it. */
@@ -182,7 +201,9 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/alerts', ({ world, me, p
   const kind = checkOneOf(body, 'kind', KINDS);
   const record = checkRecord(body, me);
   // Members can be told when a pick's price falls.
-  if (record.deal) record.deal.pickId = pickAt(community, record.deal.url)?.id;
+  const pick = record.deal && pickAt(community, record.deal.url);
+  if (record.deal) record.deal.pickId = pick?.id;
+  const before = pick ? lastPriceOf(community, pick) : 0;
   const title = record.jobAlert?.role ?? record.deal?.product ?? record.marketNote?.instrument;
   const sent = storeMessage(
     place,
@@ -206,6 +227,7 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/alerts', ({ world, me, p
   );
   const message = place.group.messages.find(({ id }) => id === sent.id)!;
   if (message.pinnedAt) pinnedIn(world).set(message, place);
+  tellIfCheaper(place, message, before);
   return alertView(place, message, me)!;
 });
 
@@ -265,11 +287,7 @@ on(`PATCH ${ONE}/price`, ({ world, me, path, body }) => {
   if (state === 'closed') refuse(409, 'alert.closed', 'This alert is closed');
   message.payload = { ...payload, deal: { ...deal, pricePaise } };
   tellGroup(place, message);
-  const pick = pickBehind(place.community, payload);
-  if (pick && pricePaise < deal.pricePaise) {
-    const { product: name, store } = deal;
-    tellOfPrice(world, place.community, pick, { name, store, pricePaise, page: `alerts/${message.id}` });
-  }
+  tellIfCheaper(place, message, deal.pricePaise);
   return alertView(place, message, me)!;
 });
 
