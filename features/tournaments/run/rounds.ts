@@ -1,5 +1,6 @@
 import type { BracketMatch, BracketRound } from '@/contract/tournaments';
 import { onTopOf } from '@/core/writes/onTopOf';
+import { sameValue } from '@/core/writes/sameValue';
 
 /** Rounds and matches while they are edited: each is known apart from its place and its words. */
 export interface EditedRound extends BracketRound {
@@ -42,8 +43,21 @@ export const bracketToSave = (typed: readonly EditedRound[]): BracketRound[] =>
     }))
     .filter(({ matches }) => matches.length > 0);
 
+interface From {
+  now: EditedRound[];
+  opened: EditedRound[];
+}
+
+export interface Typing extends Pick<From, 'opened'> {
+  typed: EditedRound[];
+  /** What was last sent of it. The answer may be lost, or come when more was typed. */
+  sent?: From;
+}
+
 /** The results as they stand, and on top of them what was changed here: they may be entered on two devices. */
-export const roundsOnTopOf = (
-  now: readonly BracketRound[],
-  { opened, typed }: Record<'opened' | 'typed', EditedRound[]>,
-) => onTopOf({ rounds: editedRounds(now) }, { opened: { rounds: opened }, typed: { rounds: typed } }).rounds;
+export function roundsOnTopOf(now: readonly BracketRound[], { opened, typed, sent }: Typing) {
+  // As they were sent from here, they hold what was added here.
+  const isAsSent = sent && sameValue(bracketToSave(sent.now), now);
+  const from = isAsSent ? sent : { now: editedRounds(now), opened };
+  return onTopOf({ rounds: from.now }, { opened: { rounds: from.opened }, typed: { rounds: typed } }).rounds;
+}

@@ -86,3 +86,26 @@ test('results that were entered on another device stay, and a new round is not d
   await waitFor(() => expect(sent).toHaveLength(2));
   expect(sent[1]).toEqual({ bracket });
 });
+
+test('a round that was saved while somebody went on typing is not doubled by the next save', async () => {
+  let stored = cupWith(null, null);
+  const { result, sent, answers } = await openPage(() => stored);
+  await act(async () =>
+    result.current.setRounds((all) => [...all, { ...newRound('Extra'), matches: extra }]),
+  );
+  stored = cupWith(null, 1);
+  await act(async () => result.current.save());
+  await waitFor(() => expect(sent).toHaveLength(1));
+  await act(async () => result.current.setRounds(wins(0)));
+  stored = { ...stored, bracket: sent[0]!.bracket! };
+  await act(async () => answers[0]!.resolve(stored));
+  // A moment later it is no second tap.
+  await waitFor(() => {
+    result.current.save();
+    expect(sent).toHaveLength(2);
+  });
+  expect(sent[1]!.bracket).toEqual([
+    ...cupWith(0, 1).bracket,
+    { name: 'Extra', matches: [{ a: 'Reds', b: '', winner: 0 }] },
+  ]);
+});

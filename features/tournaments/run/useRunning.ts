@@ -14,7 +14,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { isWebLink, linkToSave } from '@/kit/richText/webLinks';
 
 import { changeTournament } from '../tournamentCalls';
-import { bracketToSave, type EditedRound, editedRounds, roundsOnTopOf } from './rounds';
+import { bracketToSave, type EditedRound, editedRounds, roundsOnTopOf, type Typing } from './rounds';
 import { runChange, type RunText, unsetParts } from './runChange';
 
 /** Puts a changed tournament in place of the one that was read. */
@@ -46,15 +46,17 @@ export function useRunning(communityId: string, t: Tournament) {
   const take = useTakeTournament(communityId);
   const stored = textOf(t);
   const [touched, setTouched] = useState<Partial<RunText>>({});
-  const [typing, setTyping] = useState<Record<'opened' | 'typed', EditedRound[]> | null>(null);
+  const [typing, setTyping] = useState<Typing | null>(null);
   const text = { ...stored, ...touched };
   const { dirty } = useLeaveGuard([touched, typing?.typed]);
   const save = useMutation({
     async mutationFn() {
       const now = await client.fetchQuery({ ...tournamentQuery(communityId, t.id), staleTime: 0 });
+      const rounds = typing && roundsOnTopOf(now.bracket, typing);
+      if (rounds) setTyping((more) => more && { ...more, sent: { now: rounds, opened: typing.typed } });
       const change = {
         ...runChange(now, { ...textOf(now), ...touched }, { linkToSave, parseLocalDateTime }),
-        ...(typing && { bracket: bracketToSave(roundsOnTopOf(now.bracket, typing)) }),
+        ...(rounds && { bracket: bracketToSave(rounds) }),
       };
       const send = () => changeTournament({ communityId, tournamentId: t.id }, change);
       // The same once more does no harm; a new save would put a new round on top of the one that has arrived.
@@ -70,7 +72,8 @@ export function useRunning(communityId: string, t: Tournament) {
         ...(unset && { roomId, password }),
         ...changedFields({ opened: sent.touched, typed: now }),
       }));
-      setTyping((now) => (now === sent.typing ? null : now));
+      const written = sent.typing?.typed;
+      setTyping((now) => (now && now.typed !== written ? now : null));
       showToast(unset ? run.notSet[unset] : run.saved, { icon: unset ? 'info' : 'check' });
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
@@ -83,7 +86,7 @@ export function useRunning(communityId: string, t: Tournament) {
     setRounds: (change: (rounds: EditedRound[]) => EditedRound[]) =>
       setTyping((now) => {
         const opened = now?.opened ?? editedRounds(t.bracket);
-        return { opened, typed: change(now?.typed ?? opened) };
+        return { ...now, opened, typed: change(now?.typed ?? opened) };
       }),
     save: () => save.mutate(),
     isSaving: save.isPending,
