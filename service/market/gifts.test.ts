@@ -485,6 +485,18 @@ test('months for which the group is no longer there are not sold, and paid back 
   expect(orderGift(world(), giver(), communityId, { items: oneMonth, gift }).order.status).toBe('pending');
 });
 
+test('whoever signs up for a gift has it before their first page asks', async () => {
+  settleOrder(world(), give({ toPhone: '9899999999' }).id);
+  const post = async (path: string, body: object) => {
+    const headers = { 'content-type': 'application/json' };
+    const answer = await fetch(platform.url + path, { method: 'POST', headers, body: JSON.stringify(body) });
+    return answer.json();
+  };
+  const { challengeId } = await post('/v1/auth/otp/send', { phone: '+919899999999' });
+  const { account } = await post('/v1/auth/otp/verify', { challengeId, code: '123456' });
+  expect(inSquad(account.id)).toBe(true);
+});
+
 test('a gift for a number that nobody signs up with is paid back after thirty days', () => {
   const order = settleOrder(world(), give({ toPhone: '9899999999' }).id);
   const after = (days: number) => {

@@ -258,7 +258,7 @@ function handOver(world: World, gift: StoredGift) {
   });
 }
 
-function handOverDue(world: World) {
+export function handOverDue(world: World) {
   const due = giftsOf(world).filter(
     ({ state, deliverAt }) => state === 'waiting' && (!deliverAt || hasCome(deliverAt)),
   );

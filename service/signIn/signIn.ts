@@ -8,6 +8,7 @@ import { languageOf } from '../frame/languageOf';
 import { on, onOpen } from '../frame/on';
 import { isRefused, refuse } from '../frame/Refusal';
 import { renewTokens } from '../frame/signedIn';
+import { handOverDue } from '../market/gifts';
 import { mustBePersonName } from '../people/mustBeOwnName';
 import { googleAccount } from './google';
 import { checkCode, checkPhone, resendCode, sendCode } from './otp';
@@ -47,6 +48,8 @@ onOpen('POST /v1/auth/otp/verify', ({ world, body, headers }) => {
   const phone = checkCode(world, body.challengeId, body.code);
   const known = world.people.find((each) => each.phone === phone);
   const person = known ?? newPerson(world, { phone, locale: languageOf(headers) });
+  // Their first page shows what was given to their number.
+  if (!known) handOverDue(world);
   return enter(world, person, body.device, { isNewAccount: !known });
 });
 
