@@ -3,6 +3,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { testDetailQuery } from '@/core/queries/tests';
+import { planKey } from '@/core/queries/whatsOn';
 import { spyOnApi } from '@/scripts/lib/spyOnApi';
 
 import { Start } from './Start';
@@ -44,7 +45,9 @@ test('a running test has the time that the platform gives it, however the phoneâ
     if (!(path as string).includes('/attempts/')) return { data: { id: 't', myAttempts: [] } };
     return { data: platformNow() < end ? { state: 'in_progress', run: run() } : { state: 'submitted' } };
   });
-  await drawStart();
+  const client = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } });
+  client.setQueryData(planKey, { groups: [] } as never);
+  await drawStart(client);
   const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   await wait(1000);
   for (const change of [HOUR, -HOUR, -HOUR]) {
@@ -56,6 +59,8 @@ test('a running test has the time that the platform gives it, however the phoneâ
   expect(post).toHaveBeenCalledTimes(1);
   await wait(50_000);
   expect(mockReplace).toHaveBeenCalledWith('/community/c/tests/result/run');
+  // Home has it no longer.
+  expect(client.getQueryState(planKey)?.isInvalidated).toBe(true);
 });
 
 test('a start whose answer was lost may have begun the test: its page is read again, and nobody hears that it has not', async () => {

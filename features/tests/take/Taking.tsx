@@ -11,6 +11,7 @@ import { keepTrying } from '@/core/boot/keepTrying';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { testsKey } from '@/core/queries/tests';
+import { planKey } from '@/core/queries/whatsOn';
 import { useLedTo } from '@/device/window/useLedTo';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -117,6 +118,7 @@ export function Taking({ run, kept, askedAt, offset, goesOn, communityId, testId
     endSaver(run.id);
     if (testId) forgetRun();
     void client.invalidateQueries({ queryKey: testsKey(communityId) });
+    void client.invalidateQueries({ queryKey: planKey });
     router.replace(toHref(`/community/${communityId}/tests/result/${run.id}`));
   }
   async function handIn() {
