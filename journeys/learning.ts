@@ -413,14 +413,15 @@ export const journeys: Journeys = {
     const paper = demoId('task chalk Your full paper, checked');
     const page = await stage.openApp({ as: 'member', path: `/community/${chalk}/tasks/${paper}` });
     // A wrong photo is seen before it goes: nobody can take it back.
-    await pickFiles(button(page, 'Add').first(), PHOTO);
+    await pickFiles(button(page, 'Add'), PHOTO);
     await page.getByRole('img', { name: PHOTO.name }).waitFor();
-    const buffer = Buffer.from('%PDF-1.4');
-    await pickFiles(button(page, 'Add').last(), { name: 'paper.pdf', mimeType: 'application/pdf', buffer });
-    await see(page, 'paper.pdf');
+    await press(page, 'Remove');
+    // One payment is for all pages of a paper.
+    await pickFiles(button(page, 'From your photos').last(), [PHOTO, { ...PHOTO, name: 'two.png' }]);
+    await see(page, 'Page 2');
     await stage.quiet();
     await page.reload();
-    await see(page, 'paper.pdf');
+    await see(page, 'Page 2');
     stage.rule({ method: 'POST', path: '*/submissions', status: 500, times: 1 });
     await leave(await openPayment(page, 'Pay ₹199 and send'), 'Pay');
     // What was paid for is sent by the next press, without another payment.
@@ -428,7 +429,10 @@ export const journeys: Journeys = {
     await see(page, 'You will hear when it is looked at.');
     const { world } = stage.platform.service;
     const { submissions, productId } = tasksOf(communityBy(world, chalk)).find(({ id }) => id === paper)!;
-    assert.equal(submissions.length, 1);
+    assert.deepEqual(
+      submissions.map(({ moreUploadIds }) => moreUploadIds?.length),
+      [1],
+    );
     // Nobody may look at it: its order leads to help.
     const order = ordersOf(world).find(({ items }) => items.some((item) => item.productId === productId))!;
     await page.goto(`${stage.web}/community/${chalk}/market/orders/${order.id}`);

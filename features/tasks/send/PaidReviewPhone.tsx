@@ -20,9 +20,11 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { toHref } from '@/shell/toHref';
 
 import { takesWork } from '@/core/format/taskRules';
+import { AnswerPages } from './AnswerPages';
 import { UploadAgain, usePageWords, WorkFields } from './pieces';
 import { TaskFrame } from './TaskFrame';
 import type { SendPageProps } from './TaskSendPhone';
+import { useAnswerPages } from './useAnswerPages';
 import { useSendWork } from './useSendWork';
 
 const KINDS = ['digital'];
@@ -39,12 +41,18 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
     nicheB: { task: words },
     checkout: texts,
   } = useStrings();
-  const { creatorFirst } = usePageWords(communityId);
+  const { community, creatorFirst } = usePageWords(communityId);
   const work = useSendWork(communityId, task);
+  // Who prepares for an exam writes on paper, and pays for all of its pages.
+  const answer = useAnswerPages(task);
+  const hasPages = answer.pages.length > 0;
+  const onPaper = community?.niche === 'exam_prep' && task.accepts.includes('image') && !work.picked;
+  const others = task.accepts.filter((medium) => (hasPages ? medium === 'link' : medium !== 'image'));
+  const canSend = hasPages ? answer.uploads !== null : work.canSend;
   const guard = useLeaveGuard(work.link);
   const here = `/community/${communityId}/tasks/${task.id}`;
   const deliver = () =>
-    work.submit.mutate(work.body(), {
+    work.submit.mutate(work.body(answer.uploads), {
       onSuccess(sent) {
         sentFrom(here);
         guard.release();
@@ -58,7 +66,7 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
     });
   // A payment of an earlier visit may arrive before anything is picked.
   const refresh = () => void client.invalidateQueries({ queryKey: tasksKey(communityId) });
-  const goOn = () => (work.canSend ? deliver() : refresh());
+  const goOn = () => (canSend ? deliver() : refresh());
   const checkout = usePayCheckout(goOn, productId);
   // Paid in Google Play, where no order of ours remembers it: nothing else may be paid until that has arrived.
   const [isInPlay, setInPlay] = useState(false);
@@ -125,13 +133,14 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
           send
           title={work.uploading ? tasks.uploading(work.pct ?? 0) : (checkout.label ?? title)}
           loading={checkout.busy || work.submit.isPending}
-          disabled={work.uploading}
-          whyNot={!work.canSend && tasks.pickFirst}
+          disabled={work.uploading || answer.uploading}
+          whyNot={answer.problem ?? (!canSend && tasks.pickFirst)}
           onPress={() => void send()}
         />
       }
     >
-      <WorkFields task={task} work={work} />
+      {onPaper ? <AnswerPages answer={answer} /> : null}
+      <WorkFields task={onPaper ? { ...task, accepts: others } : task} work={work} />
       {service.paid ? <Note kitIcon="check" tone="mint" text={words.paidFor} /> : null}
       {work.problem ? <Note kitIcon="alert" tone="gold" text={work.problem} /> : null}
       <UploadAgain work={work} />

@@ -184,13 +184,11 @@ export function useSendWork(communityId: string, task: Task) {
       setTaken(null);
       setPct(null);
     },
-    /** What is sent: one file, or else the link. Beside a file the link goes with the note, also a mistyped one. */
-    body(): NewSubmission {
-      const words = [note.trim(), picked?.assetId && (linkUrl ?? link.trim())].filter(Boolean).join('\n');
-      return {
-        ...(picked?.assetId ? { uploadId: picked.assetId } : linkUrl ? { linkUrl } : {}),
-        ...(words && { body: words }),
-      };
+    /** What is sent: the pages or one file, or else the link. Beside them the link goes with the note, also a mistyped one. */
+    body(pages: Pick<NewSubmission, 'uploadId' | 'moreUploadIds'> | null = null): NewSubmission {
+      const uploads = pages ?? (picked?.assetId ? { uploadId: picked.assetId } : null);
+      const words = [note.trim(), uploads && (linkUrl ?? link.trim())].filter(Boolean).join('\n');
+      return { ...(uploads ?? (linkUrl ? { linkUrl } : {})), ...(words && { body: words }) };
     },
   };
 }
