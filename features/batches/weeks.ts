@@ -1,6 +1,7 @@
 import { addDays, daysBetween, indiaDate } from '@/contract/agreed/indiaDates';
 import type { Batch, BatchProblem, BatchSession } from '@/contract/batches';
 import { hasEnded, lastDayOf } from '@/core/format/batchEnd';
+import { byText } from '@/core/format/byText';
 
 // A week is seven of India's days from the batch's start. Week 0 is the time before it.
 
@@ -9,6 +10,26 @@ export const weekOf = (startsOn: string, now = Date.now()) =>
 
 /** What is due before the start belongs to the first week. */
 export const weekDue = (startsOn: string, dueAt: string) => Math.max(1, weekOf(startsOn, Date.parse(dueAt)));
+
+/**
+ * The project of each week. Whoever gives one more time leaves its week free, and it keeps that. Where no week is free,
+ * the first of a week counts.
+ */
+export function projectsByWeek<T extends { dueAt: string | null }>(
+  { startsOn, weeks }: Pick<Batch, 'startsOn' | 'weeks'>,
+  projects: readonly T[],
+) {
+  const found = new Map<number, T>();
+  for (const project of projects.toSorted((a, b) => byText(a.dueAt ?? '', b.dueAt ?? ''))) {
+    const week = Math.min(project.dueAt ? weekDue(startsOn, project.dueAt) : 1, weeks ?? Infinity);
+    let free = week;
+    while (found.has(free)) free -= 1;
+    if (free === 0) continue;
+    for (; free < week; free += 1) found.set(free, found.get(free + 1)!);
+    found.set(week, project);
+  }
+  return found;
+}
 
 export function weekOfCohort(
   { startsOn, endsOn, weeks }: Pick<Batch, 'startsOn' | 'endsOn' | 'weeks'>,

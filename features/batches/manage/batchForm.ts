@@ -1,11 +1,10 @@
 import type { Batch, BatchDetail, ClassDelivery, NewBatch, Weekday } from '@/contract/batches';
 import type { Task } from '@/contract/tasks';
-import { byText } from '@/core/format/byText';
 import { fromPaise, toPaise } from '@/core/format/money';
 import { meetingLinkProblem, normalizeLink } from '@/kit/richText/webLinks';
 
 import { weekdayOf, WEEKDAYS } from '../batchLabels';
-import { weekDue, weekEnd } from '../weeks';
+import { projectsByWeek, weekEnd } from '../weeks';
 
 export const CLASS_MINUTES = [45, 60, 90] as const;
 export const SHORT_CLASS_MINUTES = [30, 45, 60] as const;
@@ -77,18 +76,8 @@ export const emptyBatch: BatchText = {
 
 type Project = Pick<Task, 'id' | 'title' | 'dueAt'>;
 
-/** The project of each week; the first one counts where a week has two. */
-export function projectsByWeek<T extends Project>(startsOn: string, tasks: readonly T[]) {
-  const weeks = new Map<number, T>();
-  for (const task of tasks.toSorted((a, b) => byText(a.dueAt ?? '', b.dueAt ?? ''))) {
-    const week = task.dueAt ? weekDue(startsOn, task.dueAt) : 1;
-    if (!weeks.has(week)) weeks.set(week, task);
-  }
-  return weeks;
-}
-
 export function textOfBatch(batch: BatchDetail, tasks: readonly Project[]): BatchText {
-  const projects = projectsByWeek(batch.startsOn, tasks);
+  const projects = projectsByWeek(batch, tasks);
   // One that holds from the next month on is the one that was saved last.
   const { feePaise } = batch.upcomingFee ?? batch;
   return {

@@ -3,17 +3,10 @@ import type { AttendanceSheet, BatchSession } from '@/contract/batches';
 import { bandOfYear, emptyJoin, guardianOf, joinBody, joinErrors } from '../page/joinForm';
 import { isClear } from '../page/places';
 import { danceWhen, firstWithTitle } from '../list/splitBatches';
+import { projectsByWeek } from '../weeks';
 import { nextFourWeeks } from './addWeeks';
 import { attendanceOf, nextMark } from './attendanceOf';
-import {
-  batchBody,
-  batchErrors,
-  beginOn,
-  emptyBatch,
-  endOn,
-  projectDueAt,
-  projectsByWeek,
-} from './batchForm';
+import { batchBody, batchErrors, beginOn, emptyBatch, endOn, projectDueAt } from './batchForm';
 import { kidsClassBody } from './NewKidsClass';
 import { namesIn } from './placeNames';
 
@@ -67,12 +60,31 @@ test('what is held on one day lies on the weekday of its date, whatever was pick
   expect(batchBody({ ...saturday, days: ['SU'] }, 'open').schedule?.days).toEqual(['SA']);
 });
 
-test('projects belong to the week in which they are due, also when weeks are left out', () => {
-  const due = (week: number) => projectDueAt('2026-01-05', week);
-  expect(due(1)).toBe('2026-01-11T18:29:00.000Z');
-  const tasks = [4, 1, 3].map((week) => ({ id: `w${week}`, title: '', dueAt: due(week) }));
-  const weeks = projectsByWeek('2026-01-05', tasks);
-  expect([1, 2, 3, 4].map((week) => weeks.get(week)?.id)).toEqual(['w1', undefined, 'w3', 'w4']);
+test('a project is due at the end of its week, in India', () =>
+  expect(projectDueAt('2026-01-05', 1)).toBe('2026-01-11T18:29:00.000Z'));
+
+test.each([
+  ['weeks that are left out stay empty', { one: 1, three: 3, four: 4 }, ['one', '', 'three', 'four']],
+  [
+    'one with more time keeps its week',
+    { one: 1, two: 2.4, three: 3, four: 4 },
+    ['one', 'two', 'three', 'four'],
+  ],
+  ['and so does the last one', { one: 1, two: 2, three: 3, four: 4.4 }, ['one', 'two', 'three', 'four']],
+  ['and all that follow', { one: 1, two: 3, three: 4, four: 5 }, ['one', 'two', 'three', 'four']],
+  [
+    'of two in a full week, the first counts',
+    { one: 1, two: 1.8, also: 2, three: 3 },
+    ['one', 'two', 'three', ''],
+  ],
+])('projects by week: %s', (_, dueWeeks, expected) => {
+  const batch = { startsOn: '2026-01-05', weeks: 4 };
+  const projects = Object.entries(dueWeeks).map(([id, week]) => ({
+    id,
+    dueAt: new Date(Date.parse(projectDueAt(batch.startsOn, 0)) + week * 604_800_000).toISOString(),
+  }));
+  const found = projectsByWeek(batch, projects.toReversed());
+  expect([1, 2, 3, 4].map((week) => found.get(week)?.id ?? '')).toEqual(expected);
 });
 
 test('the last planned week is copied four times, without what was called off', () => {

@@ -17,7 +17,8 @@ import { createOnce } from '@/features/selling/createOnce';
 import { isUnverifiedError, useCannotSellYet } from '@/features/selling/sellGate';
 
 import { useInvalidateBatches } from '../batchWrites';
-import { batchBody, type BatchText, projectDueAt, projectsByWeek, textOfBatch } from './batchForm';
+import { projectsByWeek } from '../weeks';
+import { batchBody, type BatchText, projectDueAt, textOfBatch } from './batchForm';
 import { changeBatch, createBatch, isSentAs } from './manageCalls';
 
 export const isProject = ({ kind }: Task) => kind === 'project';
@@ -60,7 +61,13 @@ export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: 
   const invalidate = useInvalidateBatches(communityId);
   // What the form was filled with: a colleague may have saved another fee or another project since.
   const [opened] = useState(
-    () => existing && { id: existing.id, body: savedBody(existing), text: textOfBatch(existing, tasks) },
+    () =>
+      existing && {
+        id: existing.id,
+        body: savedBody(existing),
+        text: textOfBatch(existing, tasks),
+        projects: projectsByWeek(existing, tasks),
+      },
   );
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...batchesQuery(communityId), staleTime: 0 })),
@@ -87,12 +94,13 @@ export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: 
     // Those that a colleague has added meanwhile are not made twice.
     const stand = opened ? await fetchTasks(communityId, { batchId }).catch(() => null) : [];
     if (!stand) return false;
-    const known = projectsByWeek(opened?.text.startsOn ?? text.startsOn, stand.filter(isProject));
+    const added = stand.filter((task) => isProject(task) && !tasks.some(({ id }) => id === task.id));
+    const addedByWeek = projectsByWeek(opened?.text ?? text, added);
     const weeks = Array.from({ length: text.weeks }, (_, at) => at + 1);
     const calls = weeks.map((week) => {
       const title = text.projects[week - 1]?.trim() ?? '';
       return {
-        task: known.get(week),
+        task: stand.find(({ id }) => id === opened?.projects.get(week)?.id) ?? addedByWeek.get(week),
         title: title === opened?.text.projects[week - 1] ? '' : title,
         dueAt: projectDueAt(text.startsOn, week),
       };

@@ -2,7 +2,7 @@ import type { BatchDetail } from '@/contract/batches';
 import type { Task } from '@/contract/tasks';
 import type { StepItem } from '@/kit/rows/StepLine';
 
-import { weekDue, weekOfCohort, weekOpens } from '../weeks';
+import { projectsByWeek, weekOfCohort, weekOpens } from '../weeks';
 
 const WEEK_MS = 604_800_000;
 
@@ -57,10 +57,11 @@ export function cohortWeeks(
   dayOf: (moment: string) => string,
 ): StepItem[] {
   const { week: current, of } = weekOfCohort(batch, now);
+  const projects = projectsByWeek({ startsOn: batch.startsOn, weeks: of }, batch.projects);
   const isOver = of !== null && Date.parse(weekOpens(batch.startsOn, of + 1)) <= now;
   return Array.from({ length: of ?? 0 }, (_, at) => {
     const week = at + 1;
-    const topic = batch.projects.find(({ dueAt }) => weekDue(batch.startsOn, dueAt) === week)?.title;
+    const topic = projects.get(week)?.title;
     const title = topic ? words.weekLine(week, topic) : words.weekOnly(week);
     if (week < current || isOver) return { title, meta: words.done, state: 'done' };
     return week === current
