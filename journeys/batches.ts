@@ -172,11 +172,13 @@ export const journeys: Journeys = {
     await press(creator, 'Publish');
     const next = () => batchesOf(community).find(({ previousBatchId }) => previousBatchId === last.id);
     await stage.until(() => tasksOf(community).some(({ batchId }) => batchId && batchId === next()?.id));
-    const titles = (batchId: string) =>
+    const briefs = (batchId: string) =>
       tasksOf(community).flatMap((task) =>
-        task.batchId === batchId && task.kind === 'project' ? task.title : [],
+        task.batchId === batchId && task.kind === 'project'
+          ? [[task.title, task.instructions, task.accepts, task.rubric]]
+          : [],
       );
-    assert.deepEqual(titles(next()!.id), titles(last.id));
+    assert.deepEqual(briefs(next()!.id), briefs(last.id));
     assert.deepEqual(soldProduct(community, next()!.productId).included, [open]);
   },
 

@@ -49,7 +49,7 @@ export interface SavedBatch {
 interface Options {
   communityId: string;
   existing?: BatchDetail;
-  /** The project tasks that it has already. */
+  /** The project tasks that it has already, or those of the batch that it follows. */
   tasks: readonly Task[];
   previousBatchId?: string;
 }
@@ -114,6 +114,8 @@ export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: 
         ...(hasMoved && { dueAt }),
         ...(publish && !task?.publishedAt && { publish: true }),
       };
+      // The next run asks for the same work.
+      const last = existing ? undefined : tasks.find((each) => each.title === title);
       const done = task
         ? Object.keys(change).length > 0 && changeTask(communityId, task.id, change)
         : title &&
@@ -125,9 +127,11 @@ export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: 
                 title,
                 batchId,
                 dueAt,
-                accepts: ['link', 'file'],
+                instructions: last?.instructions ?? null,
+                accepts: last?.accepts ?? ['link', 'file'],
                 publish,
-                rubric: [],
+                rubric: last?.rubric ?? [],
+                maxScore: last?.maxScore ?? null,
                 words: [],
               },
             }),
