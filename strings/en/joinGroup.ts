@@ -17,10 +17,11 @@ export const joinGroup = {
   ask: 'Ask to join',
   join: 'Join',
   inside: 'You’re in this group',
+  comesWith: (plans: string[]) =>
+    `This group comes with ${plans.join(' or ') || 'a plan'}. Its members are added by themselves.`,
   closed: {
     archived: 'This group is archived. Nobody can join it now.',
     invite: 'This group is by invite only.',
-    synced: 'This group comes with a plan. Its members are added by themselves.',
     unpriced: 'This paid group is not open yet.',
   },
 };

@@ -40,7 +40,10 @@ export function GroupJoin({ communityId, groupId }: { communityId: string; group
     message: about.shareGroup(group.name, communityName),
     ...(community && { url: communityLink(community.handle) }),
   };
-  const form = <JoinForm {...{ group, standing, now, communityName, creatorName, share }} />;
+  const plans = (page.groups.data ?? []).filter(
+    ({ productId, archivedAt }) => !archivedAt && productId && group.syncedPlanIds.includes(productId),
+  );
+  const form = <JoinForm {...{ group, plans, standing, now, communityName, creatorName, share }} />;
   if (split) return <SplitPane master={<GroupsPane communityId={communityId} />} detail={form} />;
   if (mustWait(standing) || group.archivedAt) return form;
 

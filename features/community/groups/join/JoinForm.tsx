@@ -23,6 +23,8 @@ import { StandingNote } from './StandingNote';
 
 interface JoinFormProps {
   group: Group;
+  /** Those that bring it along. */
+  plans: Group[];
   standing: Standing;
   now: number;
   communityName: string;
@@ -31,7 +33,7 @@ interface JoinFormProps {
 }
 
 /** Joins a group or asks to, and says where an earlier try stands. */
-export function JoinForm({ group, standing, now, communityName, creatorName, share }: JoinFormProps) {
+export function JoinForm({ group, plans, standing, now, communityName, creatorName, share }: JoinFormProps) {
   const { joinGroup: words, p17Groups, chat } = useStrings();
   const router = useRouter();
   const { communityId, id, joinMode, joinQuestion } = group;
@@ -57,6 +59,7 @@ export function JoinForm({ group, standing, now, communityName, creatorName, sha
   const lastDay = applyByOf(group);
   const whyClosed = {
     ...words.closed,
+    synced: words.comesWith(plans.map(({ name }) => `“${name}”`)),
     full: chat.full.body,
     late: lastDay && p17Groups.application.emptyClosed(dayLabel(lastDay)),
   };
