@@ -5,7 +5,7 @@ import { notify } from '../people/notifications';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { personIn } from '../world/personIn';
-import { consultTeam } from './consultView';
+import { consultTeam, runsConsults } from './consultView';
 import { adviserIn, type StoredSession } from './storedConsults';
 
 /** The app reads an open chat again every few seconds, and each time counts as a look. */
@@ -82,13 +82,14 @@ export function tellWhoIsAway(
   other.isTold = true;
   const { id, personId } = session;
   const words = () => (message.body ? asWritten(message.body) : 'Sent you something');
+  const mayRead = (each: string) => each === personId || runsConsults(community, each);
   // As in the chat itself, the whole team speaks in the creator's name.
   const { name } = personIn(world, community, isTeam ? community.creatorId : personId);
   for (const each of isTeam ? [personId] : advisersIn(community, session))
     notify(world, each, {
       type: 'consult.message',
       title: asWritten(community.name, name),
-      body: () => (session.messages.includes(message) ? words() : null),
+      body: () => (session.messages.includes(message) && mayRead(each) ? words() : null),
       communityId: community.id,
       link: `/community/${community.id}/consult/${id}`,
     });

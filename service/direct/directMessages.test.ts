@@ -151,6 +151,19 @@ test('a paid question alerts all who may answer, until its member takes it back'
   expect([await isListed(creator), await isListed(moderator)]).toEqual([true, false]);
 });
 
+test('whoever is off the team reads in the bell no more what a member has written to it', async () => {
+  const [member, helper] = [await as('member'), await as('moderator')];
+  const quoted = async () =>
+    (await callApi(platform.url, 'get', '/v1/me/notifications', helper)).notifications.find(
+      ({ type, link }) => type === 'dm.priority' && link?.endsWith(`/inbox/${helper.at.threadId}`),
+    )!.body;
+  const body = { kind: 'free', body: 'Nobody at home knows', attachments: [] } as const;
+  await callApi(platform.url, 'post', `${C}/dm/messages`, { ...member, body });
+  expect(await quoted()).toBe('Nobody at home knows');
+  riverside().team = [];
+  expect(await quoted()).toBe('You can no longer read this message');
+});
+
 test('a raised price is refused until its writer has seen it', async () => {
   const { url } = platform;
   const member = await as('member');

@@ -126,7 +126,7 @@ function tellTeam(world: World, ticket: StoredTicket, body: Words) {
     notify(world, personId, {
       type: 'help.asked',
       title: asWritten(displayName, ticket.subject),
-      body,
+      body: () => (mayAnswer(world, personId, ticket) ? body : null),
       communityId: community.id,
       link: teamLink(ticket),
     });

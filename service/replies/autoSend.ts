@@ -83,8 +83,12 @@ export function autoSend(world: World, community: StoredCommunity, thread: Store
       },
       // Nobody else hears of the question: without it a wrong answer looks like a right one. The list of alerts leaves out
       // what follows a dot.
-      body: () =>
-        asked.deleted || message.deleted ? dmWords(message)() : asWritten(`“${asked.body}” ${message.body}`),
+      body: () => {
+        if (!answerers(community, thread).includes(personId)) return null;
+        return asked.deleted || message.deleted
+          ? dmWords(message)()
+          : asWritten(`“${asked.body}” ${message.body}`);
+      },
       communityId: community.id,
       link: `/community/${community.id}/inbox/${thread.id}`,
     });
