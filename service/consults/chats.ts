@@ -104,27 +104,26 @@ const chatWith = (world: World, personId: string) =>
         .map((session) => linkTo(community, session)),
     )[0];
 
-/** One of the team is in a chat, and nobody else has picked one up since somebody waited in vain beside a chat. */
-function hasNobodyElse(world: World, community: StoredCommunity) {
+/** Who let somebody wait in vain beside a colleague's chat is away, until they pick up the next one. */
+function isAway(community: StoredCommunity, adviserId: string) {
   const sessions = consultSessionsOf(community);
+  const picked = sessions.filter(({ pickedUpAt }) => pickedUpAt);
   const ranAt = (time: string) =>
-    sessions.some(({ pickedUpAt, endedAt }) => pickedUpAt && pickedUpAt < time && (endedAt ?? time) >= time);
+    picked.some(({ pickedUpAt, endedAt }) => pickedUpAt! < time && (endedAt ?? time) >= time);
   const missed = sessions.findLast(
     (each) => each.endReason === 'unanswered' && !each.pickedUpAt && ranAt(each.endedAt!),
-  );
+  )?.endedAt;
   return (
-    missed !== undefined &&
-    sessions.some(({ status }) => status === 'active') &&
-    sessions.every(
-      ({ pickedUpAt, pickedUpBy }) =>
-        !pickedUpAt || pickedUpAt < missed.endedAt! || chatWith(world, pickedUpBy!),
-    )
+    !!missed && !picked.some((each) => adviserIn(each) === adviserId && (each.endedAt ?? missed) >= missed)
   );
 }
 
-/** All who pick up are in a chat, but for those who let people wait. */
-const isNobodyFree = (world: World, community: StoredCommunity, memberId: string) =>
-  hasNobodyElse(world, community) || consultTeam(community, memberId).every((id) => chatWith(world, id));
+/** Some of those who pick up are in a chat, and all others are away. */
+function isNobodyFree(world: World, community: StoredCommunity, memberId: string) {
+  const team = consultTeam(community, memberId);
+  const others = team.filter((id) => !chatWith(world, id));
+  return others.length === 0 || (others.length < team.length && others.every((id) => isAway(community, id)));
+}
 
 on('POST /v1/communities/{communityId}/consult/checkout', ({ world, me, path, body }) => {
   const community = mySide(world, me, path.communityId);

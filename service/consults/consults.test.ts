@@ -475,7 +475,7 @@ test('nobody buys credits for a chat while all advisers are in another one', asy
 });
 
 test('nor once one of them is in a chat and the others have let somebody wait in vain', async () => {
-  await joinTeam();
+  const helper = await joinTeam();
   const community = communityBy(world(), ledgerId!);
   const waiting = consultSessionsOf(community).find(({ status }) => status === 'requested')!;
   await calls.creator2(`POST ${L}/consult/sessions/${waiting.id}/accept`);
@@ -489,16 +489,22 @@ test('nor once one of them is in a chat and the others have let somebody wait in
   expect((await buy()).message).toContain('in another chat');
   await calls.creator2(`POST ${L}/consult/sessions/${waiting.id}/end`);
   expect((await buy()).checkout).toBeTruthy();
-  // Whoever waits while the same adviser is in the next one keeps their place.
   const last = {
     ...waiting,
     ...session,
     id: 'last',
     personId: waiting.personId,
     status: 'requested' as const,
+    endedAt: null,
+    endReason: null,
   };
-  await calls.creator2(`POST ${(await chat()).one}/accept`);
   consultSessionsOf(community).push(last);
+  // Whoever was in a chat then has let nobody wait: they are there while the other one is in the next.
+  await helper(`POST ${L}/consult/sessions/last/accept`);
+  expect((await buy()).checkout).toBeTruthy();
+  Object.assign(last, { status: 'requested', pickedUpAt: undefined, pickedUpBy: undefined });
+  // Whoever waits while the same adviser is in the next one keeps their place.
+  await calls.creator2(`POST ${(await chat()).one}/accept`);
   runTasks(world());
   expect(last.status).toBe('requested');
 });
