@@ -201,16 +201,30 @@ test('a lower price is told to those who wait for it, a higher one is not', asyn
       deal: { ...deal, url: pick.url, pricePaise },
     });
   expect(await drops()).toBe(2);
+  // In a group that they are not in, its page is closed to them.
+  const { groups } = await member(`GET ${C}/groups`);
+  const closed = groups.find(({ joinMode }: { joinMode: string }) => joinMode === 'payment');
+  const cheapest = { ...deal, url: pick.url, pricePaise: deal.pricePaise - 300 };
+  await team(`POST ${C}/groups/${closed.id}/alerts`, {
+    ...job,
+    kind: 'deal',
+    jobAlert: undefined,
+    deal: cheapest,
+  });
+  expect((await member('GET /v1/me/notifications')).notifications[0]).toMatchObject({
+    type: 'market.price_drop',
+    link: expect.stringContaining('/market/picks'),
+  });
   for (const change of [100, -100])
     await team(`PATCH ${managed}/${pick.id}`, { ...pick, pricePaise: pick.pricePaise + change });
-  expect(await drops()).toBe(3);
+  expect(await drops()).toBe(4);
 
   // Once its pick was taken out, the deal has no bell, and whoever had it on is rid of it.
   await team(`PATCH ${C}/market/manage/picks/${deal.pickId}`, { archived: true });
   const bare = await member(`GET ${one}`);
   expect([bare.priceAlert, bare.deal.pickId]).toEqual([false, undefined]);
   await team(`PATCH ${one}/price`, { pricePaise: deal.pricePaise - 200 });
-  expect(await drops()).toBe(3);
+  expect(await drops()).toBe(4);
   expect(await member(`DELETE ${C}/market/picks/${deal.pickId}/alert`)).toEqual({ ok: true });
 });
 

@@ -55,12 +55,14 @@ function lastPriceOf({ groups }: StoredCommunity, { id, pricePaise }: AffiliateP
 }
 
 /** Whoever waits for a lower price hears of it, wherever it is written: in a new deal, or in the old one. */
-function tellIfCheaper({ world, community }: Place, message: StoredMessage, before: number) {
+function tellIfCheaper({ world, community, group }: Place, message: StoredMessage, before: number) {
   const { deal } = payloadOf(message);
   const pick = pickBehind(community, { deal });
   if (!deal || !pick || deal.pricePaise >= before) return;
   const { product: name, store, pricePaise } = deal;
-  tellOfPrice(world, community, pick, { name, store, pricePaise, page: `alerts/${message.id}` });
+  // Whoever is not in its group finds the link to the store among the picks.
+  const pageFor = (who: string) => (mayRead(community, group, who) ? `alerts/${message.id}` : 'market/picks');
+  tellOfPrice(world, community, pick, { name, store, pricePaise, pageFor });
 }
 
 /** Only the team can post alerts; they stay when whoever posted them has left it. */

@@ -8,8 +8,8 @@ interface Cheaper {
   name: string;
   store: string;
   pricePaise: number;
-  /** Its page below the community's. */
-  page: string;
+  /** Its page below the community's, for one who waits. */
+  pageFor: (personId: string) => string;
 }
 
 /** Whoever asked for it hears that a pick costs less now. */
@@ -17,7 +17,7 @@ export function tellOfPrice(
   world: World,
   { id: communityId }: StoredCommunity,
   pick: AffiliatePick,
-  { name, store, pricePaise, page }: Cheaper,
+  { name, store, pricePaise, pageFor }: Cheaper,
 ) {
   const price = `₹${(pricePaise / 100).toLocaleString('en-IN')}`;
   for (const personId of watchersOf(pick))
@@ -25,7 +25,7 @@ export function tellOfPrice(
       type: 'market.price_drop',
       title: { en: `${name} is cheaper now`, hi: `${name} का दाम घट गया` },
       body: { en: `Now ${price} at ${store}`, hi: `अब ${store} पर ${price}` },
-      link: `/community/${communityId}/${page}`,
+      link: `/community/${communityId}/${pageFor(personId)}`,
       communityId,
     });
 }

@@ -109,7 +109,7 @@ on('PATCH /v1/communities/{communityId}/market/manage/picks/{pickId}', ({ world,
       name: pick.title,
       store: pick.merchant,
       pricePaise: told.pricePaise!,
-      page: 'market/picks',
+      pageFor: () => 'market/picks',
     });
   return pick;
 });
