@@ -237,7 +237,11 @@ test('a part of a trip goes back, and its seat stays; what went back of a paymen
   expect([await booked(), (await orders())[0]!.seatLeftPaise]).toEqual([before, undefined]);
 
   // With the last of the money the seat goes, and its guest need not come.
-  const heard = () => notificationsOf(world).get(personId('arjun'))!;
+  // Meanwhile the clock may remind him of another event.
+  const heard = () =>
+    notificationsOf(world)
+      .get(personId('arjun'))!
+      .filter(({ type }) => type !== 'event.reminder');
   const known = heard().length;
   expect(heard()[0]!.body).toMatch(/on its way back to you$/);
   refundOrder(world, second!.id, { reason: 'Ill', by });
