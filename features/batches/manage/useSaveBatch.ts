@@ -94,7 +94,8 @@ export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: 
     // Those that a colleague has added meanwhile are not made twice.
     const stand = opened ? await fetchTasks(communityId, { batchId }).catch(() => null) : [];
     if (!stand) return false;
-    const added = stand.filter((task) => isProject(task) && !tasks.some(({ id }) => id === task.id));
+    const known = opened ? [...opened.projects.values()] : [];
+    const added = stand.filter((task) => isProject(task) && !known.some(({ id }) => id === task.id));
     const addedByWeek = projectsByWeek(opened?.text ?? text, added);
     const weeks = Array.from({ length: text.weeks }, (_, at) => at + 1);
     const calls = weeks.map((week) => {

@@ -1,0 +1,53 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import type { BatchDetail } from '@/contract/batches';
+import type { Task } from '@/contract/tasks';
+import { spyOnApi } from '@/scripts/lib/spyOnApi';
+
+import { emptyBatch, projectDueAt, textOfBatch } from './batchForm';
+import { useSaveBatch } from './useSaveBatch';
+
+const startsOn = '2027-01-04';
+const project = (week: number, title: string) =>
+  ({ id: title, kind: 'project', title, dueAt: projectDueAt(startsOn, week), publishedAt: startsOn }) as Task;
+
+test('a project that a colleague adds while the form is open is not made twice', async () => {
+  const existing = {
+    ...emptyBatch,
+    id: 'b',
+    startsOn,
+    weeks: 3,
+    feePaise: 0,
+    capacity: null,
+    trial: { kind: 'none' },
+    status: 'open',
+  } as unknown as BatchDetail;
+  const stand = [project(1, 'Sheet 1')];
+  spyOnApi('GET').mockImplementation(async (path: string) => ({
+    data: path.endsWith('/tasks') ? { tasks: stand } : existing,
+    response: { ok: true, status: 200 },
+  }));
+  const written = (['POST', 'PATCH'] as const).map((method) =>
+    spyOnApi(method).mockResolvedValue({ data: existing, response: { ok: true, status: 200 } }),
+  );
+  const client = new QueryClient();
+  const { result, rerender } = await renderHook(
+    ({ tasks }: { tasks: Task[] }) => useSaveBatch({ communityId: 'c', existing, tasks }),
+    {
+      initialProps: { tasks: [...stand] },
+      wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
+    },
+  );
+  const text = { ...textOfBatch(existing, stand), projects: ['Sheet 1', 'Sheet 2', ''] };
+  stand.push(project(2, 'Sheet two'));
+  // The page hears of it.
+  await rerender({ tasks: [...stand] });
+  await act(async () => result.current.mutate({ text, mode: 'open', picks: [] }));
+  await waitFor(() => expect(result.current.isSuccess).toBe(true));
+  expect(written[0]).not.toHaveBeenCalled();
+  expect(written[1]).toHaveBeenCalledWith(
+    expect.stringContaining('/tasks/'),
+    expect.objectContaining({ body: { title: 'Sheet 2' } }),
+  );
+});
