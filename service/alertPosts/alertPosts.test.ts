@@ -192,15 +192,16 @@ test('a lower price is told to those who wait for it, a higher one is not', asyn
   const managed = `${C}/market/manage/picks`;
   const { picks } = await team(`GET ${managed}`);
   const pick = picks.find(({ id }: { id: string }) => id === deal.pickId);
-  // The next deal for it is a post of its own.
-  for (const pricePaise of [deal.pricePaise, deal.pricePaise - 200])
+  // The next deal for it is a post of its own. One that is over sets no price any more.
+  const over = { pricePaise: 100, endsAt: new Date().toISOString() };
+  for (const next of [over, { pricePaise: deal.pricePaise }, { pricePaise: deal.pricePaise - 200 }])
     await team(BOARD, {
       ...job,
       kind: 'deal',
       jobAlert: undefined,
-      deal: { ...deal, url: pick.url, pricePaise },
+      deal: { ...deal, url: pick.url, ...next },
     });
-  expect(await drops()).toBe(2);
+  expect(await drops()).toBe(3);
   // In a group that they are not in, its page is closed to them.
   const { groups } = await member(`GET ${C}/groups`);
   const closed = groups.find(({ joinMode }: { joinMode: string }) => joinMode === 'payment');
@@ -217,14 +218,14 @@ test('a lower price is told to those who wait for it, a higher one is not', asyn
   });
   for (const change of [100, -100])
     await team(`PATCH ${managed}/${pick.id}`, { ...pick, pricePaise: pick.pricePaise + change });
-  expect(await drops()).toBe(4);
+  expect(await drops()).toBe(5);
 
   // Once its pick was taken out, the deal has no bell, and whoever had it on is rid of it.
   await team(`PATCH ${C}/market/manage/picks/${deal.pickId}`, { archived: true });
   const bare = await member(`GET ${one}`);
   expect([bare.priceAlert, bare.deal.pickId]).toEqual([false, undefined]);
   await team(`PATCH ${one}/price`, { pricePaise: deal.pricePaise - 200 });
-  expect(await drops()).toBe(4);
+  expect(await drops()).toBe(5);
   expect(await member(`DELETE ${C}/market/picks/${deal.pickId}/alert`)).toEqual({ ok: true });
 });
 

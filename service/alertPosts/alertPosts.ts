@@ -5,6 +5,7 @@ import { picksOf, watchersOf } from '../creators/picks';
 import { tellOfPrice } from '../creators/tellOfPrice';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
+import { hasCome } from '../frame/indiaDays';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
@@ -45,13 +46,13 @@ function sameAddress(url: string) {
   return host.replace(/^www\./, '') + pathname.replace(/\/$/, '') + search;
 }
 
-/** What a pick cost when it was last posted, else as it stands among the picks. */
-function lastPriceOf({ groups }: StoredCommunity, { id, pricePaise }: AffiliatePick) {
-  const posts = groups
+/** What a pick costs now: in the newest deal that still runs, else among the picks. Without a price any deal is news. */
+function priceOf({ groups }: StoredCommunity, { id, pricePaise }: AffiliatePick) {
+  const deals = groups
     .flatMap(({ messages }) => messages)
-    .filter((post) => payloadOf(post).deal?.pickId === id);
-  const last = posts.toSorted((a, b) => a.createdAt.localeCompare(b.createdAt)).at(-1);
-  return last ? payloadOf(last).deal!.pricePaise : (pricePaise ?? 0);
+    .filter((post) => payloadOf(post).deal?.pickId === id && !hasCome(lastMomentOf(post)));
+  const last = deals.toSorted((a, b) => a.createdAt.localeCompare(b.createdAt)).at(-1);
+  return last ? payloadOf(last).deal!.pricePaise : (pricePaise ?? Infinity);
 }
 
 /** Whoever waits for a lower price hears of it, wherever it is written: in a new deal, or in the old one. */
@@ -205,7 +206,7 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/alerts', ({ world, me, p
   // Members can be told when a pick's price falls.
   const pick = record.deal && pickAt(community, record.deal.url);
   if (record.deal) record.deal.pickId = pick?.id;
-  const before = pick ? lastPriceOf(community, pick) : 0;
+  const before = pick ? priceOf(community, pick) : 0;
   const title = record.jobAlert?.role ?? record.deal?.product ?? record.marketNote?.instrument;
   const sent = storeMessage(
     place,
