@@ -112,6 +112,23 @@ export const journeys: Journeys = {
     ]),
   ),
 
+  'payments: a second friend gets a gift, too, while the bank is slow with the first one': async (stage) => {
+    const { path, pay, done } = SALES['a gifted plan']!;
+    const page = await stage.openApp({ as: 'member', path });
+    const to = (phone: string) => page.getByRole('textbox', { name: /^Phone number/ }).fill(phone);
+    await to('98100 00006');
+    const first = await openPayment(page, pay);
+    await page.reload();
+    await see(page, 'We are checking your payment');
+    await to('98100 44021');
+    const second = await openPayment(page, pay);
+    await button(first, 'Pay').click({ noWaitAfter: true });
+    await leave(second, 'Pay');
+    await see(page, done);
+    await see(page, /98100 44021/);
+    assert.equal(paidSince(stage).length, 2);
+  },
+
   'payments: who leaves the page and loses the answer finds the payment again': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: '/credits' });
     const open = async () => {

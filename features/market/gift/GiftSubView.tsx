@@ -46,10 +46,10 @@ export function GiftSubView({ communityId }: { communityId: string }) {
   const options = useGiftOptions(communityId);
   const groups = useGroups(communityId);
   const { suspended } = useSuspended(communityId);
-  const { sending, isBusy, earlier, send } = useSendGift(communityId);
+  const [recipient, setRecipient] = useState('');
+  const { sending, isBusy, earlier, send } = useSendGift(communityId, recipient);
   const [planId, setPlanId] = useState<string>();
   const [wantedMonths, setMonths] = useState(1);
-  const [recipient, setRecipient] = useState('');
   const [message, setMessage] = useState('');
   const [date, setDate] = useState<string | null>(null);
   const tomorrow = addDays(indiaDate(useNow()), 1);

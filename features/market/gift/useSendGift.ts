@@ -12,7 +12,7 @@ import { payOrder } from '@/features/payments/payOrder';
 import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 
 import { readOrdersAgain } from '../orders/readOrdersAgain';
-import { type GiftForm, giftOrder, giftPaise } from './giftOrder';
+import { type GiftForm, giftOrder, giftPaise, recipientOf } from './giftOrder';
 
 type Sending =
   | { phase: 'idle' | 'opening' | 'waiting' | 'unconfirmed' }
@@ -20,8 +20,14 @@ type Sending =
   /** What was typed is gone when the page was opened anew meanwhile. */
   | { phase: 'paid'; form: GiftForm | null };
 
+/** By this id a payment is found that was opened for one friend, however their number was typed. */
+function friendId(communityId: string, recipient: string) {
+  const to = recipientOf(recipient);
+  return `gift ${communityId} ${'toPhone' in to ? to.toPhone.replace(/\D/g, '').slice(-10) : to.toAlias.toLowerCase()}`;
+}
+
 /** Orders a gift and pays it. */
-export function useSendGift(communityId: string) {
+export function useSendGift(communityId: string, recipient: string) {
   const { checkout } = useStrings();
   const explain = useErrorText();
   const client = useQueryClient();
@@ -31,7 +37,7 @@ export function useSendGift(communityId: string) {
   const isRunning = useRef(false);
   const isBusy = sending.phase === 'opening' || sending.phase === 'waiting';
   // The product of a plan is also what its buyers pay for themselves.
-  const soldIds = [`gift ${communityId}`];
+  const anyGift = `gift ${communityId}`;
 
   function end(outcome: CheckoutOutcome) {
     readOrdersAgain(client);
@@ -39,11 +45,14 @@ export function useSendGift(communityId: string) {
     else if (outcome === 'failed') setSending({ phase: outcome, message: checkout.failed });
     else setSending({ phase: outcome === 'unconfirmed' ? outcome : 'idle' });
   }
-  const { earlier } = useOpenPayment(soldIds, isBusy, end);
+  // What was paid for one friend says nothing of a gift for the next.
+  const followed = recipient.trim() ? friendId(communityId, recipient) : anyGift;
+  const { earlier } = useOpenPayment([followed], isBusy, end);
 
   async function orderAndPay(form: GiftForm): Promise<CheckoutOutcome> {
     setSending({ phase: earlier ? 'waiting' : 'opening' });
-    const before = await lookFirst(soldIds);
+    const ownId = friendId(communityId, form.recipient);
+    const before = await lookFirst([ownId]);
     if (before) return before.outcome;
     sent.current = form;
     setSending({ phase: 'opening' });
@@ -57,7 +66,7 @@ export function useSendGift(communityId: string) {
       routing,
       kinds: ['subscription'],
       checkout: 'gift',
-      soldIds,
+      soldIds: [anyGift, ownId],
       shownPaise: giftPaise(form.plan, form.months),
       onWaiting,
     });
