@@ -56,7 +56,7 @@ test('a bill stays as it was issued, and so does the tax in what was earned', as
     member(`POST /v1/communities/${riverside.id}/market/orders/${order.id}/invoice-buyer`, buyer);
   await billTo(firm);
   for (const path of paths)
-    expect(await billOf(path)).toContain('(Billed to: Patel Traders, GSTIN 27AAPFU0939F1ZV)');
+    expect(await billOf(path)).toMatch(/\(Billed to: Patel Traders\)[^(]+\(GSTIN 27AAPFU0939F1ZV\)/);
   expect((await billTo({ ...firm, gstin: '' })).code).toBeDefined();
   await billTo({ gstin: '', company: '' });
   for (const path of paths) expect(await billOf(path)).not.toContain('GSTIN');

@@ -30,7 +30,8 @@ export async function invoiceFile({ number, issuedAt, seller, buyer, lines, tota
     [`Date: ${day}`],
     [`Sold by: ${seller.name}`],
     ...(seller.gstin ? [[`GSTIN: ${seller.gstin}`]] : []),
-    [`Billed to: ${buyer.join(', ')}`],
+    // On one line, the page ends before the number of a firm with a long name.
+    ...[`Billed to: ${buyer[0]}`, ...buyer.slice(1)].map((line) => [line]),
     [],
     ...lines.filter(([, paise]) => paise !== 0).map(([label, paise]) => [label.slice(0, 64), amount(paise)]),
     [],
