@@ -393,3 +393,18 @@ test('a member says ahead that they will miss a class; who comes after all is pr
     code: 'batch.place_not_found',
   });
 });
+
+test('the next run has the problems of the last one, and nobody has solved them yet', async () => {
+  const problem = { week: 2, title: 'Two sums', difficulty: 'easy', url: 'https://example.org/2' };
+  const { id } = await calls.creator(`POST ${TRACK}/problems`, problem);
+  await calls.creator(`PUT ${TRACK}/problems/${id}/solved`, { solved: true });
+  const run = { name: 'Spring', schedule: { days: ['MO'], time: '19:00' }, startsOn: '2099-02-02' };
+  const problemsOf = async (previousBatchId: string | null) => {
+    const next = await calls.creator(`POST ${R}/batches`, { ...run, previousBatchId });
+    return (await calls.creator(`GET ${R}/batches/${next.id}/problems`)).problems;
+  };
+  const [same, ...others] = await problemsOf(TRACK.split('/').at(-1)!);
+  expect([same, others]).toEqual([{ ...problem, id: expect.any(String), solved: false }, []]);
+  expect(same.id).not.toBe(id);
+  expect(await problemsOf(null)).toEqual([]);
+});
