@@ -142,6 +142,20 @@ test('whoever gets a month back keeps the place, and hears that leaving ends it'
   expect([place.status, place.fees[0]!.status]).toEqual(['active', 'refunded']);
 });
 
+test('whoever gets one of several parts back keeps the place, hears that leaving ends it, and is out with the last', async () => {
+  await member(`POST ${TRACK}/join`, { sharePhone: true });
+  const { fees } = arjunIn(riversideId);
+  for (const { id } of fees) settleOrder(world(), (await member(`POST ${R}/batch-fees/${id}/pay`)).orderId);
+  const refund = async (at: number) => {
+    await creator(`POST ${R}/batch-fees/${fees[at]!.id}/refund`, { reason: 'Moved away' });
+    const { notifications } = await member('GET /v1/me/notifications?limit=2');
+    const isTold = notifications.some(({ body }: { body: string }) => body.includes('The place stays until'));
+    return [isTold, arjunIn(riversideId).status];
+  };
+  expect(await refund(1)).toEqual([true, 'active']);
+  expect((await refund(0))[1]).toBe('left');
+});
+
 test('leaving and coming back wins no time for a part that is late', async () => {
   const { placeId } = await member(`POST ${TRACK}/join`, { sharePhone: true });
   const [first, second] = arjunIn(riversideId).fees;
