@@ -2,7 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import type { BatchDetail } from '@/contract/batches';
-import type { Task } from '@/contract/tasks';
+import type { NewTask, Task } from '@/contract/tasks';
 import { spyOnApi } from '@/scripts/lib/spyOnApi';
 
 import { emptyBatch, projectDueAt, textOfBatch } from './batchForm';
@@ -50,4 +50,30 @@ test('a project that a colleague adds while the form is open is not made twice',
     expect.stringContaining('/tasks/'),
     expect.objectContaining({ body: { title: 'Sheet 2' } }),
   );
+});
+
+test('each week of the next run has its own brief, also where all projects have one title', async () => {
+  const response = { ok: true, status: 200 };
+  const made: NewTask[] = [];
+  spyOnApi('GET').mockResolvedValue({ data: { batches: [] }, response });
+  spyOnApi('POST').mockImplementation(async (path: string, { body }: { body: NewTask }) => {
+    if (path.endsWith('/tasks')) made.push(body);
+    return { data: { id: 'next', productId: 'p' }, response };
+  });
+  const previous = { id: 'last', startsOn: '2026-01-05', weeks: 4 } as BatchDetail;
+  const briefs = ['A menu', 'A quiz', 'A shop'];
+  const tasks = briefs.map((instructions, at) => ({
+    id: instructions,
+    title: 'Project',
+    instructions,
+    dueAt: projectDueAt(previous.startsOn, at + 1),
+  })) as Task[];
+  const client = new QueryClient();
+  const { result } = await renderHook(() => useSaveBatch({ communityId: 'c', tasks, previous }), {
+    wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
+  });
+  const projects = ['Project', 'Project', 'Project', 'New'];
+  const text = { ...emptyBatch, startsOn: '2026-04-06', weeks: 4, hasProjects: true, projects };
+  await act(async () => result.current.mutateAsync({ text, mode: 'draft', picks: [] }));
+  expect(made.map(({ instructions }) => instructions)).toEqual([...briefs, null]);
 });

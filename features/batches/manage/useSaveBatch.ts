@@ -51,11 +51,11 @@ interface Options {
   existing?: BatchDetail;
   /** The project tasks that it has already, or those of the batch that it follows. */
   tasks: readonly Task[];
-  previousBatchId?: string;
+  previous?: BatchDetail;
 }
 
 /** Writes a batch, the groups that come with it, and its weekly projects. */
-export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: Options) {
+export function useSaveBatch({ communityId, existing, tasks, previous }: Options) {
   const client = useQueryClient();
   const isBlocked = useCannotSellYet(communityId);
   const invalidate = useInvalidateBatches(communityId);
@@ -75,7 +75,7 @@ export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: 
   const [othersFirst] = useState(() => createOthersFirst());
 
   async function write(text: BatchText, status: 'open' | 'draft') {
-    const body = batchBody(text, status, previousBatchId);
+    const body = batchBody(text, status, previous?.id);
     if (opened) {
       const now = savedBody(await client.fetchQuery({ ...batchQuery(communityId, opened.id), staleTime: 0 }));
       othersFirst(textsOf(now), { opened: textsOf(opened.body), typed: textsOf(body) });
@@ -97,6 +97,7 @@ export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: 
     const known = opened ? [...opened.projects.values()] : [];
     const added = stand.filter((task) => isProject(task) && !known.some(({ id }) => id === task.id));
     const addedByWeek = projectsByWeek(opened?.text ?? text, added);
+    const lastByWeek = previous && projectsByWeek(previous, tasks);
     const weeks = Array.from({ length: text.weeks }, (_, at) => at + 1);
     const calls = weeks.map((week) => {
       const title = text.projects[week - 1]?.trim() ?? '';
@@ -104,19 +105,19 @@ export function useSaveBatch({ communityId, existing, tasks, previousBatchId }: 
         task: stand.find(({ id }) => id === opened?.projects.get(week)?.id) ?? addedByWeek.get(week),
         title: title === opened?.text.projects[week - 1] ? '' : title,
         dueAt: projectDueAt(text.startsOn, week),
+        // The next run asks for the same work. Some call it the same each week.
+        last: previous && [lastByWeek?.get(week), ...tasks].find((each) => each?.title === title),
       };
     });
     const hasMoved = opened && opened.text.startsOn !== text.startsOn;
     let allSaved = true;
     // Those that are there first, one after the other: the server puts them in the order of their arrival.
-    for (const { task, title, dueAt } of calls.toSorted((a, b) => Number(!a.task) - Number(!b.task))) {
+    for (const { task, title, dueAt, last } of calls.toSorted((a, b) => Number(!a.task) - Number(!b.task))) {
       const change = {
         ...(title && { title }),
         ...(hasMoved && { dueAt }),
         ...(publish && !task?.publishedAt && { publish: true }),
       };
-      // The next run asks for the same work.
-      const last = existing ? undefined : tasks.find((each) => each.title === title);
       const done = task
         ? Object.keys(change).length > 0 && changeTask(communityId, task.id, change)
         : title &&
