@@ -416,7 +416,11 @@ export const journeys: Journeys = {
     await pickFiles(button(page, 'Add'), PHOTO);
     await page.getByRole('img', { name: PHOTO.name }).waitFor();
     await press(page, 'Remove');
-    // One payment is for all pages of a paper.
+    // One payment is for all pages of a paper. A file that did not arrive before does not take their place.
+    stage.rule({ method: 'POST', path: '/v1/uploads/files', status: 400, times: 1 });
+    const buffer = Buffer.from('%PDF-1.4');
+    await pickFiles(button(page, 'Add'), { name: 'paper.pdf', mimeType: 'application/pdf', buffer });
+    await button(page, 'Try again').waitFor();
     await pickFiles(button(page, 'From your photos').last(), [PHOTO, { ...PHOTO, name: 'two.png' }]);
     await see(page, 'Page 2');
     await stage.quiet();

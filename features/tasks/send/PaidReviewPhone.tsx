@@ -46,8 +46,11 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
   // Who prepares for an exam writes on paper, and pays for all of its pages.
   const answer = useAnswerPages(task);
   const hasPages = answer.pages.length > 0;
-  const onPaper = community?.niche === 'exam_prep' && task.accepts.includes('image') && !work.picked;
-  const others = task.accepts.filter((medium) => (hasPages ? medium === 'link' : medium !== 'image'));
+  const onPaper = community?.niche === 'exam_prep' && task.accepts.includes('image');
+  // What is shown is what is sent: the pages, or else one file.
+  const others = task.accepts.filter((medium) =>
+    hasPages ? medium === 'link' : medium !== 'image' || work.picked?.medium === 'image',
+  );
   const canSend = hasPages ? answer.uploads !== null : work.canSend;
   const guard = useLeaveGuard(work.link);
   const here = `/community/${communityId}/tasks/${task.id}`;
@@ -139,11 +142,11 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
         />
       }
     >
-      {onPaper ? <AnswerPages answer={answer} /> : null}
+      {onPaper && (hasPages || !work.picked) ? <AnswerPages answer={answer} /> : null}
       <WorkFields task={onPaper ? { ...task, accepts: others } : task} work={work} />
       {service.paid ? <Note kitIcon="check" tone="mint" text={words.paidFor} /> : null}
       {work.problem ? <Note kitIcon="alert" tone="gold" text={work.problem} /> : null}
-      <UploadAgain work={work} />
+      {hasPages ? null : <UploadAgain work={work} />}
     </TaskFrame>
   );
 }
