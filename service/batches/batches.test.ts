@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
@@ -407,4 +408,28 @@ test('the next run has the problems of the last one, and nobody has solved them 
   expect([same, others]).toEqual([{ ...problem, id: expect.any(String), solved: false }, []]);
   expect(same.id).not.toBe(id);
   expect(await problemsOf(null)).toEqual([]);
+});
+
+test('a group that comes with a class for some days is open from its first day on, for whoever joined before, too', async () => {
+  const [group] = communityBy(world(), riversideId!).groups;
+  Object.assign(group!, { joinMode: 'invite', members: [] });
+  const [startsOn, putOff] = [30, 37].map((days) => addDays(indiaDate(), days));
+  const when = { schedule: { days: ['MO'], time: '19:00' }, startsOn };
+  const run = { name: 'Spring', ...when, joinMode: 'direct', status: 'open' };
+  const { id, productId } = await calls.creator(`POST ${R}/batches`, run);
+  const comesWith = `${R}/products/${productId}/included-groups`;
+  await calls.creator(`PUT ${comesWith}`, { groups: [{ groupId: group!.id, accessDays: 56 }] });
+  await calls.member(`POST ${R}/batches/${id}/join`, { sharePhone: false });
+  const lastDay = async () => {
+    const { groups } = await calls.member(`GET /v1/me/included-groups?productId=${productId}`);
+    return indiaDate(Date.parse(groups[0].expiresAt));
+  };
+  expect(await lastDay()).toBe(addDays(startsOn!, 56));
+  await calls.creator(`PATCH ${R}/batches/${id}`, { startsOn: putOff });
+  expect(await lastDay()).toBe(addDays(putOff!, 56));
+  const countsFrom = async () => (await calls.member(`GET ${comesWith}`)).startsAt;
+  expect(indiaDate(Date.parse(await countsFrom()))).toBe(putOff);
+  // Days of whoever joins later count from then on.
+  await calls.creator(`PATCH ${R}/batches/${id}`, { startsOn: addDays(indiaDate(), -7) });
+  expect(await countsFrom()).toBeNull();
 });

@@ -1,5 +1,6 @@
 import type { IncludedGroupPick, IncludedGroups } from '@/contract/includedGroups';
 import { sebiOf } from '../verification/storedCredentials';
+import { hasCome } from '../frame/indiaDays';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
@@ -28,7 +29,8 @@ function shown(
     if (!group || (group.archivedAt && !isStaff(community, readerId))) return [];
     return { ...pick, name: group.name, type: group.type };
   });
-  return { groups, startsAt };
+  // Whoever buys after the start has all days from then on.
+  return { groups, startsAt: hasCome(startsAt) ? null : startsAt };
 }
 
 /** Refuses a group that cannot come with a purchase. */
