@@ -5,6 +5,7 @@ import type { PersonName } from '@/scripts/lib/people';
 import { reviewsOf } from '../creators/reviews';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { formFor } from '../intake/storedForms';
 import { ledgerOf } from '../money/ledger';
 import { closeOrder } from '../money/closeOrder';
 import { settleOrder } from '../money/settleOrder';
@@ -583,6 +584,21 @@ test('a report is ordered once, waits for its answers, and pays back when it is 
   expect(await calls.creator(`POST ${one}/deliver`, { feedback: 'Slower.' })).toMatchObject({
     tags: ['Pace'],
   });
+});
+
+test('whoever gave up a report at its payment is asked anew for the next one, also where they say the same', async () => {
+  const owner = `${R}/intake-owners/report_type/${demoId('report riverside race-plan')}`;
+  const { form } = await calls.member(`GET ${owner}`);
+  const answers = { race_day: '2027-03-01', question: 'How fast?' };
+  const send = () => calls.member(`POST ${R}/intake-forms/${form.id}/answers`, { answers, uploadIds: [] });
+  const standing = async () => (await calls.member(`GET ${owner}`)).form.myAnswerId;
+  const { id } = await send();
+  expect([await standing(), (await send()).id]).toEqual([id, id]);
+  const stored = formFor(communityBy(world(), riversideId!), form)!.answers.at(-1)!;
+  stored.updatedAt = later(stored.updatedAt, -25 * 3_600_000);
+  expect(await standing()).toBeNull();
+  const next = await send();
+  expect([next.id === id, await standing()]).toEqual([false, next.id]);
 });
 
 test('a chat that was had can be read and rated after leaving, and no other begins', async () => {

@@ -1,9 +1,11 @@
 import { isDeepStrictEqual } from 'node:util';
+import { HOLD_MS } from '@/contract/agreed/waits';
 import type { IntakeAnswer, IntakeForm, IntakeOwnerType } from '@/contract/intake';
 import type { AnswerOf } from '../frame/AnswerOf';
 import { giveToCall, standingAnswer } from '../calls/callAnswers';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
+import { hasCome, later } from '../frame/indiaDays';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -69,11 +71,20 @@ function answerBy(world: World, me: Person, path: { communityId: string; answerI
   return gone();
 }
 
+/** Each report has answers of its own. Those to one that was never paid for go with its order: the next has new papers. */
+const answerForReport = ({ answers }: StoredForm, me: Person) =>
+  answers.findLast(
+    ({ personId, forItem, updatedAt }) =>
+      personId === me.id && !forItem && !hasCome(later(updatedAt, HOLD_MS)),
+  );
+
 /** The answer that stands for an order of goods or a booked call, or else for what somebody buys next. */
-const standingOf = (community: StoredCommunity, form: StoredForm, me: Person, orderId?: string) =>
-  form.ownerType === 'product'
+function standingOf(community: StoredCommunity, form: StoredForm, me: Person, orderId?: string) {
+  if (form.ownerType === 'report_type') return answerForReport(form, me);
+  return form.ownerType === 'product'
     ? answerForGoods(community, form, me.id, orderId)
     : standingAnswer(community, form, me.id, orderId);
+}
 
 function formView(
   community: StoredCommunity,
@@ -86,12 +97,7 @@ function formView(
     ...form,
     hasSensitive: form.fields.some(({ sensitive }) => sensitive),
     answerCount: looksAfter(community, stored, me.id) ? answers.length : 0,
-    // Each report has answers of its own.
-    myAnswerId:
-      (form.ownerType === 'report_type'
-        ? stored.answers.findLast(({ personId, forItem }) => personId === me.id && !forItem)
-        : standingOf(community, stored, me, orderId)
-      )?.id ?? null,
+    myAnswerId: standingOf(community, stored, me, orderId)?.id ?? null,
   };
 }
 
