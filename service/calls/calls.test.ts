@@ -7,6 +7,7 @@ import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { DAY_MS, inDays, later, weekdayOf } from '../frame/indiaDays';
+import { formFor } from '../intake/storedForms';
 import { couponsOf, OPEN_COUPON } from '../money/coupons';
 import { refundOrder } from '../money/refundOrder';
 import { paymentBy } from '../money/gateway';
@@ -659,6 +660,30 @@ test('each call has the answers that were given for it, and the next one is aske
   const again = await tell('Knee', second.id);
   expect([again === knee, await toldFor(first.id), await toldFor(second.id)]).toEqual([false, knee, again]);
   expect(await isAsked(second.id)).toBe(false);
+});
+
+test('what was told for a call that was never paid for is asked anew a day later, that of a cancelled one is not', async () => {
+  const owner = `/intake-owners/booking_type/${typeId}`;
+  const { form } = await call('member', 'GET', owner);
+  const answers = Object.fromEntries(
+    form.fields.map(({ key, options }: { key: string; options?: string[] }) => [
+      key,
+      options?.slice(0, 1) ?? 'Knee',
+    ]),
+  );
+  const tell = () => call('member', 'POST', `/intake-forms/${form.id}/answers`, { answers, uploadIds: [] });
+  const standsLater = async (id: string) => {
+    const stored = formFor(riverside(), form)!.answers.find((each) => each.id === id)!;
+    stored.updatedAt = later(stored.updatedAt, -25 * 3_600_000);
+    return (await call('member', 'GET', owner)).form.myAnswerId;
+  };
+  const { id } = await tell();
+  expect(await standsLater(id)).toBeNull();
+  const next = await tell();
+  const { booking, checkout } = await book('member', '18:00');
+  settleOrder(platform.service.world, checkout.orderId);
+  await call('member', 'POST', `/bookings/${booking.id}/cancel`, {});
+  expect([next.id === id, await standsLater(next.id)]).toEqual([false, next.id]);
 });
 
 test('setting up takes the right, a safe link, and verification for a price', async () => {

@@ -3,6 +3,7 @@ import { HOLD_MS } from '@/contract/agreed/waits';
 import type { IntakeAnswer, IntakeForm, IntakeOwnerType } from '@/contract/intake';
 import type { AnswerOf } from '../frame/AnswerOf';
 import { giveToCall, standingAnswer } from '../calls/callAnswers';
+import { bookingsOf } from '../calls/storedCalls';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { hasCome, later } from '../frame/indiaDays';
@@ -71,19 +72,22 @@ function answerBy(world: World, me: Person, path: { communityId: string; answerI
   return gone();
 }
 
-/** Each report has answers of its own. Those to one that was never paid for go with its order: the next has new papers. */
-const answerForReport = ({ answers }: StoredForm, me: Person) =>
-  answers.findLast(
-    ({ personId, forItem, updatedAt }) =>
-      personId === me.id && !forItem && !hasCome(later(updatedAt, HOLD_MS)),
-  );
+/** What was told for something that was never paid for goes with its order: the next may have other papers. */
+const isGivenUp = ({ updatedAt }: StoredAnswer) => hasCome(later(updatedAt, HOLD_MS));
 
 /** The answer that stands for an order of goods or a booked call, or else for what somebody buys next. */
 function standingOf(community: StoredCommunity, form: StoredForm, me: Person, orderId?: string) {
-  if (form.ownerType === 'report_type') return answerForReport(form, me);
-  return form.ownerType === 'product'
-    ? answerForGoods(community, form, me.id, orderId)
-    : standingAnswer(community, form, me.id, orderId);
+  if (form.ownerType === 'product') return answerForGoods(community, form, me.id, orderId);
+  // Each report has answers of its own.
+  if (form.ownerType === 'report_type')
+    return form.answers.findLast(
+      (answer) => answer.personId === me.id && !answer.forItem && !isGivenUp(answer),
+    );
+  const answer = standingAnswer(community, form, me.id, orderId);
+  if (!answer || orderId || form.ownerType !== 'booking_type') return answer;
+  // That of a call that was cancelled is for the one that is booked instead.
+  const wasBooked = bookingsOf(community).some(({ intakeAnswerId }) => intakeAnswerId === answer.id);
+  return wasBooked || !isGivenUp(answer) ? answer : undefined;
 }
 
 function formView(
