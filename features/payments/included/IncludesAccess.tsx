@@ -34,7 +34,8 @@ export function IncludesAccess({ communityId, productId, toPay = true }: Product
   const lengthOf = ({ groupId, accessDays: days }: IncludedGroupPick) => {
     const { closesToMe, endsAt } = groups?.find(({ id }) => id === groupId) ?? {};
     const closes = closesToMe ?? endsAt;
-    if (closes && Date.parse(closes) < now + (days ?? Infinity) * DAY_MS)
+    const begins = data.startsAt ? Date.parse(data.startsAt) : now;
+    if (closes && Date.parse(closes) < begins + (days ?? Infinity) * DAY_MS)
       return texts.until(shortUntil(closes));
     if (days === null) return texts.forLife;
     return data.startsAt ? texts.daysFromStart(days, shortDate(data.startsAt)) : texts.days(days);
