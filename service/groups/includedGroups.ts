@@ -13,7 +13,7 @@ import {
   type SoldProduct,
   soldProduct,
 } from '../money/bought';
-import { isStaff, mayManage, mySide, personBy } from '../world/access';
+import { groupMember, isStaff, mayManage, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -49,7 +49,9 @@ function checkDays({ accessDays }: IncludedGroupPick) {
 
 /** Whoever has these groups with nothing else. The team is in all of them. */
 export const groupsLost = (community: StoredCommunity, ending: Grant[]) =>
-  onlyWaysIn(community, ending).filter(({ who }) => !isStaff(community, who));
+  onlyWaysIn(community, ending).filter(
+    ({ group, who }) => groupMember(group, who) && !isStaff(community, who),
+  );
 
 /** The creator has taken a group out of what they have paid for. */
 export function tellOfLosses(

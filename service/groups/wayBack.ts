@@ -51,7 +51,11 @@ export function comeBack(world: World, community: StoredCommunity, group: Stored
 
 /** Whoever becomes a member has at once all they have paid for, archived or not: a guest reads where the bus leaves. */
 export function comeBackToPaid(world: World, community: StoredCommunity, who: string) {
-  for (const group of community.groups)
-    if (!groupMember(group, who) && !isKeptOut(group, who) && hasPaidFor(world, community, group, who))
+  for (const group of community.groups) {
+    const member = groupMember(group, who);
+    // What they have just bought has let them in before they were a member.
+    if (member) member.notOnlyBought ||= planThatOpens(world, community, group, who) !== undefined;
+    else if (!isKeptOut(group, who) && hasPaidFor(world, community, group, who))
       comeBack(world, community, group, who);
+  }
 }

@@ -166,13 +166,13 @@ export function recordSale(
 const staysOpen = (group: StoredGroup, who: string) =>
   group.joinMode === 'open' || groupMember(group, who)?.notOnlyBought === true;
 
-/** Of these grants those on which a membership rests alone. */
+/** Of these grants those without which nothing holds their owner in the group. They may have left it before. */
 export function onlyWaysIn(community: StoredCommunity, grants: Grant[]) {
   const others = allGrantsOf(community).filter((grant) => !grants.includes(grant));
   return grants.flatMap(({ groupId, personId: who }) => {
     const group = community.groups.find(({ id }) => id === groupId);
     const isHeld = !group || staysOpen(group, who) || others.some(isOf(groupId, who));
-    return isHeld || !groupMember(group, who) ? [] : { group, who };
+    return isHeld ? [] : { group, who };
   });
 }
 
@@ -202,8 +202,9 @@ export function endGrants(community: StoredCommunity, product: SoldProduct, ends
   product.grants = product.grants.filter((grant) => !ends(grant));
   for (const { group, who } of leaving) {
     // The team is in every group, and leaves it with the team.
-    if (isStaff(community, who)) groupMember(group, who)!.withTeam = true;
-    else letOut(group, who);
+    const member = groupMember(group, who);
+    if (!isStaff(community, who)) letOut(group, who);
+    else if (member) member.withTeam = true;
     // What was added to its plan later has taken them in without a purchase of its own.
     for (const added of community.groups.filter((each) => comesWith(group, each)))
       endOtherWay(community, added, who, group);

@@ -959,6 +959,34 @@ test('whoever left what comes with their plan, and is back, stays when a purchas
   expect([product.grants, groupMember(group, arjun) !== undefined]).toEqual([[], true]);
 });
 
+test('whoever left a paid group before their months of it were over keeps nothing that came with its plan', async () => {
+  const bonus = { ...structuredClone(squad()), id: 'bonus', productId: null, price: null, members: [] };
+  riverside().groups.push({ ...bonus, joinMode: 'synced', syncedPlanIds: [squad().productId!] });
+  const group = riverside().groups.at(-1)!;
+  const product = purchase(arjun, 'a month', squadId, 30);
+  addToGroup(group, arjun);
+  await member(`POST ${C}/groups/${squadId}/leave`);
+  runTasks(world());
+  expect([groupMember(squad(), arjun), groupMember(group, arjun)?.status]).toEqual([undefined, 'active']);
+  product.grants[0]!.until = ago(0);
+  runTasks(world());
+  expect(groupMember(group, arjun)).toBeUndefined();
+});
+
+test('whoever comes back with a purchase of a group stays in it after that for as long as their plan runs', async () => {
+  const plan = planOfArjun();
+  addToGroup(squad(), arjun);
+  await member(`POST ${C}/leave`);
+  const product = purchase(arjun, 'a course', squadId, 30);
+  await member(`POST ${C}/join`, { acceptRules: true });
+  product.grants[0]!.until = ago(0);
+  runTasks(world());
+  expect([product.grants, groupMember(squad(), arjun)?.status]).toEqual([[], 'active']);
+  plan.currentPeriodEnd = ago(0);
+  runTasks(world());
+  expect(groupMember(squad(), arjun)).toBeUndefined();
+});
+
 test('who was let in by the team stays when the plan ends that the group once came with', async () => {
   const bonus = { ...structuredClone(squad()), id: 'bonus', type: 'private' as const, productId: null };
   const door = { joinMode: 'approval' as const, price: null, joinQuestion: null, members: [] };
