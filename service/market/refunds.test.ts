@@ -284,6 +284,23 @@ test('a year of a group in a bundle lasts until the end of the same day of the n
   expect(grant!.until).toBe(endOfDay(0, Date.parse(monthsLater(paidAt!, 12))));
 });
 
+test('two boxes with a month of a group each open it for two months, and a third one for another', async () => {
+  const bundle = { items: [{ productId: squadPlan, months: 1 }, { productId: idOf('cap') }] };
+  const body = { kind: 'physical', name: 'Box', pricePaise: 50_000, status: 'active', bundle };
+  const { id: productId } = await as('creator', `POST ${C}/market/manage/products`, body);
+  const buy = async (quantity: number) => {
+    const { orderId } = await order(productId, { items: [{ productId, quantity }], shippingAddress });
+    return settleOrder(world(), orderId).paidAt!;
+  };
+  const end = endOfDay(0, Date.parse(monthsLater(await buy(2), 2)));
+  expect(soldProduct(riverside(), productId).grants[0]!.until).toBe(end);
+  await buy(1);
+  const plan = subscriptionsOf(world()).find(
+    (each) => each.buyerId === personId('arjun') && each.productId === squadPlan,
+  );
+  expect(plan!.currentPeriodEnd).toBe(monthsLater(end!, 1));
+});
+
 test('who has months of a group that ends before them is told its last day', async () => {
   const { id } = await as('creator', `POST ${C}/market/manage/products`, {
     kind: 'digital',

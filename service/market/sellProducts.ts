@@ -125,7 +125,11 @@ sold.product = {
     const { community, item, order } = sale;
     const product = productIn(community, item.productId);
     if (!community || !product) return;
-    item.bundled = product.bundle?.items ?? [];
+    // Each piece of a bundle brings its own months.
+    item.bundled = (product.bundle?.items ?? []).map((part) => ({
+      ...part,
+      months: part.months && part.months * item.quantity,
+    }));
     giveToOrder(community, order);
     Object.assign(item, filesOf(community, product), {
       packs: packsOf(community, product),
