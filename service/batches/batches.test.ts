@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
+import type { Task } from '@/contract/tasks';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
@@ -231,6 +232,40 @@ test('a new batch has its classes; a moved one takes its hidden homework along',
   const sums = await calls.creator(`GET ${K}/tasks/${task.id}`);
   expect(sums).toMatchObject({ dueAt: moved, publishedAt: expect.any(String) });
   expect(await calls.member(`POST ${path}`, asked)).toMatchObject({ code: 'staff.not_allowed' });
+});
+
+test('classes that are put off one after the other each keep their own homework, also back again', async () => {
+  const batch = await calls.creator(`POST ${K}/batches`, {
+    name: 'Algebra on Mondays',
+    schedule: { days: ['MO'], time: '06:30' },
+    startsOn: '2027-02-01',
+    feePaise: 0,
+    status: 'open',
+    generateWeeks: 3,
+  });
+  const path = `${K}/batches/${batch.id}/sessions`;
+  const { sessions } = await calls.creator(`GET ${path}?when=all`);
+  const homework = { kind: 'practice', accepts: ['image'], batchId: batch.id, publish: true };
+  for (const { id, startsAt } of sessions)
+    await calls.creator(`POST ${K}/tasks`, { ...homework, title: id, dueAt: startsAt });
+  const isWithItsClass = async () => {
+    const { tasks } = await calls.creator(`GET ${K}/tasks?batchId=${batch.id}`);
+    const now = (await calls.creator(`GET ${path}?when=all`)).sessions;
+    const dayOf = ({ id, startsAt }: { id: string; startsAt: string }) => [id, startsAt];
+    expect(Object.fromEntries(tasks.map(({ title, dueAt }: Task) => [title, dueAt]))).toEqual(
+      Object.fromEntries(now.map(dayOf)),
+    );
+  };
+  const move = (at: number, weeks: number) => {
+    const { id, startsAt } = sessions[at];
+    const to = new Date(Date.parse(startsAt) + weeks * 7 * 86_400_000).toISOString();
+    return calls.creator(`PATCH ${path}/${id}`, { startsAt: to });
+  };
+  await move(0, 1);
+  await move(0, 0);
+  await isWithItsClass();
+  for (const at of sessions.keys()) await move(at, 1);
+  await isWithItsClass();
 });
 
 test('classes to come follow the batch to its new link and hour, and members hear of it once', async () => {

@@ -80,7 +80,7 @@ export function moveDays(community: StoredCommunity, batch: StoredBatch, before:
   // All homework is looked for before any class moves: one may come to lie where another was.
   const moving = toMove.map((session) => ({
     session,
-    homework: homeworkOf(community, batch, session.startsAt),
+    homework: homeworkOf(community, batch, session),
   }));
   const isEmpty = ({ session: { topic, files, draft }, homework }: (typeof moving)[number]) =>
     !topic && !draft && files.length === 0 && homework.length === 0;

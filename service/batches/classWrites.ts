@@ -105,8 +105,8 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
     for (const [placeId, { source }] of session.marks) if (source !== 'member') session.marks.delete(placeId);
   putInOrder(seen.batch);
   followClass(seen.batch);
-  moveHomework(seen.community, seen.batch, before.startsAt, startsAt);
-  if (before.draft && !session.draft) publishHomework(seen.community, seen.batch, startsAt);
+  moveHomework(seen.community, seen.batch, session, before.startsAt);
+  if (before.draft && !session.draft) publishHomework(seen.community, seen.batch, session);
   // What is held on one day only opens again with its class, first to those who wait.
   fillSeats(world, seen.community, seen.batch);
   const news = newsOf(before, session);

@@ -8,7 +8,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { hasCome, inDays, later } from '../frame/indiaDays';
-import { tasksOf } from '../tasks/storedTasks';
+import { type StoredTask, tasksOf } from '../tasks/storedTasks';
 import { dayOf, DAYS, hasEnded, isOneDay, isOverOn, weekdayIn } from './months';
 import {
   hasPaidFee,
@@ -123,20 +123,42 @@ export function newsOf(before: StoredClass, session: StoredClass): Words | null 
   return isSame ? null : withNote('A class has changed', note);
 }
 
-/** What is due when a class begins, and goes along with it. A project that members have seen keeps its day. */
-export const homeworkOf = (community: StoredCommunity, { id }: StoredBatch, startsAt: string) =>
-  tasksOf(community).filter(
-    ({ batchId, dueAt, kind, publishedAt }) =>
-      batchId === id && dueAt === startsAt && (kind === 'practice' || !publishedAt),
-  );
+/** With which class homework has moved: on the way to its new day, a class may lie on the next one. */
+const movedWith = new WeakMap<StoredTask, string>();
 
-export function moveHomework(community: StoredCommunity, batch: StoredBatch, from: string, to: string) {
-  for (const task of homeworkOf(community, batch, from)) task.dueAt = to;
+/** What is due when a class begins, and goes along with it. A project that members have seen keeps its day. */
+export const homeworkOf = (
+  community: StoredCommunity,
+  { id, classes }: StoredBatch,
+  session: StoredClass,
+  startsAt = session.startsAt,
+) =>
+  tasksOf(community).filter((task) => {
+    const { batchId, dueAt, kind, publishedAt } = task;
+    if (batchId !== id || dueAt !== startsAt || (kind !== 'practice' && publishedAt)) return false;
+    const own = classes.find((each) => each.id === movedWith.get(task));
+    return !own || own.id === session.id || own.startsAt !== dueAt || own.cancelledAt !== null;
+  });
+
+/** After a class has moved: what it has met on its new day stays with the class that was there. */
+export function moveHomework(
+  community: StoredCommunity,
+  batch: StoredBatch,
+  session: StoredClass,
+  from: string,
+) {
+  const homework = homeworkOf(community, batch, session, from);
+  const met = batch.classes.find(({ id, startsAt }) => id !== session.id && startsAt === session.startsAt);
+  if (met) for (const task of homeworkOf(community, batch, met)) movedWith.set(task, met.id);
+  for (const task of homework) {
+    task.dueAt = session.startsAt;
+    movedWith.set(task, session.id);
+  }
 }
 
 /** Homework that waits for a class comes out together with it. */
-export function publishHomework(community: StoredCommunity, batch: StoredBatch, startsAt: string) {
-  for (const task of homeworkOf(community, batch, startsAt))
+export function publishHomework(community: StoredCommunity, batch: StoredBatch, session: StoredClass) {
+  for (const task of homeworkOf(community, batch, session))
     if (task.kind === 'practice' && !task.archivedAt) task.publishedAt ??= new Date().toISOString();
 }
 
@@ -238,5 +260,5 @@ function moveClass(
     start,
     (minutes === before.durationMinutes ? batch.durationMinutes : minutes) * 60_000,
   );
-  if (start !== startsAt) moveHomework(community, batch, startsAt, start);
+  if (start !== startsAt) moveHomework(community, batch, session, startsAt);
 }
