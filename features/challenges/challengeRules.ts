@@ -41,6 +41,10 @@ export function checkedIn(challenge: Challenge): Challenge {
   };
 }
 
+/** Whether a check-in without an answer is there. Sums of kilometres may differ in their last digits. */
+export const hasArrived = (before: Challenge['me'], now: Challenge['me'], amount = Infinity) =>
+  before.doneToday ? now.total > before.total + amount - 0.001 : now.doneToday;
+
 export const dayNumber = (startsAt: string, now = Date.now()) =>
   Math.floor((now - Date.parse(startsAt)) / DAY) + 1;
 

@@ -1,7 +1,7 @@
 import type { Challenge } from '@/contract/challenge';
 import { en } from '@/strings/en';
 
-import { checkedIn, flipSignUp, phaseOf, postedIn } from './challengeRules';
+import { checkedIn, flipSignUp, hasArrived, phaseOf, postedIn } from './challengeRules';
 import { daySteps } from './day/daySteps';
 import { challengeBody, challengeProblem, type ChallengeText } from './manage/challengeForm';
 
@@ -41,6 +41,16 @@ test.each([
   const after = checkedIn(challenge({}, me)).me;
   expect(after).toMatchObject({ streak, doneToday: true });
   expect(after.completedDays.filter((day) => day === 5)).toHaveLength(1);
+});
+
+test.each([
+  ['is there', 3 + (3.4 + 2.7), true],
+  ['never came', 3 + 3.4, false],
+])('a second run of the day that got no answer %s', (_, total, arrived) => {
+  const before = challenge({}, { doneToday: true, total: 3 + 3.4 }).me;
+  expect(hasArrived(before, { ...before, total }, 2.7)).toBe(arrived);
+  // Words alone add nothing by which to tell.
+  expect(hasArrived(before, { ...before, total })).toBe(false);
 });
 
 test('signing up counts once, and nobody is less than none', () => {

@@ -26,7 +26,7 @@ import { Text } from '@/kit/text/Text';
 import { useCurrentNiche } from '@/shell/niche/useNicheExample';
 
 import { checkIn } from '../challengeCalls';
-import { checkedIn } from '../challengeRules';
+import { checkedIn, hasArrived } from '../challengeRules';
 
 /** Lives on the page, so that a photo can be picked before the sheet is open. The last one picked counts. */
 export function useCheckinPhoto() {
@@ -79,9 +79,7 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
         if (!isUnclear(error)) throw error;
         // It may have arrived: a second one would add to it.
         const now = await client.fetchQuery({ ...one, staleTime: 0 });
-        const { doneToday, total } = challenge.me;
-        const arrived = doneToday ? now.me.total >= total + (body.amount ?? Infinity) : now.me.doneToday;
-        if (!arrived) throw error;
+        if (!hasArrived(challenge.me, now.me, body.amount)) throw error;
         return now;
       }
     },
