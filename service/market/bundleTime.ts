@@ -1,6 +1,6 @@
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
-import { grantsOf, longestGrant } from '../money/bought';
+import { grantsOf, longestGrant, soldProduct } from '../money/bought';
 import { openAccess } from '../money/planAccess';
 import { giveTime, lastDayOf, timesOf } from '../money/planTime';
 import type { Sale } from '../money/sold';
@@ -14,14 +14,16 @@ import { bundledIn } from './storedProducts';
 /** The purchase with which somebody has a group for some time, such as a bundle or a course, and until when. */
 function orderThatOpens(world: World, community: StoredCommunity, group: StoredGroup, who: string) {
   const { productId, until } = longestGrant(grantsOf(community, who), group.id) ?? {};
-  const order = ordersOf(world).findLast(
-    ({ buyerId, paidAt, status, items }) =>
-      buyerId === who &&
-      paidAt &&
-      status !== 'refunded' &&
-      items.some((item) => item.productId === productId),
+  if (!productId || !until) return undefined;
+  // The same may have been bought again since: a box that comes each month.
+  const bought = soldProduct(community, productId).buyers.find(
+    ({ personId, opened }) =>
+      personId === who && opened?.some((own) => own.groupId === group.id && own.until === until),
   );
-  return order && until ? { of: order.id, until } : undefined;
+  const order = ordersOf(world).find(
+    ({ buyerId, paidAt }) => buyerId === who && paidAt && paidAt === bought?.boughtAt,
+  );
+  return order && { of: order.id, until };
 }
 
 type SoldGroup = StoredGroup & { productId: string };

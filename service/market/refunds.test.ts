@@ -290,15 +290,19 @@ test('two boxes with a month of a group each open it for two months, and a third
   const { id: productId } = await as('creator', `POST ${C}/market/manage/products`, body);
   const buy = async (quantity: number) => {
     const { orderId } = await order(productId, { items: [{ productId, quantity }], shippingAddress });
-    return settleOrder(world(), orderId).paidAt!;
+    return settleOrder(world(), orderId);
   };
-  const end = endOfDay(0, Date.parse(monthsLater(await buy(2), 2)));
+  const first = await buy(2);
+  const end = endOfDay(0, Date.parse(monthsLater(first.paidAt!, 2)));
   expect(soldProduct(riverside(), productId).grants[0]!.until).toBe(end);
   await buy(1);
   const plan = subscriptionsOf(world()).find(
     (each) => each.buyerId === personId('arjun') && each.productId === squadPlan,
   );
   expect(plan!.currentPeriodEnd).toBe(monthsLater(end!, 1));
+  // Each order takes its own months back.
+  await refund(first.id);
+  expect(plan!.currentPeriodEnd < end!).toBe(true);
 });
 
 test('who has months of a group that ends before them is told its last day', async () => {
