@@ -6,7 +6,7 @@ import { entryProductOf } from '../communities/entryProduct';
 import { forgetSale, recordSale, soldProduct } from '../money/bought';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { endOfDay } from '../frame/indiaDays';
+import { endOfDay, inDays } from '../frame/indiaDays';
 import { noteRemoval } from '../groups/joinRequests';
 import { accessOf } from '../courses/courseView';
 import { coursesOf } from '../courses/storedCourses';
@@ -350,6 +350,11 @@ test('a parcel in a bundle needs an address and takes its stock', async () => {
   );
   await as('member', `POST /v1/me/orders/${orderId}/cancel`);
   expect(stockOf('cap')).toBe(3);
+
+  // It is packed once its slowest part is ready.
+  productsOf(riverside()).find((each) => each.id === idOf('cap'))!.shipping!.dispatchDays!.max = 20;
+  const { parcel } = settleOrder(world(), (await order(id, { shippingAddress })).orderId);
+  expect(parcel!.shipBy).toBe(inDays(20));
 });
 
 test.each([

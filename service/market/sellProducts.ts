@@ -19,7 +19,7 @@ import { goneParts } from './goneParts';
 import { opensByItself, opensWith } from './opensByItself';
 import { maySee } from './shop';
 import { giveStockBack, isShort, soldOut, takeStock } from './stock';
-import { bundledIn, isOwned, productsOf } from './storedProducts';
+import { bundledIn, isOwned, parcelsIn, productsOf } from './storedProducts';
 
 const productIn = (community: StoredCommunity | null, productId: string) =>
   community ? productsOf(community).find(({ id }) => id === productId) : undefined;
@@ -137,7 +137,8 @@ sold.product = {
       opensByItself: opensByItself(community, product),
     });
     if (order.parcel && product.kind === 'physical') {
-      const due = inDays(product.shipping?.dispatchDays?.max ?? 3);
+      const goods = [product, ...parcelsIn(community, product)];
+      const due = inDays(Math.max(...goods.map(({ shipping }) => shipping?.dispatchDays?.max ?? 3)));
       if (due > (order.parcel.shipBy ?? '')) order.parcel.shipBy = due;
     }
     addBehindPlans(sale);
