@@ -2,6 +2,7 @@ import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react
 import { act, renderHook } from '@testing-library/react-native';
 
 import type { WorkStyle } from '@/contract/work';
+import { ApiError } from '@/core/api/ApiError';
 import { useToasts } from '@/kit/dialogs/showToast';
 import { EMPTY_ADDRESS } from '@/kit/forms/address';
 import { spyOnApi } from '@/scripts/lib/spyOnApi';
@@ -38,4 +39,46 @@ test.each([
   shown?.action?.run();
   expect(mockPush.mock.calls).toEqual(priceMode === 'fixed' ? [['/community/chalk/work/r1']] : []);
   mockPush.mockClear();
+});
+
+test('who gets no answer, and orders another size then, does not end up with the first one', async () => {
+  const client = new QueryClient({
+    defaultOptions: { queries: { retry: false, gcTime: Infinity }, mutations: { gcTime: 0 } },
+  });
+  const choices = ['38', '40'].map((id) => ({ id, label: id, hint: null, addPaise: 0 }));
+  const options = [{ id: 'size', name: 'Size', choices }];
+  const style = { id: 'blouse', name: 'Blouse', priceMode: 'fixed', pricePaise: 99_900, options };
+  const requests: object[] = [];
+  spyOnApi('GET').mockImplementation(async () => ({
+    data: { ...style, requests: [...requests] },
+    response: { status: 200 },
+  }));
+  const post = spyOnApi('POST').mockReset();
+  post.mockImplementationOnce(async () => {
+    requests.push({ id: 'r1', communityId: 'chalk', status: 'quoted', brief: 'Silk', styleName: 'Blouse' });
+    throw new ApiError('network', 'No answer', 0);
+  });
+  post.mockResolvedValue({ data: { request: { id: 'r2' } }, response: { status: 201 } } as never);
+  const { result } = await renderHook(
+    () => useSendOrder('chalk', style as unknown as WorkStyle, () => undefined),
+    { wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider> },
+  );
+  const fields = {
+    title: '',
+    brief: 'Silk',
+    neededBy: '',
+    budgetMin: '',
+    budgetMax: '',
+    address: EMPTY_ADDRESS,
+  };
+  const order = (size: string) =>
+    act(async () =>
+      result.current
+        .mutateAsync({ fields: { ...fields, picks: { size } }, fileIds: [] })
+        .catch(({ message }: Error) => message),
+    );
+  expect(await order('38')).toBe('No answer');
+  expect(await order('40')).toMatchObject({ requestId: 'r2' });
+  const paths = post.mock.calls.map(([path]) => String(path).split('/').at(-1));
+  expect(paths).toEqual(['order', 'cancel', 'order']);
 });

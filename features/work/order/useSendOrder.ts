@@ -4,6 +4,7 @@ import { useState } from 'react';
 
 import type { WorkStyle } from '@/contract/work';
 import type { OrderCheckout } from '@/contract/orders';
+import type { WorkRequestStatus } from '@/contract/workRequests';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { ApiError } from '@/core/api/ApiError';
@@ -30,6 +31,13 @@ export interface WorkOrderResult {
 interface Sent extends WorkOrderResult {
   /** An earlier try had made it, though no answer came. */
   isEarlier?: boolean;
+}
+
+interface Made extends Partial<Sent> {
+  id: string;
+  status?: WorkRequestStatus;
+  brief?: string;
+  styleName?: string | null;
 }
 
 interface Filled {
@@ -64,7 +72,7 @@ export function useSendOrder(communityId: string, style: WorkStyle | null, leave
   const navigation = useNavigation();
   const { orderForm: words, memberPage, inbox } = useStrings().work;
   const [once] = useState(() =>
-    createOnce<{ id: string } & Partial<Sent> & { brief?: string; styleName?: string | null }>(async () => {
+    createOnce<Made>(async () => {
       const { requests } = await client.fetchQuery({ ...myWorkQuery(), staleTime: 0 });
       return requests.filter((request) => request.communityId === communityId);
     }),
@@ -80,8 +88,9 @@ export function useSendOrder(communityId: string, style: WorkStyle | null, leave
   }
 
   async function send(filled: Filled): Promise<Sent> {
-    await checkOffer(filled.fields);
-    const brief = filled.fields.brief.trim();
+    const { fields, fileIds } = filled;
+    await checkOffer(fields);
+    const brief = fields.brief.trim();
     const made = await once({
       async create() {
         const sent = await (style ? sendOrder(communityId, style, filled) : sendRequest(communityId, filled));
@@ -89,6 +98,16 @@ export function useSendOrder(communityId: string, style: WorkStyle | null, leave
       },
       isIt: (request) => request.brief === brief && (request.styleName ?? null) === (style?.name ?? null),
       change: async ({ id }) => ({ id, requestId: id, isEarlier: true }),
+      // Other choices or words are sent anew: nobody pays for what they have changed since.
+      sent: style ? orderBody(style, fields, fileIds) : requestBody(fields, fileIds),
+      takeBack: async ({ id: requestId, status }) =>
+        (status === 'requested' || status === 'quoted') &&
+        answerOf(
+          api.POST('/v1/communities/{communityId}/work-requests/{requestId}/cancel', {
+            params: { path: { communityId, requestId } },
+            body: {},
+          }),
+        ),
     });
     return { requestId: made.id, checkout: made.checkout ?? null, isEarlier: made.isEarlier };
   }
