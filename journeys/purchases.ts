@@ -87,7 +87,10 @@ export const journeys: Journeys = {
     await page.getByRole('textbox', { name: 'Company name' }).fill('Patel (Nashik) Traders');
     await press(page, 'Put it on the invoice');
     await see(page, 'Change GSTIN or company');
-    assert.match(await download(page, 'Download PDF'), /Patel \\\(Nashik\\\) Traders, GSTIN 27AAPFU0939F1ZV/);
+    assert.match(
+      await download(page, 'Download PDF'),
+      /Patel \\\(Nashik\\\) Traders\)[^(]+\(GSTIN 27AAPFU0939F1ZV\)/,
+    );
     await pressText(page, 'Change GSTIN or company');
     await press(page, 'Take it off');
     await page.getByText('Change GSTIN or company').waitFor({ state: 'detached' });

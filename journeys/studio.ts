@@ -126,6 +126,7 @@ export const journeys: Journeys = {
     await press(page, 'Next');
     await press(page, /^Create/);
     await see(page, 'Night Walkers is open');
+    await stage.quiet();
     // What was made is not offered again.
     await page.goto(`${stage.web}/create-community`);
     await stage.quiet();
