@@ -281,6 +281,14 @@ test('questions are read from both kinds of files; bad rows are named and nothin
   expect(await read({ xlsxBase64: 'bm8gemlw' }, true)).toMatchObject({ code: 'tests.sheet_unreadable' });
 });
 
+test('the letter of the right answer in a file is that of its column, also where another option reads like it', async () => {
+  const csv = 'Question,A,B,C,D,Answer\nWho sits next to F?,D,E,A,B,D\nWho sits next to G?,D,E,A,H,h';
+  const sent = { csv, hasHeader: true, dryRun: false };
+  await calls.creator(`POST ${test1('circles')}/questions/import`, sent);
+  const { questions } = await calls.creator(`GET ${test1('circles')}/questions`);
+  expect(questions.slice(-2).map(({ answer }: { answer: number }) => answer)).toEqual([3, 3]);
+});
+
 test('a wrong question is corrected after the test: marks are counted again, and whoever has others hears of it', async () => {
   const asked = (answer: number) => ({ body: 'Half of 9?', options: ['4', '4.5', '5'], answer });
   const { id } = await calls.creator(`POST ${C}/tests`, { title: 'Halves', publish: false });

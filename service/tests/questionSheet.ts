@@ -167,7 +167,9 @@ function questionIn(columns: string[], row: string[]): TestQuestion | RowProblem
   const body = cell('question');
   const listed = LETTERS.map((letter) => ({ letter, text: cell(letter) })).filter(({ text }) => text);
   const said = cell('answer').toLowerCase();
-  const answer = listed.findIndex(({ letter, text }) => letter === said || text.toLowerCase() === said);
+  // "D" is the fourth option also where another one reads "D", as in "Who sits next to A?"
+  const byLetter = listed.findIndex(({ letter }) => letter === said);
+  const answer = byLetter < 0 ? listed.findIndex(({ text }) => text.toLowerCase() === said) : byLetter;
   if (!body) return 'The question is missing';
   if (listed.length < 2) return 'It needs two options at least';
   if (answer < 0) return 'The right answer is none of the options';
