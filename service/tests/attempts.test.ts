@@ -41,7 +41,7 @@ test('a test is taken once at a time, marked as told, and handed in when its tim
   const again = await calls.member(`POST ${test1('speed')}/attempts`);
   expect([again.id, again.questions[0].choice]).toEqual([run.id, right(first.id)]);
 
-  stored.attempts.at(-1)!.endsAt = new Date(Date.now() - 1000).toISOString();
+  stored.attempts.at(-1)!.endsAt = new Date(Date.now() - 60_000).toISOString();
   runTasks(platform.service.world);
   const result = await calls.member(`GET ${C}/attempts/${run.id}`);
   expect(result).toMatchObject({ state: 'submitted', score: 0.75, rankedOf: 3, rank: 3 });
@@ -54,6 +54,20 @@ test('a test is taken once at a time, marked as told, and handed in when its tim
   const practice = await calls.member(`POST ${test1('speed')}/practice`, wish);
   expect(practice).toMatchObject({ endsAt: null, questions: [{ id: second.id }] });
   expect((await calls.member(`GET ${test1('speed')}`)).myAttempts).toHaveLength(1);
+});
+
+test('an answer of the last moment counts, though it arrives after it', async () => {
+  const run = await calls.member(`POST ${test1('speed')}/attempts`);
+  const stored = testsOf(communityBy(platform.service.world, chalkId)).find(({ id }) =>
+    test1('speed').endsWith(id),
+  )!;
+  const end = new Date(Date.now() - 2000).toISOString();
+  stored.attempts.at(-1)!.endsAt = end;
+  runTasks(platform.service.world);
+  const [{ id, answer }] = stored.questions as [(typeof stored.questions)[number]];
+  await calls.member(`PUT ${C}/attempts/${run.id}/answers/${id}`, { choice: answer });
+  expect((await calls.member(`POST ${C}/attempts/${run.id}/submit`)).score).toBe(1);
+  expect(stored.attempts.at(-1)!.submittedAt).toBe(end);
 });
 
 test('practice comes to every question of a long test', async () => {

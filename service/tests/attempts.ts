@@ -18,7 +18,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { questionsOf } from './countAgain';
-import { hasCome } from '../frame/indiaDays';
+import { hasCome, later } from '../frame/indiaDays';
 import { type StoredAttempt, type StoredTest, testsOf } from './storedTests';
 import { testBy } from './tests';
 import { revealOf, reviewOf, scoreOf as marksOf, subjectScores } from './testRules';
@@ -39,6 +39,10 @@ const TEST = '/v1/communities/{communityId}/tests/{testId}';
 const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
 
 const MOST_OF_A_SUBJECT = 20;
+
+/** An answer that was given in time may be on its way for so long on a weak network. */
+const ON_ITS_WAY_MS = 10_000;
+const isTimeUp = ({ endsAt }: StoredAttempt) => endsAt !== null && hasCome(later(endsAt, ON_ITS_WAY_MS));
 
 const shuffled = <Item>(items: Item[]): Item[] =>
   items
@@ -158,7 +162,7 @@ function handIn(test: StoredTest, attempt: StoredAttempt) {
 on(`PUT ${ATTEMPT}/answers/{questionId}`, ({ world, me, path, body }) => {
   const { community, test, attempt } = attemptBy(world, me, path);
   if (attempt.submittedAt) refuse(409, 'attempt.submitted', 'This was handed in already');
-  if (hasCome(attempt.endsAt)) {
+  if (isTimeUp(attempt)) {
     handIn(test, attempt);
     refuse(409, 'attempt.time_up', 'The time is up');
   }
@@ -199,7 +203,7 @@ on(`POST ${ATTEMPT}/submit`, ({ world, me, path }) => {
 
 on(`GET ${ATTEMPT}`, ({ world, me, path }) => {
   const { community, test, attempt } = attemptBy(world, me, path);
-  if (hasCome(attempt.endsAt)) handIn(test, attempt);
+  if (isTimeUp(attempt)) handIn(test, attempt);
   return resultOf(community, test, attempt, me);
 });
 
@@ -207,7 +211,7 @@ everySecond(({ communities }) => {
   for (const community of communities)
     for (const test of testsOf(community))
       for (const attempt of test.attempts)
-        if (!attempt.submittedAt && hasCome(attempt.endsAt)) handIn(test, attempt);
+        if (!attempt.submittedAt && isTimeUp(attempt)) handIn(test, attempt);
 });
 
 /** Everybody's first score of a test, as far as the reader may know it. */
