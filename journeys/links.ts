@@ -84,6 +84,13 @@ export const journeys: Journeys = {
     assert.deepEqual(posts(stage), []);
   },
 
+  'the link on a poster leads members, too, to what it was made for': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/j/LONGRUN' });
+    await see(page, 'The link you opened');
+    await page.getByRole('button', { name: 'View', exact: true }).click();
+    await at(page, `/community/${riverside}/events/${run}`);
+  },
+
   'in a wide browser an invite opens over the page the person was on': async (stage) => {
     const page = await stage.openApp({
       as: 'newcomer',

@@ -73,8 +73,9 @@ export function useInvite({ code, group, active, onClose }: InviteFlow) {
    * else. Without a group, to the community's page.
    */
   const enter = (invite: InvitePreview, groupId: string | undefined, isNew: boolean) => {
-    const { community } = invite;
+    const { community, creator, item } = invite;
     const { id } = community;
+    if (item) useLinkJoined.getState().showItem(creator.displayName || community.name, item, id);
     const { productId } = (!group || group === invite.group?.id ? invite.group : undefined) ?? {};
     if (productId)
       return router.replace({ pathname: '/(app)/buy/[productId]', params: { productId, communityId: id } });
@@ -114,8 +115,6 @@ export function useInvite({ code, group, active, onClose }: InviteFlow) {
     onClose?.();
     if (!isMember(invite)) useJustJoined.getState().set(communityId);
     takeJustMade(code);
-    const { item, creator, community } = invite;
-    if (item) useLinkJoined.getState().showItem(creator.displayName || community.name, item, communityId);
     return enter(invite, group ?? groupId, !isMember(invite));
   });
   const answer = join.data;

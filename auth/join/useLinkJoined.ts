@@ -17,7 +17,7 @@ interface LinkJoined {
   clear: () => void;
 }
 
-/** What to tell a person whom a link has just let into a community. */
+/** What to tell a person whom a link has just led into a community. */
 export const useLinkJoined = create<LinkJoined>((set) => ({
   ...NOTHING,
   show: (name) => set({ ...NOTHING, name }),
