@@ -137,8 +137,12 @@ everySecond((world) => {
       const found = item.status === 'waiting' && item.goesOutAt && postOf(community, item);
       if (!found) continue;
       if (isClosed(found.group, found.post)) item.goesOutAt = null;
-      else if (item.goesOutAt! <= now)
-        Object.assign(item, { status: 'posted', decidedAt: now, goesOutAt: null });
+      else if (item.goesOutAt! <= now) {
+        const rule = rules.find(({ id }) => id === item.ruleId)!;
+        const { isConnected } = accountOf(personBy(world, community.creatorId), rule);
+        // The network may have signed the account out meanwhile.
+        Object.assign(item, { goesOutAt: null }, isConnected && { status: 'posted', decidedAt: now });
+      }
     }
   }
 });

@@ -7,6 +7,9 @@ import type { PersonName } from '@/scripts/lib/people';
 import { demoId } from '../frame/ids';
 import { runTasks } from '../frame/everySecond';
 import { type RunningService, startService } from '../startService';
+import { personBy } from '../world/access';
+import { socialAccountsOf } from './accounts';
+import { socialOf } from './storedRules';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
 const CREW = demoId('group riverside crew');
@@ -149,5 +152,20 @@ test('an account is linked on its own page, once; without it nothing goes out', 
   expect(items.some(({ goesOutAt }) => goesOutAt)).toBe(false);
   expect(await creator(`POST ${C}/social/queue/${items[0]!.id}/post`)).toMatchObject({
     code: 'social.not_connected',
+  });
+});
+
+test('what the network signed out before it could go out is not called posted', async () => {
+  const { world } = platform.service;
+  const riverside = world.communities.find(({ id }) => C.endsWith(id))!;
+  const item = socialOf(riverside).queue.find(({ goesOutAt }) => goesOutAt)!;
+  item.goesOutAt = new Date().toISOString();
+  const account = socialAccountsOf(personBy(world, riverside.creatorId)).find(({ id }) => id === ACCOUNT)!;
+  account.status = 'failed';
+  runTasks(world);
+  expect(item).toMatchObject({ status: 'waiting', goesOutAt: null });
+  account.status = 'connected';
+  expect(await (await as('creator'))(`POST ${C}/social/queue/${item.id}/post`)).toMatchObject({
+    status: 'posted',
   });
 });
