@@ -9,7 +9,7 @@ import { notificationsOf } from '@/service/people/notifications';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { button, field, press, see } from './frame/acts';
+import { button, field, pickFiles, press, see } from './frame/acts';
 import { comeBackLater } from './frame/comeBackLater';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
@@ -213,6 +213,31 @@ export const journeys: Journeys = {
     // The day on which there was to be no class may have one after all.
     assert.match(JSON.stringify(news?.body), /A new class is planned: \w+, \d/);
     stage.troubles.length = 0;
+  },
+
+  'batches: a class is saved and left only once its file is up': async (stage) => {
+    const next = stored(stage, 'chalk', 'bank').classes.find(({ startsAt }) => startsAt > fromNow(0))!;
+    const path = address('chalk', 'bank', `/sessions/${next.id}`);
+    const creator = await stage.openApp({ as: 'creator', path });
+    const goOn = stage.hold({ method: 'PATCH', path: '/v1/uploads/files/*' });
+    const notes = {
+      name: 'नोट्स #3.pdf',
+      mimeType: 'application/pdf',
+      buffer: Buffer.from('%PDF-1.4 trains'),
+    };
+    await pickFiles(button(creator, 'Add').last(), notes);
+    await see(creator, /Uploading/);
+    await press(creator, 'Save');
+    await see(creator, 'Wait until the upload is done.');
+    await press(creator, 'Back');
+    await see(creator, 'Leave without saving?');
+    await press(creator, 'Keep editing');
+    goOn();
+    await see(creator, notes.name);
+    assert.deepEqual(
+      next.files.map(({ name }) => name),
+      [notes.name],
+    );
   },
 
   'batches: a class is called off from its page, and its people read so': async (stage) => {

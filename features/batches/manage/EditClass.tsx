@@ -104,7 +104,7 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
   const [opened] = useState(session);
   const router = useRouterHere();
   const client = useQueryClient();
-  const { batches, nicheB } = useStrings();
+  const { batches, newPost, nicheB } = useStrings();
   const words = batches.session;
   const explain = useErrorText();
   const lang = useLocale();
@@ -120,12 +120,14 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
   const [notify, setNotify] = useState(true);
   const [hasBegun] = useState(() => Date.parse(session.startsAt) <= Date.now());
   const [isOver] = useState(() => Date.parse(session.endsAt) <= Date.now());
-  const guard = useLeaveGuard([when, topic, link, isOnline]);
+  const [isUploading, setUploading] = useState(false);
+  const guard = useLeaveGuard([when, topic, link, isOnline], { unsaved: isUploading });
   const startsAt = parseLocalDateTime(when);
   const problem = session.delivery === 'link' && meetingLinkProblem(link);
   const whyNot = startsAt
     ? (problem === 'bad' || problem === 'http') && batches.form.linkBad
     : words.whenMissing;
+  const waits = isUploading && newPost.stillUploading;
   const back = () => goBack(router, batchHref(ids.communityId, ids.batchId, '/manage'));
 
   /** Homework that waits for this class comes out together with it. */
@@ -188,7 +190,7 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
             <ButtonRow>
               <Button
                 loading={saving(false)}
-                whyNot={whyNot}
+                whyNot={whyNot || waits}
                 variant={session.draft ? 'secondary' : undefined}
                 title={words.save}
                 onPress={() => save.mutate(change)}
@@ -197,7 +199,7 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
                 <Button
                   title={words.publish}
                   loading={saving(true)}
-                  whyNot={whyNot}
+                  whyNot={whyNot || waits}
                   onPress={() => save.mutate({ ...change, draft: false })}
                 />
               ) : null}
@@ -254,6 +256,7 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
             );
             await invalidate();
           }}
+          onBusy={setUploading}
         />
         {hasBegun && !session.cancelledAt ? (
           <Button

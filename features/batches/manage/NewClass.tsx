@@ -75,7 +75,7 @@ export function NewClass(ids: BatchIds) {
 function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const router = useRouterHere();
   const client = useQueryClient();
-  const { batches, forms, nicheB } = useStrings();
+  const { batches, forms, newPost, nicheB } = useStrings();
   const words = batches.session;
   const invalidate = useInvalidateBatches(ids.communityId);
   const [when, setWhen] = useState('');
@@ -86,13 +86,15 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const [files, setFiles] = useState<PickedClassFile[]>([]);
   const [done] = useState(progress);
   const [once] = useState(() => createOnce(() => fetchTasks(ids.communityId, { batchId: ids.batchId })));
-  const guard = useLeaveGuard([when, minutes, topic, link, homework, files]);
+  const [isUploading, setUploading] = useState(false);
+  const guard = useLeaveGuard([when, minutes, topic, link, homework, files], { unsaved: isUploading });
   const startsAt = parseLocalDateTime(when);
   const [opensAt] = useState(() => batch.schedule && usualStart(batch.schedule));
   const byLink = batch.defaultDelivery === 'link';
   const problem = byLink && meetingLinkProblem(link);
   const whyNot = startsAt
-    ? (problem === 'bad' || problem === 'http') && batches.form.linkBad
+    ? ((problem === 'bad' || problem === 'http') && batches.form.linkBad) ||
+      (isUploading && newPost.stillUploading)
     : words.whenMissing;
 
   async function saveHomework(dueAt: string, publish: boolean) {
@@ -241,6 +243,7 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
           files={files.map((file) => ({ ...file, key: file.assetId }))}
           onAdd={(file) => setFiles((now) => [...now, file])}
           onRemove={(key) => setFiles((now) => now.filter(({ assetId }) => assetId !== key))}
+          onBusy={setUploading}
         />
         <FormCard footer={words.homeworkMeta}>
           <FormRow optional label={words.homework}>

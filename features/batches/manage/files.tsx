@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import type { ClassFile } from '@/contract/batches';
 import { useErrorText } from '@/core/api/useErrorText';
@@ -74,15 +74,19 @@ interface ClassFilesEditorProps {
   files: readonly { key: string; name: string; sizeBytes: number | null; kind: string }[];
   onAdd: (file: PickedClassFile) => unknown;
   onRemove: (key: string) => unknown;
+  /** True while a file is on its way: it would not arrive once the page has closed. */
+  onBusy: (busy: boolean) => void;
 }
 
 /** The files of a class, to add to and take from. */
-export function ClassFilesEditor({ files, onAdd, onRemove }: ClassFilesEditorProps) {
+export function ClassFilesEditor({ files, onAdd, onRemove, onBusy }: ClassFilesEditorProps) {
   const { batches, nicheB } = useStrings();
   const words = nicheB.manageBatch;
   const explain = useErrorText();
   const metaOf = useFileMeta();
   const { upload, pick } = useFileUpload({ purpose: 'class_file', types: TYPES });
+  const isBusy = upload !== null;
+  useEffect(() => onBusy(isBusy), [onBusy, isBusy]);
   const [removing, setRemoving] = useState<string | null>(null);
   const isFull = files.length >= CLASS_FILES_MAX;
   const add = useMutation({
