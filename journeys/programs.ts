@@ -12,7 +12,7 @@ import { settleOrder } from '@/service/money/settleOrder';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { button, field, look, press, pressText, see } from './frame/acts';
+import { button, field, look, pickFiles, press, pressText, see } from './frame/acts';
 import { allStored, keeps } from './frame/browserStore';
 import type { Journeys } from './frame/Stage';
 
@@ -125,6 +125,20 @@ export const journeys: Journeys = {
     await pressText(moderator, 'A runner’s plate');
     await see(moderator, 'When do you start?');
     stage.troubles.length = 0;
+  },
+
+  'programs: a day is left only once that was asked while its clip is on its way': async (stage) => {
+    const path = `${programs}/${demoId('program riverside first 5k')}/edit/1`;
+    const coach = await stage.openApp({ as: 'creator', path });
+    stage.hold({ method: 'PATCH', path: '/v1/uploads/files/*' });
+    await button(coach, /^More options/)
+      .first()
+      .click();
+    const clip = { name: 'squat.mp4', mimeType: 'video/mp4', buffer: Buffer.from('a film') };
+    await pickFiles(button(coach, /^(Add a|Change) clip$/).first(), clip);
+    await see(coach, /^Uploading/);
+    await press(coach, 'Next day');
+    await see(coach, 'Leave without saving?');
   },
 
   'programs: each day of a long one can be reached, and a new run begins on day 1': async (stage) => {

@@ -81,7 +81,8 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
   const now = written({ title, tip, items });
   /** What came back after the app was ended: whoever only looks at the day does not save it. */
   const [cameBack, setCameBack] = useState<string>();
-  const guard = useLeaveGuard(now);
+  const uploads = items.some(({ uploading }) => uploading);
+  const guard = useLeaveGuard(now, { unsaved: uploads });
   const typedItems = items.map(({ uploading: _uploading, ...item }) => item);
   const unsaved = guard.dirty ? { title, tip, items: typedItems, over: opened } : null;
   useKeptForm(`day.${program.id}.${day}`, { unsaved }, (kept) => {
@@ -94,7 +95,6 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
     setOpened(began.over);
     setCameBack(written(began));
   });
-  const uploads = items.some(({ uploading }) => uploading);
   const isNamed = items.every((item) => item.title.trim());
   const page = `/community/${communityId}/programs/${program.id}`;
   const edit = (key: string, change: Partial<ItemDraft>) =>

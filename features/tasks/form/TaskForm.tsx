@@ -121,7 +121,11 @@ export function TaskForm(props: TaskFormProps) {
   const [isPaid, setPaid] = useState(service);
   const leaves = useRef(false);
   const problem = problemOfTask(text, isPaid);
-  const guard = useLeaveGuard([text, isPaid], { onSaveDraft: existing || problem ? undefined : keepDraft });
+  const guard = useLeaveGuard([text, isPaid], {
+    unsaved: isUploading,
+    // A film that is still on its way would be missing.
+    onSaveDraft: existing || problem || isUploading ? undefined : keepDraft,
+  });
   const keptAs = ['new-task', communityId, startKind, service].join('.');
   useKeptForm(existing || madeId ? undefined : keptAs, { text, isPaid }, (kept) => {
     set(kept.text);
