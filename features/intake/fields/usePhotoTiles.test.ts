@@ -20,3 +20,16 @@ test('photos beyond those that an answer holds are not left out without a word',
   expect(result.current.held).toBe(PHOTOS_MAX);
   expect(useToasts.getState().shown?.text).toMatch(/1 extra/);
 });
+
+test('photos that come back after the form has opened are seen, and stay when another one is added', async () => {
+  jest.mocked(pickFromLibrary).mockResolvedValue([{ uri: 'file:new' }] as never);
+  const onChange = jest.fn();
+  const { result, rerender } = await renderHook(
+    ({ held }: { held: string[] }) => usePhotoTiles(held, onChange, jest.fn()),
+    { initialProps: { held: [] as string[] } },
+  );
+  await rerender({ held: ['kept'] });
+  expect(result.current.held).toBe(1);
+  await act(() => result.current.add());
+  expect(onChange).toHaveBeenLastCalledWith(['kept', 'file:new']);
+});

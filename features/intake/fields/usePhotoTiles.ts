@@ -28,8 +28,10 @@ export function usePhotoTiles(
   onBusy: (busy: boolean) => void,
 ) {
   const { forms } = useStrings();
-  const [first] = useState((): PhotoTile[] => heldIds.map((assetId) => ({ key: assetId, assetId })));
-  const [tiles, setTiles] = useState(first);
+  // Until somebody adds or removes one, the answer itself tells them: it may come back after the form has opened.
+  const [changed, setChanged] = useState<PhotoTile[] | null>(null);
+  const tiles = changed ?? heldIds.map((assetId): PhotoTile => ({ key: assetId, assetId }));
+  const setTiles = (change: (now: PhotoTile[]) => PhotoTile[]) => setChanged((now) => change(now ?? tiles));
   const free = PHOTOS_MAX - tiles.filter(({ failed }) => !failed).length;
 
   const report = useEffectEvent((now: PhotoTile[]) => {
@@ -37,8 +39,8 @@ export function usePhotoTiles(
     onBusy(now.some(isUploading));
   });
   useEffect(() => {
-    if (tiles !== first) report(tiles);
-  }, [tiles, first]);
+    if (changed) report(changed);
+  }, [changed]);
 
   // Uploads end in any order, and tiles come and go meanwhile: each end changes the list as it is then.
   const settle = (key: string, end: Partial<PhotoTile>) =>
