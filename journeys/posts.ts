@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
+import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '@/service/frame/ids';
 
 import { button, field, see, showGroupsOf } from './frame/acts';
@@ -79,6 +80,30 @@ export const journeys: Journeys = {
       .last()
       .click();
     await see(page, 'Take the night train');
+  },
+
+  'an alert leads to its comment also under hundreds of later ones': async (stage) => {
+    const ask = await callerAs(stage.platform.url, 'creator');
+    const tell = await callerAs(stage.platform.url, 'member');
+    const text = (body: string) => ({ kind: 'text', body, attachments: [], silent: true });
+    const post = (await ask(`POST ${messages(updates)}`, text('Ask me anything'))) as { id: string };
+    const comments = `${messages(updates)}/${post.id}/comments`;
+    const first = (await tell(`POST ${comments}`, text('Which shoes for a flat foot?'))) as { id: string };
+    for (let n = 1; n <= 230; n++) await tell(`POST ${comments}`, text(`Question ${n}`));
+    const page = await stage.openApp({
+      as: 'member',
+      path: `${updates}/post/${post.id}?comment=${first.id}`,
+    });
+    await see(page, 'Which shoes for a flat foot?');
+
+    const other = await stage.openApp({ as: 'creator', path: `${updates}/post/${post.id}` });
+    await see(other, 'Question 230');
+    assert.equal(await visible(other, /^Question 32$/).count(), 0);
+    await button(other, 'Show earlier comments').click();
+    await see(other, /^Question 32$/);
+    await button(other, 'Show earlier comments').click();
+    await see(other, 'Which shoes for a flat foot?');
+    await button(other, 'Show earlier comments').waitFor({ state: 'detached' });
   },
 
   'the back button of a browser closes the comments, then leaves the chat': async (stage) => {

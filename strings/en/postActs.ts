@@ -49,7 +49,7 @@ export const postActs = {
   hiddenMember: (name: string) => `${name}’s posts are hidden`,
   someone: 'this person',
   commentsOf: (name: string) => `On ${name}’s post`,
-  earlier: 'Only the newest 100 show here.',
+  earlier: 'Show earlier comments',
   sendComment: 'Send comment',
   likeComment: (count: number) => (count === 1 ? 'Love this, 1 so far' : `Love this, ${count} so far`),
   commentLost: 'Your comment didn’t go out',

@@ -52,7 +52,7 @@ export const postActs: HindiOf<typeof en> = {
   hiddenMember: (name) => `${name} की पोस्ट छिपा दी गईं`,
   someone: 'इस व्यक्ति',
   commentsOf: (name) => `${name} की पोस्ट पर`,
-  earlier: 'यहाँ सिर्फ़ सबसे नए 100 दिखते हैं।',
+  earlier: 'पुराने कमेंट देखें',
   sendComment: 'कमेंट भेजें',
   likeComment: (count) => `पसंद करें, अब तक ${count}`,
   commentLost: 'आपका कमेंट नहीं गया',

@@ -119,6 +119,7 @@ export function PostThreadView(props: PostThreadViewProps) {
     myMembershipId: me.membershipId,
     isStaff: me.isStaff,
     showsRealNames: me.isStaff,
+    focusId: focusCommentId,
   });
   const talk = useCommentTalk({
     focusId: focusCommentId,

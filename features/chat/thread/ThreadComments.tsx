@@ -1,14 +1,10 @@
 import { StyleSheet } from 'react-native';
 
-import { useStrings } from '@/core/locale/useStrings';
 import { useCreatorPhoto } from '@/features/posts/author/useCreatorPhoto';
 import { Card } from '@/kit/cards/Card';
-import { Text } from '@/kit/text/Text';
-import { typeStyle } from '@/kit/text/typeScale';
-import { useTheme } from '@/kit/theme/useTheme';
 
 import { CommentsEmpty } from '@/features/posts/comments/CommentsEmpty';
-import { COMMENTS_MAX } from '@/features/posts/comments/commentsQuery';
+import { EarlierComments } from '@/features/posts/comments/EarlierComments';
 import type { useCommentTalk } from '@/features/posts/comments/useCommentTalk';
 import type { CommentThread } from '@/features/posts/comments/useCommentThread';
 import { CommentRow } from './CommentRow';
@@ -27,8 +23,6 @@ interface ThreadCommentsProps {
 /** All comments of a post on one card. */
 export function ThreadComments(props: ThreadCommentsProps) {
   const { communityId, thread, canComment, lineOf, targetId, target } = props;
-  const { c } = useTheme();
-  const { postActs } = useStrings();
   const creatorPhoto = useCreatorPhoto(communityId);
   const { comments, query } = thread;
   if (!comments.length) return <CommentsEmpty query={query} canComment={canComment} />;
@@ -42,14 +36,9 @@ export function ThreadComments(props: ThreadCommentsProps) {
           target={comment.id === targetId ? target : undefined}
         />
       ))}
-      {comments.length >= COMMENTS_MAX ? (
-        <Text style={[typeStyle('meta'), styles.earlier, { color: c.meta }]}>{postActs.earlier}</Text>
-      ) : null}
+      <EarlierComments thread={thread} />
     </Card>
   );
 }
 
-const styles = StyleSheet.create({
-  card: { marginHorizontal: 12, paddingVertical: 8 },
-  earlier: { textAlign: 'center', paddingVertical: 12 },
-});
+const styles = StyleSheet.create({ card: { marginHorizontal: 12, paddingVertical: 8 } });

@@ -14,8 +14,8 @@ import { useProgressiveCount } from '@/kit/list/useProgressiveCount';
 
 import { CommentLine } from './CommentLine';
 import { CommentsEmpty } from './CommentsEmpty';
-import { COMMENTS_MAX } from './commentsQuery';
 import { CommentsSheetFrame } from './CommentsSheetFrame';
+import { EarlierComments } from './EarlierComments';
 import type { CommentedPost } from './openComments';
 import { useSilence } from '../writing/useSilence';
 import { SilenceLine } from './SilenceLine';
@@ -114,9 +114,7 @@ export function CommentsSheet(props: CommentsSheetProps) {
         ) : (
           <CommentsEmpty query={thread.query} canComment={canComment} />
         )}
-        {comments.length >= COMMENTS_MAX ? (
-          <Text style={[typeStyle('meta'), styles.off, { color: c.meta }]}>{postActs.earlier}</Text>
-        ) : null}
+        <EarlierComments thread={thread} />
       </ScrollView>
       {menu}
     </CommentsSheetFrame>

@@ -1,4 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { repeatAfterReads } from '@/core/cache/lateReads';
@@ -17,7 +18,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { REACTIONS } from '../reactions/REACTIONS';
 import { threadComments } from '../threadComments';
 import { repliesAtTop, withPending } from './commentRows';
-import { commentsQuery } from './commentsQuery';
+import { COMMENTS_AT_FIRST, commentsQuery } from './commentsQuery';
 import type { CommentPlace } from './postComment';
 import { useSendComment } from './useSendComment';
 
@@ -30,15 +31,18 @@ export interface CommentThreadInput extends CommentPlace {
   isStaff: boolean;
   /** My own comments carry the name of my account. */
   showsRealNames: boolean;
+  /** The comment that a link leads to: they are read as far back as it stands. */
+  focusId?: string | null;
 }
 
 /** The comments of a post in the order in which they are drawn, and what people do with them. */
 export function useCommentThread(input: CommentThreadInput) {
-  const { communityId, groupId, postId, communityName, myAlias, myMembershipId, isStaff } = input;
+  const { communityId, groupId, postId, communityName, myAlias, myMembershipId, isStaff, focusId } = input;
   const client = useQueryClient();
   const ownName = useAuth(({ session }) => session?.account.displayName ?? null);
+  const [limit, setLimit] = useState(COMMENTS_AT_FIRST);
   const query = useQuery({
-    ...commentsQuery(communityId, groupId, postId),
+    ...commentsQuery(communityId, groupId, postId, limit),
     refetchInterval: useFallbackPoll(),
   });
   const key = commentsKey(postId);
@@ -67,11 +71,28 @@ export function useCommentThread(input: CommentThreadInput) {
     },
   );
   const tell = (error: Error) => showToast(error, { icon: 'alert', tone: 'failed' });
+  const hasEarlier = (query.data?.length ?? 0) >= limit;
+  async function readEarlier() {
+    const more = 2 * limit;
+    // A read that is under way would bring no more than the last one.
+    await client.cancelQueries({ queryKey: key });
+    await client
+      .fetchQuery(commentsQuery(communityId, groupId, postId, more))
+      .then(() => setLimit(more), tell);
+  }
+  const isThere = !focusId || query.data?.some(({ id }) => id === focusId);
+  const seekFrom = query.isFetchedAfterMount && hasEarlier && !isThere ? limit : null;
+  const seek = useEffectEvent(readEarlier);
+  useEffect(() => {
+    if (seekFrom) void seek();
+  }, [seekFrom]);
   const { react, change } = feedActions(client, communityId, groupId, tell, key);
 
   return {
     query,
     comments: threadComments(repliesAtTop(withPending((query.data ?? []).filter(isShown), pending))),
+    hasEarlier,
+    readEarlier,
     note,
     send,
     retry,
