@@ -1,4 +1,4 @@
-import type { QueryClient } from '@tanstack/react-query';
+import { hashKey, type QueryClient } from '@tanstack/react-query';
 import type { NewsArea, Notification, NotificationList } from '@/contract/notification';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { screenReads } from '@/core/api/screenReads';
@@ -45,20 +45,20 @@ function addToList(client: QueryClient, notification: Notification, replaces?: s
   );
 }
 
-/** Whatever shows what a notification tells of is read again. */
-function makeOld(client: QueryClient, notification: Notification) {
-  // Whether I may write there has changed.
-  if (notification.communityId && RIGHTS.includes(notification.type))
-    for (const queryKey of [myRecordKey(notification.communityId), dmKey(notification.communityId)])
-      void client.invalidateQueries({ queryKey });
-  const area = notification.type.split('.', 1)[0] as NewsArea;
+/** Whatever shows what notifications tell of is read again: once, however many tell of it. */
+function makeOld(client: QueryClient, news: readonly Notification[]) {
+  const areas = news.map(({ type }) => type.split('.', 1)[0] as NewsArea);
+  const keys = news.flatMap(({ type, communityId }, at) => [
+    // Whether I may write there has changed.
+    ...(communityId && RIGHTS.includes(type) ? [myRecordKey(communityId), dmKey(communityId)] : []),
+    ...keysWithNews(areas[at]!, communityId),
+  ]);
   // What was asked before it happened must not answer the reads that follow.
   screenReads.dropBegun();
-  for (const queryKey of keysWithNews(area, notification.communityId)) {
+  for (const queryKey of new Map(keys.map((key) => [hashKey(key), key])).values())
     void client.invalidateQueries({ queryKey });
-  }
-  if (PLANNED.includes(area)) readWhatsOnAgain(client);
-  if (area === 'event') readMyTickets(client);
+  if (areas.some((area) => PLANNED.includes(area))) readWhatsOnAgain(client);
+  if (areas.includes('event')) readMyTickets(client);
 }
 
 /** Keeps the account's lists up to date with its own channel. The same event twice changes nothing more. */
@@ -72,7 +72,7 @@ export function applyUserEvent(client: QueryClient, event: RealtimeEvent) {
   add();
   repeatAfterReads(client.getQueryCache(), notificationsKey, add);
   editAnswer(client, unreadKey, (count) => count + more);
-  makeOld(client, notification);
+  makeOld(client, [notification]);
 }
 
 const MISSED_MS = 600_000;
@@ -84,6 +84,5 @@ const MISSED_MS = 600_000;
 export async function hearMissed(client: QueryClient, lostAt: number) {
   const { notifications } = await client.fetchQuery({ ...notificationsQuery(), staleTime: 0 });
   const missed = notifications.filter(({ createdAt }) => Date.parse(createdAt) > lostAt - MISSED_MS);
-  const kinds = new Map(missed.map((each) => [`${each.type} ${each.communityId}`, each]));
-  for (const each of kinds.values()) makeOld(client, each);
+  if (missed.length > 0) makeOld(client, missed);
 }

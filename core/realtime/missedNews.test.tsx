@@ -22,7 +22,9 @@ test.each([
 ] as const)(
   'an open page reads again what a short cut of the connection kept from it: %s',
   async (_, queryKey, type, agoMs, reads) => {
-    mockTold = [{ type, communityId: 'c', createdAt: new Date(Date.now() - agoMs).toISOString() }];
+    const createdAt = new Date(Date.now() - agoMs).toISOString();
+    // Whatever else is told of the same is no second read.
+    mockTold = [type, `${type}_again` as const].map((each) => ({ type: each, communityId: 'c', createdAt }));
     const client = new QueryClient();
     const read = jest.fn(async () => 'as it stands');
     const { unmount } = await renderHook(
