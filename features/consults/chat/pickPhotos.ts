@@ -2,6 +2,7 @@ import { activeLocale } from '@/core/locale/activeLocale';
 import { pickFromLibrary } from '@/device/pictures/pickMedia';
 import { showToast } from '@/kit/dialogs/showToast';
 import { askPermission } from '@/media/permissions/askPermission';
+import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
 import { startUpload } from '@/media/uploads/startUpload';
 import { stringsFor } from '@/strings/stringsFor';
 
@@ -15,6 +16,8 @@ export async function pickPhotos() {
   // A browser lets one pick any number.
   if (picked.length > MOST)
     showToast(stringsFor(activeLocale()).forms.photos.tooMany(MOST, picked.length - MOST));
-  const upload = () => Promise.all(files.map((file) => startUpload(file, 'private_photo').done));
+  // The clock runs while the other side waits for them.
+  const upload = () =>
+    Promise.all(files.map(async (file) => startUpload(await shrinkForUpload(file), 'private_photo').done));
   return files.length > 0 ? { count: files.length, upload } : null;
 }
