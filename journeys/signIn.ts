@@ -377,6 +377,29 @@ export const journeys: Journeys = {
     await page.waitForURL('**/create-community');
   },
 
+  'out of another app’s browser, where Google lets nobody in, the way leads on to what one came for': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({
+      path: '/j/RUN6AM',
+      userAgent: 'Mozilla/5.0 (Linux; Android 14) Chrome/126.0 Mobile Safari/537.36 Instagram 340.0 Android',
+      permissions: ['clipboard-read', 'clipboard-write'],
+    });
+    const copied = async () => {
+      await press(page, 'Copy link');
+      await see(page, 'Copied');
+      return page.evaluate(() => navigator.clipboard.readText());
+    };
+    await page.getByRole('checkbox').click();
+    await press(page, 'Join');
+    assert.equal(await copied(), `${stage.web}/join/RUN6AM`);
+    await page.goto(`${stage.web}/riverside`);
+    await press(page, /^Join Riverside Runners/);
+    assert.equal(await copied(), `${stage.web}/discover/riverside`);
+    const browser = await stage.openApp({ path: '/discover/riverside' });
+    await button(browser, /^Join Riverside Runners/).waitFor();
+  },
+
   'a new phone number waits for its code, or gives way to the old one': async (stage) => {
     for (const [person, number] of [
       ['member', '+919810044006'],

@@ -10,7 +10,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { googleReturn } from './carriedIntent';
+import { cameFor, googleReturn } from './carriedIntent';
 import { GoogleButton, type GoogleErrorKind } from './GoogleButton';
 import { OpenOutsideCard } from './OpenOutsideCard';
 import { useGoogleSignIn } from './useGoogleSignIn';
@@ -32,7 +32,7 @@ function Block({ title, or = true }: GoogleSignInProps) {
   const router = useRouter();
   const { mutate, isPending, error } = useGoogleSignIn();
   const [kind, setKind] = useState<GoogleErrorKind | null>(null);
-  const [outside] = useState(inAppBrowser);
+  const [outside] = useState(() => inAppBrowser(cameFor()));
 
   useEffect(() => {
     const back = googleReturn();

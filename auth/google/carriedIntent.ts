@@ -1,6 +1,7 @@
 import { useAuth } from '@/core/session/useAuth';
 import { takeGoogleReturn } from '@/device/googleSignIn';
 
+import { routeOf, signInDestination } from '../landing/signInDestination';
 import { useStartIntent } from '../landing/useStartIntent';
 import { comeBackTo, entryRoute } from '../links/entryRoute';
 
@@ -18,6 +19,14 @@ export const carriedIntent = () =>
     creator: useStartIntent.getState().creator,
     route: entryRoute(),
   } satisfies Intent);
+
+/** The page to which this person comes back after signing in. */
+export function cameFor() {
+  const route = entryRoute();
+  const { pendingJoinCode } = useAuth.getState();
+  const next = signInDestination({ pendingJoinCode, entryRoute: route, isNewAccount: false });
+  return next.kind === 'home' ? null : routeOf(next, route);
+}
 
 function restoreIntent(carried: string) {
   const { invite, creator, route } = JSON.parse(carried) as Intent;

@@ -1,9 +1,9 @@
 interface InAppBrowser {
-  /** The page's own address. */
+  /** Of the page that the person came for. */
   address: string;
-  /** Opens this page in Chrome, on Android. */
+  /** Opens it in Chrome, on Android. */
   chromeLink: string | null;
 }
 
 /** The app is no page in another app's browser. */
-export const inAppBrowser = (): InAppBrowser | null => null;
+export const inAppBrowser = (_cameFor: string | null): InAppBrowser | null => null;
