@@ -109,7 +109,9 @@ export const journeys: Journeys = {
     await press(page, 'Next');
     await answer(/^B\. /);
     const test = testsOf(communityBy(stage.platform.service.world, chalk)).find(({ id }) => id === speed)!;
-    test.attempts.find(({ submittedAt }) => !submittedAt)!.endsAt = new Date().toISOString();
+    test.attempts.find(({ submittedAt }) => !submittedAt)!.endsAt = new Date(
+      Date.now() - 60_000,
+    ).toISOString();
     stage.clearRules();
     await page.waitForURL(/\/result\//);
     stage.calm();
