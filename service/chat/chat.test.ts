@@ -605,6 +605,15 @@ test('a poll is found by its question, a card by its title, and a text also by s
   });
 });
 
+test('a file that came without words is found by its name', async () => {
+  const file = { kind: 'file', assetId: keepFile('chart', 'arjun').id, name: 'Diet_chart March.pdf' };
+  const { id } = await ask('member', `POST ${G}/messages`, { kind: 'file', attachments: [file] });
+  const q = encodeURIComponent('diet chart');
+  expect((await ask('member', `GET ${G}/messages?q=${q}`)).messages).toMatchObject([{ id }]);
+  expect((await ask('member', `GET /v1/me/search?q=${q}`)).posts).toMatchObject([{ id, title: file.name }]);
+  await ask('creator', `DELETE ${G}/messages/${id}`);
+});
+
 test('an answer below a post is found in the chat and everywhere, as long as its post is there', async () => {
   const post = await ask('creator', `POST ${G}/messages`, text('What helps a sore heel?'));
   const answer = await ask('creator', `POST ${G}/messages/${post.id}/comments`, text('Volini, twice'));

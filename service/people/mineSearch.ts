@@ -15,7 +15,7 @@ import type { Person } from '../world/Person';
 import { isSeenBy } from '../world/seenMessage';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredMessage } from '../world/StoredMessage';
-import { jobTitleOf, textsOn } from '../world/textsOn';
+import { filesOn, jobTitleOf, textsOn } from '../world/textsOn';
 import type { World } from '../world/World';
 
 const MOST = 30;
@@ -75,7 +75,8 @@ function postsOf(search: Search, authorId: string | undefined): MineSearchPost[]
       // Posts under another name than the one that was looked for would tell that both are the same person.
       if (named !== null && Boolean(ownNameFor(world, community, group, post, me)) !== named) return [];
       const text = (post.body ?? post.poll?.question ?? '').normalize().replace(/\s+/g, ' ');
-      const title = jobTitleOf(post) ?? (typeof payload?.title === 'string' ? payload.title : null);
+      const name = typeof payload?.title === 'string' ? payload.title : filesOn(post)[0];
+      const title = jobTitleOf(post) ?? name ?? null;
       const at = author ? 0 : find(text);
       if (at < 0 && find(textsOn(post)) < 0) return [];
       // A comment is found as long as its post is there.

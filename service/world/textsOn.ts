@@ -11,13 +11,17 @@ function linesOn({ payload }: StoredMessage): (string | undefined)[] {
   return (payload as ItineraryPayload).days.flatMap(({ title, stops }) => [title, ...stops]);
 }
 
-/** A post is found by all that stands on it: polls and cards have more than their words. */
+/** A photo's name says nothing. */
+export const filesOn = ({ attachments }: StoredMessage) =>
+  attachments.flatMap(({ kind, name }) => (kind === 'file' && name ? name : []));
+
+/** A post is found by all that stands on it: polls, cards and files have more than their words. */
 export function textsOn(post: StoredMessage): string {
   const { body, poll, payload } = post;
   const { marketNote, jobAlert } = alertOn(post);
   const title = typeof payload?.title === 'string' ? payload.title : null;
   const onCard = [title, marketNote?.rationale, jobAlert?.company, jobAlert?.location];
-  return [body, poll?.question, ...onCard, ...linesOn(post)].filter(Boolean).join('\n');
+  return [body, poll?.question, ...onCard, ...linesOn(post), ...filesOn(post)].filter(Boolean).join('\n');
 }
 
 export function jobTitleOf(post: StoredMessage) {

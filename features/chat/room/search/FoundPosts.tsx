@@ -56,10 +56,11 @@ function Found({ post, text, onPress }: { post: GroupMessage; text: string; onPr
   const { c } = useTheme();
   const author = chatAuthorOf(post.author, useStrings());
   const now = useDay();
-  // A card with words of its own may be found by its title alone, or by what a market note says.
+  // A card with words of its own may be found by its title alone, or by what a market note says, and a file by its name.
   const title = postLine({ ...post, body: null, poll: null });
   const said = textOf(fieldsOf(post.payload?.marketNote).rationale) ?? '';
-  const snippet = snippetOf(bestLine([postLine(post), title, said], text), text);
+  const files = post.attachments.map(({ name = '' }) => name);
+  const snippet = snippetOf(bestLine([postLine(post), title, said, ...files], text), text);
   return (
     <Press feel="row" role="button" onPress={onPress} style={styles.row}>
       <ChatFace author={author} />
