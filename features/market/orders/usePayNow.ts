@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { useRouter } from 'expo-router';
 
 import type { Order } from '@/contract/orders';
 import { answerOf } from '@/core/api/answerOf';
@@ -11,6 +12,7 @@ import { useOpenPayment } from '@/features/payments/open/useOpenPayment';
 import { payOrder } from '@/features/payments/payOrder';
 import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 import { showToast } from '@/kit/dialogs/showToast';
+import { toHref } from '@/shell/toHref';
 
 import { takeOutOrdered } from './takeOutOrdered';
 import { readOrdersAgain } from './readOrdersAgain';
@@ -18,8 +20,11 @@ import { readOrdersAgain } from './readOrdersAgain';
 /** Pays an order that was left unpaid, and tells how it went. */
 export function usePayNow(order: Pick<Order, 'id' | 'items'>) {
   const client = useQueryClient();
+  const router = useRouter();
   const routing = useCheckoutRoute();
   const { buy, checkout } = useStrings();
+  // A plan's payment is also what renews it, and is known by the plan: its own page makes it.
+  const plan = order.items.find(({ kind, giftFor }) => kind === 'subscription' && !giftFor);
 
   function tell(outcome: CheckoutOutcome) {
     if (outcome === 'paid') showToast(buy.paid, { icon: 'check' });
@@ -47,6 +52,7 @@ export function usePayNow(order: Pick<Order, 'id' | 'items'>) {
       readOrdersAgain(client);
     },
   });
-  const { earlier } = useOpenPayment([order.id], payment.isPending, tell);
-  return { mutate: () => payment.mutate(), isPending: payment.isPending, earlier };
+  const { earlier } = useOpenPayment([plan?.productId ?? order.id], payment.isPending, tell);
+  const mutate = () => (plan ? router.push(toHref(`/buy/${plan.productId}`)) : payment.mutate());
+  return { mutate, isPending: payment.isPending, earlier };
 }
