@@ -70,7 +70,7 @@ export interface TestDetail extends Test {
   myAttempts: AttemptSummary[];
   inProgressAttemptId: string | null;
   rankedAttempts: number;
-  /** Somebody has begun it: its questions are corrected, and none comes or goes. */
+  /** Somebody has begun it: its questions are corrected or taken out, and none comes. */
   isTaken: boolean;
   /** When one of them was last worded anew: whoever is taking the test reads them again. */
   correctedAt: string | null;

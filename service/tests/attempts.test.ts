@@ -320,7 +320,7 @@ test('a wrong question is corrected after the test: marks are counted again, and
   await calls.member(`PUT ${C}/attempts/${attempt.id}/answers/${attempt.questions[0].id}`, { choice: 1 });
   expect((await calls.member(`POST ${C}/attempts/${attempt.id}/submit`)).score).toBe(0);
 
-  expect(await calls.creator(`DELETE ${first}`)).toMatchObject({ code: 'tests.in_use' });
+  expect(await calls.creator(`DELETE ${first}`)).toMatchObject({ code: 'tests.empty' });
   expect(await calls.creator(`PUT ${first}`, { ...asked(1), options: ['4', '4.5'] })).toMatchObject({
     code: 'tests.in_use',
   });
@@ -342,6 +342,27 @@ test('a wrong question is corrected after the test: marks are counted again, and
   for (const sent of [marking, marking]) await calls.creator(`PATCH ${path}`, { marking: sent });
   const { score, rank } = await calls.member(`GET ${C}/attempts/${attempt.id}`);
   expect([score, rank]).toEqual([4, 1]);
+});
+
+test('a question without a right answer is taken out after the test, and costs nobody marks', async () => {
+  const { id } = await calls.creator(`POST ${C}/tests`, {
+    title: 'Sums',
+    publish: false,
+    marking: { correct: 2, wrong: -0.66, skipped: 0 },
+  });
+  const path = `${C}/tests/${id}`;
+  const asked = (answer: number) => ({ body: '2 + 2?', options: ['3', '4'], answer });
+  const { questions } = await calls.creator(`POST ${path}/questions`, { questions: [asked(0), asked(1)] });
+  await calls.creator(`PATCH ${path}`, { published: true });
+  const run = await calls.member(`POST ${path}/attempts`);
+  for (const question of questions)
+    await calls.member(`PUT ${C}/attempts/${run.id}/answers/${question.id}`, { choice: 1 });
+  expect((await calls.member(`POST ${C}/attempts/${run.id}/submit`)).score).toBe(1.34);
+  await calls.creator(`DELETE ${path}/questions/${questions[0].id}`);
+  const { score, review } = await calls.member(`GET ${C}/attempts/${run.id}`);
+  expect([score, review.length]).toEqual([2, 1]);
+  const [{ body }] = (await calls.member('GET /v1/me/notifications')).notifications;
+  expect(body).toBe('A question was taken out. Your marks are now 2');
 });
 
 test('answers that are held back are not told in a practice either; another try does not begin by itself', async () => {

@@ -14,6 +14,7 @@ export const questionsOf = ({ questions }: StoredTest, { questionIds }: StoredAt
 
 const CHANGED = {
   question: { en: 'A question was corrected.', hi: 'एक सवाल सुधारा गया।' },
+  removed: { en: 'A question was taken out.', hi: 'एक सवाल हटाया गया।' },
   marking: { en: 'The marking was changed.', hi: 'अंक देने का तरीका बदला गया।' },
 };
 

@@ -207,10 +207,12 @@ on(`PUT ${TEST}/questions/{questionId}`, ({ world, me, path, body }) => {
 
 on(`DELETE ${TEST}/questions/{questionId}`, ({ world, me, path }) => {
   const { community, test } = managed(world, me, path);
-  mustBeUntaken(community, test);
   if (test.publishedAt && test.questions.length === 1)
     refuse(409, 'tests.empty', 'Add a question before you publish');
   test.questions = test.questions.toSpliced(placeOf(test.questions, path.questionId), 1);
+  for (const attempt of test.attempts)
+    attempt.questionIds = attempt.questionIds.filter((id) => id !== path.questionId);
+  countAgain(world, community, test, 'removed');
   return { ok: true };
 });
 

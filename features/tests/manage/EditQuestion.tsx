@@ -24,13 +24,15 @@ interface EditQuestionProps {
   testId: string;
   kind: 'questions' | 'samples';
   question: StoredQuestion;
-  /** Then it stays, with as many options as it has. */
+  /** Then it keeps as many options as it has. */
   isTaken: boolean;
+  /** No other could be added in its place. */
+  stays: boolean;
   onDone: () => void;
 }
 
 /** Corrects one question where it stands. */
-export function EditQuestion({ testId, kind, question, isTaken, onDone }: EditQuestionProps) {
+export function EditQuestion({ testId, kind, question, isTaken, stays, onDone }: EditQuestionProps) {
   const client = useQueryClient();
   const { communityId } = useTestsCtx();
   const { common, forms, tests } = useStrings();
@@ -84,7 +86,7 @@ export function EditQuestion({ testId, kind, question, isTaken, onDone }: EditQu
           onPress={() => save.mutate(corrected!)}
         />
       </ButtonRow>
-      {isTaken ? null : (
+      {stays ? null : (
         <Button
           variant="quiet"
           title={words.removeQuestion}
@@ -92,6 +94,7 @@ export function EditQuestion({ testId, kind, question, isTaken, onDone }: EditQu
           onPress={() =>
             confirmAction({
               title: words.removeAsk,
+              message: isTaken ? words.isTaken : null,
               confirmLabel: words.removeQuestion,
               cancelLabel: common.cancel,
               onConfirm: () => remove.mutate(),

@@ -94,6 +94,7 @@ export function TestQuestions({ testId, imports }: { testId: string; imports: bo
               kind={kind}
               question={question}
               isTaken={isTaken}
+              stays={isTaken && list.length === 1}
               onDone={() => setEditing(null)}
             />
           ) : (

@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { testDetailQuery } from '@/core/queries/tests';
@@ -38,7 +38,7 @@ test('a running test has the time that the platform gives it, however the phoneâ
   const platformNow = () => Date.now() - ahead;
   const end = Date.now() + 60_000;
   const iso = (time: number) => new Date(time).toISOString();
-  const questions = [{ id: 'q', body: 'Why?', options: ['a', 'b'] }];
+  let questions = ['q', 'r'].map((id) => ({ id, body: 'Why?', options: ['a', 'b'] }));
   const run = () => ({ id: 'run', serverNow: iso(platformNow()), endsAt: iso(end), questions });
   const post = spyOnApi('POST').mockImplementation(async () => ({ data: run() }));
   spyOnApi('GET').mockImplementation(async (path: never) => {
@@ -50,6 +50,9 @@ test('a running test has the time that the platform gives it, however the phoneâ
   await drawStart(client);
   const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   await wait(1000);
+  await fireEvent.press(screen.getByText('Next'));
+  // Its teacher takes the second question out.
+  questions = questions.slice(0, 1);
   for (const change of [HOUR, -HOUR, -HOUR]) {
     jest.setSystemTime(Date.now() + change);
     ahead += change;

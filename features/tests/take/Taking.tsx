@@ -100,7 +100,9 @@ export function Taking({ run, kept, askedAt, offset, goesOn, communityId, testId
   const [passed, setPassed] = useState<TestAttempt | null>(null);
   const isTimeUp = passed === run;
   const isOver = isTimeUp || isClosed;
-  const [at, setAt] = useState(0);
+  const [chosen, setAt] = useState(0);
+  // Its teacher may have taken the last one out.
+  const at = Math.min(chosen, questions.length - 1);
   const [turned, setTurned] = useState<{ onPage: number; to: number } | null>(null);
   const goTo = (place: number) => {
     setAt(place);

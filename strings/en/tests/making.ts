@@ -83,7 +83,7 @@ export const making = {
     samples: 'Samples',
     samplesBody: 'Everybody may see these before they take the test.',
     isTaken:
-      'Somebody has taken this test. You can still correct its questions: everybody’s marks are then counted again.',
+      'Somebody has taken this test. You can still correct its questions or take them out: everybody’s marks are then counted again.',
     edit: 'Edit',
     editOf: (number: number) => `Edit question ${number}`,
     saveQuestion: 'Save question',
