@@ -489,6 +489,16 @@ export const journeys: Journeys = {
     await button(page, 'Send to Meera').waitFor();
     await stage.quiet();
     await page.reload();
+    // Whoever has left meanwhile hears that it did not arrive.
+    const body = { code: 'uploads.odd', message: 'Not now' };
+    const fail = stage.hold({ method: 'POST', path: '/v1/uploads/files', status: 400, body, times: 1 });
+    await press(page, 'Send to Meera');
+    await press(page, 'Back');
+    await button(page, 'Send to Meera').waitFor({ state: 'hidden' });
+    fail();
+    await see(page, 'Say how you solved it');
+    await see(page, 'Not now');
+    await page.goto(stage.web + path);
     stage.rule({ method: 'POST', path: '*/submissions', lose: true, times: 1 });
     await press(page, 'Send to Meera');
     const { submissions } = tasksOf(communityBy(stage.platform.service.world, chalk)).find(

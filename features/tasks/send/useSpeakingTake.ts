@@ -2,11 +2,11 @@ import { useState } from 'react';
 
 import type { Submission } from '@/contract/tasks';
 import { ApiError } from '@/core/api/ApiError';
-import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { useVoiceRecorder } from '@/features/chat/voice/useVoiceRecorder';
 import type { VoiceTake } from '@/features/chat/voice/VoiceTake';
+import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { useVoice } from '@/media/show/useVoice';
 import { useHeldFile } from '@/media/storage/useHeldFile';
@@ -26,7 +26,6 @@ export function useSpeakingTake(
   onSent: (submission: Submission) => void,
 ) {
   const { tasks } = useStrings();
-  const explain = useErrorText();
   const [take, setTake] = useState<VoiceTake | null>(null);
   /** Null until the take has arrived. */
   const [assetId, setAssetId] = useState<string | null>(null);
@@ -63,9 +62,11 @@ export function useSpeakingTake(
     onSuccess: onSent,
     onError(problem) {
       setPct(null);
-      setError(
-        problem instanceof ApiError ? explain(problem) : failedUploadText(problem, tasks.uploadFailed),
-      );
+      // Its page may have been left: whoever sent it thinks that it is handed in.
+      showToast(problem instanceof ApiError ? problem : failedUploadText(problem, tasks.uploadFailed), {
+        tone: 'failed',
+        sub: task.title,
+      });
     },
   });
   return {
