@@ -61,9 +61,14 @@ export const journeys: Journeys = {
   'whom a member invites to a community counts for them': async (stage) => {
     const page = await stage.openApp({
       as: 'member',
-      path: `${chatOf('updates').path}/about`,
+      path: `/community/${riverside}`,
       permissions: ['clipboard-read', 'clipboard-write'],
     });
+    await press(page, 'Share');
+    await press(page, 'Message');
+    assert.match(await page.getByRole('textbox', { name: 'Message' }).inputValue(), /\/j\/[A-Z\d]+$/);
+
+    await page.goto(`${stage.web}${chatOf('updates').path}/about`);
     await press(page, 'Invite');
     await pressText(page, /\/j\/[A-Z\d]+$/);
     await see(page, 'Link copied');

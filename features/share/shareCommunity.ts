@@ -1,10 +1,19 @@
-import { WEB_URL } from '@/core/api/webUrl';
+import type { QueryClient } from '@tanstack/react-query';
+
+import { joinUrl, WEB_URL } from '@/core/api/webUrl';
 import { useStrings } from '@/core/locale/useStrings';
 import { hideToast, showToast } from '@/kit/dialogs/showToast';
 
 import { openShare } from './openShare';
+import { referralCode } from './referralCode';
 
 export const communityLink = (handle: string) => `${WEB_URL.replace(/\/$/, '')}/${handle}`;
+
+/** Whom somebody brings with their own link counts for them. A creator gives that of the community. */
+export async function inviteLink(client: QueryClient, { id, handle }: { id: string; handle: string }) {
+  const code = await referralCode(client, id);
+  return code ? joinUrl(code) : communityLink(handle);
+}
 
 interface SharedCommunity {
   name: string;

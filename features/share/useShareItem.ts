@@ -1,29 +1,17 @@
-import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { publicCommunityQuery } from '@/auth/community/publicCommunity';
 import { WEB_URL } from '@/core/api/webUrl';
 import { useStrings } from '@/core/locale/useStrings';
 import { realClientOf } from '@/core/paint/gateBook';
 import { communityQuery } from '@/core/queries/community';
-import { myCommunitiesQuery } from '@/core/queries/myCommunities';
-import { myReferralQuery } from '@/core/queries/referrals';
 import type { PictureShareOutcome } from '@/media/sharing/cards/sharePicture';
 
 import { type ItemShareInput, itemShareRequest } from './itemShareRequest';
 import { openShare } from './openShare';
+import { referralCode } from './referralCode';
 
 const MINUTE = 60_000;
-
-/** Members bring others along: their links carry their code. */
-async function referralCode(client: QueryClient, communityId: string) {
-  try {
-    const { joined } = await client.fetchQuery({ ...myCommunitiesQuery(), staleTime: MINUTE });
-    if (!joined?.some(({ id }) => id === communityId)) return null;
-    return (await client.fetchQuery(myReferralQuery(communityId))).link.code;
-  } catch {
-    return null;
-  }
-}
 
 /** Opens the share window for something of a community; null until its links can be written. */
 export function useShareItem(communityId: string | null | undefined) {

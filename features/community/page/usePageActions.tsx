@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { CommunitySummary } from '@/contract/community';
@@ -8,7 +8,7 @@ import { useMay } from '@/core/communities/useMay';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
-import { useShareCommunity } from '@/features/share/shareCommunity';
+import { inviteLink, useShareCommunity } from '@/features/share/shareCommunity';
 import { MoreMenu } from '@/kit/buttons/MoreMenu';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { useWideKind } from '@/kit/layout/windowKind';
@@ -38,6 +38,7 @@ export function usePageActions({ community, creator, inTab, spy }: PageActionsOp
   const { community: words, shell } = useStrings();
   const { page } = words;
   const router = useWarmRouter();
+  const client = useQueryClient();
   const shareCommunity = useShareCommunity();
   const isTablet = useWideKind() === 'tablet';
   const { data: hasArchived } = useQuery({
@@ -57,7 +58,9 @@ export function usePageActions({ community, creator, inTab, spy }: PageActionsOp
   const close = () => setShown(null);
   const opens = (kind: 'more' | 'create' | 'invite') => () => setShown({ kind });
   const goes = (tail: string) => () => router.push(toHref(`/(app)/community/${id}/${tail}`));
-  const share = isTablet ? opens('invite') : () => shareCommunity(community);
+  const share = isTablet
+    ? opens('invite')
+    : async () => shareCommunity({ ...community, url: await inviteLink(client, community) });
 
   const items: (SheetListItem | false | undefined)[] = [
     { key: 'about', icon: 'info', label: page.aboutCommunity, onPress: goes('about') },
