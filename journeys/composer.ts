@@ -217,6 +217,26 @@ export const journeys: Journeys = {
     assert.equal(await page.getByText('Hill or river?').filter({ visible: true }).count(), 1);
   },
 
+  'what is written in a chat that shows one topic stands there, and a poll is seen, too': async (stage) => {
+    const tea = `/community/${community}/groups/${demoId('group riverside tea')}`;
+    const page = await stage.openApp({ as: 'creator', path: tea });
+    const recipes = page.getByRole('tab', { name: 'Recipes' });
+    await recipes.click();
+    await messageField(page).fill('Ginger goes in first');
+    await button(page, 'Send').click();
+    await see(page, 'Ginger goes in first');
+    await stage.quiet();
+    await see(page, 'Ginger goes in first');
+    assert.equal(await recipes.getAttribute('aria-selected'), 'true');
+    await button(page, 'Attach').click();
+    await page.getByText('Poll', { exact: true }).click();
+    await page.getByRole('textbox', { name: 'Question' }).fill('Ginger or cloves?');
+    await page.getByRole('textbox', { name: 'Answer 1' }).fill('Ginger');
+    await page.getByRole('textbox', { name: 'Answer 2' }).fill('Cloves');
+    await button(page, 'Post poll').click();
+    await see(page, 'Ginger or cloves?');
+  },
+
   'the team keeps the topics by which members filter the chat': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: `${group}/topics` });
     const name = page.getByRole('textbox', { name: 'Topic name' });

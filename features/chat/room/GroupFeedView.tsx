@@ -86,8 +86,6 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     feed: query,
   });
   const { data: topics = NO_TOPICS } = useQuery(topicCountsQuery(communityId, groupId));
-  const [topicId, setTopicId] = useState<string | null>(null);
-  const sender = useSendMessage({ communityId, groupId, chat, topicId });
   const actions = useFeedActions(communityId, groupId, toastFailed);
   const { reported, onShow, onReported } = useReports();
 
@@ -106,6 +104,11 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     isReading: query.isFetchingNextPage,
     readOlder,
   });
+  /** The topic picked above the composer. */
+  const [picked, setPicked] = useState<string | null>();
+  // What is written in a chat that shows one topic belongs there.
+  const topicId = picked === undefined && filter !== 'all' ? filter : (picked ?? null);
+  const sender = useSendMessage({ communityId, groupId, chat, topicId });
 
   const list = useRef<EndListHandle<FeedRow>>(null);
   const { jump, flash } = useJump({
@@ -180,7 +183,10 @@ export function GroupFeedView(props: GroupFeedViewProps) {
         <ChatBackdrop />
         <ChatHead
           {...{ communityId, groupId, place, pinned, topics, filter, onOpenSettings }}
-          onFilter={setFilter}
+          onFilter={(key) => {
+            setFilter(key);
+            setPicked(undefined);
+          }}
           onSearch={() => setSearch('open')}
           onBack={search === 'aside' ? () => setSearch('open') : undefined}
           onJump={jump}
@@ -241,7 +247,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
             focusNonce,
           }}
           onFocus={() => hasKeyboard() || setWritesIn(groupId)}
-          onTopic={setTopicId}
+          onTopic={setPicked}
           teamPosts={posts.some(({ author }) => isTeamAuthor(author))}
           isEmpty={query.isSuccess && !posts.length}
         />

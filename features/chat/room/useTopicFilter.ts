@@ -24,6 +24,9 @@ export function useTopicFilter({ posts, topics, hasOlder, isReading, readOlder }
   const shown = topic
     ? posts.filter(({ id, topicId }) => topicId === topic.topicId || id === topic.topicId)
     : posts;
+  // Whoever writes wants to see it: a poll has no topic.
+  const last = posts.at(-1);
+  if (last?.sending && !shown.includes(last)) setFilter('all');
 
   const isShort = topic && shown.length < Math.min(ENOUGH, topic.count) && hasOlder && !isReading;
   const read = useEffectEvent(readOlder);
