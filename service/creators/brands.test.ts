@@ -3,8 +3,10 @@ import type { BrandEnquiry, MediaKit, NewEnquiry } from '@/contract/brands';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { challengesOf } from '../challenges/storedChallenges';
+import { dmSettingsOf } from '../direct/dmThreads';
 import { demoId } from '../frame/ids';
 import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
 import { personId } from '../world/people';
 
 let platform: RunningService;
@@ -25,7 +27,7 @@ async function call(who: PersonName | null, line: string, body?: unknown) {
 
 beforeAll(async () => {
   platform = await startService();
-  for (const who of ['creator', 'member'] as const)
+  for (const who of ['creator', 'member', 'newcomer'] as const)
     tokens.set(who, (await call(null, 'POST /v1/auth/login', signInOf(who))).body.accessToken);
 });
 afterAll(() => platform.stop());
@@ -64,6 +66,20 @@ test('a member is answered in a chat, and hears there why it is a no', async () 
   const { messages } = (await call('member', `GET /v1/communities/${RIVERSIDE}/dm`)).body;
   expect(messages[0].body).toBe('I am away in May');
   expect((await call('member', `PATCH /v1/me/brand-enquiries/${id}`, change)).status).toBe(404);
+});
+
+test('whoever is answered about a deal can write back, also where others pay for that', async () => {
+  const { world } = platform.service;
+  Object.assign(dmSettingsOf(communityBy(world, RIVERSIDE)), { freeEnabled: false });
+  await call('newcomer', `POST /v1/communities/${RIVERSIDE}/join`, { acceptRules: true });
+  const { id } = (await call('newcomer', SEND, { ...enquiry, requestKey: 'form 3' })).body;
+  const write = () =>
+    call('newcomer', `POST /v1/communities/${RIVERSIDE}/dm/messages`, { kind: 'free', body: 'In May' });
+  expect((await write()).status).toBe(403);
+  const { threadId } = (await call('creator', `POST /v1/me/brand-enquiries/${id}/reply`)).body;
+  const body = 'Gladly. When?';
+  await call('creator', `POST /v1/communities/${RIVERSIDE}/inbox/threads/${threadId}/messages`, { body });
+  expect((await write()).status).toBe(200);
 });
 
 test('a kit keeps what a save leaves out, and hides from brands what the creator hides', async () => {

@@ -163,9 +163,10 @@ on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
         kind: 'credit_spend',
       });
   }
-  // Whoever had left a request can answer for a week.
+  // Whoever had left a request, or offers a deal, can answer for a week.
   const justBefore = new Date(Date.parse(message.createdAt) - 1).toISOString();
-  if (answerRequests(community, thread.memberId, justBefore)) thread.soughtAt.push(justBefore);
+  if (answerRequests(community, thread.memberId, justBefore) || thread.enquiryId)
+    thread.soughtAt.push(justBefore);
   const written = addWritten(world, thread, me, message, body);
   thread.creatorReadUpTo = message.createdAt;
   publishInboxRow(world, community, thread);
