@@ -1,6 +1,6 @@
 import type { ImportRowsResult, MemberImport } from '@/contract/administration';
 import type { AnswerOf } from '../frame/AnswerOf';
-import { followOutsidePlans } from '../creators/outsidePlans';
+import { followOutsidePlans, waitsOutside } from '../creators/outsidePlans';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { hasCome } from '../frame/indiaDays';
@@ -91,6 +91,15 @@ const timesOf = (community: StoredCommunity, { phone }: Person) =>
       [...(paid.get(phone ?? '') ?? [])].map(([groupId, until]) => [groupId, { groupId, until }]),
     ),
   );
+
+/** Whether they have paid for a group, in the old place or on the creator's website, that they find open once they are in. */
+export function hasPaidElsewhere(community: StoredCommunity, me: Person) {
+  const times = timesOf(community, me);
+  const hasTime = (groupId: string) => times.has(groupId) && !hasCome(times.get(groupId)!.until);
+  return community.groups.some(
+    ({ id, archivedAt }) => !archivedAt && (hasTime(id) || waitsOutside(community, id, me)),
+  );
+}
 
 /** Whoever comes in finds open what they have paid for, in the old place or on the creator's website. */
 export function openWhatWasPaid(world: World, community: StoredCommunity, me: Person) {

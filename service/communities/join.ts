@@ -10,7 +10,7 @@ import { leftPaid } from '../batches/fees';
 import { hasEnded } from '../batches/months';
 import { batchesOf } from '../batches/storedBatches';
 import { entryProductOf } from './entryProduct';
-import { cameWithMove, openWhatWasPaid } from './imports';
+import { cameWithMove, hasPaidElsewhere, openWhatWasPaid } from './imports';
 import { hasPaidOutside } from '../creators/outsidePlans';
 import { comeThroughLinks, groupLedTo, inviteBy, noteWish, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
@@ -124,7 +124,8 @@ export function joinCommunity(
 
   const earlier = community.members.find(({ personId }) => personId === me.id);
   if (earlier?.status === 'banned') refuse(403, 'membership.banned', 'You cannot join this community');
-  if (community.entry === 'payment' && !hasPaidEntry(world, community, me))
+  const hasPaid = hasPaidEntry(world, community, me) || hasPaidElsewhere(community, me);
+  if (community.entry === 'payment' && !hasPaid)
     return { outcome: 'payment_required', communityId, productId: entryProductOf(community) };
 
   if (sourceChannel) joinSourcesOf(community).set(me.id, sourceChannel);

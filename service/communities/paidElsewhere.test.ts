@@ -81,6 +81,16 @@ test('whoever has paid in the old place has the group until that day, without pa
   expect((await creator(`GET ${C}/imports`)).imports[0]).toMatchObject({ matched: 3, listed: 4 });
 });
 
+test('whoever has paid in the old place does not pay again at a paid door, until that time is over', async () => {
+  communityBy(world(), riversideId).entry = 'payment';
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  const join = async () => (await newcomer(`POST ${C}/join`, { acceptRules: true })).outcome;
+  await send([`${phoneOf(pooja)},${inDays(-1)}`]);
+  expect(await join()).toBe('payment_required');
+  await send([`${phoneOf(pooja)},${next}`]);
+  expect([await join(), isIn(pooja)]).toEqual(['joined', true]);
+});
+
 const nextMove = async () => {
   await creator(`POST ${C}/imports/${running}/close`);
   running = (await creator(`POST ${C}/imports`, { source: 'other' })).id;

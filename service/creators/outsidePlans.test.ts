@@ -26,7 +26,14 @@ test.each([
   ['who joins with the number of a running plan has what it opens', 'active', false, true],
   ['a plan that has ended opens nothing', 'expired', false, false],
   ['whoever was just taken out of a group stays out', 'active', true, false],
-])('%s', async (_, status, wasTakenOut, isIn) => {
+  [
+    'whoever pays for a group on the website does not pay again at the door',
+    'active',
+    false,
+    true,
+    'payment',
+  ],
+] as const)('%s', async (_, status, wasTakenOut, isIn, entry: 'approval' | 'payment' = 'approval') => {
   const { world } = platform.service;
   const ledger = communityBy(world, demoId('community ledger'));
   const lounge = groupBy(ledger, demoId('group ledger plan'));
@@ -37,7 +44,7 @@ test.each([
   const row = outsideOf(ledger).find(({ membershipId }) => !membershipId)!;
   Object.assign(row, { phone: pooja.phone, status });
   if (wasTakenOut) noteRemoval(lounge, pooja.id);
-  ledger.entry = 'approval';
+  ledger.entry = entry;
 
   const newcomer = await callerAs(platform.url, 'newcomer');
   const { outcome } = await newcomer(`POST /v1/communities/${ledger.id}/join`, { acceptRules: true });
