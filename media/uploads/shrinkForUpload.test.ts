@@ -25,6 +25,7 @@ test.each<[string, Partial<UploadFile>, Partial<UploadFile>]>([
     {},
     { name: 'IMG.jpg', mimeType: 'image/jpeg', width: 1600, height: 1200, size: 5 },
   ],
+  ['a long screenshot can still be read', { width: 1080, height: 6000 }, { width: 720, height: 4000 }],
   ['a name without an ending gets one', { name: 'a photo' }, { name: 'a photo.jpg' }],
   ['an ending that is none stays', { name: 'a.b-c' }, { name: 'a.b-c.jpg' }],
   [

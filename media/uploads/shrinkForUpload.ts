@@ -3,12 +3,14 @@ import { sizeOf } from '@/device/pictures/sizeOf';
 import type { UploadFile } from '@/device/files/UploadFile';
 
 const LONG_SIDE = 1600;
+/** In a long screenshot that is made narrower, nobody can read the words. */
+const SHORT_SIDE = 720;
 
 /** Pictures go up no larger than anyone looks at them. One that cannot be resized goes up as it is. */
 export async function shrinkForUpload(file: UploadFile): Promise<UploadFile> {
   const { uri, name, mimeType, width = 0, height = 0 } = file;
   if (!mimeType.startsWith('image/') || mimeType === 'image/gif') return file;
-  const scale = LONG_SIDE / Math.max(width, height);
+  const scale = Math.max(LONG_SIDE / Math.max(width, height), SHORT_SIDE / Math.min(width, height));
   if (!width || !height || scale >= 1) return { ...file, size: sizeOf(uri) };
   try {
     const small = await resizePicture(uri, Math.round(width * scale), Math.round(height * scale));
