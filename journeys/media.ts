@@ -93,6 +93,15 @@ export const journeys: Journeys = {
     assert.equal(await close.count(), 0);
     await page.touchscreen.tap(x + 50, y + 50);
     await close.waitFor();
+    // Small words can be read in it: enlarged, it comes with more than the window holds.
+    const shown = page.locator('[role=dialog] img');
+    await shown.waitFor();
+    const { width } = page.viewportSize()!;
+    const finer = page.waitForRequest(
+      (request) => Number(/[?&]w=(\d+)/.exec(request.url())?.[1]) >= 2 * width,
+    );
+    await shown.dblclick();
+    await finer;
   },
 
   'an upload goes on when the network is back': async (stage) => {

@@ -1,9 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { ZoomView } from '@/device/pictures/ZoomView';
-import { Img } from '@/kit/pictures/Img';
-
 import { useReadyAsset } from '../assets/useReadyAsset';
+import { ZoomPage } from '../viewer/ZoomPage';
 
 interface ViewerPhotoProps {
   assetId: string;
@@ -12,7 +10,7 @@ interface ViewerPhotoProps {
   onZoom: (isEnlarged: boolean) => void;
 }
 
-export function ViewerPhoto({ assetId, width, height, onZoom }: ViewerPhotoProps) {
+export function ViewerPhoto({ assetId, ...page }: ViewerPhotoProps) {
   const { url } = useReadyAsset(assetId);
   if (!url)
     return (
@@ -20,14 +18,9 @@ export function ViewerPhoto({ assetId, width, height, onZoom }: ViewerPhotoProps
         <ActivityIndicator color="#FFFFFF" />
       </View>
     );
-  return (
-    <ZoomView width={width} height={height} onZoom={onZoom}>
-      <Img uri={url} w={width} contentFit="contain" style={[{ width, height }, styles.clear]} />
-    </ZoomView>
-  );
+  return <ZoomPage uri={url} {...page} />;
 }
 
 const styles = StyleSheet.create({
   wait: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  clear: { backgroundColor: 'transparent' },
 });

@@ -43,7 +43,7 @@ function Pictures({ images, index }: ImageViewerProps) {
           setEnlarged(false);
         }}
       >
-        {(uri, _, size) => <ZoomPage uri={uri} onZoom={setEnlarged} {...size} />}
+        {(uri, _, size) => <ZoomPage uri={uri} onFlingDown={closeImage} onZoom={setEnlarged} {...size} />}
       </Pager>
       <View style={[styles.bar, { paddingTop: top + 8 }]}>
         <Grad colors={['rgba(0,0,0,0.45)', 'rgba(0,0,0,0)']} angle={180} />
