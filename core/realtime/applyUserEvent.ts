@@ -1,4 +1,4 @@
-import { hashKey, type QueryClient } from '@tanstack/react-query';
+import { hashKey, type Query, type QueryClient } from '@tanstack/react-query';
 import type { NewsArea, Notification, NotificationList } from '@/contract/notification';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { screenReads } from '@/core/api/screenReads';
@@ -10,6 +10,7 @@ import { dmKey, myRecordKey, notificationsKey, unreadKey } from '@/core/queries/
 import { notificationsQuery } from '@/core/queries/notifications';
 import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { applyInboxThreadEvent } from './inbox';
+import { isLiveKey } from './liveLists';
 
 /** What they tell of may have moved, or was called off: so has it on home. */
 const PLANNED: readonly NewsArea[] = ['event', 'booking', 'batch', 'course', 'test', 'tournament'];
@@ -46,7 +47,11 @@ function addToList(client: QueryClient, notification: Notification, replaces?: s
 }
 
 /** Whatever shows what notifications tell of is read again: once, however many tell of it. */
-function makeOld(client: QueryClient, news: readonly Notification[]) {
+function makeOld(
+  client: QueryClient,
+  news: readonly Notification[],
+  predicate: (query: Query) => boolean = () => true,
+) {
   const areas = news.map(({ type }) => type.split('.', 1)[0] as NewsArea);
   const keys = news.flatMap(({ type, communityId }, at) => [
     // Whether I may write there has changed.
@@ -56,7 +61,7 @@ function makeOld(client: QueryClient, news: readonly Notification[]) {
   // What was asked before it happened must not answer the reads that follow.
   screenReads.dropBegun();
   for (const queryKey of new Map(keys.map((key) => [hashKey(key), key])).values())
-    void client.invalidateQueries({ queryKey });
+    void client.invalidateQueries({ queryKey, predicate });
   if (areas.some((area) => PLANNED.includes(area))) readWhatsOnAgain(client);
   if (areas.includes('event')) readMyTickets(client);
 }
@@ -84,5 +89,6 @@ const MISSED_MS = 600_000;
 export async function hearMissed(client: QueryClient, lostAt: number) {
   const { notifications } = await client.fetchQuery({ ...notificationsQuery(), staleTime: 0 });
   const missed = notifications.filter(({ createdAt }) => Date.parse(createdAt) > lostAt - MISSED_MS);
-  if (missed.length > 0) makeOld(client, missed);
+  // Live lists are read again anyway.
+  if (missed.length > 0) makeOld(client, missed, ({ queryKey }) => !isLiveKey(queryKey));
 }

@@ -15,6 +15,7 @@ const HOUR_MS = 3_600_000;
 
 test.each([
   ['a sale', ['communities', 'c', 'orders', 'o'], 'order.sold', 0, 2],
+  ['a sale, in a list that is read again anyway', ['me', 'groups'], 'order.sold', 0, 2],
   ['a class that moved', ['communities', 'c', 'batches', 'b'], 'batch.class', 0, 2],
   ['a class that moved, on home', ['whats-on', 'plan'], 'batch.class', 0, 2],
   ['what was heard long before', ['communities', 'c', 'batches', 'b'], 'batch.class', HOUR_MS, 1],
