@@ -247,6 +247,8 @@ export const journeys: Journeys = {
 
     await hold(staff, 'Hello from Arjun');
     await pick(staff, 'Remove and ban');
+    // In a busy chat another one may have come up under the thumb.
+    await see(staff, /^Arjun.* leaves this community/);
     await staff.getByRole('alertdialog').getByRole('button', { name: 'Remove and ban' }).click();
     await see(staff, /was banned/);
     await see(page, 'You were removed from this community.');

@@ -27,7 +27,8 @@ export const feed = {
   addPhrase: 'Hold posts with these words',
   restrict: 'Stop them posting',
   removeBan: 'Remove and ban',
-  removeBanConfirm: 'They leave this community and can’t come back. Their posts stay until you delete them.',
+  removeBanConfirm: (name: string) =>
+    `${name} leaves this community and can’t come back. Their posts stay until you delete them.`,
   archive: 'Archive',
   unarchive: 'Bring back',
   uploading: (percent: number) => `Uploading, ${percent}%`,

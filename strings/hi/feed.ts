@@ -29,7 +29,8 @@ export const feed: HindiOf<typeof en> = {
   addPhrase: 'इन शब्दों वाली पोस्ट रोकें',
   restrict: 'इनका पोस्ट करना रोकें',
   removeBan: 'हटाएँ और बैन करें',
-  removeBanConfirm: 'वे इस कम्युनिटी से हट जाएँगे और लौट नहीं पाएँगे। उनकी पोस्ट तब तक रहेंगी जब तक आप न हटाएँ।',
+  removeBanConfirm: (name) =>
+    `${name} इस कम्युनिटी से हट जाएँगे और लौट नहीं पाएँगे। उनकी पोस्ट तब तक रहेंगी जब तक आप न हटाएँ।`,
   archive: 'आर्काइव करें',
   unarchive: 'वापस लाएँ',
   uploading: (percent) => `अपलोड हो रहा है, ${percent}%`,

@@ -104,7 +104,7 @@ export function usePostActs(input: PostActsInput) {
       membershipId &&
       confirmAction({
         title: feed.removeBan,
-        message: feed.removeBanConfirm,
+        message: feed.removeBanConfirm(displayName || alias),
         confirmLabel: feed.removeBan,
         cancelLabel: common.cancel,
         onConfirm: () =>
