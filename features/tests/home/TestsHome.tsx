@@ -26,7 +26,7 @@ import { num, scoreText } from '../frame/testLabels';
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
 import { useTestsCtx } from '../frame/useTestsCtx';
-import { quizOfToday } from '../quiz/quizMoments';
+import { newestFirst, quizOfToday } from '../quiz/quizMoments';
 import { openFirst, seriesOrder, testLine } from './testLine';
 import { TestRow } from './TestRow';
 import { useOpenTest } from './useOpenTest';
@@ -54,21 +54,17 @@ export function TestsHome({ title }: { title?: string }) {
         )}
       </ProgramActionScreen>
     );
-  const quizzes = tests.filter(({ kind }) => kind === 'daily_quiz');
   const others = tests.filter(({ kind, seriesProductId }) => kind !== 'daily_quiz' && !seriesProductId);
+  const isDue = (test: Test) =>
+    !staff && test.state === 'open' && !test.attempted && quizOfToday([test], now) !== undefined;
+  const quizzes = newestFirst(tests.filter((test) => test.kind === 'daily_quiz' && !isDue(test)));
   const sections: [string, Test[]][] = staff
-    ? [
-        [words.title, others],
-        [words.quizzes, quizzes],
-      ]
+    ? [[words.title, others]]
     : [
+        [words.kinds.daily_quiz, tests.filter(isDue)],
         [words.toDo, openFirst(others.filter(({ attempted, locked }) => !attempted && !locked))],
-        [words.quizzes, quizzes.filter(({ attempted }) => !attempted)],
-        [words.done, [...others, ...quizzes].filter(({ attempted }) => attempted)],
+        [words.done, newestFirst(others.filter(({ attempted }) => attempted))],
       ];
-  // What is due today comes first.
-  const quiz = quizOfToday(tests, now);
-  if (!staff && quiz?.state === 'open' && !quiz.attempted) sections.unshift(...sections.splice(1, 1));
   const filled = sections.filter(([, list]) => list.length > 0);
   // What is done stands below the series, which may have a new test.
   const first = series.length > 0 && filled[0]?.[0] === words.done ? undefined : filled[0];
@@ -99,6 +95,8 @@ export function TestsHome({ title }: { title?: string }) {
           <Button variant="secondary" title={words.newSeries} onPress={go('series/new')} />
         </ButtonRow>
       ) : null}
+      {/* There is one more each day. */}
+      {quizzes.length > 0 ? section([words.quizzes, quizzes]) : null}
     </ProgramActionScreen>
   );
 }

@@ -3,10 +3,14 @@ import type { Test } from '@/contract/tests';
 
 const DAY = 86_400_000;
 
-type Quiz = Pick<Test, 'opensAt' | 'publishedAt' | 'createdAt' | 'attempted' | 'mine'>;
+type Dated = Pick<Test, 'opensAt' | 'publishedAt' | 'createdAt'>;
+type Quiz = Dated & Pick<Test, 'attempted' | 'mine'>;
 
-const momentOf = ({ opensAt, publishedAt, createdAt }: Quiz) =>
+const momentOf = ({ opensAt, publishedAt, createdAt }: Dated) =>
   Date.parse(opensAt ?? publishedAt ?? createdAt);
+
+export const newestFirst = <Told extends Dated>(tests: readonly Told[]) =>
+  tests.toSorted((a, b) => momentOf(b) - momentOf(a));
 
 /** When the next quiz comes: the one that is set, else at the hour of the last one. */
 export function nextQuiz(quizzes: readonly Quiz[], now: number): number | null {
