@@ -283,6 +283,17 @@ test('a link to a class counts each person who buys it once, with all their part
   expect(await bought()).toContainEqual([link.id, 0]);
 });
 
+test('a link to a free event counts who comes to it', async () => {
+  const [creator, newcomer] = [await as('creator'), await as('newcomer')];
+  const item = { slug: 'event', id: demoId('event riverside long-run') };
+  const { code } = await creator(`POST ${C}/links`, { channel: 'poster', item });
+  await newcomer(`POST /v1/join/${code}`, { acceptRules: true });
+  const bought = async () => (await creator(`GET ${C}/links`))[0].bought;
+  expect(await bought()).toBe(0);
+  await newcomer(`POST ${C}/events/${item.id}/tickets`);
+  expect(await bought()).toBe(1);
+});
+
 test('nobody is rewarded for bringing back an old member, or while they are banned', async () => {
   const [creator, member, newcomer] = [await as('creator'), await as('member'), await as('newcomer')];
   const { world } = platform.service;

@@ -2,16 +2,45 @@ import type { InviteLink } from '@/contract/links';
 import { checkText, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { batchesOf } from '../batches/storedBatches';
+import { batchesOf, hasSeat } from '../batches/storedBatches';
+import { coursesOf } from '../courses/storedCourses';
+import { eventsOf } from '../events/storedEvents';
 import { programsOf } from '../programs/storedPrograms';
 import { ordersOf } from '../money/storedOrders';
 import { isKeptOrder, type StoredItem, type StoredOrder } from '../money/StoredOrder';
 import { communityBy, managedGroup, mayManage } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { type Invite, invitesOf, linkOf, makeLink, mustTakeInvites } from './invites';
 import { linkedItem } from './sharedItems';
 
-/** How many bought the item after they had opened the link, and have not got their money back. */
+interface Taker {
+  personId: string;
+  since: string;
+}
+
+/** Who has an event, a course or a class without an order: it is free, or was paid in cash. */
+function takersOf(community: StoredCommunity, itemId: string): Taker[] {
+  const isIt = ({ id }: { id: string }) => id === itemId;
+  const { tickets = [] } = eventsOf(community).find(isIt) ?? {};
+  const { students = [] } = coursesOf(community).find(isIt) ?? {};
+  const { places = [] } = batchesOf(community).find(isIt) ?? {};
+  return [
+    ...tickets
+      .filter(({ status, pricePaise }) => status === 'confirmed' && pricePaise === 0)
+      .map(({ personId, createdAt: since }) => ({ personId, since })),
+    ...[...students]
+      .filter(([, { source, endedAt }]) => source === 'enrol' && !endedAt)
+      .map(([personId, { enrolledAt: since }]) => ({ personId, since })),
+    ...places
+      .filter(
+        (place) => place.isOpen && hasSeat(place) && place.fees.every(({ status }) => status !== 'refunded'),
+      )
+      .map(({ personId, since = '' }) => ({ personId, since })),
+  ];
+}
+
+/** How many took the item after they had opened the link, and have not got their money back. */
 function boughtThrough(world: World, { cameAt, communityId }: Invite, link: InviteLink) {
   if (!cameAt || !link.item) return 0;
   const { id } = link.item;
@@ -22,7 +51,13 @@ function boughtThrough(world: World, { cameAt, communityId }: Invite, link: Invi
   const isIt = ({ productId, ref }: StoredItem) => ids.includes(productId) || (ref && ids.includes(ref));
   const paid = ordersOf(world).filter((order) => isKeptOrder(order) && order.items.some(isIt));
   const cameFirst = ({ buyerId, paidAt }: StoredOrder) => paidAt! >= (cameAt.get(buyerId) ?? '~');
-  const buyers = new Set(paid.filter(cameFirst).map(({ buyerId }) => buyerId));
+  const takers = takersOf(community, id).filter(
+    ({ personId, since }) => since >= (cameAt.get(personId) ?? '~'),
+  );
+  const buyers = new Set([
+    ...paid.filter(cameFirst).map(({ buyerId }) => buyerId),
+    ...takers.map(({ personId }) => personId),
+  ]);
   // Whoever was in the class before goes on paying for it: no link has brought them.
   if (taught) for (const order of paid) if (!cameFirst(order)) buyers.delete(order.buyerId);
   return buyers.size;
