@@ -5,6 +5,7 @@ import type { PersonName } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
 import { batchesOf } from '../batches/storedBatches';
+import { publishedCourses } from '../courses/storedCourses';
 import { demoProductId } from '../market/demoProductList';
 import { ledgerOf } from '../money/ledger';
 import { refundOrder } from '../money/refundOrder';
@@ -283,15 +284,24 @@ test('a link to a class counts each person who buys it once, with all their part
   expect(await bought()).toContainEqual([link.id, 0]);
 });
 
-test('a link to a free event counts who comes to it', async () => {
+test('a link to a class counts who pays in cash, and one to a free course who takes it', async () => {
   const [creator, newcomer] = [await as('creator'), await as('newcomer')];
-  const item = { slug: 'event', id: demoId('event riverside long-run') };
-  const { code } = await creator(`POST ${C}/links`, { channel: 'poster', item });
-  await newcomer(`POST /v1/join/${code}`, { acceptRules: true });
-  const bought = async () => (await creator(`GET ${C}/links`))[0].bought;
-  expect(await bought()).toBe(0);
-  await newcomer(`POST ${C}/events/${item.id}/tickets`);
-  expect(await bought()).toBe(1);
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const batch = batchesOf(riverside)[0]!;
+  batch.trial = { kind: 'none' };
+  const course = publishedCourses(riverside).find(({ price }) => !price)!;
+  for (const [slug, { id }] of Object.entries({ batch, course })) {
+    const { code } = await creator(`POST ${C}/links`, { channel: 'poster', item: { slug, id } });
+    await newcomer(`POST /v1/join/${code}`, { acceptRules: true });
+  }
+  const bought = async () =>
+    (await creator(`GET ${C}/links`)).slice(0, 2).map((each: InviteLink) => each.bought);
+  await newcomer(`POST ${C}/batches/${batch.id}/join`, { sharePhone: false });
+  expect(await bought()).toEqual([0, 0]);
+  const [fee] = (await newcomer(`GET ${C}/batch-fees/mine`)).fees;
+  await creator(`POST ${C}/batch-fees/${fee.id}/waive`, { reason: 'Cash' });
+  await newcomer(`POST /v1/courses/${course.id}/enrol`);
+  expect(await bought()).toEqual([1, 1]);
 });
 
 test('nobody is rewarded for bringing back an old member, or while they are banned', async () => {

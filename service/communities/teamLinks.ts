@@ -4,7 +4,6 @@ import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { batchesOf, hasSeat } from '../batches/storedBatches';
 import { coursesOf } from '../courses/storedCourses';
-import { eventsOf } from '../events/storedEvents';
 import { programsOf } from '../programs/storedPrograms';
 import { ordersOf } from '../money/storedOrders';
 import { isKeptOrder, type StoredItem, type StoredOrder } from '../money/StoredOrder';
@@ -19,16 +18,12 @@ interface Taker {
   since: string;
 }
 
-/** Who has an event, a course or a class without an order: it is free, or was paid in cash. */
+/** Who has a course or a class without an order: it is free, or was paid in cash. */
 function takersOf(community: StoredCommunity, itemId: string): Taker[] {
   const isIt = ({ id }: { id: string }) => id === itemId;
-  const { tickets = [] } = eventsOf(community).find(isIt) ?? {};
   const { students = [] } = coursesOf(community).find(isIt) ?? {};
   const { places = [] } = batchesOf(community).find(isIt) ?? {};
   return [
-    ...tickets
-      .filter(({ status, pricePaise }) => status === 'confirmed' && pricePaise === 0)
-      .map(({ personId, createdAt: since }) => ({ personId, since })),
     ...[...students]
       .filter(([, { source, endedAt }]) => source === 'enrol' && !endedAt)
       .map(([personId, { enrolledAt: since }]) => ({ personId, since })),
