@@ -274,7 +274,12 @@ export const journeys: Journeys = {
 
     // As somebody who has not taken it yet.
     const { world } = stage.platform.service;
-    forgetSale(communityBy(world, riverside), demoProductId('riverside', 'stretch'), personId('arjun'));
+    forgetSale(
+      world,
+      communityBy(world, riverside),
+      demoProductId('riverside', 'stretch'),
+      personId('arjun'),
+    );
     await page.goto(stage.web + pageOf('stretch'));
     await press(page, 'Get it free');
     await press(page, 'Place the order');

@@ -113,7 +113,7 @@ test.each(['plan', 'purchase'])(
     // What came in the very moment of the end counts as later.
     await wait(2);
     if (way === 'plan') closeAccess(world, Object.assign(plan, { isClosed: false }));
-    else endGrants(community, course, () => true);
+    else endGrants(world, community, course, () => true);
     const later = await post(DEEP);
     expect(await member(`GET ${LEDGER}/groups/${DEEP}/messages`)).toMatchObject({ code: 'group.not_member' });
     expect([await codeOf(followed), await codeOf(later)]).toEqual(['reads it', 'alert.not_found']);

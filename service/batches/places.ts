@@ -1,6 +1,6 @@
 import type { Batch, BatchPlace, JoinBatch } from '@/contract/batches';
 import { audit } from '../communities/audit';
-import { endOtherWay, forgetSale, hasBought, recordSale } from '../money/bought';
+import { forgetSale, hasBought, leaveUnlessHeld, recordSale } from '../money/bought';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { inRupees } from '../frame/inRupees';
@@ -40,7 +40,6 @@ import {
   hasBeenIn,
   hasSeat,
   isAsking,
-  isInChat,
   isOpenFee,
   isWelcome,
   lastMoment,
@@ -59,7 +58,6 @@ function openChat(community: StoredCommunity, batch: StoredBatch, { personId, is
   const chat = community.groups.find(({ id }) => id === batch.groupId);
   if (!chat || (!isOpen && isKeptOut(chat, personId))) return;
   if (!groupMember(chat, personId)) addToGroup(chat, personId);
-  groupMember(chat, personId)!.notOnlyBought = true;
 }
 
 /** The classes are open. Whoever was taken out of the chat since their first class was promised stays out. */
@@ -164,9 +162,10 @@ export function endPlace(world: World, community: StoredCommunity, batch: Stored
   // Another child's place keeps all that comes with the batch once it is paid, and the chat also before.
   const others = placesOf(batch, personId);
   if (!others.some(isWelcome))
-    while (hasBought(community, batch.productId, personId)) forgetSale(community, batch.productId, personId);
+    while (hasBought(community, batch.productId, personId))
+      forgetSale(world, community, batch.productId, personId);
   const chat = community.groups.find(({ id }) => id === batch.groupId);
-  if (chat && !others.some(isInChat)) endOtherWay(community, chat, personId);
+  if (chat) leaveUnlessHeld(world, community, chat, personId);
   fillSeats(world, community, batch);
 }
 

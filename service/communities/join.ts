@@ -15,7 +15,7 @@ import { hasPaidOutside } from '../creators/outsidePlans';
 import { comeThroughLinks, groupLedTo, inviteBy, noteWish, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
 import { enterOpenGroups, isKeptOut, mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
-import { comeBack, comeBackToPaid, hasPaidFor, isPaidFor } from '../groups/wayBack';
+import { comeBackToPaid, hasPaidFor, isPaidFor } from '../groups/wayBack';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { addToGroup, communityBy, groupBy, membershipOf, mySide, whoMay } from '../world/access';
@@ -202,7 +202,7 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/join', ({ world, me, pat
   if (group.archivedAt) refuse(409, 'group.archived', 'This group is archived');
   // Whose request was declined may have bought the way in since. Whoever was taken out has to wait all the same.
   if (isPaidFor(world, community, group, me.id) && !isKeptOut(group, me.id)) {
-    comeBack(world, community, group, me.id);
+    addToGroup(group, me.id);
     return { outcome: 'active', groupId };
   }
   mustHaveWaited(group, me.id);

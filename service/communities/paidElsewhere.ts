@@ -115,7 +115,8 @@ export function openPaidTime(
   }
   if (hasCome(lastDay)) return undefined;
   const bought = longestGrant(grantsOf(community, buyerId), groupId);
-  const hasEnd = others.some(opensNow) || bought?.renews || (bought?.until && tellsEnd(community, bought));
+  const hasEnd =
+    others.some(opensNow) || bought?.renews || (bought?.until && tellsEnd(world, community, bought));
   const stays = groupMember(group, buyerId) && !hasEnd;
   if ((payer && payer.id !== buyerId) || stays || isKeptOut(group, buyerId)) return undefined;
   // One that rests or was not paid would only be charged beside it.

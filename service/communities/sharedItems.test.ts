@@ -270,7 +270,7 @@ test.each([
     expect(await ways()).toEqual(['open', 'open', seat, seat]);
     delete live.opensTo;
     course.students.delete(me);
-    forgetSale(home, program.productId!, me);
+    forgetSale(platform.service.world, home, program.productId!, me);
     event.tickets.pop();
     home.members.pop();
     home.entry = 'open';
@@ -299,7 +299,7 @@ test('what is no longer sold opens by its link to those alone who have it', asyn
   course.status = 'published';
   series.status = 'active';
   batch.draft = false;
-  forgetSale(chalk, series.id, me);
+  forgetSale(platform.service.world, chalk, series.id, me);
 });
 
 test('the link of an event that was called off says so', async () => {

@@ -6,8 +6,8 @@ import { tellClosed } from '../courses/tellOfAccess';
 import { everySecond } from '../frame/everySecond';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { keptFor } from '../frame/keptFor';
-import { groupsLost, tellOfLosses } from '../groups/includedGroups';
-import { endGrants, type Grant, letBuyerIn, soldProduct } from '../money/bought';
+import { tellOfLosses } from '../groups/includedGroups';
+import { endGrants, type Grant, groupsLost, letBuyerIn, soldProduct } from '../money/bought';
 import { isIn, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { Membership, StoredCommunity } from '../world/StoredCommunity';
@@ -100,10 +100,11 @@ function followPlan(world: World, community: StoredCommunity, plan: ExternalSubs
   const isOut = ({ groupId }: Grant) => !groupIds.includes(groupId);
   // Taken out of a plan that goes on: they pay for it still.
   const lost = groupsLost(
+    world,
     community,
     product.grants.filter((grant) => isPayers(grant) && isOut(grant)),
   );
-  endGrants(community, product, (grant) => !isPayers(grant) || isOut(grant));
+  endGrants(world, community, product, (grant) => !isPayers(grant) || isOut(grant));
   tellOfLosses(world, community, lost);
   if (!payer) return [];
 

@@ -15,7 +15,7 @@ import { eventsOf } from './storedEvents';
 export function keepInChat(community: StoredCommunity, event: StoredEvent, who: string) {
   const chat = community.groups.find(({ id }) => id === event.groupId);
   const member = chat && groupMember(chat, who);
-  if (member && (hasCome(event.startsAt) || event.status === 'cancelled')) member.notOnlyBought = true;
+  if (member && (hasCome(event.startsAt) || event.status === 'cancelled')) member.letInFree = true;
 }
 
 /** Sends back what was paid for a ticket, and gives its seat to the next who waits. */
@@ -34,7 +34,7 @@ export function endTicket(
   const paid = orders.filter(({ paidAt, status }) => paidAt && status !== 'refunded');
   keepInChat(community, event, ticket.personId);
   refundOrders(world, paid, refund);
-  if (hadSeat) forgetSale(community, event.productId ?? event.id, ticket.personId);
+  if (hadSeat) forgetSale(world, community, event.productId ?? event.id, ticket.personId);
   seatWaiting(world, community, event);
 }
 

@@ -5,15 +5,8 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
-import {
-  endGrants,
-  type Grant,
-  letBuyerIn,
-  onlyWaysIn,
-  type SoldProduct,
-  soldProduct,
-} from '../money/bought';
-import { groupMember, isStaff, mayManage, mySide, personBy } from '../world/access';
+import { endGrants, groupsLost, letBuyerIn, type SoldProduct, soldProduct } from '../money/bought';
+import { isStaff, mayManage, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -46,12 +39,6 @@ function checkDays({ accessDays }: IncludedGroupPick) {
   if (accessDays !== null && !(Number.isInteger(accessDays) && accessDays >= 1 && accessDays <= 3650))
     refuse(422, 'included_groups.days', 'Access lasts 1 to 3650 days');
 }
-
-/** Whoever has these groups with nothing else. The team is in all of them. */
-export const groupsLost = (community: StoredCommunity, ending: Grant[]) =>
-  onlyWaysIn(community, ending).filter(
-    ({ group, who }) => groupMember(group, who) && !isStaff(community, who),
-  );
 
 /** The creator has taken a group out of what they have paid for. */
 export function tellOfLosses(
@@ -86,12 +73,12 @@ on('PUT /v1/communities/{communityId}/products/{productId}/included-groups', ({ 
 
   const stays = ({ groupId }: { groupId: string }) => picks.some((pick) => pick.groupId === groupId);
   const ending = product.grants.filter((grant) => !stays(grant));
-  const losses = groupsLost(community, ending);
+  const losses = groupsLost(world, community, ending);
   const losers = new Set(losses.map(({ who }) => who));
   if (losers.size && !body.confirmRemoval)
     refuse(409, 'included_groups.buyers_lose', 'Buyers would lose a group', { buyers: losers.size });
 
-  endGrants(community, product, (grant) => !stays(grant));
+  endGrants(world, community, product, (grant) => !stays(grant));
   tellOfLosses(world, community, losses);
   product.included = picks;
   if (body.backfill) {

@@ -1,7 +1,7 @@
-import { grantsOf } from '../money/bought';
+import { grantsOf, waysIn } from '../money/bought';
 import { batchesOf, isInChat, placesOf } from '../batches/storedBatches';
-import { groupOfPlan, openedBy } from '../money/planAccess';
-import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
+import { groupOfPlan, openedBy, openPlans } from '../money/planAccess';
+import { opensNow } from '../money/storedSubscriptions';
 import { addToGroup, groupMember, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -9,13 +9,8 @@ import type { World } from '../world/World';
 import { isKeptOut } from './joinRequests';
 
 export const planThatOpens = (world: World, community: StoredCommunity, group: StoredGroup, who: string) =>
-  subscriptionsOf(world).find(
-    (plan) =>
-      plan.buyerId === who &&
-      plan.communityId === community.id &&
-      opensNow(plan) &&
-      !plan.isClosed &&
-      openedBy(community, groupOfPlan(community, plan)).includes(group),
+  openPlans(world, community, who).find(
+    (plan) => opensNow(plan) && openedBy(community, groupOfPlan(community, plan)).includes(group),
   );
 
 /** Whoever has a group beside their plan, too, for as long as it stands. */
@@ -32,6 +27,8 @@ export const outlastsPlan = (community: StoredCommunity, group: StoredGroup, who
 const hasSeatIn = (community: StoredCommunity, group: StoredGroup, who: string) =>
   batchesOf(community).some((batch) => batch.groupId === group.id && placesOf(batch, who).some(isInChat));
 
+waysIn.push((_world, ...seat) => hasSeatIn(...seat));
+
 /** Whether somebody has this group with a thing that they paid for. What is archived they read on. */
 export const hasPaidFor = (world: World, community: StoredCommunity, group: StoredGroup, who: string) =>
   grantsOf(community, who).some(({ groupId }) => groupId === group.id) ||
@@ -42,20 +39,9 @@ export const hasPaidFor = (world: World, community: StoredCommunity, group: Stor
 export const isPaidFor = (world: World, community: StoredCommunity, group: StoredGroup, who: string) =>
   !group.archivedAt && membershipOf(community, who) !== undefined && hasPaidFor(world, community, group, who);
 
-/** Whoever has paid for a group comes back into it. A plan or a batch goes on to hold them there beside a purchase. */
-export function comeBack(world: World, community: StoredCommunity, group: StoredGroup, who: string) {
-  addToGroup(group, who);
-  groupMember(group, who)!.notOnlyBought =
-    hasSeatIn(community, group, who) || planThatOpens(world, community, group, who) !== undefined;
-}
-
 /** Whoever becomes a member has at once all they have paid for, archived or not: a guest reads where the bus leaves. */
 export function comeBackToPaid(world: World, community: StoredCommunity, who: string) {
-  for (const group of community.groups) {
-    const member = groupMember(group, who);
-    // What they have just bought has let them in before they were a member.
-    if (member) member.notOnlyBought ||= planThatOpens(world, community, group, who) !== undefined;
-    else if (!isKeptOut(group, who) && hasPaidFor(world, community, group, who))
-      comeBack(world, community, group, who);
-  }
+  for (const group of community.groups)
+    if (!groupMember(group, who) && !isKeptOut(group, who) && hasPaidFor(world, community, group, who))
+      addToGroup(group, who);
 }

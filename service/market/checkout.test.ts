@@ -404,7 +404,7 @@ test('a file that comes after the sale is in all orders that are still paid, and
   async function buy(productId: string, status: OrderStatus) {
     const { orderId } = await buyer('POST', 'orders', { items: [{ productId, quantity: 1 }] });
     settleOrder(world(), orderId).status = status;
-    forgetSale(communityBy(world(), communityId), notes.id, personId('sunita'), null);
+    forgetSale(world(), communityBy(world(), communityId), notes.id, personId('sunita'), null);
     return orderId as string;
   }
   const alone = await buy(notes.id, 'refunded');

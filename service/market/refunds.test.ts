@@ -257,9 +257,9 @@ test('each purchase opens a group for its own time, whichever of them is refunde
   const [long, untilLong] = buy(90, 70);
   const [short, untilShort] = buy(30, 5);
   expect(untilShort! > untilLong!).toBe(true);
-  forgetSale(riverside(), 'a cap', buyer, short);
+  forgetSale(world(), riverside(), 'a cap', buyer, short);
   expect([end(), inSquad()]).toEqual([untilLong, true]);
-  forgetSale(riverside(), 'a cap', buyer, long);
+  forgetSale(world(), riverside(), 'a cap', buyer, long);
   expect([end(), inSquad()]).toEqual([undefined, false]);
 });
 

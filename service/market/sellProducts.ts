@@ -174,7 +174,7 @@ sold.product = {
         refundDuePaise: null,
       });
     for (const part of salesInBundle(sale)) {
-      forgetSale(community, part.item.productId, sale.buyer.id, order.paidAt);
+      forgetSale(sale.world, community, part.item.productId, sale.buyer.id, order.paidAt);
       if (part.item.sold === 'course') sold.course?.undone?.(part);
     }
   },

@@ -10,6 +10,7 @@ import { type CastName, personId } from '../world/people';
 import { waitingDates } from '../world/standStill';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
+import type { World } from '../world/World';
 
 const DAY_MS = 86_400_000;
 
@@ -124,8 +125,6 @@ export function letBuyerIn(
     const group = community.groups.find(({ id }) => id === groupId);
     if (!group) continue;
     const isTheirs = isOf(groupId, buyer.personId);
-    const member = groupMember(group, buyer.personId);
-    if (member && !allGrantsOf(community).some(isTheirs)) member.notOnlyBought = true;
     const grant = {
       personId: buyer.personId,
       groupId,
@@ -138,7 +137,7 @@ export function letBuyerIn(
       if (lastsLonger(grant, own)) Object.assign(own, grant);
       continue;
     }
-    if (!member && !isKeptOut(group, buyer.personId)) {
+    if (!groupMember(group, buyer.personId) && !isKeptOut(group, buyer.personId)) {
       letIn(group, buyer.personId);
       // What had closed to them with it opens again, if this purchase does not open it anyway.
       for (const added of community.groups.filter((each) => comesWith(group, each)))
@@ -162,19 +161,41 @@ export function recordSale(
   letBuyerIn(community, product, buyer, product.included);
 }
 
-/** What has another way in beside the purchase, or has become free, stays open without it. */
-const staysOpen = (group: StoredGroup, who: string) =>
-  group.joinMode === 'open' || groupMember(group, who)?.notOnlyBought === true;
+type Seat = [world: World, community: StoredCommunity, group: StoredGroup, who: string];
 
-/** Of these grants those without which nothing holds their owner in the group. They may have left it before. */
-export function onlyWaysIn(community: StoredCommunity, grants: Grant[]) {
-  const others = allGrantsOf(community).filter((grant) => !grants.includes(grant));
-  return grants.flatMap(({ groupId, personId: who }) => {
-    const group = community.groups.find(({ id }) => id === groupId);
-    const isHeld = !group || staysOpen(group, who) || others.some(isOf(groupId, who));
-    return isHeld ? [] : { group, who };
-  });
+/** Who is in a group with a plan or a class: each area tells of its own. */
+export const waysIn: ((...seat: Seat) => boolean)[] = [];
+
+/** Whether a group comes with the plan of a paid one. */
+const comesWith = ({ productId }: StoredGroup, { syncedPlanIds }: StoredGroup) =>
+  syncedPlanIds.some((id) => id === productId);
+
+/**
+ * Whoever is in a group stays there for as long as one thing holds them: an open door, an invite or a yes of the team, a
+ * purchase, a plan, a class, or a paid group that it comes with. What is `over` holds nobody.
+ */
+function isHeld(over: Grant[], ...seat: Seat): boolean {
+  const [world, community, group, who] = seat;
+  const member = groupMember(group, who);
+  return (
+    group.joinMode === 'open' ||
+    !!member?.invited ||
+    !!member?.letInFree ||
+    allGrantsOf(community).some((grant) => isOf(group.id, who)(grant) && !over.includes(grant)) ||
+    waysIn.some((hasWayIn) => hasWayIn(...seat)) ||
+    community.groups.some(
+      (paid) => comesWith(paid, group) && groupMember(paid, who) && isHeld(over, world, community, paid, who),
+    )
+  );
 }
+
+/** Whoever has these groups with nothing else. The team is in all of them. */
+export const groupsLost = (world: World, community: StoredCommunity, ending: Grant[]) =>
+  ending.flatMap(({ groupId, personId: who }) => {
+    const group = community.groups.find(({ id }) => id === groupId);
+    const isIn = group && groupMember(group, who) && !isStaff(community, who);
+    return isIn && !isHeld(ending, world, community, group, who) ? { group, who } : [];
+  });
 
 /** Whose paid time in a group ran out while they were in it. */
 export const formerlyIn = keptFor(
@@ -194,44 +215,35 @@ function letOut(group: StoredGroup, who: string) {
   group.members = group.members.filter(({ personId: id }) => id !== who);
 }
 
-/** Ends these grants, and the memberships that rest on nothing else. */
-export function endGrants(community: StoredCommunity, product: SoldProduct, ends: (grant: Grant) => boolean) {
-  const over = product.grants.filter(ends);
-  if (over.length === 0) return;
-  const leaving = onlyWaysIn(community, over);
-  product.grants = product.grants.filter((grant) => !ends(grant));
-  for (const { group, who } of leaving) {
-    // The team is in every group, and leaves it with the team.
-    const member = groupMember(group, who);
-    if (!isStaff(community, who)) letOut(group, who);
-    else if (member) member.withTeam = true;
-    // What was added to its plan later has taken them in without a purchase of its own.
-    for (const added of community.groups.filter((each) => comesWith(group, each)))
-      endOtherWay(community, added, who, group);
-  }
+/** What had them in the group has ended. They may have left it before, and still have what came with it. */
+export function leaveUnlessHeld(...[world, community, group, who]: Seat) {
+  if (isHeld([], world, community, group, who)) return;
+  // The team is in every group, and leaves it with the team.
+  const member = groupMember(group, who);
+  if (!isStaff(community, who)) letOut(group, who);
+  else if (member) member.withTeam = true;
+  for (const added of community.groups.filter((each) => comesWith(group, each)))
+    leaveUnlessHeld(world, community, added, who);
 }
 
-/** Whether a group comes with the plan of a paid one. */
-const comesWith = ({ productId }: StoredGroup, { syncedPlanIds }: StoredGroup) =>
-  syncedPlanIds.some((id) => id === productId);
-
-/**
- * A plan or a batch that opened the group has ended, or the paid group that it came with. The team stays, as does whoever
- * bought it, was let in without it, or is in another paid group that it comes with.
- */
-export function endOtherWay(community: StoredCommunity, group: StoredGroup, who: string, paid?: StoredGroup) {
-  const member = groupMember(group, who);
-  if (member?.invited || member?.letInFree || group.joinMode === 'open') return;
-  const isOther = (each: StoredGroup) => each !== paid && comesWith(each, group) && groupMember(each, who);
-  if (isStaff(community, who)) {
-    // They are in it with the team by now, and leave with it.
-    if (member) member.withTeam = true;
-  } else if (member && allGrantsOf(community).some(isOf(group.id, who))) member.notOnlyBought = false;
-  else if (!community.groups.some(isOther)) letOut(group, who);
+/** Ends these grants, and the memberships that rest on nothing else. */
+export function endGrants(
+  world: World,
+  community: StoredCommunity,
+  product: SoldProduct,
+  ends: (grant: Grant) => boolean,
+) {
+  const over = product.grants.filter(ends);
+  product.grants = product.grants.filter((grant) => !ends(grant));
+  for (const { groupId, personId: who } of over) {
+    const group = community.groups.find(({ id }) => id === groupId);
+    if (group) leaveUnlessHeld(world, community, group, who);
+  }
 }
 
 /** A refunded order: the buyer has the groups that came with it for as long as their other purchases of it opened them. */
 export function forgetSale(
+  world: World,
   community: StoredCommunity,
   productId: string,
   buyerId: string,
@@ -248,7 +260,7 @@ export function forgetSale(
     .filter(({ until }) => until === null || until > now);
   for (const grant of product.grants.filter(isTheirs))
     Object.assign(grant, longestGrant(left, grant.groupId));
-  endGrants(community, product, (grant) => isTheirs(grant) && !longestGrant(left, grant.groupId));
+  endGrants(world, community, product, (grant) => isTheirs(grant) && !longestGrant(left, grant.groupId));
 }
 
 export const allGrantsOf = (community: StoredCommunity) =>
@@ -264,8 +276,11 @@ export const longestGrant = <Some extends Grant>(grants: Some[], groupId: string
     .toSorted((a, b) => Number(lastsLonger(b, a)) - Number(lastsLonger(a, b)))[0];
 
 /** Whether a purchase tells how long its owner stays. Where the group stays open, only one without an end does. */
-export const tellsEnd = ({ groups }: StoredCommunity, { groupId, personId: who, until, renews }: Grant) =>
-  until === null ? !renews : !groups.some((group) => group.id === groupId && staysOpen(group, who));
+export function tellsEnd(world: World, community: StoredCommunity, grant: Grant) {
+  if (grant.until === null) return !grant.renews;
+  const group = community.groups.find(({ id }) => id === grant.groupId);
+  return !group || !isHeld(allGrantsOf(community), world, community, group, grant.personId);
+}
 
 /** The groups that a person has with a purchase. */
 export const grantsOf = (community: StoredCommunity, buyerId: string) =>
@@ -281,11 +296,11 @@ waitingDates.push((_world, community, moved) => {
         Object.assign(grant, { until: moved(grant.until), remindAt: moved(grant.remindAt) });
 });
 
-everySecond(({ communities }) => {
+everySecond((world) => {
   const now = new Date().toISOString();
-  for (const community of communities)
+  for (const community of world.communities)
     for (const product of productsOf(community).values())
-      endGrants(community, product, ({ until }) => until !== null && until <= now);
+      endGrants(world, community, product, ({ until }) => until !== null && until <= now);
 });
 
 export const hasBought = (community: StoredCommunity, productId: string, buyerId: string) =>

@@ -8,7 +8,7 @@ import { orderBy, ordersOf } from './storedOrders';
 const myGrants = (world: World, me: Person) =>
   world.communities.flatMap((community) =>
     grantsOf(community, me.id)
-      .filter((grant) => tellsEnd(community, grant))
+      .filter((grant) => tellsEnd(world, community, grant))
       .map((grant) => ({ ...grant, until: lastDayIn(world, community, grant), community })),
   );
 

@@ -1,6 +1,6 @@
 import { entryProductOf } from '../communities/entryProduct';
 import { takeOut } from '../communities/takeOut';
-import { endOtherWay, type Grant } from './bought';
+import { type Grant, leaveUnlessHeld, waysIn } from './bought';
 import { stopRenewing } from './endPlans';
 import { isKeptOut, letIn } from '../groups/joinRequests';
 import { communityBy, groupMember, isStaff, membershipOf } from '../world/access';
@@ -28,13 +28,27 @@ export function openAccess(world: World, plan: StoredSubscription) {
   const community = communityBy(world, plan.communityId);
   const paid = groupOfPlan(community, plan);
   const isInside = !isClosed && paid && groupMember(paid, buyerId);
-  for (const group of openedBy(community, paid)) {
+  for (const group of openedBy(community, paid))
     if (!isInside && !groupMember(group, buyerId) && (group === paid || !isKeptOut(group, buyerId)))
       letIn(group, buyerId);
-    const member = groupMember(group, buyerId);
-    if (member) member.notOnlyBought = true;
-  }
 }
+
+/** Those that have not closed yet: one may be about to be paid. */
+export const openPlans = (world: World, { id }: StoredCommunity, who: string) =>
+  subscriptionsOf(world).filter(
+    (plan) =>
+      plan.buyerId === who &&
+      plan.communityId === id &&
+      plan.status !== 'pending' &&
+      isLive(plan) &&
+      !plan.isClosed,
+  );
+
+waysIn.push((world, community, group, who) =>
+  openPlans(world, community, who).some((plan) =>
+    openedBy(community, groupOfPlan(community, plan)).includes(group),
+  ),
+);
 
 /** Without this plan its buyer is out of the community, and of all that they have paid for there. */
 export const isDoor = (community: StoredCommunity, { productId, buyerId }: StoredSubscription) =>
@@ -45,15 +59,7 @@ export const afterPlan: ((world: World, community: StoredCommunity, plan: Stored
 
 /** The last day in a paid community of whoever has cancelled or paused its plan: no group outlasts it. */
 export function lastDayInside(world: World, community: StoredCommunity, who: string) {
-  const doors = subscriptionsOf(world).filter(
-    (plan) =>
-      plan.buyerId === who &&
-      plan.communityId === community.id &&
-      plan.status !== 'pending' &&
-      isLive(plan) &&
-      !plan.isClosed &&
-      isDoor(community, plan),
-  );
+  const doors = openPlans(world, community, who).filter((plan) => isDoor(community, plan));
   const stops = doors.every(({ cancelAtPeriodEnd, status }) => cancelAtPeriodEnd || status === 'paused');
   return stops ? doors.map(accessEnd).toSorted().at(-1) : undefined;
 }
@@ -75,15 +81,11 @@ export function closeAccess(world: World, plan: StoredSubscription) {
   const { buyerId } = plan;
   const community = communityBy(world, plan.communityId);
   if (isStaff(community, buyerId)) return;
-  const others = subscriptionsOf(world)
-    .filter((each) => each !== plan && each.buyerId === buyerId && each.communityId === community.id)
-    .filter((each) => each.status !== 'pending' && isLive(each) && !each.isClosed);
-  const kept = others.flatMap((each) => openedBy(community, groupOfPlan(community, each)));
   const paid = groupOfPlan(community, plan);
   const wasIn = paid && groupMember(paid, buyerId);
-  for (const group of openedBy(community, paid))
-    if (!kept.includes(group)) endOtherWay(community, group, buyerId, paid);
+  if (paid) leaveUnlessHeld(world, community, paid, buyerId);
 
+  const others = openPlans(world, community, buyerId);
   // Whoever left and paid anew stays in when the first plan ends.
   if (others.some(({ productId }) => productId === plan.productId)) return;
   const membership = membershipOf(community, buyerId);

@@ -255,10 +255,10 @@ test.each(['a plan', 'a purchase'])(
     const isIn = () => [squad(), second, room].map((group) => groupMember(group, arjun) !== undefined);
     expect(isIn()).toEqual([true, true, true]);
     if (plan) plan.currentPeriodEnd = ago(0);
-    else forgetSale(riverside(), 'a course', arjun);
+    else forgetSale(world(), riverside(), 'a course', arjun);
     runTasks(world());
     expect(isIn()).toEqual([false, true, true]);
-    forgetSale(riverside(), 'a bundle', arjun);
+    forgetSale(world(), riverside(), 'a bundle', arjun);
     expect(isIn()).toEqual([false, false, false]);
   },
 );
@@ -745,7 +745,7 @@ test('whoever has a group with a plan and a purchase stays in until both have en
   Object.assign(planOfNeha(), { cancelAtPeriodEnd: true });
   nextBill();
   expect([planOfNeha().status, groupMember(squad(), neha)]).toEqual(['cancelled', seat]);
-  forgetSale(riverside(), 'for life', neha);
+  forgetSale(world(), riverside(), 'for life', neha);
   expect(isIn()).toBe(false);
 });
 
@@ -890,7 +890,7 @@ test.each([
     runTasks(world());
     expect([plan.status, billsOfNeha().length]).toEqual([status, bills]);
     // Whoever gives the pass back can go on with the plan.
-    forgetSale(riverside(), 'a pass', neha);
+    forgetSale(world(), riverside(), 'a pass', neha);
     expect([groupMember(squad(), neha) !== undefined, subscriptionView(world(), plan).refusal]).toEqual([
       bills === 1,
       null,
@@ -922,7 +922,7 @@ test.each([
 test('who gives back what a group came with for good hears of the next payment for their plan, which goes on', () => {
   purchase(neha, 'a course', squadId, null);
   runTasks(world());
-  forgetSale(riverside(), 'a course', neha);
+  forgetSale(world(), riverside(), 'a course', neha);
   for (const bills of [1, 2]) {
     age(planOfNeha(), Date.parse(planOfNeha().currentPeriodEnd) - Date.now() - 2 * DAY_MS);
     runTasks(world());
@@ -1018,8 +1018,12 @@ test('an invite, and a group that has become free, outlast a plan or a purchase 
   addToGroup(group, neha, 'pending');
   soldProduct(riverside(), 'a month').included = [{ groupId: 'bonus', accessDays: 30 }];
   recordSale(riverside(), 'a month', neha);
+  recordSale(riverside(), 'a month', arjun);
+  groupMember(group, arjun)!.invited = true;
+  forgetSale(world(), riverside(), 'a month', arjun);
+  expect(groupMember(group, arjun)).toBeDefined();
   group.joinMode = 'open';
-  forgetSale(riverside(), 'a month', neha);
+  forgetSale(world(), riverside(), 'a month', neha);
   expect(groupMember(group, neha)).toBeDefined();
 });
 

@@ -65,7 +65,7 @@ function sendBack(
     for (const sale of salesOf(world, order)) {
       const { community, item, buyer } = sale;
       sold[item.sold]?.ends?.(sale);
-      if (community) forgetSale(community, item.productId, buyer.id, order.paidAt);
+      if (community) forgetSale(world, community, item.productId, buyer.id, order.paidAt);
     }
     undoAll(world, order);
     // What stands behind the time that it had brought moves up.

@@ -19,7 +19,8 @@ everySecond((world) => {
       grant.remindAt = null;
       const group = community.groups.find(({ id }) => id === grant.groupId);
       const isIn = group && groupMember(group, grant.personId);
-      if (!isIn || !tellsEnd(community, grant) || grants.some((other) => staysBy(other, grant))) continue;
+      if (!isIn || !tellsEnd(world, community, grant) || grants.some((other) => staysBy(other, grant)))
+        continue;
       const day = dayAndClock(lastDayIn(world, community, grant)!);
       notify(world, grant.personId, {
         type: 'group.access_ends',

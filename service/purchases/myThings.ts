@@ -23,7 +23,7 @@ on('GET /v1/me/credits/history', ({ me, query }) => {
 on('GET /v1/me/entitlements', ({ world, me }) => {
   const plans = subscriptionsOf(world).filter((plan) => plan.buyerId === me.id && isLive(plan));
   const entitlements = world.communities.flatMap((community) => {
-    const grants = grantsOf(community, me.id).filter((grant) => tellsEnd(community, grant));
+    const grants = grantsOf(community, me.id).filter((grant) => tellsEnd(world, community, grant));
     return community.groups.flatMap((group) => {
       const grant = longestGrant(grants, group.id);
       const plan = plans.findLast((each) => each.group?.id === group.id);

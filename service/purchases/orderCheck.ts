@@ -3,7 +3,6 @@ import { admit } from '../communities/join';
 import { isOut } from '../communities/takeOut';
 import { on } from '../frame/on';
 import { isKeptOut } from '../groups/joinRequests';
-import { comeBack } from '../groups/wayBack';
 import { salesInBundle } from '../market/sellProducts';
 import { accessOf, isOver } from '../courses/courseView';
 import { allCourses } from '../courses/storedCourses';
@@ -13,7 +12,7 @@ import type { StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { soldProduct } from '../money/bought';
-import { groupMember, membershipOf } from '../world/access';
+import { addToGroup, groupMember, membershipOf } from '../world/access';
 import type { World } from '../world/World';
 
 interface Claim {
@@ -35,7 +34,7 @@ function courseClaims(sale: Sale): Claim[] {
 }
 
 /** The groups that the purchase brought, not those that the product brings by now. */
-function groupClaims({ world, community, item, buyer }: Sale): Claim[] {
+function groupClaims({ community, item, buyer }: Sale): Claim[] {
   if (!community) return [];
   return soldProduct(community, item.productId)
     .grants.filter(({ personId }) => personId === buyer.id)
@@ -46,7 +45,7 @@ function groupClaims({ world, community, item, buyer }: Sale): Claim[] {
         {
           thing: { kind: 'group', id: group.id, name: group.name, open: !!groupMember(group, buyer.id) },
           repair() {
-            if (membershipOf(community, buyer.id)) comeBack(world, community, group, buyer.id);
+            if (membershipOf(community, buyer.id)) addToGroup(group, buyer.id);
           },
         },
       ];
@@ -65,7 +64,7 @@ function planClaims({ world, community, item, buyer }: Sale): Claim[] {
       thing: { kind: 'group', id: group.id, name: group.name, open: !!groupMember(group, buyer.id) },
       repair() {
         if (!membershipOf(community, buyer.id)) admit(world, community, buyer, 'active');
-        comeBack(world, community, group, buyer.id);
+        addToGroup(group, buyer.id);
       },
     }));
 }

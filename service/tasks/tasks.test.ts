@@ -134,7 +134,7 @@ test('each payment is for one review, and a removed task tells those who are sti
   expect((await creator(`GET ${C}/submissions?limit=1`)).submissions).toMatchObject([{ paidReview: true }]);
 
   // With the money back, nobody reads it as paid.
-  forgetSale(community, service.productId, personId('arjun'));
+  forgetSale(platform.service.world, community, service.productId, personId('arjun'));
   const waiting = (await creator(`GET ${C}/submissions?taskId=${id}`)).submissions;
   expect(waiting).toMatchObject([{ status: 'submitted', paidReview: false }]);
   await answer('returned', waiting[0]);

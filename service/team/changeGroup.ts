@@ -106,6 +106,7 @@ function makeFree(world: World, community: StoredCommunity, group: StoredGroup, 
       );
   Object.assign(group, { type: 'public', joinMode: 'open', productId: null, price: null, syncedPlanIds: [] });
   delete group.waitingPricePaise;
+  for (const member of group.members) member.letInFree = true;
   const ended = endPlans(world, (plan) => plan.group?.id === group.id);
   const alert = {
     type: 'subscription.group_free' as const,

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
-import { endOtherWay, forgetSale, soldProduct } from '../money/bought';
+import { leaveUnlessHeld, forgetSale, soldProduct } from '../money/bought';
 import { demoId } from '../frame/ids';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
@@ -127,7 +127,7 @@ test('whoever leaves the team keeps the groups they were in before, the open one
   squad.archivedAt = new Date().toISOString();
   await serve();
   expect(isIn('squad')).toBe(true);
-  forgetSale(riverside, 'a product', arjun);
+  forgetSale(platform.service.world, riverside, 'a product', arjun);
   expect([isIn('injuries'), isIn('squad')]).toEqual([false, false]);
 });
 
@@ -141,15 +141,15 @@ test('whoever was on the team from the start leaves the closed groups with it', 
 });
 
 test.each([
-  ['class', endOtherWay],
+  ['class', leaveUnlessHeld],
   [
     'trip',
-    (community, { id: groupId }, who) => {
+    (world, community, { id: groupId }, who) => {
       soldProduct(community, 'a trip').grants.push({ personId: who, groupId, until: null });
-      forgetSale(community, 'a trip', who);
+      forgetSale(world, community, 'a trip', who);
     },
   ],
-] satisfies [string, typeof endOtherWay][])(
+] satisfies [string, typeof leaveUnlessHeld][])(
   'the chat of a %s that they gave up while they served closes to them with the team',
   async (_, giveUp) => {
     const creator = await as('creator');
@@ -158,7 +158,7 @@ test.each([
     const arjun = personId('arjun');
     addToGroup(chat, arjun);
     const { id } = await creator(`POST ${C}/team`, { ...asked, phone: MEMBER });
-    giveUp(riverside, chat, arjun);
+    giveUp(platform.service.world, riverside, chat, arjun);
     expect(groupMember(chat, arjun)).toBeDefined();
     await creator(`DELETE ${C}/team/${id}`);
     expect(groupMember(chat, arjun)).toBeUndefined();

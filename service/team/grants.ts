@@ -6,7 +6,7 @@ import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
-import { comeBack, hasPaidFor } from '../groups/wayBack';
+import { hasPaidFor } from '../groups/wayBack';
 import { isLastPeriod } from '../money/planTime';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
@@ -197,7 +197,7 @@ on('DELETE /v1/communities/{communityId}/team/{grantId}', ({ world, me, path }) 
       group.members = group.members.filter((member) => member.personId !== personId);
     // What they have paid for is all that holds them there now.
     else if (groupMember(group, personId)?.withTeam && hasPaidFor(world, community, group, personId))
-      comeBack(world, community, group, personId);
+      addToGroup(group, personId);
   tell(world, community, me, { personId, action: 'removed', body: 'You are no longer on the team' });
   return { ok: true };
 });

@@ -80,7 +80,7 @@ test('a test that comes out for some hours is told of once, to buyers alone', as
   for (const published of [false, true]) await put(published);
   expect(heard()).toEqual([]);
   // Who buys it now reads that it is open.
-  forgetSale(chalk(), mocks, personId('arjun'));
+  forgetSale(platform.service.world, chalk(), mocks, personId('arjun'));
   recordSale(chalk(), mocks, personId('arjun'));
   expect(heard()).toEqual([]);
 });
@@ -116,6 +116,6 @@ test('a free test that joins a paid series goes on for whoever has begun it, and
   // What was begun after paying ends with the refund.
   recordSale(chalk(), mocks, personId('arjun'));
   await member(`POST ${pathOf('mock-1')}/attempts`);
-  forgetSale(chalk(), mocks, personId('arjun'));
+  forgetSale(platform.service.world, chalk(), mocks, personId('arjun'));
   expect(await member(`POST ${pathOf('mock-1')}/attempts`)).toMatchObject({ code: 'tests.locked' });
 });

@@ -177,7 +177,7 @@ test('a test that is held on one day stands in the plan of those who have bought
   expect(await planned()).toMatchObject([{ status: 'booked' }]);
   mock.attempts = [attempt];
   expect(await planned()).toEqual([]);
-  forgetSale(chalk, mock.seriesProductId!, personId('arjun'));
+  forgetSale(platform.service.world, chalk, mock.seriesProductId!, personId('arjun'));
   Object.assign(mock, was);
 });
 

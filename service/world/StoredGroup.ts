@@ -19,12 +19,13 @@ export interface GroupMember {
   joinedAt: string;
   /** Came in past the group's usual door, by a link of the team. */
   invited?: boolean;
-  /** Came in for nothing, through an open door or by the team's yes to a request: as an invite, it outlasts plans. */
+  /**
+   * Is in for nothing: through an open door, by the team's yes to a request, or since a trip has begun. As an invite, it
+   * outlasts plans and purchases.
+   */
   letInFree?: boolean;
   /** Came in as one of the team, and leaves a closed group with it. Teams from before this mark need it, too. */
   withTeam?: boolean;
-  /** A plan, a batch or a free way has them in, too, and not a purchase alone: they stay when that ends. */
-  notOnlyBought?: boolean;
   /** The member wants no alerts until then. */
   mutedUntil: string | null;
   /** The time of the newest post that the member has read. */
