@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { join } from 'node:path';
 
 import type { Page } from 'playwright-core';
 
@@ -49,6 +50,8 @@ const pdf = (name: string) => ({
   buffer: Buffer.from('%PDF-1.4 /Type /Page'),
 });
 
+const PHOTO = join(__dirname, '../service/assets/scenes/report.webp');
+
 export const journeys: Journeys = {
   'consults: from a question to five stars': async (stage) => {
     const ledger = communityBy(stage.platform.service.world, idOf('ledger'));
@@ -90,6 +93,13 @@ export const journeys: Journeys = {
     for (const page of [creator, member])
       for (const words of ['Hello from Nashik', 'Both, a little'])
         assert.equal(await page.getByText(words, { exact: true }).filter({ visible: true }).count(), 1);
+
+    // Of the report that a member photographs, no column is missing.
+    await pickFiles(button(member, 'Add photos'), PHOTO);
+    await press(creator, 'Photo');
+    const photo = creator.getByRole('dialog').locator('img').last();
+    assert.equal(await photo.evaluate((image) => getComputedStyle(image).objectFit), 'contain');
+    await press(creator, 'Close');
 
     const before = (await asCreator('GET /v1/me/earnings')) as Record<string, unknown>;
     mine(stage).startedAt = new Date(Date.now() - 70_000).toISOString();

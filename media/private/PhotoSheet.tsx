@@ -1,10 +1,13 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Sheet } from '@/kit/sheet/Sheet';
 
-import { PrivatePhoto } from './PrivatePhoto';
+import { ZoomPage } from '../viewer/ZoomPage';
+
+const HEIGHT = 440;
 
 interface PhotoSheetProps {
   /** Nothing while it is closed. */
@@ -14,9 +17,10 @@ interface PhotoSheetProps {
   onClose: () => void;
 }
 
-/** A private photo, large. Unlike the app's viewer it offers no way to save or pass it on. */
+/** All of a private photo, to be enlarged. Unlike the app's viewer it offers no way to save or pass it on. */
 export function PhotoSheet({ path, title, subtitle, onClose }: PhotoSheetProps) {
   const { closePhoto } = useStrings().programs;
+  const [width, setWidth] = useState(0);
   return (
     <Sheet
       open={!!path}
@@ -26,11 +30,13 @@ export function PhotoSheet({ path, title, subtitle, onClose }: PhotoSheetProps) 
       closeButton={false}
       footer={<Button variant="secondary" title={closePhoto} onPress={onClose} />}
     >
-      <View style={styles.frame}>{path ? <PrivatePhoto path={path} /> : null}</View>
+      <View style={styles.frame} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+        {path && width ? <ZoomPage key={path} uri={path} width={width} height={HEIGHT} /> : null}
+      </View>
     </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
-  frame: { height: 440, borderRadius: 18, borderCurve: 'continuous', overflow: 'hidden' },
+  frame: { height: HEIGHT, borderRadius: 18, borderCurve: 'continuous', overflow: 'hidden' },
 });
