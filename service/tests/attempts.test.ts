@@ -303,6 +303,24 @@ test('the letter of the right answer in a file is that of its column, also where
   expect(questions.slice(-2).map(({ answer }: { answer: number }) => answer)).toEqual([3, 3]);
 });
 
+test.each([
+  [
+    'numbers',
+    'Question,Option 1,Option 2,Option 3,Correct option\n2 + 1?,2,3,4,2\nCapital?,Pune,Delhi,Goa,2',
+  ],
+  ['texts', 'Question,Option 1,Option 2,Option 3,Correct answer\n2 + 1?,2,3,4,3\n5 + 5?,9,10,11,10'],
+  ['Hindi', 'प्रश्न,विकल्प क,विकल्प ख,विकल्प ग,सही उत्तर\nराजधानी?,पुणे,दिल्ली,गोवा,(ख)\n2 + 1?,2,3,4,विकल्प ख'],
+])(
+  'a file of questions is read as its teacher writes it: the second option is right in %s',
+  async (_, csv) => {
+    const sent = { csv, hasHeader: true, dryRun: false };
+    const found = await calls.creator(`POST ${test1('circles')}/questions/import`, sent);
+    expect(found).toEqual({ added: 2, errors: [] });
+    const { questions } = await calls.creator(`GET ${test1('circles')}/questions`);
+    expect(questions.slice(-2).map(({ answer }: { answer: number }) => answer)).toEqual([1, 1]);
+  },
+);
+
 test('a wrong question is corrected after the test: marks are counted again, and whoever has others hears of it', async () => {
   const asked = (answer: number) => ({ body: 'Half of 9?', options: ['4', '4.5', '5'], answer });
   const { id } = await calls.creator(`POST ${C}/tests`, { title: 'Halves', publish: false });

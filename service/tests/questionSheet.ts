@@ -3,7 +3,15 @@ import { readCsvRows } from '@/contract/agreed/csv';
 import type { QuestionImportResult, SheetPayload, TestQuestion } from '@/contract/tests';
 import { refuse } from '../frame/Refusal';
 
-const LETTERS = ['a', 'b', 'c', 'd', 'e', 'f'];
+/** How people mark the first option, the second … */
+const MARKS = ['a1कअ', 'b2खब', 'c3गस', 'd4घद', 'e5', 'f6'];
+
+/** The place that "B", "(b)", "Option 2" or "विकल्प ख" names; -1 for any other text. */
+function placeNamed(text: string) {
+  const mark = /^(?:option|choice|विकल्प)?\s*\(?([a-f1-6कखगघअबसद])[).]?$/i.exec(text)?.[1]?.toLowerCase();
+  return mark ? MARKS.findIndex((marks) => marks.includes(mark)) : -1;
+}
+
 const MOST_ROWS = 500;
 /** A small file may hold an endless one: unpacked, a sheet of questions is never larger. */
 const MOST_BYTES = 20 * 1024 * 1024;
@@ -130,18 +138,30 @@ function rowsOf(sheet: SheetPayload): string[][] {
 }
 
 /** The columns of a file without a head. */
-const USUAL = ['question', 'a', 'b', 'c', 'd', 'answer', 'explanation', 'subject', 'section'];
+const USUAL = [
+  'question',
+  'option 0',
+  'option 1',
+  'option 2',
+  'option 3',
+  'answer',
+  'explanation',
+  'subject',
+  'section',
+];
 
-const nameOf = (head: string) =>
-  head
+function nameOf(head: string) {
+  const place = placeNamed(head.trim());
+  if (place >= 0) return `option ${place}`;
+  return head
     .trim()
     .toLowerCase()
-    .replace(/^option\s*/, '')
-    .replace(/^(body|सवाल)$/, 'question')
-    .replace(/^(correct|right|correct answer|right answer|सही|सही जवाब|जवाब)$/, 'answer')
-    .replace(/^(why|why it is right|यह सही क्यों है|क्यों|वजह)$/, 'explanation')
+    .replace(/^(body|सवाल|प्रश्न)$/, 'question')
+    .replace(/^((correct|right)( answer| option)?|ans|answer key|(सही )?(जवाब|उत्तर)|सही( विकल्प)?)$/, 'answer')
+    .replace(/^(why|why it is right|यह सही क्यों है|क्यों|वजह|व्याख्या)$/, 'explanation')
     .replace(/^विषय$/, 'subject')
     .replace(/^(part of the paper|पेपर का हिस्सा)$/, 'section');
+}
 
 /** Other words for a column, in a file that has none of its name. */
 const ELSE: Record<string, string> = { solution: 'explanation', topic: 'subject' };
@@ -162,14 +182,32 @@ type RowProblem =
   | 'An option is longer than 500 letters'
   | 'The explanation, subject or section is longer than 2,000 letters';
 
-function questionIn(columns: string[], row: string[]): TestQuestion | RowProblem {
-  const cell = (name: string) => row[columns.indexOf(name)]?.trim() ?? '';
+const cellIn = (columns: string[], row: string[], name: string) => row[columns.indexOf(name)]?.trim() ?? '';
+
+const optionsIn = (columns: string[], row: string[]) =>
+  MARKS.map((_, place) => ({ place, text: cellIn(columns, row, `option ${place}`) })).filter(
+    ({ text }) => text,
+  );
+
+/** "2" may be the second option, or one that reads "2": most questions of a file have none that reads like the place. */
+function areNumbered(columns: string[], rows: string[][]) {
+  const answered = rows.filter((row) => cellIn(columns, row, 'answer'));
+  const isPlace = (row: string[]) => placeNamed(cellIn(columns, row, 'answer')) >= 0;
+  const isText = (row: string[]) =>
+    optionsIn(columns, row).some(({ text }) => text === cellIn(columns, row, 'answer'));
+  return answered.every(isPlace) && answered.filter(isText).length <= answered.length / 2;
+}
+
+function questionIn(columns: string[], row: string[], isNumbered: boolean): TestQuestion | RowProblem {
+  const cell = (name: string) => cellIn(columns, row, name);
   const body = cell('question');
-  const listed = LETTERS.map((letter) => ({ letter, text: cell(letter) })).filter(({ text }) => text);
-  const said = cell('answer').toLowerCase();
+  const listed = optionsIn(columns, row);
+  const said = cell('answer');
   // "D" is the fourth option also where another one reads "D", as in "Who sits next to A?"
-  const byLetter = listed.findIndex(({ letter }) => letter === said);
-  const answer = byLetter < 0 ? listed.findIndex(({ text }) => text.toLowerCase() === said) : byLetter;
+  const named = isNumbered || !/^\d$/.test(said) ? placeNamed(said) : -1;
+  const byPlace = listed.findIndex(({ place }) => place === named);
+  const answer =
+    byPlace < 0 ? listed.findIndex(({ text }) => text.toLowerCase() === said.toLowerCase()) : byPlace;
   if (!body) return 'The question is missing';
   if (listed.length < 2) return 'It needs two options at least';
   if (answer < 0) return 'The right answer is none of the options';
@@ -191,12 +229,13 @@ export function readQuestions(
 ): { questions: TestQuestion[]; errors: QuestionImportResult['errors'] } {
   const rows = rowsOf(sheet);
   const columns = hasHeader ? columnsOf(rows[0] ?? []) : USUAL;
+  const isNumbered = areNumbered(columns, hasHeader ? rows.slice(1) : rows);
   const questions: TestQuestion[] = [];
   const errors: QuestionImportResult['errors'] = [];
   for (const [at, row] of rows.entries()) {
     if ((hasHeader && at === 0) || row.every((cell) => !cell.trim())) continue;
     if (at > MOST_ROWS) return refuse(422, 'tests.sheet_long', 'A file takes 500 questions');
-    const found = questionIn(columns, row);
+    const found = questionIn(columns, row, isNumbered);
     if (typeof found === 'string') errors.push({ row: at + 1, message: say(found) });
     else questions.push(found);
   }
