@@ -96,6 +96,16 @@ export const journeys: Journeys = {
     await member.getByRole('radio', { name: 'Something is missing' }).click();
     await field(member, 'What happened?').fill('Week seven is not there.');
 
+    // It does not go without the photo that proves it.
+    const refusal = { status: 400, body: { code: 'uploads.odd', message: 'Not now' } };
+    stage.rule({ method: 'POST', path: '/v1/uploads/files', ...refusal, times: 1 });
+    const photo = { name: 'plan.webp', mimeType: 'image/webp', buffer: Buffer.from('a photo') };
+    await pickFiles(button(member, 'Add: Photos'), photo);
+    await see(member, 'plan.webp: Not now');
+    await press(member, 'Send report');
+    await see(member, /^A file did not upload/);
+    await press(member, /Remove.*plan\.webp/);
+
     stage.rule({ method: 'POST', path: '*/dispute', status: 500, times: 1 });
     await press(member, 'Send report');
     await press(member.getByRole('dialog'), 'Send report');

@@ -6,6 +6,7 @@ import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { AttachmentStrip } from '@/features/chat/attach/AttachmentStrip';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
+import { whyFilesWait } from '@/features/niche/compose/whyFilesWait';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
@@ -32,7 +33,8 @@ interface ReportSheetProps {
 const LEAST_LETTERS = 3;
 
 export function ReportSheet({ open, onClose, r, busy, error, onSend }: ReportSheetProps) {
-  const { done, p21 } = useStrings().work;
+  const { newPost, work } = useStrings();
+  const { done, p21 } = work;
   const reasons = r.delivery === 'parcel' ? done.reasonsParcel : done.reasonsFile;
   // By its place: the words change with the language.
   const [reason, setReason] = useState(0);
@@ -73,7 +75,7 @@ export function ReportSheet({ open, onClose, r, busy, error, onSend }: ReportShe
               title={done.sendReport}
               loading={busy}
               disabled={words.length < LEAST_LETTERS}
-              whyNot={photos.busy && p21.waitUpload}
+              whyNot={whyFilesWait(photos, newPost)}
               onPress={() => setConfirming(true)}
             />
           </View>

@@ -56,7 +56,6 @@ export const requests = {
     optional: 'Optional',
     add: 'Add',
     photos: 'Photos',
-    waitUpload: 'Wait until the photos are uploaded',
     expired: 'Closed: nobody answered in time',
     noReplyMeaning: 'The time to answer ran out. You can ask again, in the menu above.',
     pixels: (width: number, height: number) => `${width} × ${height}`,

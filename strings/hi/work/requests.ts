@@ -58,7 +58,6 @@ export const requests: HindiOf<typeof en> = {
     optional: 'चाहें तो',
     add: 'जोड़ें',
     photos: 'फ़ोटो',
-    waitUpload: 'फ़ोटो अपलोड होने तक रुकें',
     expired: 'बंद हुआ: समय पर जवाब नहीं आया',
     noReplyMeaning: 'जवाब देने का समय ख़त्म हो गया। ऊपर के मेन्यू से फिर माँग सकते हैं।',
     pixels: (width, height) => `${width} × ${height}`,
