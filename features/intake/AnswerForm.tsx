@@ -54,7 +54,7 @@ export function AnswerForm({
   const texts = useStrings().intake.answer;
   const client = useQueryClient();
   const { draft, check, whyNot, fieldProps } = useAnswerDraft(form, last, orderId);
-  const guard = useLeaveGuard(draft);
+  const guard = useLeaveGuard(draft, { unsaved: Boolean(whyNot) });
   const sending = useMutation({
     mutationFn: () => sendAnswers(client, communityId, form, draft, orderId),
     onSuccess: guard.release,

@@ -61,7 +61,7 @@ function useReportDetails(
 ) {
   const client = useQueryClient();
   const { draft, check, ...fields } = useAnswerDraft(form, last, orderId);
-  const { release } = useLeaveGuard(draft);
+  const { release } = useLeaveGuard(draft, { unsaved: Boolean(fields.whyNot) });
   /** Gives the id of the new answer; nothing while something is missing. */
   const submit = async () => (check() ? sendAnswers(client, communityId, form, draft) : undefined);
   return { ...fields, submit, release };

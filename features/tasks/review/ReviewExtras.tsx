@@ -52,12 +52,12 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked, onW
   const [assetId, setAssetId] = useState<string | null>(null);
   useHeldFile(take?.uri);
   const rec = useVoiceRecorder({ maxMs: MOST_MS, prefix: 'feedback', onLimit: setTake });
-  useLeaveGuard(null, { unsaved: take !== null || rec.recording });
   const pages = useFileUpload({
     purpose: 'submission',
     types: ['image/*', 'application/pdf'],
     usual: 'application/pdf',
   });
+  useLeaveGuard(null, { unsaved: take !== null || rec.recording || pages.upload !== null });
   const keptAs = `feedback.${submissionId}.take`;
   useKeptFiles(keptAs, take ? [{ file: fileOf(take), assetId }] : [], ([kept]) => {
     if (!kept || take || rec.recording) return;

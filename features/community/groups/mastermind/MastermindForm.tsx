@@ -36,7 +36,7 @@ export function MastermindForm({ communityId, communityName, group, onDone }: Ma
   const form = owned.data?.form;
   const { draft, wasTried, check, whyNot, fieldProps } = useAnswerDraft(form);
   const [answer, setAnswer] = useState('');
-  const guard = useLeaveGuard({ draft, answer });
+  const guard = useLeaveGuard({ draft, answer }, { unsaved: Boolean(whyNot) });
   const unanswered = !!group.joinQuestion && !answer.trim();
 
   /** What the platform has already: a second try after a failed join sends it only if it has changed. */

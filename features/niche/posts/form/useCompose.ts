@@ -63,7 +63,12 @@ export function useCompose({ communityId, kind, groupId, forMessageId }: Compose
     files.restore(kept.attachments);
     choice.pick(kept.wanted);
   });
-  const guard = useLeaveGuard({ form, attachments }, { onSaveDraft: kind === 'photo' ? undefined : keep });
+  const isWhole = !files.busy && files.pending.length === 0;
+  const guard = useLeaveGuard(
+    { form, attachments },
+    // A photo that is still on its way would be missing.
+    { unsaved: !isWhole, onSaveDraft: kind === 'photo' || !isWhole ? undefined : keep },
+  );
 
   const post = payloadOf(kind, form, forMessageId);
   function lacking() {
