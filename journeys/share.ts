@@ -3,7 +3,9 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import type { PersonName } from '@/scripts/lib/people';
+import type { AlertPayload } from '@/contract/alertPosts';
 import { invitesOf } from '@/service/communities/invites';
+import { shortLinksOf } from '@/service/communities/sharedItems';
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
 import { communityBy } from '@/service/world/access';
@@ -67,6 +69,14 @@ export const journeys: Journeys = {
     await press(page, 'Share');
     await press(page, 'Message');
     assert.match(await page.getByRole('textbox', { name: 'Message' }).inputValue(), /\/j\/[A-Z\d]+$/);
+
+    const { world } = stage.platform.service;
+    const jobs = communityBy(world, riverside).groups.flatMap(({ messages }) =>
+      messages.filter(({ payload }) => (payload as AlertPayload)?.jobAlert),
+    );
+    await page.goto(`${stage.web}/community/${riverside}/alerts/${jobs.at(-1)!.id}`);
+    await press(page, 'Share');
+    await stage.until(() => [...shortLinksOf(world).values()].some((to) => /\/job\/.+\?ref=/.test(to)));
 
     await page.goto(`${stage.web}${chatOf('updates').path}/about`);
     await press(page, 'Invite');

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { itemShareUrl } from '@/auth/links/itemShareUrl';
 import type { AlertPost } from '@/contract/alertPosts';
@@ -8,6 +8,8 @@ import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { postShareSlug } from '@/features/share/postShareSlug';
+import { referralCode } from '@/features/share/referralCode';
+import { inviteLink } from '@/features/share/shareCommunity';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 
 /**
@@ -15,10 +17,11 @@ import { shareOrCopy } from '@/media/sharing/shareOrCopy';
  * when there is nothing that others may open or read.
  */
 export function useAlertShare(communityId: string, alert: AlertPost) {
+  const client = useQueryClient();
   const words = useStrings().alertPosts;
   const community = useCommunity(communityId).data;
   const groups = useQuery(groupsQuery(communityId)).data;
-  const { kind, messageId, groupId, publishedAt, expiresAt = null, deal, marketNote, jobAlert } = alert;
+  const { kind, messageId, groupId, publishedAt, expiresAt = null, deal, marketNote } = alert;
   const slug = postShareSlug(
     {
       kind,
@@ -33,13 +36,18 @@ export function useAlertShare(communityId: string, alert: AlertPost) {
     community,
   );
   const handle = community?.listedInSearch ? community.handle : null;
-  const page = handle && !jobAlert ? `${WEB_URL}/${handle}` : undefined;
-  const url = slug && handle ? itemShareUrl({ webUrl: WEB_URL, handle, slug, id: messageId }) : page;
   const message = deal
     ? words.shareDeal(deal.product, rupees(deal.pricePaise))
     : marketNote
       ? words.shareNote(marketNote.instrument)
       : '';
-  if (!message && !url) return undefined;
-  return () => void shareOrCopy({ message, ...(url && { url }) });
+  if (!message && !(slug && handle)) return undefined;
+  return async () => {
+    const at = { webUrl: WEB_URL, id: messageId };
+    const url =
+      handle && slug
+        ? itemShareUrl({ ...at, handle, slug, ref: await referralCode(client, communityId) })
+        : handle && (await inviteLink(client, { id: communityId, handle }));
+    await shareOrCopy({ message, ...(url && { url }) });
+  };
 }

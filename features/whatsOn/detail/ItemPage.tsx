@@ -11,6 +11,7 @@ import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { usePrefetch } from '@/core/prefetch/usePrefetch';
 import { itemQuery } from '@/core/queries/whatsOn';
+import { referralCode } from '@/features/share/referralCode';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
@@ -43,14 +44,17 @@ function ShareButton({
 }: {
   card: WhatsOnCard;
 }) {
+  const client = useQueryClient();
   const words = useStrings().whatsOn;
   if (!share || !isItemSlug(share.slug)) return null;
-  const url = itemShareUrl({ webUrl: WEB_URL, handle: community.handle, ...share });
-  const send = () =>
-    shareOrCopy({ message: dotted(title, community.name), url }).then(
+  const send = async () => {
+    const ref = await referralCode(client, community.id);
+    const url = itemShareUrl({ webUrl: WEB_URL, handle: community.handle, ...share, ref });
+    await shareOrCopy({ message: dotted(title, community.name), url }).then(
       (outcome) => outcome === 'copied' && showToast(words.linkCopied),
       () => undefined,
     );
+  };
   return <TopButton kitIcon="shareArrow" label={words.share} onPress={() => void send()} />;
 }
 
