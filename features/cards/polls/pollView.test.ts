@@ -43,6 +43,14 @@ test('a quiz gives nothing away before my answer, and marks by each option’s o
   expect(marksOf([2])).toEqual({ Five: 'right', Six: 'other', Seven: 'wrong' });
 });
 
+test('the right answer of a quiz does not always stand first; an order that is its author’s own stays', () => {
+  const options = ['Five', 'Six', 'Seven', 'All of these'];
+  const shown = (correctOption: number) =>
+    pollView({ ...poll, options, correctOption }, false).options.map(({ text }) => text);
+  expect(shown(0)).not.toEqual(options);
+  expect(shown(3)).toEqual(options);
+});
+
 test('closing times', () => {
   expect(pollDeadline(new Date(2026, 0, 5, 0, 30), en)).toBe('Mon 12:30 am');
   expect(pollDeadline(new Date(2026, 0, 5, 12), en, 'at')).toBe('Monday at 12 pm');

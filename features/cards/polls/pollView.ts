@@ -32,10 +32,13 @@ export function quizVerdict(poll: Answers) {
   return poll.myVotes.some((option) => option === poll.correctOption) ? 'right' : 'wrong';
 }
 
-/** The right answer of a quiz is written first: it must not always stand there. The order is the same on all phones. */
+/**
+ * Many write the right answer of a quiz first: it must not always stand there. The order is the same on all phones. Any
+ * other order is its author's own, with "All of these" at the end.
+ */
 function orderOf(poll: MessagePoll) {
   const order = [...poll.options.keys()];
-  if (!isQuiz(poll)) return order;
+  if (poll.correctOption !== 0) return order;
   const place = (at: number) => textHash(`${poll.options[at]} ${poll.question}`);
   return order.toSorted((a, b) => place(a) - place(b));
 }
