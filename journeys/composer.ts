@@ -89,6 +89,17 @@ export const journeys: Journeys = {
     assert.equal(await messageField(page).inputValue(), '');
     assert.equal(await button(page, 'Send quietly').count(), 0);
     stage.troubles.splice(0);
+
+    // Whoever opens it sees that it comes, or hears that it didn't.
+    const chip = button(page, /^plan\.pdf/).last();
+    const fail = stage.hold({ path: '/v1/uploads/assets/*/content', status: 500 });
+    await chip.click();
+    await chip.and(page.locator('[aria-busy="true"]')).waitFor();
+    fail();
+    await see(page, 'It’s not you. Try again in a moment.');
+    stage.clearRules();
+    const [file] = await Promise.all([page.waitForEvent('download'), chip.click()]);
+    assert.equal(file.suggestedFilename(), 'plan.pdf');
   },
 
   'what is typed while a message is on its way becomes the next one': async (stage) => {

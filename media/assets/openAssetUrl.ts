@@ -25,7 +25,7 @@ export async function fetchAssetBytes(assetId: string): Promise<Uint8Array> {
   return new Uint8Array(content as ArrayBuffer);
 }
 
-interface FileFacts {
+export interface FileFacts {
   name?: string;
   mimeType?: string;
 }

@@ -6,8 +6,8 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { openAssetUrl } from '../assets/openAssetUrl';
 import { useAsset } from '../assets/useAsset';
+import { useOpenAsset } from '../assets/useOpenAsset';
 import { formatBytes } from '../uploads/formatBytes';
 
 interface AssetFileProps {
@@ -23,15 +23,14 @@ export function AssetFile({ assetId, name, audio = false }: AssetFileProps) {
   const { data: asset, isLoading } = useAsset(assetId);
   const url = asset?.downloadUrl;
   const size = asset?.sizeBytes ? formatBytes(asset.sizeBytes) : null;
-  const open = () => {
-    const facts = { name: asset?.filename || name, mimeType: asset?.mimeType };
-    openAssetUrl(url!, facts).catch(() => undefined);
-  };
+  const opening = useOpenAsset();
+  const open = () => opening.mutate({ url: url!, name: asset?.filename || name, mimeType: asset?.mimeType });
   return (
     <Press
       feel="wide"
       role="button"
       aria-label={size ? `${name}, ${size}` : name}
+      aria-busy={opening.isPending}
       disabled={!url}
       onPress={open}
       style={[styles.chip, { backgroundColor: c.surface, borderColor: c.line, opacity: url ? 1 : 0.6 }]}
@@ -41,7 +40,7 @@ export function AssetFile({ assetId, name, audio = false }: AssetFileProps) {
         {name}
       </Text>
       {size ? <Text style={[typeStyle('caption'), styles.size, { color: c.inkMuted }]}>{size}</Text> : null}
-      {isLoading ? (
+      {isLoading || opening.isPending ? (
         <ActivityIndicator size="small" color={c.inkMuted} />
       ) : (
         <Icon name="download" size={14} color="muted" />

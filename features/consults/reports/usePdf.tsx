@@ -6,8 +6,9 @@ import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { showToast } from '@/kit/dialogs/showToast';
 import { Row } from '@/kit/rows/Row';
-import { fetchAssetBytes, openAssetUrl } from '@/media/assets/openAssetUrl';
+import { fetchAssetBytes } from '@/media/assets/openAssetUrl';
 import { useAsset } from '@/media/assets/useAsset';
+import { useOpenAsset } from '@/media/assets/useOpenAsset';
 import { saveFile } from '@/media/saveFile';
 
 import { pdfFacts } from '../consultWords';
@@ -28,8 +29,9 @@ export function usePdf({ uploadId, pageCount, reportType }: ReportOrder) {
     mutationFn: async (id: string) => saveFile({ name, data: await fetchAssetBytes(id), mimeType: PDF }),
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
+  const opening = useOpenAsset();
   const open = () => {
-    if (url) void openAssetUrl(url, { name, mimeType: PDF });
+    if (url) opening.mutate({ url, name, mimeType: PDF });
   };
   const row = uploadId ? (
     <Card kind="list">

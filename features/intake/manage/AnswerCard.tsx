@@ -10,7 +10,7 @@ import { Stack } from '@/kit/page/Stack';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Row } from '@/kit/rows/Row';
 import { lookupAsset } from '@/media/assets/lookupAsset';
-import { openAssetUrl } from '@/media/assets/openAssetUrl';
+import { useOpenAsset } from '@/media/assets/useOpenAsset';
 import { PhotoGrid } from '@/media/private/PhotoGrid';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
@@ -68,9 +68,11 @@ const uploadedFileQuery = (assetId: string) =>
 function FileRow({ label, assetId }: { label: string; assetId: string }) {
   const words = useStrings().intake.answers;
   const file = useQuery(uploadedFileQuery(assetId)).data;
+  const opening = useOpenAsset();
   const open = () =>
     file?.downloadUrl &&
-    void openAssetUrl(file.downloadUrl, {
+    opening.mutate({
+      url: file.downloadUrl,
       name: file.filename ?? undefined,
       mimeType: file.mimeType ?? undefined,
     });
@@ -78,7 +80,15 @@ function FileRow({ label, assetId }: { label: string; assetId: string }) {
     <FormRow
       label={label}
       value={file?.filename ?? words.file}
-      trailing={<Button variant="mini" icon="external-link" title={words.open} onPress={open} />}
+      trailing={
+        <Button
+          variant="mini"
+          icon="external-link"
+          title={words.open}
+          loading={opening.isPending}
+          onPress={open}
+        />
+      }
     />
   );
 }

@@ -3,8 +3,8 @@ import { TopButton } from '@/kit/buttons/TopButton';
 import { Icon } from '@/kit/icons/Icon';
 import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
-import { openAssetUrl } from '@/media/assets/openAssetUrl';
 import { useAsset } from '@/media/assets/useAsset';
+import { useOpenAsset } from '@/media/assets/useOpenAsset';
 
 import { useSaveWork } from '../request/useSaveWork';
 import { FileLine } from './FileLine';
@@ -23,6 +23,7 @@ export function OpenableFile({ id, name, mime, meta, locked = false, lockLabel }
   const { c } = useTheme();
   const { done, mto } = useStrings().work;
   const save = useSaveWork();
+  const opening = useOpenAsset();
   const asset = useAsset(locked ? '' : id).data;
   const shown = name || asset?.filename || mto.file;
   const mimeType = mime ?? asset?.mimeType;
@@ -52,7 +53,7 @@ export function OpenableFile({ id, name, mime, meta, locked = false, lockLabel }
       name={shown}
       mime={mime}
       meta={meta}
-      onPress={url ? () => void openAssetUrl(url, { name: shown, mimeType }) : undefined}
+      onPress={url ? () => opening.mutate({ url, name: shown, mimeType }) : undefined}
       trailing={locked ? lock : download}
     />
   );

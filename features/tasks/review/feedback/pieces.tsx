@@ -17,8 +17,8 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
-import { openAssetUrl } from '@/media/assets/openAssetUrl';
 import { useAsset } from '@/media/assets/useAsset';
+import { useOpenAsset } from '@/media/assets/useOpenAsset';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { AssetAudio } from '@/media/show/AssetAudio';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
@@ -212,17 +212,16 @@ interface OpenFileMiniProps {
 
 /** Opens a stored file; until it is known where it lies, the button waits. */
 function OpenFileMini({ assetId, title, name }: OpenFileMiniProps) {
-  const { downloadUrl, filename, mimeType } = useAsset(assetId).data ?? {};
+  const { downloadUrl: url, filename, mimeType } = useAsset(assetId).data ?? {};
+  const opening = useOpenAsset();
   return (
     <Button
       variant="mini"
       kitIcon="file"
       title={title}
-      disabled={!downloadUrl}
-      onPress={() =>
-        downloadUrl &&
-        void openAssetUrl(downloadUrl, { name: filename || name, mimeType }).catch(() => undefined)
-      }
+      disabled={!url}
+      loading={opening.isPending}
+      onPress={() => url && opening.mutate({ url, name: filename || name, mimeType })}
     />
   );
 }
