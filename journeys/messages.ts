@@ -181,6 +181,15 @@ export const journeys: Journeys = {
     await isSettled(stage);
   },
 
+  'messages: what is said in a group while the app starts is not missed': async (stage) => {
+    const listen = stage.hold({ method: 'POST', path: '/v1/realtime/subscribe' });
+    const page = await stage.openApp({ as: 'member', path: '/messages?tab=groups' });
+    await see(page, /\d groups · /);
+    await (await creatorIn(stage, demoId('group riverside crew'))).say('Bring a pump');
+    listen();
+    await see(page, /Bring a pump/);
+  },
+
   'messages: what was read on another phone is read here, and a chat that is read settles its alert': async (
     stage,
   ) => {

@@ -41,7 +41,7 @@ function useCatchUp(channelNames: readonly RealtimeChannel[], read: (heardAt: nu
 export function GroupListsLive() {
   const client = useQueryClient();
   const { all } = useMyCommunities();
-  const { byId, refetch } = useGroupsOf(all.map(({ id }) => id));
+  const { byId } = useGroupsOf(all.map(({ id }) => id));
   const [begun, setBegun] = useState(false);
   useEffect(() => void whenLaunchSettled().then(() => setBegun(true)), []);
 
@@ -51,9 +51,10 @@ export function GroupListsLive() {
     .slice(0, MOST_HEARD);
   const names = begun ? heard.map(({ group }) => channels.group(group.id)) : [];
   useCatchUp(names, (heardAt) => {
-    const lists = client.getQueryState(myGroupsQuery(client).queryKey);
-    // A connection that comes back has read them already.
-    if (lists && lists.dataUpdatedAt < heardAt) void refetch();
+    const { queryKey } = myGroupsQuery(client);
+    const lists = client.getQueryState(queryKey);
+    // A connection that comes back has read them already. A mere refetch may get what another tab's read brought before.
+    if (lists && lists.dataUpdatedAt < heardAt) void client.invalidateQueries({ queryKey, exact: true });
   });
   useChannels(names, (channel, event) => {
     const place = heard.find(({ group }) => channels.group(group.id) === channel);
