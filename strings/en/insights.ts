@@ -10,7 +10,7 @@ export const insights = {
   funnelTitle: 'What newcomers did',
   steps: { joined: 'Joined', tookPart: 'Wrote or reacted', paid: 'Paid for something' },
   cameFrom: 'Where they came from',
-  sources: { search: 'Search in zelmora', link: 'An invite link', share: 'Something that was shared' },
+  sources: { search: 'Your page, or a search', link: 'An invite link', share: 'Something that was shared' },
   sourceMeta: (joins: number, paid: number) =>
     `${grouped(joins)} joined${paid ? ` · ${grouped(paid)} paid` : ''}`,
   empty: 'Nobody new in this time. Share your link to bring people in.',

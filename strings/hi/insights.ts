@@ -12,7 +12,7 @@ export const insights: HindiOf<typeof en> = {
   funnelTitle: 'नए लोगों ने क्या किया',
   steps: { joined: 'जुड़े', tookPart: 'लिखा या रिएक्ट किया', paid: 'कुछ ख़रीदा' },
   cameFrom: 'वे कहाँ से आए',
-  sources: { search: 'zelmora में खोजकर', link: 'इनवाइट लिंक से', share: 'किसी के शेयर करने पर' },
+  sources: { search: 'आपके पेज से, या खोजकर', link: 'इनवाइट लिंक से', share: 'किसी के शेयर करने पर' },
   sourceMeta: (joins, paid) => `${grouped(joins)} जुड़े${paid ? ` · ${grouped(paid)} ने पैसे दिए` : ''}`,
   empty: 'इन दिनों कोई नया नहीं आया। लोगों को बुलाने के लिए अपना लिंक शेयर करें।',
   topPosts: 'सबसे पसंद की गई पोस्ट',

@@ -141,7 +141,7 @@ function Sources({ rows }: { rows: JoinFunnel['bySource'] }) {
         key: source,
         text: names[source] ?? source,
         meta: words.sourceMeta(joins, paid),
-        leadNode: <KitTile round soft tone="blue" icon={source === 'search' ? 'search' : 'link'} />,
+        leadNode: <KitTile round soft tone="blue" icon={source === 'search' ? 'globe' : 'link'} />,
       }))}
     />
   );
