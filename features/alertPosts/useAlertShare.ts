@@ -9,7 +9,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { postShareSlug } from '@/features/share/postShareSlug';
 import { referralCode } from '@/features/share/referralCode';
-import { inviteLink } from '@/features/share/shareCommunity';
+import { communityLink } from '@/features/share/shareCommunity';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 
 /**
@@ -47,7 +47,7 @@ export function useAlertShare(communityId: string, alert: AlertPost) {
     const url =
       handle && slug
         ? itemShareUrl({ ...at, handle, slug, ref: await referralCode(client, communityId) })
-        : handle && (await inviteLink(client, { id: communityId, handle }));
+        : handle && communityLink(handle);
     await shareOrCopy({ message, ...(url && { url }) });
   };
 }

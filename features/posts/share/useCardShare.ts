@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 
 import { isItemSlug } from '@/auth/links/itemKinds';
 import type { GroupMessage } from '@/contract/groupMessage';
@@ -8,7 +8,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { memberPostShare } from '@/features/share/itemShareRequest';
 import { offerShareSlug } from '@/features/share/offerShareSlug';
 import { openShare } from '@/features/share/openShare';
-import { inviteLink } from '@/features/share/shareCommunity';
 import { sharedItemQuery } from '@/core/queries/sharedItem';
 import { useShareItem } from '@/features/share/useShareItem';
 
@@ -19,7 +18,6 @@ const slugOf = ({ kind }: PostItem) => offerShareSlug(kind) ?? (isItemSlug(kind)
 
 /** Shares a post: its own page, else what it is about, else its community with the post's first line. */
 export function useCardShare(communityId: string, groupId: string, post: GroupMessage | null | undefined) {
-  const client = useQueryClient();
   const { shareNL } = useStrings();
   const own = usePostShare(communityId, groupId, post);
   const item = own || !post ? null : itemOfPost(post);
@@ -40,9 +38,5 @@ export function useCardShare(communityId: string, groupId: string, post: GroupMe
   }
   if (!community) return null;
   const labels = { post: shareNL.kinds.post, message: shareNL.postMessage };
-  return async () =>
-    openShare({
-      ...memberPostShare(post, community, labels, WEB_URL),
-      url: await inviteLink(client, community),
-    });
+  return () => openShare(memberPostShare(post, community, labels, WEB_URL));
 }
