@@ -57,3 +57,36 @@ test('a quiz that is corrected while it is answered is read again, also once a r
   expect(screen.getByText('How many are a dozen?')).toBeTruthy();
   expect(post).toHaveBeenCalledTimes(1);
 });
+
+test('an answer that is on its way when the time ends arrives before the quiz is handed in', async () => {
+  jest.useFakeTimers();
+  const at = (seconds: number) => new Date(Date.now() + seconds * 1000).toISOString();
+  const questions = [{ id: 'q', body: 'How many are a dozen?', options: ['12', '13'] }];
+  const run = { id: 'run', serverNow: at(0), endsAt: at(10), questions };
+  const quiz = { id: 't', title: 'Quiz', state: 'open', locked: false, myAttempts: [], correctedAt: null };
+  const arrived: string[] = [];
+  spyOnApi('POST').mockImplementation(async (path: never) => {
+    arrived.push((path as string).split('/').at(-1)!);
+    return { data: run } as never;
+  });
+  spyOnApi('PUT').mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 5000));
+    arrived.push('answer');
+    return { data: {} } as never;
+  });
+  spyOnApi('GET').mockImplementation(async () => ({ data: quiz }) as never);
+  const client = new QueryClient({ defaultOptions: { queries: { staleTime: Infinity, gcTime: Infinity } } });
+  client.setQueryData(testDetailQuery('c', 't').queryKey, quiz as never);
+  await render(
+    <QueryClientProvider client={client}>
+      <QuizPostCard communityId="c" testId="t" />
+    </QueryClientProvider>,
+  );
+  await act(async () => {
+    fireEvent.press(screen.getByText('Answer now'));
+    await jest.advanceTimersByTimeAsync(8000);
+  });
+  await act(async () => fireEvent.press(screen.getByText('12')));
+  for (let second = 0; second < 10; second += 1) await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(arrived.slice(0, 3)).toEqual(['attempts', 'answer', 'submit']);
+});

@@ -98,11 +98,13 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
     },
     onError: fail(words.notHandedIn),
   });
-  function endTime(attemptId: string) {
-    setTimeUp(true);
-    // The platform closes it by itself, if this does not arrive.
-    handIn.mutate(attemptId);
-  }
+  // The platform closes it by itself, if this does not arrive.
+  const endTime = useEffectEvent(() => run && handIn.mutate(run.id));
+  // An answer that is on its way still counts.
+  const isEnding = isTimeUp && !answer.isPending;
+  useEffect(() => {
+    if (isEnding) endTime();
+  }, [isEnding]);
   const isAsked = run && run.id !== last?.id && !isTimeUp;
   const question = isAsked ? run.questions[at] : undefined;
   const news = isAsked ? newsOf(test, run) : null;
@@ -132,7 +134,7 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
       <View style={styles.head}>
         <Text style={[typeStyle('chip'), { color: c.primaryStrong }]}>{offers.hubV7A.dailyQuiz}</Text>
         {isAsked && run.endsAt ? (
-          <TimeLeft endsAt={run.endsAt} offset={run.offset} onOver={() => endTime(run.id)} />
+          <TimeLeft endsAt={run.endsAt} offset={run.offset} onOver={() => setTimeUp(true)} />
         ) : null}
       </View>
       <Text ref={heading} style={[typeStyle('title'), { color: c.ink }]}>
