@@ -20,6 +20,7 @@ import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { StillRows } from '@/kit/press/StillRows';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -181,7 +182,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
     },
     { title: words.run.people, rows: members.filter(isIn), end: endOf },
   ];
-  const { length: shown } = lists.flatMap(({ rows }) => rows);
+  const shown = lists.flatMap(({ rows }) => rows.map(({ placeId }) => placeId));
   if (!query.data) return <ListState query={query} />;
   const hasFees = batch.feePaise > 0 || members.some(({ fees }) => fees.length > 0);
   const people = (
@@ -190,25 +191,31 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
         rows.length > 0
           ? [
               <SectionLabel key={title} text={title} count={rows.length} />,
-              <Card key={`${title} rows`} kind="list" divided>
-                {rows.map((place) => (
-                  <Row
-                    key={place.placeId}
-                    wrap
-                    leading={
-                      <PersonPhoto size={40} name={ownNameOf(place)} uri={publicAssetUrl(place.avatarKey)} />
-                    }
-                    title={ownNameOf(place)}
-                    meta={placeMeta(place, batch.forMinors, { batches: words, nicheB })}
-                    right={end(place)}
-                    onPress={place.fees.some(isOpenFee) ? () => setPart('fees') : undefined}
-                  />
-                ))}
-              </Card>,
+              <StillRows key={`${title} rows`} rows={shown}>
+                <Card kind="list" divided>
+                  {rows.map((place) => (
+                    <Row
+                      key={place.placeId}
+                      wrap
+                      leading={
+                        <PersonPhoto
+                          size={40}
+                          name={ownNameOf(place)}
+                          uri={publicAssetUrl(place.avatarKey)}
+                        />
+                      }
+                      title={ownNameOf(place)}
+                      meta={placeMeta(place, batch.forMinors, { batches: words, nicheB })}
+                      right={end(place)}
+                      onPress={place.fees.some(isOpenFee) ? () => setPart('fees') : undefined}
+                    />
+                  ))}
+                </Card>
+              </StillRows>,
             ]
           : [],
       )}
-      {shown === 0 ? (
+      {shown.length === 0 ? (
         <EmptyState
           kitIcon="users"
           title={words.run.peopleNone}
@@ -256,7 +263,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       {hasFees ? (
         <Segmented
           options={[
-            { key: 'people', label: words.run.people, count: shown },
+            { key: 'people', label: words.run.people, count: shown.length },
             { key: 'fees', label: words.run.money, count: open.length },
           ]}
           value={part}

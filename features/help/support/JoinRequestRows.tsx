@@ -8,6 +8,7 @@ import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { StillRows } from '@/kit/press/StillRows';
 import { Row } from '@/kit/rows/Row';
 
 import { nameOf } from '@/features/moderation/nameOf';
@@ -23,11 +24,13 @@ export function JoinRequestRows({ communityId, requests }: JoinRequestRowsProps)
   return (
     <View>
       <SectionLabel text={help.memberReq.joins} count={requests.length} />
-      <Card kind="list" divided>
-        {requests.map((request) => (
-          <JoinRequestRow key={request.id} communityId={communityId} request={request} />
-        ))}
-      </Card>
+      <StillRows rows={requests.map(({ id }) => id)}>
+        <Card kind="list" divided>
+          {requests.map((request) => (
+            <JoinRequestRow key={request.id} communityId={communityId} request={request} />
+          ))}
+        </Card>
+      </StillRows>
     </View>
   );
 }

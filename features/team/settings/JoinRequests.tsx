@@ -9,6 +9,7 @@ import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { StillRows } from '@/kit/press/StillRows';
 import { Row } from '@/kit/rows/Row';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 
@@ -30,16 +31,18 @@ export function JoinRequests({ communityId, groupId }: GroupToolProps) {
   return (
     <View>
       <SectionLabel first text={words.requests} count={query.data.length} />
-      <View role="list" style={styles.list}>
-        {query.data.map((request) => (
-          <RequestCard
-            key={request.id}
-            request={request}
-            busy={decide.isPending && decide.variables.id === request.id}
-            onDecide={onDecide}
-          />
-        ))}
-      </View>
+      <StillRows rows={query.data.map(({ id }) => id)}>
+        <View role="list" style={styles.list}>
+          {query.data.map((request) => (
+            <RequestCard
+              key={request.id}
+              request={request}
+              busy={decide.isPending && decide.variables.id === request.id}
+              onDecide={onDecide}
+            />
+          ))}
+        </View>
+      </StillRows>
     </View>
   );
 }

@@ -6,6 +6,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { groupRequestsAllQuery } from '@/core/queries/members';
 import { Note } from '@/kit/cards/Note';
 import { Segmented } from '@/kit/choices/Segmented';
+import { StillRows } from '@/kit/press/StillRows';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -40,7 +41,9 @@ export function MastermindApplications({ communityId, communityName, group }: Ma
         onChange={setSegment}
       />
       {shown.map((request) => (
-        <ApplicationCard key={request.id} communityId={communityId} groupId={group.id} request={request} />
+        <StillRows key={request.id} rows={shown.map(({ id }) => id)}>
+          <ApplicationCard communityId={communityId} groupId={group.id} request={request} />
+        </StillRows>
       ))}
       {shown.length === 0 ? (
         <ListState

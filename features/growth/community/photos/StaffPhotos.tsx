@@ -14,6 +14,7 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { useWideShell } from '@/kit/layout/windowKind';
 import { PickRow } from '@/kit/rows/PickRow';
 import { Stack } from '@/kit/page/Stack';
+import { StillRows } from '@/kit/press/StillRows';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { toHref } from '@/shell/toHref';
@@ -71,25 +72,27 @@ export function StaffPhotos({ communityId, groupId }: { communityId: string; gro
             setFilter(key);
           }}
         />
-        <View style={styles.list}>
-          {photos.map((photo) => (
-            <View key={photo.id} style={{ width: isWide ? '48.5%' : '100%' }}>
-              <PhotoCell
-                photo={photo}
-                isStaff={may('moderation.review')}
-                onOpen={({ id }) =>
-                  router.push(toHref(`/community/${communityId}/groups/${group?.id}/post/${id}`))
-                }
-                onAct={(action) => {
-                  // The list stays where the next decision is.
-                  pick(group?.id);
-                  setFilter(shown);
-                  act.mutate({ id: photo.id, action });
-                }}
-              />
-            </View>
-          ))}
-        </View>
+        <StillRows key={`${group?.id} ${shown}`} rows={photos.map(({ id }) => id)}>
+          <View style={styles.list}>
+            {photos.map((photo) => (
+              <View key={photo.id} style={{ width: isWide ? '48.5%' : '100%' }}>
+                <PhotoCell
+                  photo={photo}
+                  isStaff={may('moderation.review')}
+                  onOpen={({ id }) =>
+                    router.push(toHref(`/community/${communityId}/groups/${group?.id}/post/${id}`))
+                  }
+                  onAct={(action) => {
+                    // The list stays where the next decision is.
+                    pick(group?.id);
+                    setFilter(shown);
+                    act.mutate({ id: photo.id, action });
+                  }}
+                />
+              </View>
+            ))}
+          </View>
+        </StillRows>
         {photos.length ? null : (
           <ListState
             query={wall ?? read}
