@@ -7,6 +7,8 @@ interface SaveRequest {
   mimeType: string;
   /** Heads the window that asks where the file goes. */
   title?: string;
+  /** Opens it where the phone can show it. */
+  opens?: boolean;
 }
 
 /** A name is no way into another folder. */

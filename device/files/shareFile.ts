@@ -10,6 +10,8 @@ export interface FileToShare {
   mimeType: string;
   /** Heads the window in which the person chooses where the file goes. */
   title: string;
+  /** To be read at once, where the phone has an app for it: its share window offers only those that send or keep it. */
+  opens?: boolean;
 }
 
 /** Writes the file into a folder of the app's cache; the newest of a name stays. */
@@ -26,10 +28,12 @@ export async function writeCacheFile(folder: string, name: string, data: FileToS
   return file.uri;
 }
 
-/** Hands the file over to the phone's share window and waits until that closes. Gives its address. */
-export async function shareFile({ name, data, mimeType, title }: FileToShare): Promise<string> {
+/** Opens the file, or hands it over to the phone's share window and waits until that closes. Gives its address. */
+export async function shareFile({ name, data, mimeType, title, opens }: FileToShare): Promise<string> {
   const uri = await writeCacheFile('shared', name, data);
-  if (await isAvailableAsync()) await shareAsync(uri, { mimeType, dialogTitle: title });
+  const file = new File(uri);
+  if (opens && (await file.canPreview({ mimeType }))) await file.preview({ mimeType, title });
+  else if (await isAvailableAsync()) await shareAsync(uri, { mimeType, dialogTitle: title });
   else await Share.share({ url: uri, message: uri, title }, { dialogTitle: title });
   return uri;
 }

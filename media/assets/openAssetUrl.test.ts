@@ -25,7 +25,7 @@ test.each([
   expect(sessionAssetId(url)).toBe(expected);
 });
 
-test('pictures are shown, documents handed over, signed files opened as pages', async () => {
+test('pictures are shown, documents opened on the phone, signed files opened as pages', async () => {
   const bytes = new Uint8Array([1, 2]);
   spyOnApi('GET').mockResolvedValue({ data: bytes.buffer, response: {} });
   await openAssetUrl(content, { mimeType: 'image/png' });
@@ -36,6 +36,7 @@ test('pictures are shown, documents handed over, signed files opened as pages', 
     title: 'file',
     data: bytes,
     mimeType: 'application/pdf',
+    opens: true,
   });
   await openAssetUrl(`${content}?sig=x`);
   expect(openInBrowser).toHaveBeenCalledWith(`${content}?sig=x`);

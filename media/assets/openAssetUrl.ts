@@ -34,21 +34,24 @@ export interface FileFacts {
 const once = createWriteLock();
 
 /** Hands a stored file over to the phone. A film has an address that needs no token, and goes past the memory. */
-export const saveAsset = (assetId: string, { name, mimeType }: Required<FileFacts>) =>
+export const saveAsset = (
+  assetId: string,
+  { name, mimeType, opens }: Required<FileFacts> & { opens?: boolean },
+) =>
   once(assetId, async () => {
     const url = mimeType.startsWith('video/') ? (await lookupAsset(assetId)).downloadUrl : undefined;
     const data = url && !sessionAssetId(url) ? new URL(url) : await fetchAssetBytes(assetId);
-    await saveFile({ name, mimeType, data });
+    await saveFile({ name, mimeType, data, opens });
   });
 
-/** Shows a picture, hands a document of the platform over to the phone, and opens anything else as a page. */
+/** Shows a picture, opens a document of the platform on the phone, and opens anything else as a page. */
 export async function openAssetUrl(url: string, { name = 'file', mimeType }: FileFacts = {}): Promise<void> {
   const assetId = sessionAssetId(url);
   if (mimeType?.startsWith('image/')) {
     openImage([url]);
   } else if (assetId) {
     const data = await fetchAssetBytes(assetId);
-    await saveFile({ name, data, mimeType: mimeType ?? 'application/octet-stream' });
+    await saveFile({ name, data, mimeType: mimeType ?? 'application/octet-stream', opens: true });
   } else {
     await openInBrowser(url);
   }

@@ -44,7 +44,7 @@ export function ClassFileRows({ files }: { files: readonly ClassFile[] }) {
   const metaOf = useFileMeta();
   const open = useMutation({
     mutationFn: ({ assetId, name, mimeType }: ClassFile) =>
-      saveAsset(assetId, { name, mimeType: mimeType ?? PLAIN }),
+      saveAsset(assetId, { name, mimeType: mimeType ?? PLAIN, opens: true }),
     onError: (error) => showAlert(nicheB.batch.fileFailed, explain(error), [{ text: batches.ok }]),
   });
   if (files.length === 0) return null;

@@ -5,7 +5,9 @@ import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 import { saveAsset } from '@/media/assets/openAssetUrl';
 
-const handOver = ({ assetId, ...file }: BoughtFile) => saveAsset(assetId, file);
+/** A book is bought to be read; its reader can also keep it. */
+const handOver = ({ assetId, ...file }: BoughtFile) =>
+  saveAsset(assetId, { ...file, opens: file.mimeType === 'application/pdf' });
 
 const onError = (error: Error) => showToast(error, { tone: 'failed' });
 

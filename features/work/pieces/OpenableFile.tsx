@@ -43,7 +43,7 @@ export function OpenableFile({ id, name, mime, meta, locked = false, lockLabel }
       size={32}
       kitIcon="download"
       label={`${done.download}: ${shown}`}
-      onPress={() => save.mutate([{ id, url, name: shown, mimeType }])}
+      onPress={() => save.mutate([{ id, name: shown, mimeType }])}
     />
   ) : (
     <Icon name="download" size={18} color={c.ink3} />

@@ -14,7 +14,7 @@ export function DownloadAllButton({ r }: { r: WorkRequest }) {
     const file = files[at];
     if (!file || asset?.status !== 'ready' || !asset.downloadUrl) return [];
     const name = file.name || asset.filename || 'file';
-    return [{ id: file.id, url: asset.downloadUrl, name, mimeType: file.mimeType ?? asset.mimeType }];
+    return [{ id: file.id, name, mimeType: file.mimeType ?? asset.mimeType }];
   });
   const save = useSaveWork();
   return (

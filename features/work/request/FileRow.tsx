@@ -41,7 +41,7 @@ export function FileRow({ f, locked }: { f: WorkFile; locked: boolean }) {
             aria-label={`${done.download}: ${name}`}
             disabled={!url}
             loading={save.isPending}
-            onPress={() => url && save.mutate([{ id: f.id, url, name, mimeType }])}
+            onPress={() => save.mutate([{ id: f.id, name, mimeType }])}
           />
         )
       }

@@ -1,11 +1,9 @@
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
-import { fetchAssetBytes, openAssetUrl } from '@/media/assets/openAssetUrl';
-import { saveFile } from '@/media/saveFile';
+import { saveAsset } from '@/media/assets/openAssetUrl';
 
 interface FinishedFile {
   id: string;
-  url: string;
   name: string;
   mimeType?: string;
 }
@@ -14,10 +12,8 @@ interface FinishedFile {
 export const useSaveWork = () =>
   useMutation({
     async mutationFn(files: FinishedFile[]) {
-      for (const { id, url, name, mimeType } of files)
-        if (mimeType?.startsWith('image/'))
-          await saveFile({ name, mimeType, data: await fetchAssetBytes(id) });
-        else await openAssetUrl(url, { name, mimeType });
+      for (const { id, name, mimeType } of files)
+        await saveAsset(id, { name, mimeType: mimeType ?? 'application/octet-stream' });
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
