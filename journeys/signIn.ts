@@ -347,6 +347,21 @@ export const journeys: Journeys = {
     stage.troubles.splice(0);
   },
 
+  'whoever signed up by phone, and comes with Google on a new one, finds the way to what is theirs': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({ path: '/sign-in' });
+    await press(page, 'Continue with Google');
+    await page.getByRole('link', { name: /Asha Verma/ }).click();
+    await page.getByText('Fitness', { exact: true }).click();
+    await press(page, 'Next');
+    await see(page, 'Signed up by phone before?');
+    await page.getByRole('link', { name: 'Sign in' }).click();
+    await signIn(page, 'member');
+    await see(page, 'Riverside Runners');
+    assert.equal(await page.getByText('Signed up by phone before?').count(), 0);
+  },
+
   'an invite outlives Google’s page, and gives way to a community of one’s own': async (stage) => {
     const reader = await stage.openApp({ path: '/riverside' });
     await press(reader, /^Join Riverside Runners/);

@@ -20,6 +20,9 @@ import { HomeSkeleton } from './HomeSkeleton';
 import { MemberHome } from './member/MemberHome';
 import { HomeTop } from './top/HomeTop';
 
+const OtherAccountLine = lazyPart(
+  async () => (await import('@/auth/landing/OtherAccountLine')).OtherAccountLine,
+);
 const Suggestions = lazyPart(async () => (await import('./member/Suggestions')).Suggestions);
 const loadCreator = () => import('./creator/CreatorHome');
 const loadStaff = () => import('./staff/staffHomes');
@@ -87,6 +90,7 @@ export function HomeScreen() {
         {failure ?? (
           <>
             <NoCommunities hasSuggestions />
+            <OtherAccountLine />
             <Suggestions columns={columns} />
           </>
         )}

@@ -8,6 +8,7 @@ export const account = {
   create: 'Create account',
   haveOne: 'Already have an account?',
   signIn: 'Sign in',
+  cameByPhone: 'Signed up by phone before?',
   weak: 'Weak',
   okay: 'Okay',
   strong: 'Strong',

@@ -11,6 +11,7 @@ export const account: HindiOf<typeof en> = {
   create: 'अकाउंट बनाएँ',
   haveOne: 'पहले से अकाउंट है?',
   signIn: 'साइन इन करें',
+  cameByPhone: 'पहले फ़ोन नंबर से अकाउंट बनाया था?',
   weak: 'कमज़ोर',
   okay: 'ठीक-ठाक',
   strong: 'मज़बूत',
