@@ -3,6 +3,7 @@ import { Suspense, useEffect } from 'react';
 import { View } from 'react-native';
 
 import { AuthGate } from '@/auth/AuthGate';
+import { GoOnWithCode } from '@/auth/code/GoOnWithCode';
 import { followLink } from '@/auth/links/followLink';
 import { FirstOpenLink } from '@/auth/links/FirstOpenLink';
 import { LinkJoinedNote } from '@/auth/links/LinkJoinedNote';
@@ -108,6 +109,7 @@ const hosts = (
     <ConsentGate />
     <InviteHost />
     <FirstOpenLink />
+    <GoOnWithCode />
     <LinkJoinedNote />
     <PhoneChangeHost />
   </>

@@ -22,7 +22,7 @@ import { useWrittenPhone } from '../phone/useWrittenPhone';
 import { CodeCells } from './CodeCells';
 import { codeErrorText, isBadCode } from './codeErrorText';
 import { codeSentTime } from './codeSentTime';
-import { forgetWayIn, keepWayIn, resumeWayIn } from './keptWayIn';
+import { keepWayIn, resumeWayIn } from './keptWayIn';
 import { ResendLine } from './ResendLine';
 import { type CodeChallenge, resendCode, useCodeChallenge } from './useCodeChallenge';
 import { useFocusAfterPush } from './useFocusAfterPush';
@@ -63,7 +63,6 @@ function Verify({ first }: { first: CodeChallenge }) {
         onRefused: setTriesLeft,
       }),
     onSuccess: async ({ landing, saved, replaced, nameBefore }) => {
-      forgetWayIn();
       if (!saved) showToast(account.passwordNotSaved);
       else if (replaced && !resets && !nameBefore) showToast(account.hadAccount);
       // A number without an account has made one: its password is typed, its person has no name yet.

@@ -1,5 +1,5 @@
 import { useAuth } from '@/core/session/useAuth';
-import { tabStorage } from '@/device/storage/tabStorage';
+import { wayInStorage } from '@/device/storage/wayInStorage';
 
 import { useStartIntent } from '../landing/useStartIntent';
 import { comeBackTo, entryRoute } from '../links/entryRoute';
@@ -7,7 +7,6 @@ import { useSignUpDraft } from '../password/useSignUpDraft';
 import { noteCodeSent } from './codeSentTime';
 import type { CodeChallenge } from './useCodeChallenge';
 
-const KEY = 'zelmora.way-in';
 const KEPT_MS = 10 * 60_000;
 
 /** How far a person has come when they wait for their code. Never the password: that is asked for again. */
@@ -23,13 +22,13 @@ interface WayIn {
 
 function readWayIn(): WayIn | null {
   try {
-    return JSON.parse(tabStorage.get(KEY) ?? 'null');
+    return JSON.parse(wayInStorage.get() ?? 'null');
   } catch {
     return null;
   }
 }
 
-/** Phones reload a page by themselves while its person reads the SMS. */
+/** Phones end the app, or reload its page, while its person reads the SMS. */
 export function keepWayIn(challenge: CodeChallenge) {
   const { creator, proTrial } = useStartIntent.getState();
   const wayIn: WayIn = {
@@ -41,12 +40,19 @@ export function keepWayIn(challenge: CodeChallenge) {
     joinCode: useAuth.getState().pendingJoinCode,
     route: entryRoute(),
   };
-  tabStorage.set(KEY, JSON.stringify(wayIn));
+  wayInStorage.set(JSON.stringify(wayIn));
 }
 
-export const forgetWayIn = () => tabStorage.set(KEY, null);
+export const forgetWayIn = () => wayInStorage.set(null);
 
-/** Puts everything back as it was before the reload, and gives the code that is waited for. */
+/** Somebody waits for a code, and has not opened another link since. */
+export function isCodeAwaited() {
+  const wayIn = readWayIn();
+  const opened = entryRoute();
+  return wayIn !== null && Date.now() - wayIn.sentAt < KEPT_MS && (!opened || opened === wayIn.route);
+}
+
+/** Puts everything back as it was, and gives the code that is waited for. */
 export function resumeWayIn(): CodeChallenge | null {
   const wayIn = readWayIn();
   const age = Date.now() - (wayIn?.sentAt ?? 0);

@@ -1,0 +1,2 @@
+/** A browser opens the page itself again. */
+export const GoOnWithCode = () => null;
