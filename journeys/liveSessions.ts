@@ -37,6 +37,8 @@ export const journeys: Journeys = {
       assert.equal(stage.calls('POST', /\/tips$/).length, 1);
 
       await press(host, /^Hide what Arjun/);
+      // Another one may have come up under the thumb.
+      await host.getByRole('dialog').getByText('“Which shoes in the rain?”').waitFor();
       await host.getByRole('dialog').getByRole('button', { name: 'Hide' }).click();
       await page.getByText('Which shoes in the rain?').waitFor({ state: 'detached' });
 

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LiveComment, LiveSession } from '@/contract/live';
 import { useIsTeam } from '@/core/communities/useIsTeam';
 import { liveCommentsQuery } from '@/core/queries/live';
+import { quoted } from '@/core/format/quoted';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
@@ -58,8 +59,10 @@ function Line({ comment, session }: { comment: LiveComment; session: LiveSession
     onSuccess: () => dropLiveComment(client, session.id, comment.id),
     onError: (error) => showToast(error, { tone: 'failed', icon: 'alert' }),
   });
+  // While people write, another one comes up under the thumb.
+  const about = [body.trim() && quoted(body), words.hideBody].filter(Boolean).join(' ');
   const ask = () =>
-    showAlert(words.hideTitle, words.hideBody, [
+    showAlert(words.hideTitle, about, [
       { text: strings.common.cancel, style: 'cancel' },
       { text: words.hideIt, style: 'destructive', onPress: () => hide.mutate() },
     ]);

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { Reel, ReelComment } from '@/contract/reels';
 import { editAnswer } from '@/core/cache/listEdits';
+import { quoted } from '@/core/format/quoted';
 import { useStrings } from '@/core/locale/useStrings';
 import { patchReel, reelCommentsQuery } from '@/core/queries/reels';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -80,7 +81,7 @@ function Comment({ reelId, comment }: { reelId: string; comment: ReelComment }) 
   const ask = () =>
     confirmAction({
       title: postActs.deleteComment,
-      message: null,
+      message: mine ? null : quoted(body),
       confirmLabel: feed.delete,
       cancelLabel: common.cancel,
       onConfirm: () => remove.mutate(),
