@@ -5,6 +5,8 @@ import { join } from 'node:path';
 
 import type { Page } from 'playwright-core';
 
+import { uploadsOf } from '@/service/uploads/storedAssets';
+
 import { pickFiles, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 import { swipe } from './frame/swipe';
@@ -80,6 +82,10 @@ export const journeys: Journeys = {
   'two taps like a picture, one opens it': async (stage) => {
     const page = await openPage(stage);
     await choose(page, [await largePhoto(page)]);
+    await see(page, 'Likes: 0');
+    const [photo] = uploadsOf(stage.platform.service.world).values();
+    photo!.thumbhash = '1QcSHQRnh493V4dIh4eXh1h4kJUI';
+    await page.reload();
     const close = page.getByRole('button', { name: 'Close' });
     const picture = page.locator('img').last();
     await see(page, 'Likes: 0');
@@ -94,14 +100,20 @@ export const journeys: Journeys = {
     await page.touchscreen.tap(x + 50, y + 50);
     await close.waitFor();
     // Small words can be read in it: enlarged, it comes with more than the window holds.
-    const shown = page.locator('[role=dialog] img');
+    const blurred = page.locator('[role=dialog] img[src^="data:"]');
+    const shown = page.locator('[role=dialog] img:not([src^="data:"])');
     await shown.waitFor();
+    await blurred.waitFor({ state: 'detached' });
+    const goOn = stage.hold({ path: '*/assets/*' });
     const { width } = page.viewportSize()!;
     const finer = page.waitForRequest(
       (request) => Number(/[?&]w=(\d+)/.exec(request.url())?.[1]) >= 2 * width,
     );
     await shown.dblclick();
     await finer;
+    // Until then the picture stays in sight.
+    assert.equal(await blurred.count(), 0);
+    goOn();
   },
 
   'an upload goes on when the network is back': async (stage) => {

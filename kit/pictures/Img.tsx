@@ -17,8 +17,8 @@ export interface ImgProps extends Omit<PictureViewProps, 'source' | 'placeholder
   /** The size it is drawn at, in points; the platform sends a picture to match. */
   w?: number;
   h?: number;
-  /** A BlurHash, or another placeholder. */
-  placeholder?: string | PicturePlaceholder;
+  /** A BlurHash, or another placeholder; null for none. */
+  placeholder?: string | PicturePlaceholder | null;
   /** Drawn when there is no picture or it fails to load. */
   fallback?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -26,8 +26,9 @@ export interface ImgProps extends Omit<PictureViewProps, 'source' | 'placeholder
 
 function placeholderOf(given: ImgProps['placeholder'], uri: string): PicturePlaceholder | null {
   if (typeof given === 'string') return { blurhash: given };
+  if (given !== undefined) return given;
   const thumbhash = thumbhashForUrl(uri);
-  return given ?? (thumbhash ? { thumbhash } : null);
+  return thumbhash ? { thumbhash } : null;
 }
 
 /** The app's one picture: never larger than it is drawn. */

@@ -26,6 +26,7 @@ export function ZoomPage({ uri, onZoom, ...page }: ZoomPageProps) {
             uri={uri}
             w={2 * width}
             contentFit="contain"
+            placeholder={null}
             style={[
               styles.clear,
               styles.halved,
