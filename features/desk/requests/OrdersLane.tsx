@@ -17,6 +17,7 @@ import { endNote, readOrder, refundOrder, workRestPaise } from '@/features/selli
 import { showToast } from '@/kit/dialogs/showToast';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
+import { StillRows } from '@/kit/press/StillRows';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 
@@ -143,22 +144,24 @@ export function OrdersLane({ communityId, drafts, setDrafts }: OrdersLaneProps) 
       />
     );
   return (
-    <Stack>
-      <SectionLabel first text={words.orderHelp} count={shown.length} />
-      {shown.map((ticket) => {
-        const draft = drafts[ticket.id] ?? { ticket, text: '' };
-        return (
-          <RequestRow
-            key={ticket.id}
-            row={{ kind: 'order', item: ticket, at: ticket.createdAt }}
-            draft={draft.text}
-            onDraft={(_, text) => write(ticket, text)}
-            onReply={(_, resolves) => reply.mutate({ draft, resolves })}
-            onRefund={({ orderId }) => orderId && askRefund.mutate(orderId)}
-            onResolve={(each) => resolve.mutate(each)}
-          />
-        );
-      })}
-    </Stack>
+    <StillRows rows={shown.map(({ id }) => id)}>
+      <Stack>
+        <SectionLabel first text={words.orderHelp} count={shown.length} />
+        {shown.map((ticket) => {
+          const draft = drafts[ticket.id] ?? { ticket, text: '' };
+          return (
+            <RequestRow
+              key={ticket.id}
+              row={{ kind: 'order', item: ticket, at: ticket.createdAt }}
+              draft={draft.text}
+              onDraft={(_, text) => write(ticket, text)}
+              onReply={(_, resolves) => reply.mutate({ draft, resolves })}
+              onRefund={({ orderId }) => orderId && askRefund.mutate(orderId)}
+              onResolve={(each) => resolve.mutate(each)}
+            />
+          );
+        })}
+      </Stack>
+    </StillRows>
   );
 }
