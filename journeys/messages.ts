@@ -181,13 +181,22 @@ export const journeys: Journeys = {
     await isSettled(stage);
   },
 
-  'messages: what is said in a group while the app starts is not missed': async (stage) => {
+  'messages: what is said while the app starts, or a chat opens, is not missed': async (stage) => {
     const listen = stage.hold({ method: 'POST', path: '/v1/realtime/subscribe' });
     const page = await stage.openApp({ as: 'member', path: '/messages?tab=groups' });
     await see(page, /\d groups · /);
+    const dm = await stage.openApp({ as: 'member', path: `/community/${at.communityId}/dm` });
+    await see(dm, 'How is the knee today?');
+    const inbox = `/community/${at.communityId}/inbox/${at.threadId}`;
+    const thread = await stage.openApp({ as: 'creator', path: inbox });
+    await see(thread, 'How is the knee today?');
     await (await creatorIn(stage, demoId('group riverside crew'))).say('Bring a pump');
+    await creatorSays(stage, 'And the ankle?');
+    await memberSays(stage, 'free', 'Both hurt');
     listen();
     await see(page, /Bring a pump/);
+    await see(dm, 'And the ankle?');
+    await see(thread, 'Both hurt');
   },
 
   'messages: what was read on another phone is read here, and a chat that is read settles its alert': async (

@@ -16,10 +16,10 @@ import { applyGroupEvent } from '@/core/realtime/applyGroupEvent';
 import { channels } from '@/core/realtime/channels';
 import { useFallbackPoll } from '@/core/realtime/polling';
 import { useChannel } from '@/core/realtime/useChannel';
+import { useReadOnJoin } from '@/core/realtime/useReadOnJoin';
 import type { ChatMe } from '@/features/posts/writing/useChatMe';
 
 import { inOrder, lastArchived, oldestFirst } from './feedOrder';
-import { useReadOnJoin } from './useReadOnJoin';
 
 /** A refresh that failed may have missed something: nobody else would ask again. */
 const AFTER_FAILURE_MS = 5000;

@@ -8,6 +8,7 @@ import { channels } from '@/core/realtime/channels';
 import { readAgain } from '@/core/realtime/dmRecords';
 import { useFallbackPoll } from '@/core/realtime/polling';
 import { useChannel } from '@/core/realtime/useChannel';
+import { useReadOnJoin } from '@/core/realtime/useReadOnJoin';
 import { useAuth } from '@/core/session/useAuth';
 
 import { useOlder } from '../talk/useOlder';
@@ -35,6 +36,7 @@ export function useDmChat(communityId: string) {
     if (isClosed && event.type === 'dm.message' && event.message.senderAccountId !== myId)
       readAgain(client, dmKey(communityId));
   });
+  useReadOnJoin(channel, query.isFetching, () => void query.refetch());
   useReadInSight(query, calls.markRead);
   const { typing, signal } = useTyping(channel, (from) => from !== myId, calls.announceTyping);
   const readOlder = useOlder(dmKey(communityId), (before) => fetchDm(communityId, before));

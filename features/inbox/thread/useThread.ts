@@ -13,6 +13,7 @@ import { channels } from '@/core/realtime/channels';
 import { readAgain } from '@/core/realtime/dmRecords';
 import { useFallbackPoll } from '@/core/realtime/polling';
 import { useChannel } from '@/core/realtime/useChannel';
+import { useReadOnJoin } from '@/core/realtime/useReadOnJoin';
 import { useAuth } from '@/core/session/useAuth';
 import { useOlder } from '@/features/dm/talk/useOlder';
 import { useReadInSight } from '@/features/dm/talk/useReadInSight';
@@ -42,6 +43,7 @@ export function useThread(communityId: string, threadId: string) {
     const isBack = event.type === 'dm.message' && query.data?.whyNot;
     if (isAsked || isClosed || isBack) readAgain(client, key);
   });
+  useReadOnJoin(channel, query.isFetching, () => void query.refetch());
   useReadInSight(query, calls.markRead);
   const readOlder = useOlder(key, (before) => fetchInboxThread(communityId, threadId, before));
 

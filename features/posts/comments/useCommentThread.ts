@@ -11,6 +11,7 @@ import { useFallbackPoll } from '@/core/realtime/polling';
 import { tellsOfChat } from '@/core/realtime/readAlerts';
 import { useAlertsSeen } from '@/core/realtime/useAlertsSeen';
 import { useChannel } from '@/core/realtime/useChannel';
+import { useReadOnJoin } from '@/core/realtime/useReadOnJoin';
 import { useAuth } from '@/core/session/useAuth';
 import { feedActions } from '../actions/feedActions';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -54,6 +55,8 @@ export function useCommentThread(input: CommentThreadInput) {
     // Reactions add up: once more would count them twice.
     if (apply() && event.type !== 'reaction.changed') repeatAfterReads(client.getQueryCache(), key, apply);
   });
+
+  useReadOnJoin(channels.group(groupId), query.isFetching, () => void query.refetch());
 
   // Saved comments may lack the very one that the bell tells of.
   const page = `/groups/${groupId}/post/${postId}`;
