@@ -202,7 +202,7 @@ test('a last day calls off the classes after it; a later one brings them back, b
 
 test('a class of one day and its batch move together, and nobody joins once it is over or called off', async () => {
   const member = await callerAs(platform.url, 'member');
-  const { id } = await creator(`POST ${K}/batches`, {
+  const { id, productId } = await creator(`POST ${K}/batches`, {
     name: 'Paper boats',
     schedule: { days: ['SA'], time: '10:00' },
     startsOn: '2029-01-06',
@@ -224,6 +224,9 @@ test('a class of one day and its batch move together, and nobody joins once it i
   await creator(`PATCH ${one}`, { startsAt: '2029-01-15T06:00:00.000Z', notifyMembers: true });
   const monday = { startsOn: '2029-01-15', endsOn: '2029-01-15', schedule: { days: ['MO'], time: '11:30' } };
   expect(await member(`GET ${path}`)).toMatchObject(monday);
+  // From that day on count the days of the groups that come with it.
+  const { startsAt } = await member(`GET ${K}/products/${productId}/included-groups`);
+  expect(indiaDate(Date.parse(startsAt))).toBe(monday.startsOn);
 
   const lastMonth = addDays(indiaDate(), -30);
   for (const [line, past] of [

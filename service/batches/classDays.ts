@@ -1,6 +1,7 @@
 import { addDays } from '@/contract/agreed/indiaDates';
 import { nextId } from '../frame/ids';
 import { dayWords } from '../frame/timeWords';
+import { moveStart, soldProduct } from '../money/bought';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -38,8 +39,12 @@ export function classesOf(batch: StoredBatch, weeks: number): StoredClass[] {
 /** By hand: what a last day has called off may come back. */
 const isCalledOff = ({ cancelledAt, isPastEnd }: StoredClass) => cancelledAt !== null && !isPastEnd;
 
+/** Whoever joins weeks ahead has the groups that come with it as long as all others. */
+export const countFromStart = (community: StoredCommunity, { productId, startsOn }: StoredBatch) =>
+  moveStart(soldProduct(community, productId), clockOn(startsOn, '12:00'));
+
 /** What is held on one day only takes place when its next class does. */
-export function followClass(batch: StoredBatch) {
+export function followClass(community: StoredCommunity, batch: StoredBatch) {
   const [next, other] = batch.classes.filter(
     (session) => !isCalledOff(session) && !session.draft && !hasCome(session.endsAt),
   );
@@ -47,6 +52,7 @@ export function followClass(batch: StoredBatch) {
   const [day = '', clock = ''] = indiaMoment(next.startsAt).split('T');
   const schedule = { days: [DAYS[weekdayOf(day)]!], time: clock.slice(0, 5) };
   Object.assign(batch, { startsOn: day, endsOn: day, schedule });
+  countFromStart(community, batch);
 }
 
 const daysBetween = (from: string, to: string) => (Date.parse(to) - Date.parse(from)) / DAY_MS;

@@ -62,7 +62,7 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
     ...(body.meetingUrl !== undefined && { meetingUrl: linkIn(body.meetingUrl) }),
   });
   putInOrder(batch);
-  followClass(batch);
+  followClass(seen.community, batch);
   fillSeats(world, seen.community, batch);
   // Members have read that none is planned. Of those after it they hear as each begins.
   const news = !isAwaited && !hasCome(startsAt) && newsOf({ ...made, cancelledAt: startsAt }, made);
@@ -104,7 +104,7 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
   if (dayGap(startsAt, Date.parse(before.startsAt)) !== 0 && !hasCome(startsAt) && !hasCome(before.endsAt))
     for (const [placeId, { source }] of session.marks) if (source !== 'member') session.marks.delete(placeId);
   putInOrder(seen.batch);
-  followClass(seen.batch);
+  followClass(seen.community, seen.batch);
   moveHomework(seen.community, seen.batch, session, before.startsAt);
   if (before.draft && !session.draft) publishHomework(seen.community, seen.batch, session);
   // What is held on one day only opens again with its class, first to those who wait.
