@@ -1,18 +1,19 @@
 import type { QueryClient } from '@tanstack/react-query';
 
+import { withTimeout } from '@/core/launch/withTimeout';
 import { myCommunitiesQuery } from '@/core/queries/myCommunities';
 import { myReferralQuery } from '@/core/queries/referrals';
 
 const MINUTE = 60_000;
+const LONGEST_WAIT_MS = 4000;
+
+async function readCode(client: QueryClient, communityId: string) {
+  const { joined } = await client.fetchQuery({ ...myCommunitiesQuery(), staleTime: MINUTE, retry: false });
+  if (!joined?.some(({ id }) => id === communityId)) return null;
+  const mine = { ...myReferralQuery(communityId), staleTime: Infinity, retry: false };
+  return (await client.fetchQuery(mine)).link.code;
+}
 
 /** Members bring others along: their links carry their code. On a bad line a link without it is better than none. */
-export async function referralCode(client: QueryClient, communityId: string) {
-  try {
-    const { joined } = await client.fetchQuery({ ...myCommunitiesQuery(), staleTime: MINUTE, retry: false });
-    if (!joined?.some(({ id }) => id === communityId)) return null;
-    const mine = { ...myReferralQuery(communityId), staleTime: Infinity, retry: false };
-    return (await client.fetchQuery(mine)).link.code;
-  } catch {
-    return null;
-  }
-}
+export const referralCode = (client: QueryClient, communityId: string) =>
+  withTimeout(readCode(client, communityId), LONGEST_WAIT_MS).catch(() => null);
