@@ -43,7 +43,7 @@ export const intake = {
     whoReads: 'Only the creator and their team see your answers.',
     stillOpen: (question: string, more: number) =>
       `Still to answer: ${question}${more > 0 ? ` (and ${more} more)` : ''}`,
-    waitForUploads: 'Wait until your files have uploaded.',
+    waitForUploads: 'Not all of your files are uploaded yet.',
     send: 'Send answers',
     goOn: 'Continue',
     skip: 'Not now',

@@ -44,7 +44,7 @@ export const intake: HindiOf<typeof en> = {
     photoFailed: 'एक फ़ोटो अपलोड नहीं हुई। उसे फिर से जोड़ें।',
     whoReads: 'आपके जवाब सिर्फ़ क्रिएटर और उनकी टीम देखते हैं।',
     stillOpen: (question, more) => `जवाब बाकी है: ${question}${more > 0 ? ` (और ${more} सवाल)` : ''}`,
-    waitForUploads: 'फ़ाइलें अपलोड होने तक रुकें।',
+    waitForUploads: 'आपकी सभी फ़ाइलें अभी अपलोड नहीं हुई हैं।',
     send: 'जवाब भेजें',
     goOn: 'आगे बढ़ें',
     skip: 'अभी नहीं',

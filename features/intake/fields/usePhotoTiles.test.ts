@@ -9,7 +9,11 @@ import { usePhotoTiles } from './usePhotoTiles';
 jest.mock('@/device/pictures/pickMedia', () => ({ pickFromLibrary: jest.fn() }));
 jest.mock('@/media/permissions/askPermission', () => ({ askPermission: async () => 'granted' }));
 jest.mock('@/media/uploads/startUpload', () => ({
-  startUpload: ({ uri }: { uri: string }) => ({ storeId: uri, done: Promise.resolve(uri), abort: jest.fn() }),
+  startUpload: ({ uri }: { uri: string }) => ({
+    storeId: uri,
+    done: uri === 'file:lost' ? Promise.reject(new Error('offline')) : Promise.resolve(uri),
+    abort: jest.fn(),
+  }),
 }));
 
 test('photos beyond those that an answer holds are not left out without a word', async () => {
@@ -32,4 +36,14 @@ test('photos that come back after the form has opened are seen, and stay when an
   expect(result.current.held).toBe(1);
   await act(() => result.current.add());
   expect(onChange).toHaveBeenLastCalledWith(['kept', 'file:new']);
+});
+
+test('the answers wait for a photo that failed, until it is added again or taken out', async () => {
+  jest.mocked(pickFromLibrary).mockResolvedValue([{ uri: 'file:palm' }, { uri: 'file:lost' }] as never);
+  const onBusy = jest.fn();
+  const { result } = await renderHook(() => usePhotoTiles([], jest.fn(), onBusy));
+  await act(() => result.current.add());
+  expect(onBusy).toHaveBeenLastCalledWith(true);
+  await act(async () => result.current.remove(result.current.tiles[1]!));
+  expect(onBusy).toHaveBeenLastCalledWith(false);
 });

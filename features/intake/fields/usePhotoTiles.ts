@@ -36,7 +36,8 @@ export function usePhotoTiles(
 
   const report = useEffectEvent((now: PhotoTile[]) => {
     onChange(idsOf(now));
-    onBusy(now.some(isUploading));
+    // Also for one that failed, which may lie far above the button: the answers would go out without it.
+    onBusy(now.some(({ assetId }) => !assetId));
   });
   useEffect(() => {
     if (changed) report(changed);
