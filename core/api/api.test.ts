@@ -79,6 +79,13 @@ test('a server that cannot renew is asked three times, and the person stays sign
   expect([renewals().length, held()?.account.phone]).toEqual([3, MEMBER.phone]);
 });
 
+test('a firewall that turns a renewal away signs nobody out', async () => {
+  await control('tokens/expire', MEMBER);
+  await control('rules', { path: '/v1/auth/refresh', status: 403, body: 'Access denied', times: 1 });
+  expect((await api.GET('/v1/me')).response.status).toBe(0);
+  expect((await api.GET('/v1/me')).data?.phone).toBe(MEMBER.phone);
+});
+
 test('a renewal without tokens in it strands nobody and changes nothing', async () => {
   const before = held();
   await control('tokens/expire', MEMBER);

@@ -54,7 +54,8 @@ async function refuse(session: AuthSession, answer: Response): Promise<RefreshRe
     (body) => body?.code,
     () => undefined,
   );
-  if (!isHeld(session)) return 'unavailable';
+  // What stands before the platform, as a firewall or a company's filter, refuses without a code: that ends no session.
+  if (!isHeld(session) || typeof code !== 'string') return 'unavailable';
   await useAuth.getState().signOut();
   const reason = REASONS[code as keyof typeof REASONS];
   if (reason) {

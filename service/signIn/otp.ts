@@ -4,7 +4,10 @@ import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import type { World } from '../world/World';
 
-/** Nobody sends messages here: every code is this one. */
+/**
+ * Nobody sends messages here: every code is this one. A real one also stays the same while it is good, however often it
+ * is asked for: messages come late, and people type the one that comes first.
+ */
 const CODE = '123456';
 const TRIES = 5;
 const LIFE_MS = 10 * 60_000;
