@@ -94,6 +94,8 @@ export interface Challenge {
 
 /** What is left out was not written. */
 export interface SentCheckin {
+  /** On which it was begun: it may arrive after midnight. */
+  day?: number;
   note?: string;
   assetId?: string;
   amount?: number;

@@ -37,3 +37,6 @@ export const CHAT_LENGTHS = [5, 10, 20] as const;
 
 /** Changes to how a person signs in need a proof that is not older than this. */
 export const FRESH_MS = 600_000;
+
+/** For so long after midnight, a check-in of a challenge still counts for the day on which it was begun. */
+export const CHECKIN_LATE_MS = 3_600_000;

@@ -42,8 +42,11 @@ export function checkedIn(challenge: Challenge): Challenge {
 }
 
 /** Whether a check-in without an answer is there. Sums of kilometres may differ in their last digits. */
-export const hasArrived = (before: Challenge['me'], now: Challenge['me'], amount = Infinity) =>
-  before.doneToday ? now.total > before.total + amount - 0.001 : now.doneToday;
+export const hasArrived = (
+  { me, today }: Pick<Challenge, 'me' | 'today'>,
+  now: Challenge['me'],
+  amount = Infinity,
+) => (me.doneToday ? now.total > me.total + amount - 0.001 : now.completedDays.includes(today));
 
 export const dayNumber = (startsAt: string, now = Date.now()) =>
   Math.floor((now - Date.parse(startsAt)) / DAY) + 1;

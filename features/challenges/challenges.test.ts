@@ -47,10 +47,10 @@ test.each([
   ['is there', 3 + (3.4 + 2.7), true],
   ['never came', 3 + 3.4, false],
 ])('a second run of the day that got no answer %s', (_, total, arrived) => {
-  const before = challenge({}, { doneToday: true, total: 3 + 3.4 }).me;
-  expect(hasArrived(before, { ...before, total }, 2.7)).toBe(arrived);
+  const before = challenge({}, { doneToday: true, total: 3 + 3.4 });
+  expect(hasArrived(before, { ...before.me, total }, 2.7)).toBe(arrived);
   // Words alone add nothing by which to tell.
-  expect(hasArrived(before, { ...before, total })).toBe(false);
+  expect(hasArrived(before, { ...before.me, total })).toBe(false);
 });
 
 test('signing up counts once, and nobody is less than none', () => {

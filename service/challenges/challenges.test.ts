@@ -95,6 +95,23 @@ test('what is sent later on a day stands beside the first; the day and its peopl
   });
 });
 
+test('a check-in that was begun before midnight counts for that day, also the last one', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const path = `/v1/communities/${riverside}/challenges/${demoId('challenge riverside early')}`;
+  const early = challengesOf(communityBy(platform.service.world, riverside)).find(({ id }) =>
+    path.endsWith(id),
+  )!;
+  early.checkins = early.checkins.filter(({ day }) => day < 3);
+  const endedAgo = (minutes: number) =>
+    void (early.startsAt = new Date(Date.now() - 3 * 86_400_000 - minutes * 60_000).toISOString());
+  endedAgo(61);
+  expect((await member(`POST ${path}/checkin`, { day: 3 })).code).toBe('challenge.over');
+  endedAgo(5);
+  expect((await member(`POST ${path}/checkin`, {})).code).toBe('challenge.over');
+  const { me } = await member(`POST ${path}/checkin`, { day: 3 });
+  expect(me).toMatchObject({ completedDays: [1, 2, 3], certificate: {} });
+});
+
 test('a wrong photo or number is deleted by its sender or the team, and nobody else; then the day is open again', async () => {
   const path = `/v1/communities/${riverside}/challenges/${demoId('challenge riverside steps')}`;
   const [member, helper, creator] = [

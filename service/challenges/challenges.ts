@@ -1,3 +1,4 @@
+import { CHECKIN_LATE_MS } from '@/contract/agreed/waits';
 import { mustMaySay } from '../chat/mustKeepRules';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
@@ -25,6 +26,7 @@ import { mustHaveDaysLeft, runOf } from './storedChallenges';
  * 4. What its form sends again is one and the same, as it was sent last.
  * 5. A wrong photo or number is deleted by whoever sent it, or by the team; that day counts once something is sent anew.
  * 6. While its community is suspended, nobody can check in, and nobody misses a day.
+ * 7. Whoever begins to check in before midnight has that day, also when it arrives a little later.
  */
 
 /** A draft is its creator's alone. */
@@ -63,25 +65,28 @@ function taking(world: World, me: Person, path: { communityId: string; challenge
   const group = groupBy(community, challenge.groupId);
   if (!groupMember(group, me.id)) refuse(403, 'group.members_only', 'Join the group first');
   if (challenge.status !== 'published') refuse(409, 'challenge.over', 'This challenge is over');
-  mustHaveDaysLeft(challenge);
   return found;
 }
 
 on(`PUT ${ONE}/signup`, ({ world, me, path }) => {
   const { community, challenge } = taking(world, me, path);
+  mustHaveDaysLeft(challenge);
   challenge.signedUp.add(me.id);
   return challengeView(world, community, challenge, me);
 });
 
 on(`DELETE ${ONE}/signup`, ({ world, me, path }) => {
   const { community, challenge } = taking(world, me, path);
+  mustHaveDaysLeft(challenge);
   challenge.signedUp.delete(me.id);
   return challengeView(world, community, challenge, me);
 });
 
 on(`POST ${ONE}/checkin`, ({ world, me, path, body }) => {
   const { community, challenge } = taking(world, me, path);
-  const run = runOf(challenge);
+  const earlier = runOf(challenge, Date.now() - CHECKIN_LATE_MS);
+  const run = body?.day === earlier.today ? earlier : runOf(challenge);
+  mustHaveDaysLeft(challenge, run);
   const day = run.before + run.today;
   if (day < 1) refuse(409, 'challenge.not_begun', 'This challenge has not begun yet');
   const { assetId, amount = null, aiLabelled = false } = body ?? {};

@@ -10,9 +10,12 @@ const WEEK = 7;
 const lengthOf = (days: number) => Math.ceil(days / WEEK) * WEEK;
 
 /** The days of the run that is on. One that repeats begins anew with the week after its end. */
-export function runOf({ startsAt, days, repeatWeekly, checkins, endedAt }: StoredChallenge) {
+export function runOf(
+  { startsAt, days, repeatWeekly, checkins, endedAt }: StoredChallenge,
+  at: number = Date.now(),
+) {
   const first = Date.parse(startsAt);
-  const now = endedAt ? Date.parse(endedAt) : Date.now();
+  const now = endedAt ? Date.parse(endedAt) : at;
   const since = Math.floor((now - first) / DAY_MS);
   const before = repeatWeekly && since > 0 ? since - (since % lengthOf(days)) : 0;
   return {
@@ -64,6 +67,6 @@ export function streakOf(days: number[], now: number) {
   return streak;
 }
 
-export function mustHaveDaysLeft(challenge: StoredChallenge) {
-  if (runOf(challenge).today > challenge.days) refuse(409, 'challenge.over', 'This challenge is over');
+export function mustHaveDaysLeft(challenge: StoredChallenge, { today } = runOf(challenge)) {
+  if (today > challenge.days) refuse(409, 'challenge.over', 'This challenge is over');
 }

@@ -1,6 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
+import { useState } from 'react';
 
+import { CHECKIN_LATE_MS } from '@/contract/agreed/waits';
+import type { Challenge } from '@/contract/challenge';
 import { useTimely } from '@/core/clock/useTimely';
 import { mayIn } from '@/core/communities/mayIn';
 import { useMine } from '@/core/communities/useMine';
@@ -51,7 +54,10 @@ export function ChallengeDayView({ communityId, challengeId, openCheckin = false
   const dayAt = (time: number) => (data ? dayNumber(data.runStartsAt, time) : 0);
   // Without a network, yesterday's "done" would cost a member today, and with it the certificate.
   const passed = useTimely((now) => dayAt(now) - dayAt(dataUpdatedAt));
-  const challenge = data && daysLater(data, passed);
+  // Whoever checks in over midnight does so for the day on which they began.
+  const [held, hold] = useState<Challenge | null>(null);
+  const isHeld = useTimely((now) => held !== null && now < dayEnd(held) + CHECKIN_LATE_MS);
+  const challenge = isHeld ? held : data && daysLater(data, passed);
   const share = useShareItem(communityId);
   const words = useStrings().growth.challenge;
   const top = (
@@ -88,7 +94,7 @@ export function ChallengeDayView({ communityId, challengeId, openCheckin = false
   const isOver = phase === 'ended' && !nextRun(challenge);
   if (isClosed && !isOver) return <ChallengeOutside {...view} />;
   if (phase === 'running' && challenge.me.inGroup)
-    return <MemberChallengeDay {...view} openCheckin={openCheckin} />;
+    return <MemberChallengeDay {...view} openCheckin={openCheckin} hold={hold} />;
   return phase === 'ended' ? <ChallengeEnded {...view} /> : <ChallengeSignUp {...view} />;
 }
 

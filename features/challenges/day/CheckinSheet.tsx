@@ -26,7 +26,7 @@ import { Text } from '@/kit/text/Text';
 import { useCurrentNiche } from '@/shell/niche/useNicheExample';
 
 import { checkIn } from '../challengeCalls';
-import { checkedIn, hasArrived } from '../challengeRules';
+import { checkedIn, dayEnd, hasArrived } from '../challengeRules';
 
 /** Lives on the page, so that a photo can be picked before the sheet is open. The last one picked counts. */
 export function useCheckinPhoto() {
@@ -79,7 +79,7 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
         if (!isUnclear(error)) throw error;
         // It may have arrived: a second one would add to it.
         const now = await client.fetchQuery({ ...one, staleTime: 0 });
-        if (!hasArrived(challenge.me, now.me, body.amount)) throw error;
+        if (!hasArrived(challenge, now.me, body.amount)) throw error;
         return now;
       }
     },
@@ -98,8 +98,9 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
   });
   const submit = () => {
     // What a failed check-in puts back counts as read today: yesterday's "done" must not be in it.
-    client.setQueryData(one.queryKey, challenge);
+    if (dayEnd(challenge) > Date.now()) client.setQueryData(one.queryKey, challenge);
     send.mutate({
+      day: challenge.today,
       ...(note.trim() && { note: note.trim() }),
       ...(photo.key && { assetId: photo.key }),
       ...(number !== '' && { amount: number }),

@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Challenge } from '@/contract/challenge';
@@ -28,12 +28,20 @@ export interface ViewProps {
   top: ReactNode;
 }
 
+interface MemberChallengeDayProps extends ViewProps {
+  openCheckin: boolean;
+  /** Keeps the page at this day; null lets it go on. */
+  hold: (challenge: Challenge | null) => void;
+}
+
 /** One day of a running challenge. */
-export function MemberChallengeDay({ challenge, top, openCheckin }: ViewProps & { openCheckin: boolean }) {
+export function MemberChallengeDay({ challenge, top, openCheckin, hold }: MemberChallengeDayProps) {
   const { c } = useTheme();
   const words = useStrings().growth.challenge;
   const router = useRouter();
   const [isOpen, setOpen] = useState(openCheckin);
+  const holdDay = useEffectEvent((isBegun: boolean) => hold(isBegun ? challenge : null));
+  useEffect(() => holdDay(isOpen), [isOpen]);
   const photo = useCheckinPhoto();
   const isAi = useCurrent().all.find((one) => one.id === challenge.communityId)?.niche === 'ai_tools';
   const postScreenshot = () => {
