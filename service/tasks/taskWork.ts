@@ -96,7 +96,8 @@ on(`POST ${TASK}/submissions`, ({ world, me, path, body }) => {
     personId: me.id,
     status: 'submitted',
     attempt: (last?.attempt ?? 0) + 1,
-    late: hasCome(task.dueAt),
+    // What a reviewer asks for once more has no day of its own.
+    late: hasCome(task.dueAt) && last?.status !== 'resubmit',
     createdAt: new Date().toISOString(),
     medium: 'file',
     uploadId: null,

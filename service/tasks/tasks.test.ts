@@ -266,6 +266,10 @@ test('who gives work back twice, as the first answer was lost, tells its sender 
   await creator(`POST ${path}/notes`, { body: 'And line 5' });
   await askAgain();
   expect(alerts()).toBe(2);
+  // The day on which it was due has passed meanwhile.
+  await creator(`PATCH ${C}/tasks/${id}`, { dueAt: new Date().toISOString() });
+  const again = await member(`POST ${C}/tasks/${id}/submissions`, { linkUrl: 'https://example.com/y' });
+  expect(again).toMatchObject({ attempt: 2, late: false });
 });
 
 test('a new name reaches the product of a review, but not where the team has written its own', async () => {
