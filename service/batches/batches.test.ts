@@ -468,3 +468,19 @@ test('a group that comes with a class for some days is open from its first day o
   await calls.creator(`PATCH ${R}/batches/${id}`, { startsOn: addDays(indiaDate(), -7) });
   expect(await countsFrom()).toBeNull();
 });
+
+test('whoever loses the line in a class that runs over comes back in, until the next one begins', async () => {
+  const bank = demoId('batch chalk bank');
+  const { classes } = batchesOf(communityBy(world(), chalkId!)).find(({ id }) => id === bank)!;
+  const ago = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
+  const next = classes.find(({ endsAt }) => endsAt > ago(0))!;
+  const held = classes[classes.indexOf(next) - 1]!;
+  const open = () => calls.member(`POST ${K}/batches/${bank}/sessions/${held.id}/open`);
+  held.marks.clear();
+  Object.assign(held, { startsAt: ago(70), endsAt: ago(10) });
+  expect(await open()).toEqual({ meetingUrl: held.meetingUrl });
+  // Nobody was there who comes after the end.
+  expect(held.marks.size).toBe(0);
+  next.startsAt = ago(1);
+  expect(await open()).toMatchObject({ code: 'batch.not_open' });
+});

@@ -9,6 +9,7 @@ import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { hasCome } from '../frame/indiaDays';
+import { WEB_URL } from '../frame/webUrl';
 import { personIn } from '../world/personIn';
 import {
   batchBy,
@@ -51,6 +52,8 @@ import {
  * 7. What is set for the chat of a class is its homework, too.
  * 8. A class that was held stays in its members' plan until the day is over.
  * 9. The team hears when somebody who was put out still has the link.
+ * 10. Whoever loses the line can come back for half an hour after the planned end, or until the next class begins.
+ * 11. A calendar leads to the page of the class, which knows its link as it is then.
  */
 
 const gone = (code: RefusalCode) => refuse(404, code, 'This is no longer there');
@@ -118,7 +121,8 @@ on(
     const liveSessionId = liveOf(seen.community, session)?.id;
     // Nobody gets into a class by a link that is missing.
     if (session.delivery === 'link' && !meetingUrl) return {};
-    markPresent(seen.batch, session, me.id, liveSessionId ? 'live_join' : 'link_open');
+    if (!hasCome(session.endsAt))
+      markPresent(seen.batch, session, me.id, liveSessionId ? 'live_join' : 'link_open');
     return liveSessionId ? { liveSessionId } : { meetingUrl: meetingUrl ?? undefined };
   },
 );
@@ -165,10 +169,7 @@ on(
 const stamp = (time: string) => time.replaceAll(/[-:]|\.\d+/g, '');
 const escaped = (text: string) => text.replaceAll(/[\\;,]/g, '\\$&').replaceAll(/\r\n?|\n/g, '\\n');
 
-function calendarOf(
-  { batch, isIn }: SeenBatch,
-  { id, startsAt, endsAt, topic, location, meetingUrl }: StoredClass,
-) {
+function calendarOf({ community, batch }: SeenBatch, { id, startsAt, endsAt, topic, location }: StoredClass) {
   const event = [
     `UID:${id}@zelmora`,
     `DTSTAMP:${stamp(new Date().toISOString())}`,
@@ -176,7 +177,7 @@ function calendarOf(
     `DTEND:${stamp(endsAt)}`,
     `SUMMARY:${escaped(topic ? `${batch.name}: ${topic}` : batch.name)}`,
     ...(location ? [`LOCATION:${escaped(location)}`] : []),
-    ...(isIn && meetingUrl ? [`URL:${escaped(meetingUrl)}`] : []),
+    `URL:${WEB_URL}/community/${community.id}/batches/${batch.id}`,
   ];
   return [
     'BEGIN:VCALENDAR',

@@ -252,7 +252,7 @@ test('ticks make a day and a streak; days ahead and locked programs take none', 
   expect([locked, dayList[0].items.length, dayList[2]]).toMatchObject([true, 3, { itemCount: 3, items: [] }]);
 });
 
-test('a class goes into the calendar, and only those in the batch get its link and its recording', async () => {
+test('a class goes into the calendar with its page, and only those in the batch get its link and its recording', async () => {
   const batch = `${chalk}/batches/${demoId('batch chalk bank')}`;
   const member = await as('member');
   const [held] = (await member('GET', `${batch}/sessions?when=past`)).sessions;
@@ -266,7 +266,9 @@ test('a class goes into the calendar, and only those in the batch get its link a
   const { accessToken } = await call('POST', '/v1/auth/login', signInOf('member'));
   const headers = { authorization: `Bearer ${accessToken}` };
   const file = await fetch(`${platform.url}${batch}/sessions/${held.id}/calendar.ics`, { headers });
-  expect(await file.text()).toMatch(/DTSTART:\d{8}T140000Z\r\n.*SUMMARY:Bank exam evenings.*URL:https:/s);
+  expect(await file.text()).toMatch(
+    /DTSTART:\d{8}T140000Z\r\n.*SUMMARY:Bank exam evenings.*URL:https:\/\/zelmora\.app\/community\//s,
+  );
 });
 
 test('the team sees the students; only who may refund can, once, and only an order of its own community', async () => {

@@ -59,15 +59,17 @@ export function MemberClass({ ids, batch, session, onBack }: MemberClassProps) {
             right={session.cancelledAt ? <Tag label={words.run.cancelled} /> : null}
           />
         </Card>
-        {isOver || session.cancelledAt ? null : (
+        {session.cancelledAt || (isOver && !mayEnter) ? null : (
           <ButtonRow>
-            <Button
-              variant="secondary"
-              icon="calendar"
-              title={words.addToCalendar}
-              loading={calendar.isPending}
-              onPress={() => calendar.mutate()}
-            />
+            {isOver ? null : (
+              <Button
+                variant="secondary"
+                icon="calendar"
+                title={words.addToCalendar}
+                loading={calendar.isPending}
+                onPress={() => calendar.mutate()}
+              />
+            )}
             {mayEnter ? (
               <Button
                 kitIcon="video"
