@@ -6,8 +6,8 @@ import { dayOf, lastDay } from '../batches/months';
 import { batchesOf, holdsClasses, type StoredBatch } from '../batches/storedBatches';
 import { weeklyCallsOf } from '../courses/weeklyCall';
 import { eventsOf } from '../events/storedEvents';
-import type { StoredEvent } from '../events/StoredEvent';
-import { DAY_MS, inDays, weekdayOf } from '../frame/indiaDays';
+import { hoursOf } from '../events/StoredEvent';
+import { inDays, weekdayOf } from '../frame/indiaDays';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { liveSessionsOf } from '../video/storedLive';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -24,17 +24,6 @@ const LIVE_MS = 60 * MINUTE;
 
 export const isHeld = ({ status, createdAt }: StoredBooking) =>
   status === 'pending' && Date.parse(createdAt) + CALL_HOLD_MS > Date.now();
-
-/** Whoever leads a trip or a camp is there day and night; other events of several days have their hours on each. */
-function timesOf({ kind, startsAt, endsAt }: StoredEvent) {
-  const [start, end] = [Date.parse(startsAt), Date.parse(endsAt)];
-  if (kind === 'trip' || kind === 'camp' || end - start <= DAY_MS) return [{ start, end }];
-  const length = (end - start) % DAY_MS || DAY_MS;
-  return Array.from({ length: Math.ceil((end - start) / DAY_MS) }, (_, day) => ({
-    start: start + day * DAY_MS,
-    end: start + day * DAY_MS + length,
-  }));
-}
 
 /** Only a colleague who is there for its own group may hold a class: most others correct work, or write courses. */
 const hasOwnTeacher = ({ team }: StoredCommunity, { groupId }: StoredBatch) =>
@@ -85,18 +74,18 @@ export function openSlots(
     .filter(
       (each) => each.status === 'confirmed' || each.cancelledByTeam || (isHeld(each) && !isMyHold(each)),
     );
-  const callsAndClasses = [...calls, ...theirs.flatMap(ownClasses)].map(({ startsAt, endsAt }) => ({
-    start: Date.parse(startsAt),
-    end: Date.parse(endsAt),
-  }));
   const events = theirs
     .flatMap((each) => eventsOf(each))
     .filter(({ status }) => status === 'published')
-    .flatMap(timesOf);
+    .flatMap(hoursOf);
+  const planned = [...calls, ...theirs.flatMap(ownClasses), ...events].map(({ startsAt, endsAt }) => ({
+    start: Date.parse(startsAt),
+    end: Date.parse(endsAt),
+  }));
   const lives = theirs
     .flatMap((each) => [...livesOf(each), ...weeklyCallsOf(each, DAYS_AHEAD).map(({ at }) => Date.parse(at))])
     .map((start) => ({ start, end: start + LIVE_MS }));
-  const taken = [...callsAndClasses, ...events, ...theirs.flatMap(cupsOf), ...lives];
+  const taken = [...planned, ...theirs.flatMap(cupsOf), ...lives];
   const length = type.durationMinutes * MINUTE;
   // A call may be longer than a slot: the gap is kept around it all the same.
   const gap = bufferMinutes * MINUTE;

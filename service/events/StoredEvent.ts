@@ -1,6 +1,7 @@
 import type { Address } from '@/contract/address';
 import type { Event, Instalment, OwnTicket, TicketTier } from '@/contract/event';
 import type { ManagedProduct } from '@/contract/market';
+import { DAY_MS, later } from '../frame/indiaDays';
 
 export interface StoredTier extends Omit<
   TicketTier,
@@ -89,6 +90,17 @@ export const notAfterStart = ({ startsAt }: StoredEvent, dueAt: string) =>
 
 /** People travel there, from wherever it says. */
 export const isAway = ({ kind }: StoredEvent) => kind === 'trip' || kind === 'camp';
+
+/** Whoever leads a trip or a camp is there day and night; other events of several days have their hours on each. */
+export function hoursOf(event: StoredEvent): Pick<StoredEvent, 'startsAt' | 'endsAt'>[] {
+  const { startsAt, endsAt } = event;
+  const ms = Date.parse(endsAt) - Date.parse(startsAt);
+  if (isAway(event) || ms <= DAY_MS) return [{ startsAt, endsAt }];
+  return Array.from({ length: Math.ceil(ms / DAY_MS) }, (_, day) => ({
+    startsAt: later(startsAt, day * DAY_MS),
+    endsAt: later(startsAt, day * DAY_MS + (ms % DAY_MS || DAY_MS)),
+  }));
+}
 
 /** Who comes late to an online event still gets in. */
 export const bookableUntil = ({ kind, startsAt, endsAt }: StoredEvent) =>

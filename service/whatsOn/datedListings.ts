@@ -3,7 +3,7 @@ import type { Event } from '@/contract/event';
 import { challengesOf } from '../challenges/storedChallenges';
 import { challengeView } from '../challenges/challengeView';
 import { eventView } from '../events/eventView';
-import { bookableUntil, hasEnded, holdsSeat, isAway, type StoredEvent } from '../events/StoredEvent';
+import { bookableUntil, hasEnded, holdsSeat, hoursOf, isAway, type StoredEvent } from '../events/StoredEvent';
 import { isOpenTo, isPlayed, listedEvents } from '../events/storedEvents';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { hasCome } from '../frame/indiaDays';
@@ -28,9 +28,11 @@ const SUB_KINDS = {
 const daysOf = (event: StoredEvent) =>
   isAway(event) ? dayGap(event.endsAt, Date.parse(event.startsAt)) + 1 : 1;
 
-/** Trips of several days are told in days. */
-export const minutesOf = (event: StoredEvent) =>
-  daysOf(event) > 1 ? null : Math.round((Date.parse(event.endsAt) - Date.parse(event.startsAt)) / 60_000);
+/** On each day; trips of several days are told in days. */
+export function minutesOf(event: StoredEvent) {
+  const { startsAt, endsAt } = hoursOf(event)[0]!;
+  return daysOf(event) > 1 ? null : Math.round((Date.parse(endsAt) - Date.parse(startsAt)) / 60_000);
+}
 
 const BOOK_BY_DAYS = 6;
 

@@ -6,7 +6,7 @@ import { learnerAccess } from '../courses/courseView';
 import { coursesOf } from '../courses/storedCourses';
 import { weeklyCalls } from '../courses/weeklyCall';
 import { ticketView, waitsForRefund } from '../events/eventView';
-import { isAway, isLiveTicket } from '../events/StoredEvent';
+import { hoursOf, isAway, isLiveTicket } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
 import { on } from '../frame/on';
 import { batchRow } from '../batches/batchView';
@@ -27,11 +27,13 @@ const statusAt = (endsAt: string) => (hasCome(endsAt) ? 'done' : 'booked');
 
 const tickets = (reader: Reader) =>
   eventsOf(reader.community).flatMap((event): Entry[] => {
-    const { id, title, startsAt, endsAt, status, kind, location } = event;
+    const { id, title, status, kind, location } = event;
     const ticket = event.tickets.findLast((each) => each.personId === reader.me.id && isLiveTicket(each));
     if (!ticket || status === 'cancelled') return [];
     const isBooked = ticket.status === 'confirmed';
-    if (!isBooked && hasCome(startsAt)) return [];
+    if (!isBooked && hasCome(event.startsAt)) return [];
+    const days = hoursOf(event);
+    const { startsAt, endsAt } = days.find((day) => !hasCome(day.endsAt)) ?? days.at(-1)!;
     const { nextDue } = ticketView(event, ticket);
     return [
       {

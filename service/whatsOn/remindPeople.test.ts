@@ -101,6 +101,27 @@ test('guests hear of an event once it is near, unless its creator wants none of 
   expect(guestsTold(true)).toBeGreaterThan(0);
 });
 
+test('guests of an online event of several days hear before each of them', () => {
+  const world = demoWorld(() => undefined);
+  const event = world.communities
+    .flatMap(eventsOf)
+    .find(
+      ({ status, tickets }) => status === 'published' && tickets.some((each) => each.status === 'confirmed'),
+    )!;
+  const ago = (minutes: number) => later(new Date().toISOString(), -minutes * MINUTE_MS);
+  const day = 24 * 60;
+  // Yesterday, today and tomorrow.
+  Object.assign(event, { kind: 'online', delivery: 'live', location: null, remindMembers: true });
+  Object.assign(event, { startsAt: ago(day - 4), endsAt: ago(-day - 64) });
+  runTasks(world);
+  runTasks(world);
+  const guest = event.tickets.find(({ status }) => status === 'confirmed')!.personId;
+  const told = notificationsOf(world).get(guest)!;
+  expect(told.filter(({ type, link }) => type === 'event.reminder' && link?.includes(event.id))).toHaveLength(
+    1,
+  );
+});
+
 test('what a banned guest hears of their event leads to the ticket, which is all that is open to them', () => {
   const world = demoWorld(() => undefined);
   const riverside = communityBy(world, demoId('community riverside'));

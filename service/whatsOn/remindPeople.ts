@@ -3,9 +3,11 @@ import type { SquadPlayer } from '@/contract/tournaments';
 
 import { sharesNumber } from '../calls/phoneConsent';
 import { tiersOf } from '../events/eventView';
+import { hoursOf } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
 import { guestLink } from '../events/tellGuests';
 import { everySecond } from '../frame/everySecond';
+import { hasCome } from '../frame/indiaDays';
 import { keptFor } from '../frame/keptFor';
 import { asWritten, type Both } from '../frame/words';
 import { beginsFor, DOOR_MS, isDue, knownSince, ringsAhead } from '../people/beforeStart';
@@ -133,8 +135,11 @@ function remindOf(reader: Reader, items: () => Item[], reminder: Reminder) {
 
 function remindGuests(world: World, community: StoredCommunity) {
   for (const event of eventsOf(community)) {
-    const { id, title, startsAt, status, remindMembers, tickets } = event;
+    const { id, title, status, remindMembers, tickets } = event;
     if (status !== 'published' || !remindMembers) continue;
+    // Nobody is there from the day before.
+    const times = event.kind === 'online' ? hoursOf(event) : [event];
+    const startsAt = times.find((each) => !hasCome(each.startsAt))?.startsAt ?? event.startsAt;
     const isByPhone = event.kind === 'online' && event.delivery === 'phone';
     for (const ticket of tickets) {
       const lacksNumber = isByPhone && !sharesNumber(community, ticket.id);
