@@ -40,6 +40,9 @@ test('a code lets a new person in once, and wrong codes run out', async () => {
   expect(await verify('000000')).toMatchObject({ code: 'otp.invalid', triesLeft: 4 });
   expect(await verify('123456')).toMatchObject({ isNewAccount: true, account: { phone: '+919900000001' } });
   expect(await verify('123456')).toMatchObject({ code: 'otp.expired' });
+  const again = await byCode('+919900000001');
+  expect(again).toMatchObject({ isNewAccount: true });
+  await ask('PATCH /v1/me', { displayName: 'Tara Menon' }, again.accessToken);
   expect(await byCode('+919900000001')).toMatchObject({ isNewAccount: false });
 
   const next = await ask('POST /v1/auth/otp/send', { phone: '+919900000002' });

@@ -50,7 +50,8 @@ onOpen('POST /v1/auth/otp/verify', ({ world, body, headers }) => {
   const person = known ?? newPerson(world, { phone, locale: languageOf(headers) });
   // Their first page shows what was given to their number.
   if (!known) handOverDue(world);
-  return enter(world, person, body.device, { isNewAccount: !known });
+  // An answer gets lost, or a phone ends the app: whoever comes again before they have a name is as new as before.
+  return enter(world, person, body.device, { isNewAccount: !known?.displayName });
 });
 
 onOpen('POST /v1/auth/google', ({ world, body, headers }) => {
