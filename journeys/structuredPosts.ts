@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { demoId } from '@/service/frame/ids';
 
-import { button, field, pickFiles, see } from './frame/acts';
+import { button, field, isTyped, pickFiles, see } from './frame/acts';
 import { chatOf, listens, message, readToTheEnd } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
@@ -112,6 +112,11 @@ export const journeys: Journeys = {
     await see(page, 'Draft saved');
     await page.reload();
     await button(page, 'Open').click();
+    // What is written on a draft outlasts the app, too.
+    await field(page, 'Safety').fill('Not on the road, nor on the stairs');
+    page.once('dialog', (dialog) => void dialog.accept());
+    await page.reload();
+    await isTyped(page, 'Not on the road, nor on the stairs');
     await button(page, 'Post').click();
     await page.waitForURL((url) => !url.pathname.includes('compose'));
 

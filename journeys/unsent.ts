@@ -6,7 +6,7 @@ import { demoId } from '@/service/frame/ids';
 import { testsOf } from '@/service/tests/storedTests';
 import { communityBy } from '@/service/world/access';
 
-import { button, field, pickFiles, press, see, signIn, signOut } from './frame/acts';
+import { button, field, isTyped, pickFiles, press, see, signIn, signOut } from './frame/acts';
 import { keeps } from './frame/browserStore';
 import { postsAreThere, speak } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
@@ -22,14 +22,6 @@ const typing = (page: Page) => page.getByRole('textbox').filter({ visible: true 
 const send = (page: Page) => button(page, /^Send( message)?$/).filter({ visible: true });
 const holds = (page: Page, words: string) =>
   page.waitForFunction((text) => document.querySelector('textarea')?.value === text, words);
-
-/** Some field of the page holds these words. */
-const isTyped = (page: Page, words: string) =>
-  page.waitForFunction(
-    (text) =>
-      [...document.querySelectorAll<HTMLInputElement>('input, textarea')].some(({ value }) => value === text),
-    words,
-  );
 
 /** The bodies of the messages that reached the platform. */
 const sentTo = (stage: Stage, chat: string) =>

@@ -84,7 +84,7 @@ export function FormsGallery({ communityId }: { communityId: string }) {
         drafts={drafts.drafts}
         openId={drafts.draftId}
         onOpen={open}
-        onDelete={({ id }) => void drafts.remove(id)}
+        onDelete={drafts.askToRemove}
       />
       <View style={{ gap: 12 }}>
         {blocked ? <Note kitIcon="shield" tone="gold" text={blocked} /> : null}

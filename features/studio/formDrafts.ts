@@ -2,6 +2,8 @@ import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
 import { sameAccount } from '@/core/cache/sessionOwner';
+import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
 import { useMutation } from '@/core/writes/useMutation';
 import type { SavedDraft } from '@/kit/forms/DraftsList';
@@ -30,6 +32,7 @@ const draftsQuery = (communityId: string) =>
 /** The drafts of one form in one community, newest first. They stay on this phone, for their writer. */
 export function useComposeDrafts(communityId: string, kind: string) {
   const client = useQueryClient();
+  const { common, drafts: words } = useStrings();
   const all = useQuery(draftsQuery(communityId)).data ?? [];
   const [draftId, showDraftId] = useState<string | null>(null);
   // Two quick saves of a new form are one draft.
@@ -67,7 +70,14 @@ export function useComposeDrafts(communityId: string, kind: string) {
     draftId,
     setDraftId,
     saving: isPending,
-    remove,
+    /** It stands beside the button that opens the draft. */
+    askToRemove: ({ id, title }: SavedDraft) =>
+      confirmAction({
+        title: title || words.untitled,
+        confirmLabel: words.deleteDraft,
+        cancelLabel: common.cancel,
+        onConfirm: () => void remove(id),
+      }),
     /** Keeps the form as the open draft, or as a new one. */
     save({ title, payload }: Pick<ComposeDraft, 'title' | 'payload'>) {
       const id = openId.current ?? `${kind}-${Date.now()}`;

@@ -29,6 +29,14 @@ export const button = (within: Page | Locator, name: string | RegExp) =>
 export const field = (within: Page | Locator, name: string | RegExp) =>
   within.getByRole('textbox', { name, exact: true }).filter({ visible: true });
 
+/** Some field of the page holds these words. */
+export const isTyped = (page: Page, words: string) =>
+  page.waitForFunction(
+    (text) =>
+      [...document.querySelectorAll<HTMLInputElement>('input, textarea')].some(({ value }) => value === text),
+    words,
+  );
+
 /** Presses a button; of several, the one that came last. */
 export const press = (within: Page | Locator, name: string | RegExp) => button(within, name).last().click();
 

@@ -101,11 +101,15 @@ export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
       reportSaveFailure(error, forms);
       throw error;
     });
-  useKeptForm(drafts.draftId ? undefined : `alert.${communityId}`, { kind, typed }, (kept) => {
+  const guard = useLeaveGuard([typed, photo.key], { onSaveDraft: keep });
+  const { draftId } = drafts;
+  // A draft is opened from its list, unless it was written on.
+  const keptAs = draftId && !guard.dirty ? undefined : `alert.${communityId}`;
+  useKeptForm(keptAs, { kind, typed, draftId }, (kept) => {
     setKind(kept.kind);
     setTyped(withDraft(typed, kept.typed));
+    drafts.setDraftId(kept.draftId);
   });
-  const guard = useLeaveGuard([typed, photo.key], { onSaveDraft: keep });
 
   const wrong = wrongFields(typed, choices);
   const errors: Partial<Record<TextName, string>> = {
@@ -226,7 +230,7 @@ export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
         drafts={drafts.drafts}
         openId={drafts.draftId}
         onOpen={openDraft}
-        onDelete={({ id }) => void drafts.remove(id)}
+        onDelete={drafts.askToRemove}
       />
       <Stack>
         {kinds.length > 1 ? (

@@ -89,13 +89,16 @@ export function NewGiveaway({ communityId, at }: NewGiveawayProps) {
         reportSaveFailure(error, forms);
         throw error;
       });
-  const keptAs = ['giveaway', communityId, at].join('.');
-  useKeptForm(drafts.draftId ? undefined : keptAs, { id, typed, picture: picture.key }, (kept) => {
+  const guard = useLeaveGuard([typed, picture.key], { onSaveDraft: keep });
+  const { draftId } = drafts;
+  // A draft is opened from its list, unless it was written on.
+  const keptAs = draftId && !guard.dirty ? undefined : ['giveaway', communityId, at].join('.');
+  useKeptForm(keptAs, { id, typed, picture: picture.key, draftId }, (kept) => {
     setId(kept.id);
     set(kept.typed);
     picture.restore(kept.picture);
+    drafts.setDraftId(kept.draftId);
   });
-  const guard = useLeaveGuard([typed, picture.key], { onSaveDraft: keep });
 
   const key = giveawaysKey(communityId);
   const create = useOptimisticMutation({
@@ -122,10 +125,10 @@ export function NewGiveaway({ communityId, at }: NewGiveawayProps) {
     if (problem) showToast(words.problems[problem], { icon: 'info' });
     else create.mutate({ ...giveawayBody(text, picture.key), id });
   }
-  function openDraft({ id: draftId, payload }: ComposeDraft) {
+  function openDraft({ id: opened, payload }: ComposeDraft) {
     setTyped(withDraft(typed, payload));
     picture.restore(typeof payload.imageKey === 'string' ? payload.imageKey : null);
-    drafts.setDraftId(draftId);
+    drafts.setDraftId(opened);
     guard.rebase();
   }
   const saveDraft = () =>
@@ -165,7 +168,7 @@ export function NewGiveaway({ communityId, at }: NewGiveawayProps) {
         drafts={drafts.drafts}
         openId={drafts.draftId}
         onOpen={openDraft}
-        onDelete={({ id: draftId }) => void drafts.remove(draftId)}
+        onDelete={drafts.askToRemove}
       />
       <Stack>
         <FormCard>

@@ -57,7 +57,7 @@ export function StructuredCompose(target: ComposeTarget) {
         drafts={drafts.drafts}
         openId={drafts.draftId}
         onOpen={writing.openDraft}
-        onDelete={({ id }) => void drafts.remove(id)}
+        onDelete={drafts.askToRemove}
       />
       <View style={{ gap: 12 }}>
         {forMessageId && group ? null : <PostGroupField choice={choice} />}

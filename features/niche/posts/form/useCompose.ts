@@ -55,20 +55,22 @@ export function useCompose({ communityId, kind, groupId, forMessageId }: Compose
         reportSaveFailure(error, forms);
         throw error;
       });
-  const typed = { form, attachments, wanted: choice.wanted ?? null };
-  const place = forMessageId ?? groupId ?? communityId;
-  // What was saved as a draft is opened from there.
-  useKeptForm(drafts.draftId ? undefined : `${kind}.${place}`, typed, (kept) => {
-    setForm({ ...form, ...kept.form });
-    files.restore(kept.attachments);
-    choice.pick(kept.wanted);
-  });
   const isWhole = !files.busy && files.pending.length === 0;
   const guard = useLeaveGuard(
     { form, attachments },
     // A photo that is still on its way would be missing.
     { unsaved: !isWhole, onSaveDraft: kind === 'photo' || !isWhole ? undefined : keep },
   );
+  const { draftId } = drafts;
+  const typed = { form, attachments, wanted: choice.wanted ?? null, draftId };
+  const place = forMessageId ?? groupId ?? communityId;
+  // A draft is opened from its list, unless it was written on.
+  useKeptForm(draftId && !guard.dirty ? undefined : `${kind}.${place}`, typed, (kept) => {
+    setForm({ ...form, ...kept.form });
+    files.restore(kept.attachments);
+    choice.pick(kept.wanted);
+    drafts.setDraftId(kept.draftId);
+  });
 
   const post = payloadOf(kind, form, forMessageId);
   function lacking() {
