@@ -50,7 +50,9 @@ export const journeys: Journeys = {
       await see(host, 'Thank you, Meera');
     },
 
-  'a live session: what it shows is sold out, and back for whoever is watching': async (stage) => {
+  'a live session: its film is back after a failure, and what it shows after it was sold out': async (
+    stage,
+  ) => {
     const { url: api, service } = stage.platform;
     const communityId = demoId('community riverside');
     const torch = productsOf(communityBy(service.world, communityId)).find(
@@ -63,15 +65,20 @@ export const journeys: Journeys = {
     const shows = { groupId: null, pinnedProductId: torch.id, saveToModuleId: null };
     const body = { title: 'Torches on', tipsEnabled: false, notifyMembers: false, ...shows };
     const at = { communityId };
-    const { id } = await callApi(api, 'post', '/v1/communities/{communityId}/live', { token, at, body });
+    const path = '/v1/communities/{communityId}/live';
+    const { id, playbackUrl } = await callApi(api, 'post', path, { token, at, body });
 
+    stage.rule({ path: new URL(playbackUrl!).pathname, drop: true });
     const page = await stage.openApp({ as: 'member', path: `${riverside}/live/${id}` });
     await page.clock.install();
     await page.reload();
     await see(page, 'Sold out');
+    await page.waitForFunction(() => document.querySelector('video')?.error);
+    stage.clearRules();
     torch.stock = 20;
     await page.clock.runFor(21_000);
     await page.getByText('Sold out').waitFor({ state: 'detached' });
+    await page.waitForFunction(() => document.querySelector('video')?.readyState);
   },
 
   'a live session that was planned for the wrong hour is called off': async (stage) => {

@@ -1,11 +1,13 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { type Ref, useImperativeHandle } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface VideoHandle {
   play: () => void;
   /** Answers whether it played. */
   pause: () => boolean;
+  /** Plays it from its address anew. */
+  reopen: () => void;
 }
 
 export interface VideoSurfaceProps {
@@ -15,14 +17,26 @@ export interface VideoSurfaceProps {
   controls: boolean;
   /** How it begins: the player's own button may turn the sound on. */
   muted?: boolean;
+  /** It has failed, or come to its end. */
+  onStop?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A film, whole within its frame. It stands still until it is told to play. */
-export function VideoSurface({ ref, url, controls, muted = false, style }: VideoSurfaceProps) {
+export function VideoSurface({ ref, url, controls, muted = false, onStop, style }: VideoSurfaceProps) {
   const player = useVideoPlayer(url, (made) => {
     made.muted = muted;
   });
+  const stop = useEffectEvent(() => onStop?.());
+  useEffect(() => {
+    const listeners = [
+      player.addListener('statusChange', ({ status }) => status === 'error' && stop()),
+      player.addListener('playToEnd', () => stop()),
+    ];
+    return () => {
+      for (const listener of listeners) listener.remove();
+    };
+  }, [player]);
   useImperativeHandle(
     ref,
     () => ({
@@ -32,8 +46,15 @@ export function VideoSurface({ ref, url, controls, muted = false, style }: Video
         player.pause();
         return playing;
       },
+      reopen() {
+        // A player that has failed does not play again by itself.
+        player
+          .replaceAsync(url)
+          .then(() => player.play())
+          .catch(() => onStop?.());
+      },
     }),
-    [player],
+    [player, url, onStop],
   );
   return (
     <VideoView

@@ -7,15 +7,20 @@ import type { VideoSurfaceProps } from './VideoSurface';
 const firstPicture = (url: string) => (url.includes('#') ? url : `${url}#t=0.001`);
 
 /** A film, whole within its frame. It stands still until it is told to play. */
-export function VideoSurface({ ref, url, controls, muted = false, style }: VideoSurfaceProps) {
+export function VideoSurface({ ref, url, controls, muted = false, onStop, style }: VideoSurfaceProps) {
   const video = useRef<HTMLVideoElement>(null);
+  // A browser may refuse to start by itself: its own buttons are there then.
+  const play = () => void video.current?.play().catch(() => undefined);
   useImperativeHandle(ref, () => ({
-    // A browser may refuse to start by itself: its own buttons are there then.
-    play: () => void video.current?.play().catch(() => undefined),
+    play,
     pause() {
       const isPlaying = video.current?.paused === false;
       video.current?.pause();
       return isPlaying;
+    },
+    reopen() {
+      video.current?.load();
+      play();
     },
   }));
   return (
@@ -25,6 +30,8 @@ export function VideoSurface({ ref, url, controls, muted = false, style }: Video
         src={firstPicture(url)}
         controls={controls}
         muted={muted}
+        onError={onStop}
+        onEnded={onStop}
         playsInline
         preload="metadata"
         style={{

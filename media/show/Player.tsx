@@ -1,7 +1,9 @@
 import { useFocusEffect } from 'expo-router';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { onBeat } from '@/core/clock/onBeat';
+import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 import { type VideoHandle, VideoSurface } from '@/device/sound/VideoSurface';
 
 import { claimPlayback, releasePlayback } from '../assets/playback';
@@ -11,9 +13,14 @@ interface PlayerProps {
   /** The asset's. */
   id: string;
   muted?: boolean;
-  /** Plays on when its page is in front again. What was paused by hand stays so. */
+  /**
+   * What is filmed at this moment plays on when its page is in front again, unless it was paused by hand, and when the
+   * network is back: that of its viewer, or of its host.
+   */
   goesOn?: boolean;
 }
+
+const AGAIN_MS = 5000;
 
 /** Plays the film in its frame at once. Whatever else plays stops. */
 export function Player({ url, id, muted, goesOn = false }: PlayerProps) {
@@ -36,5 +43,23 @@ export function Player({ url, id, muted, goesOn = false }: PlayerProps) {
       };
     }, [goesOn, play]),
   );
-  return <VideoSurface ref={video} url={url} controls muted={muted} style={StyleSheet.absoluteFill} />;
+  const [hasStopped, setStopped] = useState(false);
+  const isInFront = useScreenFocused();
+  useEffect(() => {
+    if (!hasStopped || !isInFront) return undefined;
+    return onBeat(AGAIN_MS, () => {
+      setStopped(false);
+      video.current?.reopen();
+    });
+  }, [hasStopped, isInFront]);
+  return (
+    <VideoSurface
+      ref={video}
+      url={url}
+      controls
+      muted={muted}
+      onStop={goesOn ? () => setStopped(true) : undefined}
+      style={StyleSheet.absoluteFill}
+    />
+  );
 }
