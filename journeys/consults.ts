@@ -94,12 +94,20 @@ export const journeys: Journeys = {
       for (const words of ['Hello from Nashik', 'Both, a little'])
         assert.equal(await page.getByText(words, { exact: true }).filter({ visible: true }).count(), 1);
 
-    // Of the report that a member photographs, no column is missing.
+    // Of the report that a member photographs, no column and no line is missing, also on a small phone.
     await pickFiles(button(member, 'Add photos'), PHOTO);
+    const size = creator.viewportSize()!;
+    await creator.setViewportSize({ width: 360, height: 560 });
     await press(creator, 'Photo');
     const photo = creator.getByRole('dialog').locator('img').last();
     assert.equal(await photo.evaluate((image) => getComputedStyle(image).objectFit), 'contain');
+    const endsInSight = (image: Element) => {
+      const { x, width, bottom } = image.getBoundingClientRect();
+      return document.elementFromPoint(x + width / 2, bottom - 4) === image;
+    };
+    assert.ok(await photo.evaluate(endsInSight));
     await press(creator, 'Close');
+    await creator.setViewportSize(size);
 
     const before = (await asCreator('GET /v1/me/earnings')) as Record<string, unknown>;
     mine(stage).startedAt = new Date(Date.now() - 70_000).toISOString();

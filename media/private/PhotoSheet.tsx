@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -7,7 +7,7 @@ import { Sheet } from '@/kit/sheet/Sheet';
 
 import { ZoomPage } from '../viewer/ZoomPage';
 
-const HEIGHT = 440;
+const MOST = 440;
 
 interface PhotoSheetProps {
   /** Nothing while it is closed. */
@@ -21,6 +21,8 @@ interface PhotoSheetProps {
 export function PhotoSheet({ path, title, subtitle, onClose }: PhotoSheetProps) {
   const { closePhoto } = useStrings().programs;
   const [width, setWidth] = useState(0);
+  // Whole also on a small phone: a finger on it does not move the sheet.
+  const height = Math.min(MOST, useWindowDimensions().height / 2);
   return (
     <Sheet
       open={!!path}
@@ -30,13 +32,16 @@ export function PhotoSheet({ path, title, subtitle, onClose }: PhotoSheetProps) 
       closeButton={false}
       footer={<Button variant="secondary" title={closePhoto} onPress={onClose} />}
     >
-      <View style={styles.frame} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-        {path && width ? <ZoomPage key={path} uri={path} width={width} height={HEIGHT} /> : null}
+      <View
+        style={[styles.frame, { height }]}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      >
+        {path && width ? <ZoomPage key={path} uri={path} width={width} height={height} /> : null}
       </View>
     </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
-  frame: { height: HEIGHT, borderRadius: 18, borderCurve: 'continuous', overflow: 'hidden' },
+  frame: { borderRadius: 18, borderCurve: 'continuous', overflow: 'hidden' },
 });
