@@ -8,11 +8,19 @@ export interface SecureOptions {
 const optionsOf = ({ prompt }: SecureOptions = {}) =>
   prompt === undefined ? undefined : { requireAuthentication: true, authenticationPrompt: prompt };
 
+const BUSY_MS = 300;
+
+/** Some phones' key store now and then refuses once: without another try, that signs its person out. */
+const steadily = <Result>(options: SecureOptions | undefined, work: () => Promise<Result>) =>
+  options?.prompt === undefined
+    ? work().catch(() => new Promise((goOn) => setTimeout(goOn, BUSY_MS)).then(work))
+    : work();
+
 /** Storage for secrets, encrypted by the phone. Every call may fail. */
 export const secureStorage = {
   get: (key: string, options?: SecureOptions): Promise<string | null> =>
-    SecureStore.getItemAsync(key, optionsOf(options)),
+    steadily(options, () => SecureStore.getItemAsync(key, optionsOf(options))),
   set: (key: string, value: string, options?: SecureOptions): Promise<void> =>
-    SecureStore.setItemAsync(key, value, optionsOf(options)),
+    steadily(options, () => SecureStore.setItemAsync(key, value, optionsOf(options))),
   remove: (key: string): Promise<void> => SecureStore.deleteItemAsync(key),
 };
