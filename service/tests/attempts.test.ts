@@ -310,14 +310,23 @@ test.each([
   ],
   ['texts', 'Question,Option 1,Option 2,Option 3,Correct answer\n2 + 1?,2,3,4,3\n5 + 5?,9,10,11,10'],
   ['Hindi', 'प्रश्न,विकल्प क,विकल्प ख,विकल्प ग,सही उत्तर\nराजधानी?,पुणे,दिल्ली,गोवा,(ख)\n2 + 1?,2,3,4,विकल्प ख'],
+  [
+    'words',
+    'Question,A,B,C,D,Answer\nCapital?,Pune,Delhi,Goa,Agra,Delhi\nRed?,Ink,Blood,Tea,Milk,Blood\nWho sits next to F?,D,A,E,B,A',
+  ],
+  [
+    'numbers but one',
+    'Question,A,B,C,Answer\nCapital?,Pune,Delhi,Goa,2\nRed?,Ink,Blood,Tea,Blood\n2 + 1?,2,3,4,2',
+  ],
 ])(
   'a file of questions is read as its teacher writes it: the second option is right in %s',
   async (_, csv) => {
     const sent = { csv, hasHeader: true, dryRun: false };
     const found = await calls.creator(`POST ${test1('circles')}/questions/import`, sent);
-    expect(found).toEqual({ added: 2, errors: [] });
+    expect(found).toEqual({ added: csv.split('\n').length - 1, errors: [] });
     const { questions } = await calls.creator(`GET ${test1('circles')}/questions`);
-    expect(questions.slice(-2).map(({ answer }: { answer: number }) => answer)).toEqual([1, 1]);
+    const added = questions.slice(-found.added).map(({ answer }: { answer: number }) => answer);
+    expect(new Set(added)).toEqual(new Set([1]));
   },
 );
 

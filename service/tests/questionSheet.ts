@@ -189,25 +189,36 @@ const optionsIn = (columns: string[], row: string[]) =>
     ({ text }) => text,
   );
 
-/** "2" may be the second option, or one that reads "2": most questions of a file have none that reads like the place. */
-function areNumbered(columns: string[], rows: string[][]) {
-  const answered = rows.filter((row) => cellIn(columns, row, 'answer'));
-  const isPlace = (row: string[]) => placeNamed(cellIn(columns, row, 'answer')) >= 0;
-  const isText = (row: string[]) =>
-    optionsIn(columns, row).some(({ text }) => text === cellIn(columns, row, 'answer'));
-  return answered.every(isPlace) && answered.filter(isText).length <= answered.length / 2;
+const isNumber = (answer: string) => /^\d$/.test(answer);
+
+/** "B" and "2" may be the second option, or one that reads so: most answers of the file tell which. */
+function namesPlaces(columns: string[], rows: string[][]) {
+  const answers = rows
+    .map((row) => ({ said: cellIn(columns, row, 'answer'), options: optionsIn(columns, row) }))
+    .filter(({ said }) => said);
+  const words = answers.filter(({ said }) => placeNamed(said) < 0);
+  const numbers = answers.filter(({ said }) => isNumber(said));
+  const texts = numbers.filter(({ said, options }) => options.some(({ text }) => text === said));
+  const byLetter = words.length <= answers.length / 2;
+  return { byLetter, byNumber: byLetter && texts.length <= numbers.length / 2 };
 }
 
-function questionIn(columns: string[], row: string[], isNumbered: boolean): TestQuestion | RowProblem {
+function questionIn(
+  columns: string[],
+  row: string[],
+  { byLetter, byNumber }: ReturnType<typeof namesPlaces>,
+): TestQuestion | RowProblem {
   const cell = (name: string) => cellIn(columns, row, name);
   const body = cell('question');
   const listed = optionsIn(columns, row);
   const said = cell('answer');
+  const place = isNumber(said) && !byNumber ? -1 : placeNamed(said);
+  const found = [
+    listed.findIndex((option) => option.place === place),
+    listed.findIndex(({ text }) => text.toLowerCase() === said.toLowerCase()),
+  ];
   // "D" is the fourth option also where another one reads "D", as in "Who sits next to A?"
-  const named = isNumbered || !/^\d$/.test(said) ? placeNamed(said) : -1;
-  const byPlace = listed.findIndex(({ place }) => place === named);
-  const answer =
-    byPlace < 0 ? listed.findIndex(({ text }) => text.toLowerCase() === said.toLowerCase()) : byPlace;
+  const answer = (byLetter ? found : found.toReversed()).find((at) => at >= 0) ?? -1;
   if (!body) return 'The question is missing';
   if (listed.length < 2) return 'It needs two options at least';
   if (answer < 0) return 'The right answer is none of the options';
@@ -229,13 +240,13 @@ export function readQuestions(
 ): { questions: TestQuestion[]; errors: QuestionImportResult['errors'] } {
   const rows = rowsOf(sheet);
   const columns = hasHeader ? columnsOf(rows[0] ?? []) : USUAL;
-  const isNumbered = areNumbered(columns, hasHeader ? rows.slice(1) : rows);
+  const places = namesPlaces(columns, hasHeader ? rows.slice(1) : rows);
   const questions: TestQuestion[] = [];
   const errors: QuestionImportResult['errors'] = [];
   for (const [at, row] of rows.entries()) {
     if ((hasHeader && at === 0) || row.every((cell) => !cell.trim())) continue;
     if (at > MOST_ROWS) return refuse(422, 'tests.sheet_long', 'A file takes 500 questions');
-    const found = questionIn(columns, row, isNumbered);
+    const found = questionIn(columns, row, places);
     if (typeof found === 'string') errors.push({ row: at + 1, message: say(found) });
     else questions.push(found);
   }
