@@ -14,6 +14,20 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { SwitchRow } from '@/kit/forms/SwitchRow';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 
+/**
+ * What was said in a mastermind or a private group is for those who were let in: one that stands open can only be closed
+ * here.
+ */
+export const hasSwitch = ({
+  joinMode,
+  archivedAt,
+  type,
+  mastermind,
+}: Pick<Group, 'joinMode' | 'archivedAt' | 'type' | 'mastermind'>) =>
+  !archivedAt &&
+  type !== 'premium' &&
+  (joinMode === 'open' || (joinMode === 'approval' && type !== 'private' && !mastermind));
+
 interface JoinSwitchesProps {
   communityId: string;
   groups: readonly Group[];
@@ -48,14 +62,7 @@ export function JoinSwitches({ communityId, groups }: JoinSwitchesProps) {
       void client.invalidateQueries({ queryKey });
     },
   });
-  const doors = groups.filter(
-    ({ id, joinMode, archivedAt, type, mastermind }) =>
-      mayIn(mine, 'settings.manage', id) &&
-      !archivedAt &&
-      type !== 'premium' &&
-      // People apply for a mastermind. One that stands open can only be closed here.
-      (joinMode === 'open' || (joinMode === 'approval' && !mastermind)),
-  );
+  const doors = groups.filter((group) => mayIn(mine, 'settings.manage', group.id) && hasSwitch(group));
   if (doors.length === 0) return null;
   return (
     <>

@@ -1,6 +1,7 @@
 import type { InviteLink } from '@/contract/links';
 import { linksPage } from '@/strings/en/linksPage';
 
+import { hasSwitch } from './JoinSwitches';
 import { linkBody, type LinkForm, metaOf } from './inviteLinks';
 
 const blank: LinkForm = {
@@ -47,3 +48,11 @@ test('a link that was turned off says so first, and still tells what it brought'
     'Move · opened once · 4 joined',
   );
 });
+
+test.each([
+  ['public', 'open', true],
+  ['public', 'approval', true],
+  ['private', 'approval', false],
+] as const)('a %s group with the door "%s" opens and closes by a switch: %s', (type, joinMode, switched) =>
+  expect(hasSwitch({ type, joinMode, archivedAt: null })).toBe(switched),
+);
