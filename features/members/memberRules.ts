@@ -10,7 +10,7 @@ import type {
 import { isPaged } from '@/core/cache/cachedLists';
 import { editAnswer } from '@/core/cache/listEdits';
 import type { KeyOf } from '@/core/cache/typedKey';
-import { holdsWords } from '@/core/format/holdsWords';
+import { holdsWords } from '@/contract/agreed/holdsWords';
 import { membersKey } from '@/core/queries/members';
 import type { p17Members } from '@/strings/en/p17Members';
 

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useIsTeam } from '@/core/communities/useIsTeam';
 import { dotted } from '@/core/format/dotted';
-import { holdsWords } from '@/core/format/holdsWords';
+import { holdsWords } from '@/contract/agreed/holdsWords';
 import { useStrings } from '@/core/locale/useStrings';
 import type { HubKindPost } from '@/features/hub/kindPosts/hubKindPosts';
 import { composeKindHref, kindPostHref } from '@/features/hub/kindPosts/kindPostHref';

@@ -1,5 +1,6 @@
 import type { GroupFeedPage } from '@/contract/groupMessage';
-import { foldText } from '../frame/foldText';
+import { foldText } from '@/contract/agreed/foldText';
+import { holdsWords } from '@/contract/agreed/holdsWords';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { messageView } from './messageView';
@@ -25,13 +26,9 @@ function startBelow(posts: StoredMessage[], cursor: string): number {
 /** Those that hold the whole text; if there are none, those that hold each of its words. */
 function findPosts(posts: StoredMessage[], text: string) {
   const wanted = foldText(text);
-  const holding = (parts: string[]) =>
-    posts.filter((post) => {
-      const words = foldText(textsOn(post));
-      return parts.every((part) => words.includes(part));
-    });
-  const found = holding([wanted]);
-  return found.length ? found : holding(wanted.split(/\s+/));
+  const isOneWord = !/\s/.test(wanted);
+  const found = isOneWord ? [] : posts.filter((post) => foldText(textsOn(post)).includes(wanted));
+  return found.length ? found : posts.filter((post) => holdsWords([textsOn(post)], wanted));
 }
 
 /** Leaves out comments whose post the reader doesn't see. */

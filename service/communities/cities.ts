@@ -1,4 +1,4 @@
-import { foldText } from '../frame/foldText';
+import { foldText } from '@/contract/agreed/foldText';
 import { stateNamed } from '../market/pincodes';
 
 /** Cities with the other names that they are known by; first those that most people look for. */

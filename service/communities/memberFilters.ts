@@ -1,5 +1,5 @@
 import type { CommunityMember, MemberFilter } from '@/contract/members';
-import { foldText } from '../frame/foldText';
+import { holdsWords } from '@/contract/agreed/holdsWords';
 import { isLive, type StoredSubscription, subscriptionsOf } from '../money/storedSubscriptions';
 import { quietMembers } from '../team/atRisk';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -45,9 +45,8 @@ export function passesFilter(
   { filter, q = '', membershipId }: { filter?: string; q?: string; membershipId?: string },
 ) {
   const isAmong = membersBy(world, community, filter as MemberFilter | undefined);
-  const words = foldText(q).split(/\s+/);
   return (member: CommunityMember) =>
     isAmong(member) &&
     (!membershipId || member.membershipId === membershipId) &&
-    words.every((word) => foldText([member.displayName, member.alias].join('\n')).includes(word));
+    holdsWords([member.displayName, member.alias], q);
 }

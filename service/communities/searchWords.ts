@@ -1,5 +1,5 @@
-import { foldText } from '../frame/foldText';
-import { soundsLike } from './soundOf';
+import { foldText } from '@/contract/agreed/foldText';
+import { soundsLike } from '@/contract/agreed/soundOf';
 
 const wordsOf = (text: string) => foldText(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
 

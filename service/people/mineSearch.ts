@@ -5,7 +5,8 @@ import type {
   MineSearchPost,
 } from '@/contract/mineSearch';
 
-import { dotsOrNot } from '../frame/foldText';
+import { dotsOrNot } from '@/contract/agreed/foldText';
+import { heardAt } from '@/contract/agreed/soundOf';
 import { on } from '../frame/on';
 import { groupsFor } from '../groups/groups';
 import { hidingFrom } from './hiddenMembers';
@@ -26,9 +27,15 @@ const LEAD = 12;
 /** Finds every word at the start of a word, and tells where the first one stands; -1 when one is missing. */
 function finderOf(term: string) {
   const words = term.normalize().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
-  const patterns = words.map((word) => new RegExp(`(?<![\\p{L}\\p{M}\\p{N}])${dotsOrNot(word)}`, 'iu'));
+  const places = words.map((word) => {
+    const pattern = new RegExp(`(?<![\\p{L}\\p{M}\\p{N}])${dotsOrNot(word)}`, 'iu');
+    return (text: string) => {
+      const at = text.search(pattern);
+      return at < 0 ? heardAt(text, word) : at;
+    };
+  });
   return (text: string) =>
-    patterns.length ? Math.min(...patterns.map((pattern) => text.normalize().search(pattern))) : -1;
+    places.length ? Math.min(...places.map((placeIn) => placeIn(text.normalize()))) : -1;
 }
 
 interface Search {

@@ -1,5 +1,5 @@
 import { FINDERS } from '../chat/phrases';
-import { foldText } from '../frame/foldText';
+import { foldText } from '@/contract/agreed/foldText';
 import { refuse } from '../frame/Refusal';
 
 /** At the beginning of a word, however it is spaced: Hazel Moraes may use her name. */

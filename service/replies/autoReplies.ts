@@ -1,7 +1,7 @@
 import type { AutoReplyRule } from '@/contract/autoReplies';
 import type { DmMessage } from '@/contract/directMessage';
 import { publishInboxRow } from '../direct/dmThreads';
-import { foldText } from '../frame/foldText';
+import { foldText } from '@/contract/agreed/foldText';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuseFields } from '../frame/Refusal';

@@ -1,5 +1,5 @@
 import type { StoredCommunity } from '../world/StoredCommunity';
-import { foldText } from '../frame/foldText';
+import { foldText } from '@/contract/agreed/foldText';
 import { batchesOf, hasSeat, placesOf, type StoredBatch, type StoredPlace } from '../batches/storedBatches';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
 

@@ -5,7 +5,7 @@ import { CITIES, cityNamed, isSameCity, namesOfCity, POPULAR } from '../communit
 import { summaryOf } from '../communities/communities';
 import { isFound, isFoundByEar } from '../communities/searchWords';
 import { checkText } from '../frame/checkField';
-import { foldText } from '../frame/foldText';
+import { foldText } from '@/contract/agreed/foldText';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';

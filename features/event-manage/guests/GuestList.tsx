@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { EventAttendee, EventDashboardData } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
-import { holdsWords } from '@/core/format/holdsWords';
+import { holdsWords } from '@/contract/agreed/holdsWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventDashboardQuery } from '@/core/queries/events';
 import { useScreenPoll } from '@/core/realtime/polling';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Reel } from '@/contract/reels';
 import { useMine } from '@/core/communities/useMine';
-import { holdsWords } from '@/core/format/holdsWords';
+import { holdsWords } from '@/contract/agreed/holdsWords';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { useLiveSessions } from '@/features/live/liveReads';

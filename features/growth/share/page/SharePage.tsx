@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMay } from '@/core/communities/useMay';
-import { holdsWords } from '@/core/format/holdsWords';
+import { holdsWords } from '@/contract/agreed/holdsWords';
 import { useStrings } from '@/core/locale/useStrings';
 import { useShareCommunity } from '@/features/share/shareCommunity';
 import { useShareItem } from '@/features/share/useShareItem';

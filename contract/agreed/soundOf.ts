@@ -1,4 +1,4 @@
-import { foldText } from '../frame/foldText';
+import { foldText } from './foldText';
 
 const table = (pairs: string) =>
   new Map(pairs.split(' ').map((pair) => [pair[0]!, pair.slice(1)] as [string, string]));
@@ -18,8 +18,7 @@ const inLatin = (word: string) =>
     })
     .join('');
 
-/** How a word sounds, much the same for योग and "yoga", "running" and "runing". */
-const soundOf = (word: string) =>
+const spokenAs = (word: string) =>
   inLatin(foldText(word))
     .replace(/ph/g, 'f')
     .replace(/c(?!h)/g, 'k')
@@ -29,8 +28,10 @@ const soundOf = (word: string) =>
     .replace(/au|ou/g, 'o')
     .replace(/w/g, 'v')
     .replace(/z/g, 'j')
-    .replace(/(.)\1+/g, '$1')
-    .replace(/(?<=...)a$/, '');
+    .replace(/(.)\1+/g, '$1');
+
+/** How a word sounds, much the same for योग and "yoga", "running" and "runing". */
+const soundOf = (word: string) => spokenAs(word).replace(/(?<=...)a$/, '');
 
 const consonantsOf = (sound: string) => sound[0] + sound.slice(1).replace(/[aeiou]/g, '');
 
@@ -39,4 +40,17 @@ export function soundsLike(typed: string, word: string) {
   const [one, other] = [soundOf(typed), soundOf(word)];
   if (one.length < 3) return false;
   return one === other || (one.length > 4 && consonantsOf(one) === consonantsOf(other));
+}
+
+const isHindi = (text: string) => /[\u0900-\u097F]/.test(text);
+
+/** Where a text has this word, or one that begins with it, in the letters of the other language: "sunita" is सुनीता. */
+export function heardAt(text: string, typed: string) {
+  const inHindi = isHindi(typed);
+  const begins = spokenAs(typed);
+  if (begins.length < 3 || (!inHindi && !isHindi(text))) return -1;
+  for (const { 0: word, index } of text.matchAll(/[\p{L}\p{M}]+/gu))
+    if (isHindi(word) !== inHindi && (soundsLike(typed, word) || spokenAs(word).startsWith(begins)))
+      return index;
+  return -1;
 }
