@@ -22,6 +22,9 @@ test.each([
 test('a number is sent whole, and marked when it cannot exist', () => {
   expect(toE164({ country: 'IN', national: '98100 00002' })).toEqual({ phone: '+919810000002', valid: true });
   expect(toE164({ country: 'IN', national: '98100' })).toEqual({ phone: '+9198100', valid: false });
+  // The plans of the library do not know this series yet.
+  expect(toE164(typePhone('7312012345', 'IN'))).toEqual({ phone: '+917312012345', valid: true });
+  expect(toE164(typePhone('2312012345', 'IN')).valid).toBe(false);
   expect(toE164(splitPhone('+971501234567'))).toEqual({ phone: '+971501234567', valid: true });
 });
 

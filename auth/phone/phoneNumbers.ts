@@ -57,9 +57,13 @@ export function typePhone(text: string, country: string): PhoneParts {
   return whole || partsOf(country, capDigits(country, text));
 }
 
+/** New series come every few months, and installed apps know nothing of them. */
+const INDIAN_MOBILE = /^\+91[6-9]\d{9}$/;
+
 /** The number as it is sent, and whether such a number can exist. */
 export function toE164({ country, national }: PhoneParts) {
   const number = parse(national, country);
-  if (number?.isValid()) return { phone: String(number.number), valid: true };
-  return { phone: `+${dialOf(country)}${national.replace(/\D/g, '')}`, valid: false };
+  const isKnown = number?.isValid() ?? false;
+  const phone = isKnown ? String(number?.number) : `+${dialOf(country)}${national.replace(/\D/g, '')}`;
+  return { phone, valid: isKnown || INDIAN_MOBILE.test(phone) };
 }
