@@ -6,6 +6,7 @@ const PAGES = new Map([
   ['event', 'events/manage'],
   ['live', 'live'],
   ['batch', 'batches'],
+  ['course', 'courses'],
   ['test', 'tests'],
 ]);
 

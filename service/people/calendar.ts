@@ -3,6 +3,7 @@ import type { CalendarEntry } from '@/contract/calendar';
 import { bookingsOf, callSetupOf } from '../calls/storedCalls';
 import { challengesOf, runStarts } from '../challenges/storedChallenges';
 import { weeklyCallsOf } from '../courses/weeklyCall';
+import { hoursOf } from '../events/StoredEvent';
 import { listedEvents } from '../events/storedEvents';
 import { DAY_MS, later } from '../frame/indiaDays';
 import { on } from '../frame/on';
@@ -30,14 +31,18 @@ type Source = (community: StoredCommunity, world: World, until: number) => Dated
 
 const opens = (kind: string, id: string) => ({ id, kind, target: kind, targetId: id });
 
+/** A workshop of three evenings has an entry for each of them. */
 const events: Source = (community) =>
-  listedEvents(community).map(({ id, title, startsAt, endsAt, location }) => ({
-    ...opens('event', id),
-    title,
-    at: startsAt,
-    endsAt,
-    subtitle: location,
-  }));
+  listedEvents(community).flatMap((event) =>
+    (event.kind === 'online' ? hoursOf(event) : [event]).map(({ startsAt, endsAt }, day) => ({
+      ...opens('event', event.id),
+      id: day ? `${event.id} ${day}` : event.id,
+      title: event.title,
+      at: startsAt,
+      endsAt,
+      subtitle: event.location,
+    })),
+  );
 
 const calls: Source = (community, world) =>
   bookingsOf(community)

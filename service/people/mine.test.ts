@@ -3,7 +3,9 @@ import type { MineSearchKind } from '@/contract/mineSearch';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 
+import { eventsOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
+import { later } from '../frame/indiaDays';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 
@@ -92,4 +94,14 @@ test('my calendar tells the week of the communities that I run', async () => {
   expect(items.filter(({ target }) => target === 'course')).toMatchObject([
     { kind: 'class', title: 'Couch to 5K in five weeks' },
   ]);
+
+  const workshop = platform.service.world.communities
+    .flatMap(eventsOf)
+    .find(({ id }) => items.some(({ target, targetId }) => target === 'event' && targetId === id))!;
+  const [yesterday, today, tomorrow, end] = [-22, 2, 26, 27].map((hours) =>
+    later(query.from, hours * 3_600_000),
+  );
+  Object.assign(workshop, { kind: 'online', startsAt: yesterday, endsAt: end });
+  const evenings = (await week('creator')).filter(({ targetId }) => targetId === workshop.id);
+  expect(evenings.map(({ at }) => at)).toEqual([today, tomorrow]);
 });

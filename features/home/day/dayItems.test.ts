@@ -84,6 +84,7 @@ test.each<[Partial<CalendarEntry>, string | null]>([
   [{ target: 'constructor', targetId: 't' }, null],
   [{ target: 'queue' }, '/(app)/community/c/growth/social/queue'],
   [{ target: 'event', targetId: 't' }, '/(app)/community/c/events/manage/t'],
+  [{ target: 'course', targetId: 't' }, '/(app)/community/c/courses/t'],
 ])('%j opens %s', (own, href) => expect(calendarItemHref(entry(own))).toBe(href));
 
 const question = (hours: number, lastMessage: InboxThreadItem['lastMessage'] = null) => {
