@@ -122,6 +122,10 @@ function lineUp(world: World, community: StoredCommunity, rule: StoredRule) {
         });
 }
 
+/** It was lined up before somebody chose to be asked, or took its group out. */
+const isStopped = ({ pick, groupIds }: StoredRule, { groupId }: StoredItem) =>
+  pick === 'ask' || !groupIds.includes(groupId);
+
 /** What is said to few, or to children, leaves only by a decision. So does what was taken out of its chat. */
 const isClosed = ({ type, settings }: StoredGroup, post: StoredMessage) =>
   type === 'private' || type === 'premium' || settings.kidsGroup === true || isArchived(post);
@@ -136,9 +140,9 @@ everySecond((world) => {
     for (const item of queue) {
       const found = item.status === 'waiting' && item.goesOutAt && postOf(community, item);
       if (!found) continue;
-      if (isClosed(found.group, found.post)) item.goesOutAt = null;
+      const rule = rules.find(({ id }) => id === item.ruleId)!;
+      if (isClosed(found.group, found.post) || isStopped(rule, item)) item.goesOutAt = null;
       else if (item.goesOutAt! <= now) {
-        const rule = rules.find(({ id }) => id === item.ruleId)!;
         const { isConnected } = accountOf(personBy(world, community.creatorId), rule);
         // The network may have signed the account out meanwhile.
         Object.assign(item, { goesOutAt: null }, isConnected && { status: 'posted', decidedAt: now });
