@@ -9,14 +9,17 @@ async function contentOf(data: FileToShare['data']) {
   return answer.blob();
 }
 
-/** Offers the file to other apps where the browser can, else saves it. Gives its address. */
-export async function shareFile({ name, data, mimeType, title }: FileToShare): Promise<string> {
+/**
+ * Offers the file to other apps where the browser can, else saves it. So it does with one that is to be read: browsers
+ * open what they have saved, and their share window only sends it on. Gives its address.
+ */
+export async function shareFile({ name, data, mimeType, title, opens }: FileToShare): Promise<string> {
   const file = new File([await contentOf(data)], name, { type: mimeType });
   for (const older of keptFiles()) {
     if (older.folder === 'shared' && older.name === name) dropFile(older.uri);
   }
   const uri = keepFile(file, 'shared', name);
-  if (!navigator.canShare?.({ files: [file] })) {
+  if (opens || !navigator.canShare?.({ files: [file] })) {
     saveDownload(uri, name);
     return uri;
   }
