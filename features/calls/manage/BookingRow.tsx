@@ -14,6 +14,7 @@ import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
+import { isPhoneCall } from '../bookingRules';
 import { Piece } from './Piece';
 
 interface BookingRowProps {
@@ -38,7 +39,7 @@ export const BookingRow = memo(function BookingRow({
   const { c } = useTheme();
   const { status, type, startsAt, pricePaise, meetingUrl } = booking;
   const inks = { pending: c.gold.ink, confirmed: c.mint.ink, cancelled: c.red.ink, completed: c.meta };
-  const needsLink = status === 'confirmed' && !meetingUrl;
+  const needsLink = status === 'confirmed' && !meetingUrl && !isPhoneCall(booking);
   // Before that nobody has paid.
   const isPaid = status === 'confirmed' || status === 'completed';
   return (
