@@ -9,7 +9,7 @@ import type { PictureShareOutcome } from '@/media/sharing/cards/sharePicture';
 
 import { type ItemShareInput, itemShareRequest } from './itemShareRequest';
 import { openShare } from './openShare';
-import { referralCode } from './referralCode';
+import { inTime, referralCode } from './referralCode';
 
 const MINUTE = 60_000;
 
@@ -30,7 +30,7 @@ export function useShareItem(communityId: string | null | undefined) {
   return async (share: ItemShareInput): Promise<PictureShareOutcome> => {
     const [ref, community] = await Promise.all([
       referralCode(client, communityId),
-      known ?? client.fetchQuery(page).catch(() => undefined),
+      known ?? inTime(client.fetchQuery(page)),
     ]);
     const message = share.message ?? shareItem.message(share.title, community?.creator.displayName);
     return openShare(
