@@ -90,3 +90,31 @@ test('an answer that is on its way when the time ends arrives before the quiz is
   for (let second = 0; second < 10; second += 1) await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(arrived.slice(0, 3)).toEqual(['attempts', 'answer', 'submit']);
 });
+
+test('who is at a question that its teacher takes out goes on with the next one', async () => {
+  const questions = ['Red or blue?', 'Up or down?'].map((body) => ({
+    id: body,
+    body,
+    options: ['Yes', 'No'],
+  }));
+  const at = new Date().toISOString();
+  const quiz = { id: 't', title: 'Quiz', state: 'open', locked: false, myAttempts: [], correctedAt: null };
+  spyOnApi('POST').mockResolvedValue({ data: { id: 'run', serverNow: at, endsAt: null, questions } });
+  const gone = {
+    error: { error: { code: 'attempt.not_found', message: 'Gone' } },
+    response: { status: 404 },
+  };
+  spyOnApi('PUT').mockResolvedValue(gone);
+  spyOnApi('GET').mockResolvedValue({ data: quiz });
+  const kept = { staleTime: Infinity, gcTime: Infinity };
+  const client = new QueryClient({ defaultOptions: { queries: kept, mutations: { gcTime: Infinity } } });
+  client.setQueryData(testDetailQuery('c', 't').queryKey, quiz as never);
+  await render(
+    <QueryClientProvider client={client}>
+      <QuizPostCard communityId="c" testId="t" />
+    </QueryClientProvider>,
+  );
+  await fireEvent.press(screen.getByText('Answer now'));
+  await fireEvent.press(await screen.findByText('Yes'));
+  expect(await screen.findByText('Up or down?')).toBeTruthy();
+});

@@ -23,6 +23,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { refusal } from '../frame/refusal';
 import { TimeLeft } from '../frame/TimeLeft';
 import { newsOf } from '../take/newsOf';
+import { unlessGone } from '../take/unlessGone';
 import { QuizAnswers } from './QuizAnswers';
 
 interface QuizPostCardProps {
@@ -92,7 +93,7 @@ export function QuizPostCard({ communityId, testId }: QuizPostCardProps) {
           params: { path },
           body: { choice, markedForReview: false },
         }),
-      );
+      ).catch(unlessGone);
       if (at < questions.length - 1) return setAt(at + 1);
       return handIn.mutateAsync(attemptId);
     },

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 
 import type { TestAttempt } from '@/contract/tests';
-import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { keepTrying } from '@/core/boot/keepTrying';
@@ -41,6 +40,7 @@ import { endSaver, saverOf } from './answerSaver';
 import type { KeptAnswers } from './keptAnswers';
 import { forgetRun, keepRun } from './keptRun';
 import { PalettePager } from './PalettePager';
+import { unlessGone } from './unlessGone';
 
 const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
 /** Of the questions that were left out. */
@@ -59,11 +59,6 @@ interface TakingProps {
   communityId: string;
   /** Null in practice, which is not kept. */
   testId: string | null;
-}
-
-/** Of an attempt that is gone the result's page tells. */
-function unlessGone(error: unknown) {
-  if (!(error instanceof ApiError && error.status === 404)) throw error;
 }
 
 const answersIn = ({ questions }: TestAttempt) =>
