@@ -4,6 +4,7 @@ import type { Test } from '@/contract/tests';
 import type { Tournament } from '@/contract/tournaments';
 import { byText } from '@/core/format/byText';
 import { activeProgram } from '@/features/programs/pickProgram';
+import { openFirst } from '@/features/tests/home/testLine';
 import { newestFirst } from '@/features/tests/quiz/quizMoments';
 
 import type { HubKindPost } from '../../kindPosts/hubKindPosts';
@@ -47,7 +48,7 @@ const scrims: Build = (section, { communityId, tournaments, go }) =>
 const tests: Build = (section, { communityId, tests: all, go }) =>
   withRows(
     section,
-    newestFirst(all).map((test) =>
+    openFirst(newestFirst(all)).map((test) =>
       newRow(
         section,
         test.id,
