@@ -1,5 +1,6 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, render, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 
 import type { Account } from '@/contract/account';
 import { notePainted } from '@/core/boot/firstPaint';
@@ -11,8 +12,9 @@ import { PushRegistrar } from './PushRegistrar';
 /** Only the phone's own list and its address are made up. */
 let mockShown = ['Asha wrote to you'];
 let mockAddress = 'old';
+let mockGranted = true;
 jest.mock('expo-notifications', () => ({
-  getPermissionsAsync: async () => ({ granted: true }),
+  getPermissionsAsync: async () => ({ granted: mockGranted }),
   getDevicePushTokenAsync: async () => ({ data: mockAddress }),
   unregisterForNotificationsAsync: async () => void (mockAddress = 'new'),
   getLastNotificationResponse: () => null,
@@ -56,4 +58,19 @@ test('alerts of somebody who signed out without a network no longer reach the ph
   await act(() => signIn('ravi'));
   await waitFor(() => expect(sent).toHaveBeenCalled());
   expect(await (sent.mock.calls[0]![0] as Request).json()).toMatchObject({ token: 'new' });
+});
+
+test('whoever allows notifications in the settings of the phone has them as soon as they are back', async () => {
+  const sent = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('No network'));
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  mockGranted = false;
+  sent.mockClear();
+  await signIn('neha');
+  await open();
+  const comeBack = () => act(async () => listen.mock.calls.forEach(([, tell]) => tell('active')));
+  await comeBack();
+  expect(sent).not.toHaveBeenCalled();
+  mockGranted = true;
+  await comeBack();
+  await waitFor(() => expect(sent).toHaveBeenCalled());
 });

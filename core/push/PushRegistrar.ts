@@ -9,7 +9,7 @@ import { clearNotifications, launchTap, onNotificationTap } from '@/device/notif
 
 import { createTapRouter } from './createTapRouter';
 import { openTap } from './openTap';
-import { askAtPushMoment, dropPushAddress, registerPushAddress } from './registerForPush';
+import { askAtPushMoment, dropPushAddress, registerWhenAllowed } from './registerForPush';
 
 /** Taps that were opened in this run, over all sign-ins. */
 const handled = new Set<string>();
@@ -27,12 +27,13 @@ export function PushRegistrar() {
 
   useEffect(() => {
     if (!accountId) return undefined;
-    void afterFirstPaint().then(registerPushAddress);
+    const stopRegistering = registerWhenAllowed();
     const stopAsking = onPushMoment(() => void askAtPushMoment());
     const taps = createTapRouter((data) => openTap(client, data), afterFirstPaint(), handled);
     taps.cold(launchTap());
     const stopTaps = onNotificationTap(taps.warm);
     return () => {
+      stopRegistering();
       stopAsking();
       stopTaps();
       taps.stop();
