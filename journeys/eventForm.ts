@@ -125,7 +125,7 @@ export const journeys: Journeys = {
 
     meera.verified = true;
     const team = await stage.openApp({ as: 'manager', path: `${events}/manage/${event.id}` });
-    await see(team, /^This is a paid event/);
+    await see(team, /^Its price or its seats/);
     await button(team, 'Publish').click();
     await button(team, 'Save').click();
     await see(team, /^Give “Entry” a price/);

@@ -19,8 +19,8 @@ export const eventTools = {
     noLimit: 'No limit',
     draft: 'This is a draft. Members see it once it is published.',
     priceWaits:
-      'This is a paid event without its price yet. Save the price from the form before it goes on sale. One that was typed before verifying waits on that phone.',
-    checkPrice: 'Check the price and save. Then publish.',
+      'Its price or its seats are not set yet. Save them from the form before it goes on sale. A price that was typed before verifying waits on that phone.',
+    checkPrice: 'Check the price and the seats, and save. Then publish.',
     cancelled: 'This event was cancelled. All guests were told and got their money back.',
     over: 'This event is over.',
     waiting: (count: number) => `${count} waiting`,

@@ -11,8 +11,8 @@ import { forgetToPublish, publishLater } from '@/features/selling/publishLater';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 
 import { changeEvent, createEvent, publishEvent, readEvent } from '../eventCalls';
-import { hasNumber } from '../fields/typedNumbers';
-import { createBody, eventBody, withoutPrices } from './eventBody';
+import { hasNumber, wholeOf } from '../fields/typedNumbers';
+import { createBody, eventBody, staysUnlimited, withoutPrices } from './eventBody';
 import { type EventValues, type HeldPrices, storedKind, valuesOf } from './eventValues';
 import { onTopOfEvent } from './onTopOfEvent';
 
@@ -57,8 +57,11 @@ export function createEventSaver(communityId: string, opened: Event | null, prog
 
     function bodyOf(sent: EventValues, now: Event | null) {
       const body = eventBody(sent, now);
-      // A draft's empty price goes as 0, which must not pass for free.
-      const priceWaits = held || (!sent.free && sent.tiers.some(({ price }) => !hasNumber(price)));
+      // A draft's empty price goes as 0, which must not pass for free; its empty seats go as 1, and are asked with it.
+      const priceWaits =
+        held ||
+        (!staysUnlimited(sent, now) && wholeOf(sent.seats) < 1) ||
+        (!sent.free && sent.tiers.some(({ price }) => !hasNumber(price)));
       return { ...(held ? withoutPrices(body) : body), priceWaits };
     }
 

@@ -57,11 +57,12 @@ async function openForm(opened: Event | null = null) {
 
 const typed = (change: Partial<EventValues> = {}): EventValues => ({
   ...newValues({ kind: 'meetup', title: 'Track night', at: '2099-03-09 18:00', freeName: 'Free' }),
+  seats: '20',
   ...change,
 });
 const inParts = { deposit: true, depositAmount: '100', instalments: ['2099-03-01 23:59'] };
 const paid = (change: Partial<EventValues> = {}) =>
-  typed({ seats: '20', free: false, tiers: [blankTier('Entry', '300')], ...inParts, ...change });
+  typed({ free: false, tiers: [blankTier('Entry', '300')], ...inParts, ...change });
 
 beforeAll(async () => {
   platform = await startService();
@@ -166,6 +167,18 @@ test('a paid draft without its price cannot go out as free', async () => {
   const values = paid({ deposit: false, tiers: [blankTier('Entry', '300'), blankTier('With dinner')] });
   const { event } = await (await openForm())(values, { mode: 'draft' });
   await expect(publishEvent(communityId, event.id)).rejects.toMatchObject({ code: 'event.price_waits' });
+});
+
+test('a draft whose seats were never asked cannot go out with one, and asks for them', async () => {
+  const { publishEvent } = await import('../eventCalls');
+  const { event } = await (await openForm())(typed({ seats: '' }), { mode: 'draft' });
+  await expect(publishEvent(communityId, event.id)).rejects.toMatchObject({ code: 'event.price_waits' });
+  const values = valuesOf(event, null);
+  expect(values.seats).toBe('');
+  await (
+    await openForm(event)
+  )({ ...values, seats: '1' });
+  expect(await publishEvent(communityId, event.id)).toMatchObject({ status: 'published', seats: 1 });
 });
 
 test('what the team publishes for a creator who is not verified stays a draft with its price', async () => {

@@ -169,7 +169,8 @@ export function valuesOf(event: Event, held: HeldPrices | null): EventValues {
     notIncluded: event.notIncluded.join('\n'),
     needs: event.needs.join('\n'),
     parentMustStay: event.parentMustStay,
-    seats: String(event.seats || ''),
+    // A draft whose seats were not typed yet has one.
+    seats: event.priceWaits && event.seats === 1 ? '' : String(event.seats || ''),
     free: event.pricePaise === 0,
     tiers: draftsOf(event.tiers),
     deposit: event.depositPaise !== null,

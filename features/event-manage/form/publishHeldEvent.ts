@@ -14,7 +14,8 @@ export async function publishHeldEvent(communityId: string, id: string) {
   if (waitsForPrice(event)) {
     if (!held) return null;
     const save = createEventSaver(communityId, event, quiet);
-    await save({ mode: 'publish', values: valuesOf(event, held), picks: [], holdsPrice: false });
+    const values = { ...valuesOf(event, held), seats: String(event.seats || '') };
+    await save({ mode: 'publish', values, picks: [], holdsPrice: false });
     // The price is there now. Should the next answer get lost, a later visit goes on from here.
     await publishLater({ kind: 'event', id, communityId });
   }
