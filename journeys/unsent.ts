@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
+import { demoProductId } from '@/service/market/demoProductList';
 import { testsOf } from '@/service/tests/storedTests';
 import { communityBy } from '@/service/world/access';
 
@@ -124,6 +125,10 @@ export const journeys: Journeys = {
         `${riverside}/inbox/drafts`,
         `${riverside}/intake/builder`,
         `${riverside}/made-to-order/edit`,
+        `${riverside}/market/prompts/${demoProductId('riverside', 'plan')}`,
+        `${riverside}/market/manage/new-product?productId=${demoProductId('riverside', 'socks')}`,
+        `${riverside}/events/manage/${demoId('event riverside half')}/edit`,
+        `${chalk}/batches/${demoId('batch chalk bank')}/sessions/new`,
         `${riverside}/quiz/new`,
         `${riverside}/word/new`,
         `${riverside}/reels/captions?reelId=${demoId('reel riverside warm-up')}`,

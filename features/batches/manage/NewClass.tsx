@@ -10,6 +10,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { changeTask, fetchTasks, tasksKey } from '@/core/queries/tasks';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { createOnce } from '@/features/selling/createOnce';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -87,6 +88,13 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const [done] = useState(progress);
   const [once] = useState(() => createOnce(() => fetchTasks(ids.communityId, { batchId: ids.batchId })));
   const [isUploading, setUploading] = useState(false);
+  // Its time is picked anew: it may be over by then.
+  useKeptForm(`class.${ids.batchId}`, { topic, link, homework, files }, (kept) => {
+    setTopic(kept.topic);
+    setLink(kept.link);
+    setHomework(kept.homework);
+    setFiles(kept.files);
+  });
   const guard = useLeaveGuard([when, minutes, topic, link, homework, files], { unsaved: isUploading });
   const startsAt = parseLocalDateTime(when);
   const [opensAt] = useState(() => batch.schedule && usualStart(batch.schedule));

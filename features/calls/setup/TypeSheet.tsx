@@ -11,6 +11,7 @@ import { useWritersOn } from '@/features/posts/ai/useMyAi';
 import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { WhatsOnSwitch } from '@/features/studio/WhatsOnSwitch';
@@ -49,6 +50,7 @@ export function TypeSheet({ communityId, type, onClose, onAdded }: TypeSheetProp
   // Only what was touched is held here: a type that was saved days ago must not write its old price back.
   const [edits, setEdits] = useState<Partial<TypeForm>>({});
   const [opened, setOpened] = useState(type);
+  useKeptForm(type ? undefined : `call-type.${communityId}`, edits, setEdits);
   const set =
     <Name extends keyof TypeForm>(name: Name) =>
     (value: TypeForm[Name]) => {

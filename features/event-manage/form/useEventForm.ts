@@ -6,6 +6,7 @@ import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { shortDate } from '@/core/format/shortDate';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
+import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
@@ -62,8 +63,13 @@ export function useEventForm({ communityId, event, initial, keptAs }: OpenedForm
   const [sought, setSought] = useState<SectionName[]>([]);
   const [timesMoreOpened, setTimesMoreOpened] = useState(0);
   const { save, ...saved } = useEventSave(communityId, event);
-  useKeptForm(saved.stored ? undefined : keptAs, { values, picks: saved.picks }, (kept) => {
-    setValues({ ...values, ...kept.values, tiers: withNewKeys(kept.values.tiers) });
+  const { stored } = saved;
+  const [over, setOver] = useState(values);
+  // What is out opens as it stands: seats may have gone, and the day may have moved since.
+  const draftAs = stored?.status === 'draft' ? `event.${stored.id}` : undefined;
+  useKeptForm(stored ? draftAs : keptAs, { values, picks: saved.picks, over }, (kept) => {
+    const began = onTopOf(values, { opened: kept.over, typed: kept.values });
+    setValues({ ...began, tiers: withNewKeys(began.tiers) });
     saved.setPicks(kept.picks);
   });
   const isOpen = useRef(true);
@@ -119,6 +125,7 @@ export function useEventForm({ communityId, event, initial, keptAs }: OpenedForm
     }
     // The groups that were picked are part of the event by now.
     guard.rebase([values, []]);
+    setOver(values);
     if (mode === 'draft')
       showDraftSaved(forms, () => router.replace(toHref(manageEventsHref(communityId))), held);
     else askToVerify({ saved: true, priceKept: true });

@@ -12,6 +12,7 @@ import { useAskToVerify, useHoldsPrice } from '@/features/selling/sellGate';
 import { showPublished } from '@/features/share/published/showPublished';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
 import { useMine } from '@/core/communities/useMine';
+import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useFieldSetter } from '@/kit/forms/useFieldSetter';
@@ -36,11 +37,18 @@ export function useProductForm(communityId: string, product: ManagedProduct | nu
   const [asked, setAsked] = useState<ProductStatus | null>(null);
   const photos = usePhotos(communityId, product?.imageKeys ?? []);
   const file = useAttachments('product_file', communityId);
-  const typed = { fields, picks, photos: photos.keys, file: file.done };
-  useKeptForm(product || exists ? undefined : `product.${communityId}`, typed, (kept) => {
-    setFields({ ...fields, ...kept.fields });
+  const isDraft = !product || product.status === 'draft';
+  const [opened] = useState({ fields, photos: photos.keys });
+  const typed = { fields, picks, photos: photos.keys, file: file.done, opened };
+  // What is on sale opens as it stands: its pieces and its price may have changed since.
+  useKeptForm(isDraft && !exists ? `product.${product?.id ?? communityId}` : undefined, typed, (kept) => {
+    const began = onTopOf(opened, {
+      opened: kept.opened,
+      typed: { fields: kept.fields, photos: kept.photos },
+    });
+    setFields(began.fields);
     setPicks(kept.picks);
-    photos.restore(kept.photos);
+    photos.restore(began.photos);
     file.restore(kept.file);
   });
   const holdsPrice = useHoldsPrice(communityId, product?.status);
@@ -76,7 +84,6 @@ export function useProductForm(communityId: string, product: ManagedProduct | nu
     return saved;
   }
 
-  const isDraft = !product || product.status === 'draft';
   const guard = useLeaveGuard([fields, uploaded, picks, uploads.length], {
     onSaveDraft: isDraft ? () => save('draft') : undefined,
   });

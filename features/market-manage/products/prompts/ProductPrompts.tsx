@@ -8,6 +8,7 @@ import { marketKey, packPromptsQuery } from '@/core/queries/market';
 import { useMutation } from '@/core/writes/useMutation';
 import { useOpened } from '@/core/writes/useOpened';
 import { productHref } from '@/features/market/marketHrefs';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -51,7 +52,7 @@ function PromptsForm({
   const router = useRouterHere();
   const client = useQueryClient();
   const { packPrompts: words, market, forms } = useStrings();
-  const [opened] = useState(prompts);
+  const [opened, setOpened] = useState(prompts);
   const [lines, setLines] = useState(() =>
     prompts.length > 0
       ? prompts.map(({ title, text }, key) => ({ key, title: title ?? '', text }))
@@ -59,6 +60,11 @@ function PromptsForm({
   );
   const [note, setNote] = useState('');
   const guard = useLeaveGuard([lines, note]);
+  useKeptForm(`prompts.${productId}`, { lines, note, opened }, (kept) => {
+    setLines(kept.lines);
+    setNote(kept.note);
+    setOpened(kept.opened);
+  });
   const leave = () => goBack(router, productHref(communityId, productId));
   const change = (key: number, typed: Partial<PromptLine>) =>
     setLines((all) => all.map((line) => (line.key === key ? { ...line, ...typed } : line)));

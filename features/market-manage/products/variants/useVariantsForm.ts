@@ -5,6 +5,7 @@ import type { ManagedProduct, ProductOption } from '@/contract/market';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
@@ -20,6 +21,13 @@ export function useVariantsForm(communityId: string, product: ManagedProduct) {
   const [fields, setFields] = useState(opened);
   const { options, rows } = fields;
   const guard = useLeaveGuard(fields);
+  const unsaved = guard.dirty ? { opened, fields } : null;
+  // What is on sale sells meanwhile: its pieces are counted anew.
+  useKeptForm(product.status === 'draft' ? `sizes.${product.id}` : undefined, { unsaved }, (kept) => {
+    if (!kept.unsaved) return;
+    setOpened(kept.unsaved.opened);
+    setFields(kept.unsaved.fields);
+  });
   const onError = (error: Error) => reportSaveFailure(error, forms);
 
   const write = useMutation({
