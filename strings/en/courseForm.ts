@@ -25,6 +25,7 @@ export const courseForm = {
   noPriceYet: 'Price not set yet',
   needPrice: 'Set a price of at least ₹1, or make the course free.',
   needPlan: 'Choose a plan.',
+  needLastDay: 'Choose the last day.',
   span: 'How long they keep it',
   spans: { forever: 'No end', days: 'Some days', date: 'Until a date' },
   days: 'Days after joining',

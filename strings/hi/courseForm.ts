@@ -28,6 +28,7 @@ export const courseForm: HindiOf<typeof en> = {
   noPriceYet: 'दाम अभी तय नहीं',
   needPrice: 'कम से कम ₹1 दाम रखें, या कोर्स मुफ़्त करें।',
   needPlan: 'एक प्लान चुनें।',
+  needLastDay: 'आख़िरी दिन चुनें।',
   span: 'कब तक खुला रहेगा',
   spans: { forever: 'हमेशा', days: 'कुछ दिन', date: 'तारीख़ तक' },
   days: 'जुड़ने के बाद कितने दिन',

@@ -181,8 +181,8 @@ test('typed values are brought into range', () => {
       { passMark: 100, plannedLessons: 500 },
     ],
     [
-      { span: 'days', days: '0' },
-      { expiresAfterDays: 1, accessEndsAt: null },
+      { span: 'days', days: '' },
+      { expiresAfterDays: 90, accessEndsAt: null },
     ],
     [
       { span: 'date', date: '2027-02-31' },
@@ -198,6 +198,7 @@ test('typed values are brought into range', () => {
     1, 3650,
   ]);
   expect(settingsProblem(settings({ price: '.' }), en)).toBe(en.courseForm.needPrice);
+  expect(settingsProblem(settings({ span: 'date' }), en)).toBe(en.courseForm.needLastDay);
   expect(settingsProblem(settings({ price: '', plans: ['plan'] }), en)).toBeNull();
 });
 

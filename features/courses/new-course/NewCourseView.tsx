@@ -54,7 +54,8 @@ export function NewCourseView({ communityId }: { communityId: string }) {
   const cannotSave = uploading ? words.coverUploading : !form.title.trim() && forms.needName;
   const unfinished =
     (form.access === 'paid' && form.pricePaise < 100 && words.needPrice) ||
-    (form.access === 'included' && form.planProductIds.length === 0 && words.needPlan);
+    (form.access === 'included' && form.planProductIds.length === 0 && words.needPlan) ||
+    (form.expiry === 'date' && !form.expiryDate && words.needLastDay);
   const guard = useLeaveGuard(form, {
     onSaveDraft: cannotSave || save.isPending ? undefined : () => save.mutateAsync(false),
   });

@@ -136,7 +136,7 @@ export function SpanRows({ form, set, students = 0 }: SpanRowsProps) {
         />
       </FormRow>
       {form.span === 'days' ? (
-        <NumberRow label={words.days} value={form.days} onChange={(days) => set({ days })} />
+        <NumberRow label={words.days} placeholder="90" value={form.days} onChange={(days) => set({ days })} />
       ) : null}
       {form.span === 'date' ? (
         <FormRow label={words.lastDay} hint={students > 0 && words.endsForAll(students)}>

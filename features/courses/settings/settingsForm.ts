@@ -88,7 +88,7 @@ export function settingsBody(form: CourseSettingsForm): CourseChange {
     details: form.details.trim() || null,
     outcomes: outcomeLines(form.outcomes),
     price: pricePaise > 0 ? { pricePaise, billingRoute: 'psp' } : null,
-    expiresAfterDays: form.span === 'days' ? Math.max(1, Number(form.days) || 1) : null,
+    expiresAfterDays: form.span === 'days' ? Math.max(1, Number(form.days) || 90) : null,
     accessEndsAt: form.span === 'date' ? endOfDay(form.date) : null,
     deviceLimit: form.devices,
     certificateEnabled: form.certificate,
@@ -109,6 +109,7 @@ export function settingsProblem(form: CourseSettingsForm, { authoring, courseFor
   if (!form.title.trim()) return forms.needName;
   if (!form.free && form.plans.length === 0 && (typedPaise(form.price) ?? 0) < 100)
     return courseForm.needPrice;
+  if (form.span === 'date' && !form.date) return courseForm.needLastDay;
   if (form.drip && !dripReady(dripRuleOf(form.drip))) return authoring.dripNeedsValue;
   if (form.call && !form.callTime) return courseForm.needCallTime;
   return form.call && form.callUrl.trim() && !isWebLink(form.callUrl) ? forms.notALink : null;
