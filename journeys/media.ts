@@ -87,7 +87,7 @@ export const journeys: Journeys = {
     photo!.thumbhash = '1QcSHQRnh493V4dIh4eXh1h4kJUI';
     await page.reload();
     const close = page.getByRole('button', { name: 'Close' });
-    const picture = page.locator('img').last();
+    const picture = page.locator('img:not([src^="data:"])').last();
     await see(page, 'Likes: 0');
     await picture.waitFor();
     await picture.scrollIntoViewIfNeeded();
@@ -111,8 +111,13 @@ export const journeys: Journeys = {
     );
     await shown.dblclick();
     await finer;
-    // Until then the picture stays in sight.
+    // Until then the picture stays in sight, also when it is opened again.
     assert.equal(await blurred.count(), 0);
+    await close.click();
+    await close.waitFor({ state: 'detached' });
+    await page.touchscreen.tap(x + 50, y + 50);
+    await shown.waitFor();
+    await blurred.waitFor({ state: 'detached' });
     goOn();
   },
 

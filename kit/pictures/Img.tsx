@@ -17,6 +17,8 @@ export interface ImgProps extends Omit<PictureViewProps, 'source' | 'placeholder
   /** The size it is drawn at, in points; the platform sends a picture to match. */
   w?: number;
   h?: number;
+  /** More than the same picture has elsewhere, which does not wait for it. */
+  finer?: boolean;
   /** A BlurHash, or another placeholder; null for none. */
   placeholder?: string | PicturePlaceholder | null;
   /** Drawn when there is no picture or it fails to load. */
@@ -32,12 +34,23 @@ function placeholderOf(given: ImgProps['placeholder'], uri: string): PicturePlac
 }
 
 /** The app's one picture: never larger than it is drawn. */
-export function Img({ uri, w, h, placeholder, fallback, style, onDisplay, onError, ...rest }: ImgProps) {
+export function Img({
+  uri,
+  w,
+  h,
+  finer,
+  placeholder,
+  fallback,
+  style,
+  onDisplay,
+  onError,
+  ...rest
+}: ImgProps) {
   const { c } = useTheme();
   const isLater = useContext(ImgLater);
   const [failed, setFailed] = useState<string | null>(null);
   if (fallback !== undefined && (!uri || uri === failed)) return fallback;
-  const box = w || h ? { w, h } : (boxOf(style) ?? { w: defaultWidth() });
+  const box = w || h ? { w, h, finer } : (boxOf(style) ?? { w: defaultWidth() });
   const source = uri ? pictureSource(uri, box) : null;
   const isHeldBack = isLater && source && !isSeen(source.uri);
   return (

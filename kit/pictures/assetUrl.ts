@@ -6,6 +6,8 @@ import { sizedQuery } from '@/core/images/imageSizes';
 export interface PictureBox {
   w?: number;
   h?: number;
+  /** Other places do not wait for this size: they go on with the one that they have. */
+  finer?: boolean;
 }
 
 const publicAsset = /\/v1\/public\/assets\/[^/?#]+/;
@@ -18,9 +20,9 @@ export const isAssetUrl = (url: string) => publicAsset.test(url) || privateAsset
 export const needsToken = (url: string) => privateAsset.test(url) && url.startsWith(`${API_URL}/`);
 
 /** The address that a picture of this size is asked at. */
-export function assetUrl(uri: string, { w, h }: PictureBox = {}): string {
+export function assetUrl(uri: string, { w, h, finer }: PictureBox = {}): string {
   const url = uri.startsWith('/') ? API_URL + uri : uri;
   if (!isAssetUrl(url) || (!w && !h)) return url;
   const pixels = (size?: number) => size && PixelRatio.getPixelSizeForLayoutSize(size);
-  return `${url}${url.includes('?') ? '&' : '?'}${sizedQuery(url, pixels(w), pixels(h))}`;
+  return `${url}${url.includes('?') ? '&' : '?'}${sizedQuery(finer ? `${url} finer` : url, pixels(w), pixels(h))}`;
 }

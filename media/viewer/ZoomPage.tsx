@@ -24,6 +24,7 @@ export function ZoomPage({ uri, onZoom, ...page }: ZoomPageProps) {
           // A phone takes no more out of a picture than its frame has room for: this one is twice the page, drawn at half.
           <Img
             uri={uri}
+            finer
             w={2 * width}
             contentFit="contain"
             placeholder={null}
