@@ -1,6 +1,6 @@
 import { alertClock, clockWords, comingWhen, nextCallToday } from './clockWords';
 import { maskedPhone, phoneEndOnly, phoneMiddleHidden } from './phoneMasks';
-import { quickKindsOn } from './quickGroups';
+import { preferencesOf, quickKindsOn } from './quickGroups';
 import { settingsRowOf } from '@/features/gallery/pieces/me/settingsRowOf';
 import { stepAt } from './TextSizeSlider';
 
@@ -67,6 +67,12 @@ test('a kind of alerts is on when all that is in it rings, and something is in i
       { type: 'booking.soon', channels: push },
     ]),
   ).toBe(2);
+});
+
+test('whoever switches off new posts still hears who waits to be let in, and that they were', () => {
+  const types = ['post.new', 'community.reel', 'community.welcome', 'group.approved', 'group.request'];
+  const all = types.map((type) => ({ type, channels: ['push'] }));
+  expect(preferencesOf(all, 'posts').map(({ type }) => type)).toEqual(['post.new', 'community.reel']);
 });
 
 test('each settings page knows its row', () => {
