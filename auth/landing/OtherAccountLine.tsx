@@ -6,13 +6,17 @@ import { AuthFootLine } from '../page/AuthFootLine';
 import { TABS } from './signInDestination';
 import { useSignInAnew } from './useSignInAnew';
 
-/** Whoever signed up by phone, and comes with Google on a new one, finds nothing of theirs: it is in the other account. */
+/** Whoever comes with Google, or by a number, and signed up the other way before, finds nothing of theirs here. */
 export function OtherAccountLine() {
   const { account } = useStrings();
   const hasPhone = useAuth(({ session }) => Boolean(session?.account.phone));
   const signInAnew = useSignInAnew();
   const { mutate } = useMutation({ mutationFn: () => signInAnew(TABS) });
-  return hasPhone ? null : (
-    <AuthFootLine lead={account.cameByPhone} action={account.signIn} onPress={() => mutate()} />
+  return (
+    <AuthFootLine
+      lead={hasPhone ? account.cameOtherwise : account.cameByPhone}
+      action={account.signIn}
+      onPress={() => mutate()}
+    />
   );
 }

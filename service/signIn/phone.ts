@@ -5,6 +5,7 @@ import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { moveGifts } from '../market/gifts';
+import { ordersOf } from '../money/storedOrders';
 import { checkCode, checkPhone, resendCode, sendCode } from './otp';
 import { mustProve } from './proof';
 import { accountOf, type Person } from '../world/Person';
@@ -25,9 +26,13 @@ const pendingOf = (me: Person) => {
 const challengeOf = (me: Person): string =>
   changeOf(me).pending?.challengeId ?? refuse(404, 'phone_change.none', 'No new number is waiting');
 
-/** A code to somebody's old number has opened an account that nobody went on with: the number is free. */
-const isUnused = (world: World, { id, displayName }: Person) =>
-  !displayName && !world.communities.some(({ members }) => members.some(({ personId }) => personId === id));
+/**
+ * A code to somebody's old number has opened this account, or they signed up anew with their next one by mistake. Nothing
+ * was joined or bought in it: the number is free.
+ */
+const isUnused = (world: World, { id }: Person) =>
+  !world.communities.some(({ members }) => members.some(({ personId }) => personId === id)) &&
+  !ordersOf(world).some(({ buyerId }) => buyerId === id);
 
 function mustBeFree(world: World, me: Person, phone: string) {
   if (phone === me.phone) refuse(409, 'phone.same', 'This is your number already');

@@ -243,9 +243,12 @@ test('an account that a code to an old number opened by mistake gives the number
     );
     return started.code ?? ask('POST /v1/me/phone-change/confirm', { code: '123456' }, me.accessToken);
   };
-  await ask('PATCH /v1/me', { displayName: 'Kabir' }, stray.accessToken);
+  await ask('PATCH /v1/me', { displayName: 'Arjun' }, stray.accessToken);
+  const invite = { acceptRules: true, sourceChannel: 'link' };
+  await ask('POST /v1/join/RUN6AM', invite, stray.accessToken);
   expect(await move()).toBe('phone.taken');
-  platform.service.world.people.find(({ id }) => id === stray.account.id)!.displayName = '';
+  for (const community of platform.service.world.communities)
+    community.members = community.members.filter(({ personId }) => personId !== stray.account.id);
   expect(await move()).toMatchObject({ phone });
   expect(await byCode(phone)).toMatchObject({ account: { displayName: 'Arjun Patel' } });
 });

@@ -9,6 +9,7 @@ export const account = {
   haveOne: 'Already have an account?',
   signIn: 'Sign in',
   cameByPhone: 'Signed up by phone before?',
+  cameOtherwise: 'Used Google or another number?',
   weak: 'Weak',
   okay: 'Okay',
   strong: 'Strong',

@@ -8,7 +8,7 @@ export const password = {
   currentPassword: 'Current password',
   changePurpose: 'When you save, your other devices are signed out.',
   noAccount: (phone: string) => `No account had ${phone}, so this is a new one.`,
-  newNumber: 'Did you change your number?',
+  newNumber: 'Did you change your number, or use Google before?',
   anotherNumber: 'Use another number',
   save: 'Save password',
   saved: 'Password saved',

@@ -12,6 +12,7 @@ export const account: HindiOf<typeof en> = {
   haveOne: 'पहले से अकाउंट है?',
   signIn: 'साइन इन करें',
   cameByPhone: 'पहले फ़ोन नंबर से अकाउंट बनाया था?',
+  cameOtherwise: 'पहले Google या दूसरे नंबर से आए थे?',
   weak: 'कमज़ोर',
   okay: 'ठीक-ठाक',
   strong: 'मज़बूत',

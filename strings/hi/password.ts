@@ -11,7 +11,7 @@ export const password: HindiOf<typeof en> = {
   currentPassword: 'अभी का पासवर्ड',
   changePurpose: 'सेव करते ही बाकी सभी डिवाइस पर साइन आउट हो जाएगा।',
   noAccount: (phone) => `${phone} से कोई अकाउंट नहीं था, इसलिए यह नया बना है।`,
-  newNumber: 'क्या आपका नंबर बदल गया है?',
+  newNumber: 'क्या आपका नंबर बदल गया है, या आप पहले Google से आए थे?',
   anotherNumber: 'दूसरा नंबर डालें',
   save: 'पासवर्ड सेव करें',
   saved: 'पासवर्ड सेव हो गया',
