@@ -156,6 +156,17 @@ test('a job that is gone does not come back from a list that still has it', asyn
   expect([page.data, page.status]).toEqual([undefined, 'error']);
 });
 
+test('where all is too much to store, newer chats leave room for my orders', async () => {
+  queryClient.setQueryData(['me', 'orders'], 'o'.repeat(1000), { updatedAt: 1 });
+  queryClient.setQueryData(['groups', 'a', 'messages'], 'a'.repeat(600_000), { updatedAt: 2 });
+  queryClient.setQueryData(['groups', 'b', 'messages'], 'b'.repeat(398_500), { updatedAt: 3 });
+  flushPendingWrite();
+  expect(answersIn(await stored())?.map(([key]) => key)).toEqual([
+    ['me', 'orders'],
+    ['groups', 'b', 'messages'],
+  ]);
+});
+
 test('of a list that was read far back, only the newest pages are kept', async () => {
   const pages = ['newest', 'older', 'oldest'];
   queryClient.setQueryData(['groups', 'g', 'messages'], { pages, pageParams: [null, 'a', 'b'] });

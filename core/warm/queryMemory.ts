@@ -1,5 +1,8 @@
 import type { Query, QueryClient } from '@tanstack/react-query';
 
+import { isMine } from '@/core/cache/isMine';
+import { shouldPersistQuery } from '@/core/cache/shouldPersistQuery';
+
 import { isWarmedUnopened, unmarkWarmed } from './warmed';
 import { watchFetches } from './watchFetches';
 
@@ -22,11 +25,14 @@ export function firstPageOnly<Data>(data: Data): Data {
   return { ...data, pages: pages.slice(0, 1), pageParams: pageParams.slice(0, 1) };
 }
 
-/** Lets go of the idle answers above the maximum: what was fetched ahead first, then the oldest. */
+/** Lets go of the idle answers above the maximum: what was fetched ahead first, then the oldest, and mine last. */
 export function capInactive(client: QueryClient, max = MAX_INACTIVE) {
   const idle = idleQueries(client);
   if (idle.length <= max) return;
-  const rank = (query: Query) => (isWarmedUnopened(query.queryHash) ? 0 : 1);
+  const rank = (query: Query) => {
+    if (isMine(query.queryKey) && shouldPersistQuery(query)) return 2;
+    return isWarmedUnopened(query.queryHash) ? 0 : 1;
+  };
   const age = ({ state }: Query) => Math.max(state.dataUpdatedAt, state.errorUpdatedAt);
   const leaving = idle.toSorted((a, b) => rank(a) - rank(b) || age(a) - age(b)).slice(0, idle.length - max);
   for (const query of leaving) {

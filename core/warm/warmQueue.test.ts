@@ -120,3 +120,17 @@ test('what nobody looks at is let go, what was fetched ahead first, and long lis
   expect(firstPageOnly(one)).toBe(one);
   stop();
 });
+
+test('my orders outlast the chats that were read since, and a search does not', () => {
+  const client = new QueryClient();
+  client.setQueryData(['me', 'orders'], 1, { updatedAt: 1 });
+  client
+    .getQueryCache()
+    .build(client, { queryKey: ['me', 'search'], meta: { persist: false } })
+    .setData(1);
+  client.setQueryData(['groups', 'tea', 'messages'], 1, { updatedAt: Date.now() + 9 });
+  markWarmed(['["me","orders"]']);
+  capInactive(client, 2);
+  capInactive(client, 1);
+  expect(client.getQueryCache().getAll()).toMatchObject([{ queryKey: ['me', 'orders'] }]);
+});
