@@ -47,13 +47,16 @@ export const workSettingsQuery = (communityId: string) =>
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/work-settings', at(communityId))),
   });
 
-export const workInboxQuery = (communityId: string, lane: WorkLane) =>
+/** So many of a lane are read, unless more are asked for. */
+export const LANE_MOST = 50;
+
+export const workInboxQuery = (communityId: string, lane: WorkLane, limit = LANE_MOST) =>
   queryOptions({
-    queryKey: [...workKey(communityId), 'inbox', lane],
+    queryKey: [...workKey(communityId), 'inbox', lane, ...(limit > LANE_MOST ? [limit] : [])],
     queryFn: () =>
       answerOf(
         api.GET('/v1/communities/{communityId}/work-requests', {
-          params: { path: { communityId }, query: { lane, limit: 50 } },
+          params: { path: { communityId }, query: { lane, limit } },
         }),
       ),
   });

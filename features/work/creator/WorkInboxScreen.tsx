@@ -18,10 +18,12 @@ import { Hair } from '@/kit/rows/Hair';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
+import { ReadFailed } from '@/kit/states/ReadFailed';
 import { Text } from '@/kit/text/Text';
 import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
+import { useOlderWork } from './useOlderWork';
 import { useStartWork } from './useStartWork';
 import { inOrder, metaOf, sectionOf, SECTIONS, whenOf, type WorkInboxSection } from './workInbox';
 
@@ -58,11 +60,14 @@ export function WorkInboxScreen({ communityId }: { communityId: string }) {
   const paddingBottom = useSafeBottom() + 28;
   const start = useStartWork(communityId);
   const lanes = useQueries({ queries: LANES.map((lane) => workInboxQuery(communityId, lane)) });
+  const older = useOlderWork(communityId);
   const readAgain = () => lanes.forEach((lane) => void lane.refetch());
   const isWaiting = lanes.some(({ isPending }) => isPending);
   const failed = lanes.find(({ data, error }) => error && !data);
   // Nothing jumps: the sections of the last lane may belong on top.
-  const rows = isWaiting ? [] : entriesOf(lanes.flatMap(({ data }) => data?.requests ?? []));
+  const rows = isWaiting
+    ? []
+    : entriesOf([{ data: older }, ...lanes].flatMap(({ data }) => data?.requests ?? []));
   const go = (path: string) => router.push(toHref(`/(app)/community/${communityId}/${path}`));
 
   function buttonOf(section: WorkInboxSection, { id, delivery, settlesAt }: WorkLaneRow) {
@@ -127,6 +132,18 @@ export function WorkInboxScreen({ communityId }: { communityId: string }) {
                 refetch: readAgain,
               }}
               empty={empty}
+            />
+          ) : null
+        }
+        foot={
+          older.error ? (
+            <ReadFailed tight error={older.error} onRetry={older.refetch} />
+          ) : older.hasMore && rows.length > 0 ? (
+            <Button
+              variant="quiet"
+              title={strings.orders.team.older}
+              loading={older.isLoading}
+              onPress={older.readMore}
             />
           ) : null
         }
