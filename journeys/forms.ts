@@ -108,6 +108,12 @@ export const journeys: Journeys = {
     assert.equal(await editor(page).evaluate(() => window.origin), 'null');
     await see(page, '2∗3 laps');
     await see(page, 'a cap');
+    // The editor goes on showing what is not saved.
+    await editor(page).evaluate(
+      (_, text) => document.execCommand('insertText', false, text),
+      'a'.repeat(3000),
+    );
+    await see(page, /^Only the first 3,000 letters/);
   },
 
   'the details of a form keep up with fast typing, and with the dark': async (stage) => {

@@ -7,6 +7,7 @@ export const details = {
   helpShort: 'What people want to know first.',
   helpLive: 'What you will show or talk about.',
   count: (length: number, limit: number) => `${grouped(length)} / ${grouped(limit)}`,
+  tooLong: (limit: number) => `Only the first ${grouped(limit)} letters are saved. Make it shorter.`,
   draft: 'Draft with AI',
   drafting: 'Drafting…',
   needTitle: 'Add a title first. AI needs it to write.',

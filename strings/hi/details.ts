@@ -9,6 +9,7 @@ export const details: HindiOf<typeof en> = {
   helpShort: 'जो लोग सबसे पहले जानना चाहते हैं।',
   helpLive: 'आप क्या दिखाएँगे या किस पर बात करेंगे।',
   count: (length, limit) => `${grouped(length)} / ${grouped(limit)}`,
+  tooLong: (limit) => `सिर्फ़ पहले ${grouped(limit)} अक्षर सेव होते हैं। इसे छोटा करें।`,
   draft: 'AI से लिखवाएँ',
   drafting: 'लिख रहे हैं…',
   needTitle: 'पहले टाइटल जोड़ें। AI को लिखने के लिए वह चाहिए।',

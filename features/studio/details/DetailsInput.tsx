@@ -2,8 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isRecord } from '@/core/cache/cachedLists';
+import { useStrings } from '@/core/locale/useStrings';
 import { EditorPage } from '@/device/EditorPage';
 import type { EditorPageHandle } from '@/device/EditorPageProps';
+import { showToast } from '@/kit/dialogs/showToast';
 import { fieldBoxFill } from '@/kit/fields/fieldLook';
 import { placeholderInk } from '@/kit/text/ScaledTextInput';
 import { useTextScale } from '@/kit/text/textSize';
@@ -50,6 +52,7 @@ export function DetailsInput(props: DetailsInputProps) {
 
 function Editor({ value, onChange, label, placeholder, labels, count }: DetailsInputProps) {
   const { c, mode } = useTheme();
+  const { tooLong } = useStrings().details;
   const scale = useTextScale();
   const [source] = useState(() =>
     editorPage({
@@ -86,6 +89,8 @@ function Editor({ value, onChange, label, placeholder, labels, count }: DetailsI
       setActive({ bold: Boolean(b), italic: Boolean(i), underline: Boolean(u), bullet: Boolean(l) });
     const written = k === 'doc' && typeof doc === 'string' ? docJsonToMarkdown(doc) : null;
     if (written === null) return;
+    // The page goes on showing what is beyond.
+    if (written.length > DETAILS_MAX) showToast(tooLong(DETAILS_MAX));
     known.current = written.slice(0, DETAILS_MAX);
     onTheirWay.current.push(known.current);
     onChange(known.current);
