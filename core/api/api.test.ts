@@ -79,11 +79,15 @@ test('a server that cannot renew is asked three times, and the person stays sign
   expect([renewals().length, held()?.account.phone]).toEqual([3, MEMBER.phone]);
 });
 
-test('a firewall that turns a renewal away signs nobody out', async () => {
+test('a firewall that turns a renewal away signs nobody out; the platform does, also without a reason', async () => {
   await control('tokens/expire', MEMBER);
   await control('rules', { path: '/v1/auth/refresh', status: 403, body: 'Access denied', times: 1 });
   expect((await api.GET('/v1/me')).response.status).toBe(0);
   expect((await api.GET('/v1/me')).data?.phone).toBe(MEMBER.phone);
+  await control('tokens/expire', MEMBER);
+  await control('rules', { path: '/v1/auth/refresh', status: 401, body: { message: 'Unauthorized' } });
+  await api.GET('/v1/me');
+  expect(held()).toBeNull();
 });
 
 test('a renewal without tokens in it strands nobody and changes nothing', async () => {

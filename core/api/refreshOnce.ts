@@ -54,8 +54,9 @@ async function refuse(session: AuthSession, answer: Response): Promise<RefreshRe
     (body) => body?.code,
     () => undefined,
   );
-  // What stands before the platform, as a firewall or a company's filter, refuses without a code: that ends no session.
-  if (!isHeld(session) || typeof code !== 'string') return 'unavailable';
+  // What stands before the platform, as a firewall or a company's filter, forbids without a code: that ends no session.
+  const isPlatform = typeof code === 'string' || answer.status === 401;
+  if (!isHeld(session) || !isPlatform) return 'unavailable';
   await useAuth.getState().signOut();
   const reason = REASONS[code as keyof typeof REASONS];
   if (reason) {

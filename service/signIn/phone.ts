@@ -31,8 +31,9 @@ const challengeOf = (me: Person): string =>
  * was joined or bought in it: the number is free.
  */
 const isUnused = (world: World, { id }: Person) =>
-  !world.communities.some(({ members }) => members.some(({ personId }) => personId === id)) &&
-  !ordersOf(world).some(({ buyerId }) => buyerId === id);
+  !world.communities.some(({ members, team }) =>
+    [...members, ...team].some(({ personId }) => personId === id),
+  ) && !ordersOf(world).some(({ buyerId }) => buyerId === id);
 
 function mustBeFree(world: World, me: Person, phone: string) {
   if (phone === me.phone) refuse(409, 'phone.same', 'This is your number already');

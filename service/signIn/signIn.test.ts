@@ -249,6 +249,11 @@ test('an account that a code to an old number opened by mistake gives the number
   expect(await move()).toBe('phone.taken');
   for (const community of platform.service.world.communities)
     community.members = community.members.filter(({ personId }) => personId !== stray.account.id);
+  // Who helps in a community need not be a member.
+  const { team } = platform.service.world.communities[0]!;
+  team.push({ ...team[0]!, personId: stray.account.id });
+  expect(await move()).toBe('phone.taken');
+  team.pop();
   expect(await move()).toMatchObject({ phone });
   expect(await byCode(phone)).toMatchObject({ account: { displayName: 'Arjun Patel' } });
 });
