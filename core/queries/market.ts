@@ -136,13 +136,16 @@ export const couponsQuery = (communityId: string) =>
 /** "buyers" keeps their addresses from being stored on the phone. */
 export const manageOrdersKey = (communityId: string) => marketKey(communityId, 'manage', 'buyers');
 
-export const manageOrdersQuery = (communityId: string, lane: OrderLane) =>
+/** So many of a lane are read, unless more are asked for. */
+const LANE_MOST = 50;
+
+export const manageOrdersQuery = (communityId: string, lane: OrderLane, limit = LANE_MOST) =>
   queryOptions({
-    queryKey: [...manageOrdersKey(communityId), lane],
+    queryKey: [...manageOrdersKey(communityId), lane, ...(limit === LANE_MOST ? [] : [limit])],
     queryFn: () =>
       answerOf(
         api.GET('/v1/communities/{communityId}/market/manage/orders', {
-          params: { path: { communityId }, query: { tab: lane, limit: 50 } },
+          params: { path: { communityId }, query: { tab: lane, limit } },
         }),
       ),
   });

@@ -14,6 +14,7 @@ import { boardItems, sortedOrders } from './orderList';
 import { OrderPane } from './OrderPane';
 import { OrderRow } from './OrderRow';
 import { OrdersLeft } from './OrdersLeft';
+import { useOlderOrders } from './useOlderOrders';
 
 const LANES: OrderLane[] = ['new', 'to_ship', 'shipped', 'delivered', 'returns'];
 
@@ -30,7 +31,8 @@ export function OrdersBoard({ communityId, orderId, onOpen }: OrdersBoardProps) 
   const query = useManageOrders(communityId, lane);
   const firstCounts = useManageOrders(communityId, 'new').data?.counts;
   const counts = query.data?.counts ?? firstCounts;
-  const orders = sortedOrders(query.data?.orders ?? []);
+  const older = useOlderOrders(communityId, lane);
+  const orders = sortedOrders([...older.orders, ...(query.data?.orders ?? [])]);
   return (
     <View style={styles.fill}>
       <View style={styles.lanes}>
@@ -60,12 +62,7 @@ export function OrdersBoard({ communityId, orderId, onOpen }: OrdersBoardProps) 
             ) : (
               <ListState query={query} empty={<EmptyState kitIcon="box" title={texts.emptyLane} />} />
             )}
-            <OrdersLeft
-              communityId={communityId}
-              lanes={[lane]}
-              shown={orders.length}
-              counts={query.data?.counts}
-            />
+            <OrdersLeft lanes={[lane]} shown={orders.length} older={older} counts={query.data?.counts} />
           </ScrollView>
         </View>
         <View style={styles.fill}>

@@ -23,6 +23,7 @@ import { NoOrders } from './NoOrders';
 import { LANES_OF, orderLine, type Segment, segmentOfLane, SEGMENTS, sortedOrders } from './orderList';
 import { OrderRow } from './OrderRow';
 import { OrdersLeft } from './OrdersLeft';
+import { useOlderOrders } from './useOlderOrders';
 
 interface OrdersPhoneProps {
   communityId: string;
@@ -82,6 +83,7 @@ function SegmentOrders({ communityId, segment }: { communityId: string; segment:
   const lanes = useQueries({
     queries: LANES_OF[segment].map((lane) => manageOrdersQuery(communityId, lane)),
   });
+  const older = useOlderOrders(communityId, LANES_OF[segment][0]!);
   const unread = lanes.filter(({ data }) => !data);
   if (unread.length > 0) {
     const error = unread.find((lane) => lane.error)?.error;
@@ -89,7 +91,7 @@ function SegmentOrders({ communityId, segment }: { communityId: string; segment:
     return <ListState query={{ data: undefined, error, refetch }} />;
   }
 
-  const orders = sortedOrders(lanes.flatMap(({ data }) => data?.orders ?? []));
+  const orders = sortedOrders([{ data: older }, ...lanes].flatMap(({ data }) => data?.orders ?? []));
   if (orders.length === 0)
     return (
       <ListState
@@ -110,9 +112,9 @@ function SegmentOrders({ communityId, segment }: { communityId: string; segment:
         ))}
       </Card>
       <OrdersLeft
-        communityId={communityId}
         lanes={LANES_OF[segment]}
         shown={orders.length}
+        older={older}
         counts={lanes[0]?.data?.counts}
       />
     </Stack>
