@@ -1,6 +1,6 @@
 import { alertClock, clockWords, comingWhen, nextCallToday } from './clockWords';
 import { maskedPhone, phoneEndOnly, phoneMiddleHidden } from './phoneMasks';
-import { preferencesOf, quickKindsOn } from './quickGroups';
+import { preferencesOf, QUICK, quickKindsOn } from './quickGroups';
 import { settingsRowOf } from '@/features/gallery/pieces/me/settingsRowOf';
 import { stepAt } from './TextSizeSlider';
 
@@ -47,32 +47,24 @@ test('the next call is confirmed, still to come, and today', () => {
   expect(nextCallToday(undefined, now)).toBeUndefined();
 });
 
-test('a kind of alerts is on when all that is in it rings, and something is in it', () => {
-  const push = ['push'];
-  expect(
-    quickKindsOn([
-      { type: 'dm.new', channels: ['push', 'email'] },
-      { type: 'comment', channels: push },
-    ]),
-  ).toBe(1);
-  expect(
-    quickKindsOn([
-      { type: 'dm.new', channels: push },
-      { type: 'comment.new', channels: ['email'] },
-    ]),
-  ).toBe(0);
-  expect(
-    quickKindsOn([
-      { type: 'payout', channels: push },
-      { type: 'booking.soon', channels: push },
-    ]),
-  ).toBe(2);
+const alert = (type: string, channels = ['push'], audience: 'member' | 'creator' = 'member') => ({
+  type,
+  channels,
+  audience,
 });
 
-test('whoever switches off new posts still hears who waits to be let in, and that they were', () => {
-  const types = ['post.new', 'community.reel', 'community.welcome', 'group.approved', 'group.request'];
-  const all = types.map((type) => ({ type, channels: ['push'] }));
-  expect(preferencesOf(all, 'posts').map(({ type }) => type)).toEqual(['post.new', 'community.reel']);
+test('a kind of alerts is on when all that is in it rings, and something is in it', () => {
+  expect(quickKindsOn([alert('dm.new', ['push', 'email']), alert('comment')])).toBe(1);
+  expect(quickKindsOn([alert('dm.new'), alert('comment.new', ['email'])])).toBe(0);
+  expect(quickKindsOn([alert('order'), alert('booking.soon')])).toBe(2);
+});
+
+test('whoever switches off a kind still hears who waits for them, and that they were let in', () => {
+  const ways = ['community.welcome', 'group.approved'].map((type) => alert(type));
+  const work = ['group.request', 'dm.priority', 'order.sold'].map((type) => alert(type, ['push'], 'creator'));
+  const posts = [alert('post.new'), alert('community.reel')];
+  const all = [...ways, ...work, ...posts];
+  expect(QUICK.flatMap(({ key }) => preferencesOf(all, key))).toEqual(posts);
 });
 
 test('each settings page knows its row', () => {
