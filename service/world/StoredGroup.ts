@@ -21,7 +21,8 @@ export interface GroupMember {
   invited?: boolean;
   /**
    * Is in for nothing: through an open door, by the team's yes to a request, or since a trip has begun. As an invite, it
-   * outlasts plans and purchases.
+   * outlasts plans and purchases. Members from before this mark need it, too, unless something they have paid for has them
+   * in: or they would be out once a later purchase ends.
    */
   letInFree?: boolean;
   /** Came in as one of the team, and leaves a closed group with it. Teams from before this mark need it, too. */
