@@ -136,6 +136,18 @@ test('a price that waits on another phone keeps the course from going out for fr
   expect(await publish()).toMatchObject({ status: 'published', price: null });
 });
 
+test.each([{}, { access: 'included' }] as const)(
+  'a draft that was saved before its price or plan was picked cannot go out as free: %o',
+  async (access) => {
+    const { course } = await app.createCourseSaver(riverside)(newForm(access), false, false);
+    const publish = async () =>
+      app.courseCalls(riverside, course.id).change(await app.publishBody('course', course.id, false));
+    await expect(publish()).rejects.toMatchObject({ code: 'course.price_waits' });
+    await app.saveSettings(riverside, course.id, { ...settingsFormOf(course, null), price: '499' }, false);
+    expect(await publish()).toMatchObject({ status: 'published', price: { pricePaise: 49_900 } });
+  },
+);
+
 test('a course whose creation got no answer is not made twice', async () => {
   const save = app.createCourseSaver(riverside);
   const { length } = await app.fetchCourses(riverside);

@@ -37,7 +37,9 @@ export function createCourseSaver(communityId: string) {
 
   return async (form: NewCourseForm, holdsPrice: boolean, toList: boolean): Promise<NewCourseSaveResult> => {
     const { body: sent, heldPrice } = draftBodyFor(createBody(form), holdsPrice);
-    const body = { ...sent, priceWaits: !!heldPrice };
+    // A course with neither price nor plan is free, also where a draft only lacks them yet.
+    const priceWaits = !!heldPrice || (form.access !== 'free' && !sent.price && !sent.planProductIds);
+    const body = { ...sent, priceWaits };
     const communityIds = form.communityIds.length > 0 ? form.communityIds : [communityId];
     const later = form.access === 'paid' ? body : { ...body, price: null };
     const course = courseId
