@@ -179,7 +179,11 @@ export interface GroupMessageEndpoints {
     get: { answer: SeenAnswer };
   };
   '/v1/communities/{communityId}/groups/{groupId}/messages': {
-    get: { query: { limit?: number; before?: string; q?: string }; answer: GroupFeedPage };
+    /** With `topicId`, only a topic and its posts. */
+    get: {
+      query: { limit?: number; before?: string; q?: string; topicId?: string };
+      answer: GroupFeedPage;
+    };
     post: { body: NewMessage; answer: SentMessage };
   };
   '/v1/communities/{communityId}/groups/{groupId}/messages/check': {

@@ -603,6 +603,11 @@ test('a poll is found by its question, a card by its title, and a text also by s
   expect(await ask('member', `GET ${G}/messages?q=${encodeURIComponent('weir nowhere')}`)).toMatchObject({
     messages: [],
   });
+  const [topic] = messages;
+  const under = { kind: 'text', body: 'Bring your own', attachments: [], topicId: topic.id };
+  const { id } = await ask('creator', `POST ${G}/messages`, under);
+  const ofTopic = await ask('member', `GET ${G}/messages?topicId=${topic.id}`);
+  expect(ofTopic.messages).toMatchObject([{ id }, { id: topic.id }]);
 });
 
 test('a file that came without words is found by its name', async () => {

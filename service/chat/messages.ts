@@ -52,7 +52,9 @@ on(
       .toReversed();
     const posts = seen.filter(({ parentId }) => !parentId);
     // Most answers are comments.
-    const found = query.q ? findPosts(withPosts(seen, posts), query.q) : posts;
+    const found = query.q
+      ? findPosts(withPosts(seen, posts), query.q)
+      : posts.filter(({ id, topicId }) => !query.topicId || [id, topicId].includes(query.topicId));
     const start = query.before ? startBelow(found, query.before) : 0;
     const page = found.slice(start, start + limit);
     const messages = page.map(view);

@@ -53,11 +53,11 @@ export function useGroupFeed(
   };
 }
 
-const searchQuery = (communityId: string, groupId: string, text: string) =>
+const somePostsQuery = (communityId: string, groupId: string, wanted: { q: string } | { topicId: string }) =>
   infiniteQueryOptions({
-    queryKey: [...feedKey(groupId), 'search', text],
+    queryKey: [...feedKey(groupId), ...('q' in wanted ? ['search', wanted.q] : ['topic', wanted.topicId])],
     queryFn: async ({ pageParam }) => {
-      const query = { q: text, limit: 50, ...(pageParam && { before: pageParam }) };
+      const query = { ...wanted, limit: 50, ...(pageParam && { before: pageParam }) };
       const call = api.GET('/v1/communities/{communityId}/groups/{groupId}/messages', {
         params: { path: { communityId, groupId }, query },
       });
@@ -73,8 +73,12 @@ const searchQuery = (communityId: string, groupId: string, text: string) =>
 export function useFeedSearch(communityId: string, groupId: string, text: string) {
   const wanted = text.trim();
   return useInfiniteQuery({
-    ...searchQuery(communityId, groupId, wanted),
+    ...somePostsQuery(communityId, groupId, { q: wanted }),
     enabled: wanted !== '',
     placeholderData: keepPreviousData,
   });
 }
+
+/** A topic's posts, however far back they lie. */
+export const useTopicPosts = (communityId: string, groupId: string, topicId = '') =>
+  useInfiniteQuery({ ...somePostsQuery(communityId, groupId, { topicId }), enabled: topicId !== '' });

@@ -97,12 +97,11 @@ export function GroupFeedView(props: GroupFeedViewProps) {
     await query.fetchNextPage({ cancelRefetch: false });
     if (isBehind) void query.refetch();
   });
-  const { filter, setFilter, shown, isChosen } = useTopicFilter({
+  const { filter, setFilter, shown, isChosen, older } = useTopicFilter({
+    communityId,
+    groupId,
     posts,
     topics,
-    hasOlder: query.hasNextPage,
-    isReading: query.isFetchingNextPage,
-    readOlder,
   });
   /** The topic picked above the composer. */
   const [picked, setPicked] = useState<string | null>();
@@ -215,14 +214,14 @@ export function GroupFeedView(props: GroupFeedViewProps) {
                   ctx={ctx}
                   // A chat opens there once, not whenever it is looked at through another topic.
                   startId={isChosen ? null : startId}
-                  onNearStart={readOlder}
-                  isSeeking={filter !== 'all' && query.isFetchingNextPage}
+                  onNearStart={older?.readOlder ?? readOlder}
+                  isSeeking={older?.isReading ?? false}
                 />
               ) : (
                 <EmptyFeed
-                  error={query.error}
-                  isPending={query.isPending || query.isFetchingNextPage}
-                  onRetry={() => void query.refetch()}
+                  error={query.error ?? older?.error ?? null}
+                  isPending={query.isPending || (older?.isReading ?? query.isFetchingNextPage)}
+                  onRetry={() => void (query.error ? query : (older ?? query)).refetch()}
                   chat={chat}
                   inTopic={filter !== 'all'}
                   creatorFirst={place.creatorFirst}
