@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 
 import type { Event, OwnTicket } from '@/contract/event';
 import { useSuspended } from '@/core/communities/useSuspended';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -35,7 +36,9 @@ function TicketNote({ event, ticket, now }: { event: Event; ticket: OwnTicket; n
   }
   if (status === 'pending') {
     // Its day moves on with each day on which nobody can pay.
-    const text = nextDue && !suspended ? words.payBy(whenWords(nextDue.dueAt, strings)) : undefined;
+    const payBy = nextDue && !suspended && words.payBy(whenWords(nextDue.dueAt, strings));
+    // Whoever waited for a room may have been given a ticket without one.
+    const text = dotted(event.tiers.length > 1 && ticket.tierName, payBy) || undefined;
     return <Note tone="gold" icon="clock" title={words.seatHeld} text={text} action={booking} />;
   }
   if (nextDue && waitsForRefund(ticket, event, now))
