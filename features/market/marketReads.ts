@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
+import type { OrderItem } from '@/contract/orders';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { useIsMember, useMyCommunities } from '@/core/communities/useMyCommunities';
 import { catalogueQuery } from '@/core/queries/courses';
@@ -14,6 +15,8 @@ import {
   retiredProductQuery,
 } from '@/core/queries/market';
 
+import { photoOf } from './kit/photoOf';
+
 /** The shop of a community that I am in. */
 export function useMarket(communityId: string | null | undefined) {
   const isMember = useIsMember(communityId);
@@ -24,7 +27,10 @@ export function useMarket(communityId: string | null | undefined) {
 export function useProductPhotos(communityId: string | null | undefined) {
   const isIn = useMyCommunities().all.some(({ id }) => id === communityId);
   const { data } = useQuery({ ...marketQuery(communityId ?? ''), enabled: isIn });
-  return (productId: string) => data?.products.find(({ id }) => id === productId)?.imageKeys[0];
+  return ({ productId, variantLabel }: Pick<OrderItem, 'productId' | 'variantLabel'>) => {
+    const product = data?.products.find(({ id }) => id === productId);
+    return product && photoOf(product, variantLabel);
+  };
 }
 
 /** I am a member of the current community, and its shop is known to be empty. */

@@ -2,6 +2,7 @@ import type { MarketProduct } from '@/contract/market';
 import { marketKey, pincodeQuery } from '@/core/queries/market';
 import { en } from '@/strings/en';
 
+import { photoOf } from './kit/photoOf';
 import { artColor } from './kit/productLook';
 import { deliveryLine, digitalPromise, fileKind, fileSize } from './kit/productWords';
 import { inSecondPlace, kindLine, nicheShop } from './nicheShop';
@@ -66,4 +67,10 @@ test('only some niches dress or split their shop', () => {
     false,
     false,
   ]);
+});
+
+test('whoever takes the brown cup sees a brown one', () => {
+  const variants = [{ label: 'Blue' }, { label: 'Brown', imageKey: 'brown' }];
+  const photos = ['Blue', 'Brown', null].map((label) => photoOf({ imageKeys: ['blue'], variants }, label));
+  expect(photos).toEqual(['blue', 'brown', 'blue']);
 });

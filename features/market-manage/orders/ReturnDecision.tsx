@@ -79,7 +79,7 @@ export function ReturnDecision({ back, ...props }: OrderProps & { back: OrderRet
       lead: { k: 'photo', name, uri: publicAssetUrl(avatarKey) },
     },
     ...order.items.map((item): RowItem => {
-      const photo = photoOf(item.productId);
+      const photo = photoOf(item);
       return {
         text: item.name,
         meta: community.orders.itemMeta(item.variantLabel, item.quantity),

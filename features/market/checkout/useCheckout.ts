@@ -9,6 +9,7 @@ import { itemsOf, onlyLines } from '../bag/bagLines';
 import type { CheckoutParams } from '../bag/checkoutHref';
 import { useBagLines } from '../bag/useBag';
 import { useParcelGift } from '../bag/useParcelGift';
+import { photoOf } from '../kit/photoOf';
 import { useMarket } from '../marketReads';
 import { quoteQuery } from './checkoutReads';
 import { FIRST_CHOICE, invoiceBuyerOf } from './PayChoices';
@@ -23,7 +24,8 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
   const products = market.data?.products ?? [];
   const lines = onlyLines(useBagLines(communityId), params.only).map((line) => {
     const product = products.find(({ id }) => id === line.productId);
-    return { ...line, photo: line.photo ?? product?.imageKeys[0] ?? null, bundled: product?.bundle?.items };
+    const photo = product && photoOf(product, line.variantLabel);
+    return { ...line, photo: photo ?? line.photo, bundled: product?.bundle?.items };
   });
   const physical = lines.some((line) => line.physical);
   const gift = useParcelGift((store) => (physical ? store.gift : null));

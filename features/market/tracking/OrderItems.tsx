@@ -29,7 +29,7 @@ export function OrderItems({ order, named = false, packing = false }: OrderItems
   return (
     <Card kind="list">
       {order.items.map((item, at) => {
-        const { id, productId, kind, name, variantLabel, file, kindWord, quantity, unitPricePaise } = item;
+        const { id, kind, name, variantLabel, file, kindWord, quantity, unitPricePaise } = item;
         const label = variantLabel ?? ([fileKind(file), kindWord].filter(Boolean).join(' ') || null);
         const parcels = packing && item.bundled?.filter((thing) => thing.kind === 'physical');
         const meta = dotted(
@@ -44,7 +44,7 @@ export function OrderItems({ order, named = false, packing = false }: OrderItems
               <KitArtTile
                 {...productLook(kind === 'digital' ? kind : 'physical', at)}
                 size={44}
-                photo={photoOf(productId)}
+                photo={photoOf(item)}
               />
             }
             title={name}
