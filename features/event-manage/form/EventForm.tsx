@@ -11,10 +11,9 @@ import { ManagePage } from '@/features/studio/ManagePage';
 import { Text } from '@/kit/text/Text';
 import { defaultEventKind } from '@/shell/niche/nicheDefaults';
 
-import { isFreeTier } from '../tiers/tierDrafts';
 import { EventFields } from './EventFields';
-import { type FormKind, type HeldPrices, newValues, valuesOf } from './eventValues';
-import { waitsForPrice } from './onTopOfEvent';
+import { type FormKind, type HeldPrices, newValues } from './eventValues';
+import { openedValues } from './openedValues';
 
 interface EventFormProps {
   communityId: string;
@@ -47,7 +46,7 @@ export function EventForm({ communityId, eventId, kind, title = '', at = '' }: E
 }
 
 function ExistingEvent({ communityId, eventId }: { communityId: string; eventId: string }) {
-  const { eventForm, market } = useStrings();
+  const { eventForm, events, market } = useStrings();
   const explain = useErrorText();
   const [event, setEvent] = useState<Event>();
   const read = useOpened(eventDashboardQuery(communityId, eventId));
@@ -71,14 +70,6 @@ function ExistingEvent({ communityId, eventId }: { communityId: string; eventId:
       </ManagePage>
     );
 
-  const initial = () => {
-    const waits = waitsForPrice(event);
-    if (waits && held && held !== 'unreadable') return valuesOf(event, held);
-    if (!waits || (!held && !event.priceWaits)) return valuesOf(event, null);
-    // The price is missing, on another phone or unreadable. Taken for free, it would give the seats away: the form asks.
-    const values = valuesOf(event, null);
-    const tiers = values.tiers.map((tier) => (isFreeTier(tier) ? { ...tier, price: '' } : tier));
-    return { ...values, free: false, tiers };
-  };
+  const initial = () => openedValues(event, held, events.tiers.freeName);
   return <EventFields communityId={communityId} event={event} initial={initial} />;
 }

@@ -25,6 +25,7 @@ import {
   salesMovedTo,
   valuesOf,
 } from './eventValues';
+import { openedValues } from './openedValues';
 
 const communityId = demoId('community riverside');
 const strings = stringsFor('en');
@@ -167,14 +168,18 @@ test('a paid draft without its price cannot go out as free', async () => {
   const values = paid({ deposit: false, tiers: [blankTier('Entry', '300'), blankTier('With dinner')] });
   const { event } = await (await openForm())(values, { mode: 'draft' });
   await expect(publishEvent(communityId, event.id)).rejects.toMatchObject({ code: 'event.price_waits' });
+  expect(openedValues(event, null, 'Free')).toMatchObject({
+    free: false,
+    tiers: [{ price: '300' }, { price: '' }],
+  });
 });
 
 test('a draft whose seats were never asked cannot go out with one, and asks for them', async () => {
   const { publishEvent } = await import('../eventCalls');
   const { event } = await (await openForm())(typed({ seats: '' }), { mode: 'draft' });
   await expect(publishEvent(communityId, event.id)).rejects.toMatchObject({ code: 'event.price_waits' });
-  const values = valuesOf(event, null);
-  expect(values.seats).toBe('');
+  const values = openedValues(event, null, 'Free');
+  expect(values).toMatchObject({ seats: '', free: true, tiers: [{ price: '0' }] });
   await (
     await openForm(event)
   )({ ...values, seats: '1' });
