@@ -279,6 +279,18 @@ test('a class that is cut short asks for no part earlier than it was told', asyn
   expect([mine().status, mine().fees[2]!.dueAt.slice(0, 10)]).toEqual(['active', '2027-03-11']);
 });
 
+test('whoever has paid for a month that comes no more reads whom to ask', async () => {
+  batch.classes = classesOf(batch, 7);
+  expect(await live('02-17 join, 02-17 pay')).toBe('03 paid');
+  const creator = await callerAs(platform.url, 'creator');
+  const news = async () =>
+    (await (await callerAs(platform.url, 'member'))('GET /v1/me/notifications')).notifications[0].body;
+  await creator(`PATCH ${CLASS}`, { endsOn: '2027-03-25' });
+  expect(await news()).not.toMatch(/last day/);
+  await creator(`PATCH ${CLASS}`, { endsOn: '2027-02-25' });
+  expect(await news()).toBe('The last day is now Thu, 25 Feb. Ask the creator about what you paid');
+});
+
 test('a later part waits for the next class, where nobody has planned one', async () => {
   Object.assign(batch, { feeMode: 'one_time', instalments: 3, weeks: 20, classes: classesOf(batch, 4) });
   const stands = async (steps: string) => {

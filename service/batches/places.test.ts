@@ -668,7 +668,7 @@ test('a creator cannot leave classes that are paid for, until the money is back 
   missed!.startsAt = ago(1);
   expect(await stands()).toBe(false);
   // What is paid by the month is paid for none of the later ones.
-  Object.assign(place, { paysOnce: false, fees: [{ ...paid, status: 'paid', period: thisMonth() }] });
+  Object.assign(place, { paysOnce: false, fees: [{ ...paid, status: 'paid', period: ago(3).slice(0, 7) }] });
   missed!.startsAt = ago(-40);
   expect(await stands()).toBe(false);
 });
