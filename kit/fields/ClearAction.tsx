@@ -8,7 +8,7 @@ interface ClearActionProps {
   onClear: () => void;
 }
 
-/** Beside the label of a day or a time that may stay open: a picker alone takes none back. */
+/** Beside a day or a time that may stay open, or a file that failed: a picker alone takes none back. */
 export function ClearAction({ value, onClear }: ClearActionProps) {
   const { clear } = useStrings().uiKit;
   return value ? <FieldAction icon={null} title={clear} onPress={onClear} /> : null;

@@ -8,6 +8,7 @@ import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { pickDocuments } from '@/device/files/pickDocuments';
 import { Button } from '@/kit/buttons/Button';
+import { ClearAction } from '@/kit/fields/ClearAction';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -50,6 +51,11 @@ export function UploadControl({ field, assetId, onChange, onBusy }: UploadContro
     ).done.catch(() => null);
     setUpload(id ? { state: 'done', filename: file.name, sizeBytes: file.size } : { state: 'failed' });
     if (id) onChange(id);
+    // The answers would go out without one that failed, or with the file before it.
+    onBusy(!id);
+  };
+  const giveUp = () => {
+    setUpload(null);
     onBusy(false);
   };
 
@@ -65,9 +71,10 @@ export function UploadControl({ field, assetId, onChange, onBusy }: UploadContro
   const title = assetId ? texts.changeFile : texts.addShort;
   return (
     <View style={styles.row}>
-      <Text numberOfLines={1} style={[styles.status, { color }]}>
+      <Text numberOfLines={upload?.state === 'failed' ? 2 : 1} style={[styles.status, { color }]}>
         {text}
       </Text>
+      <ClearAction value={upload?.state === 'failed'} onClear={giveUp} />
       <Button
         variant="mini"
         title={title}
