@@ -3,7 +3,9 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
+import { eventsOf } from '@/service/events/storedEvents';
 import { demoProductId } from '@/service/market/demoProductList';
+import { productsOf } from '@/service/market/storedProducts';
 import { testsOf } from '@/service/tests/storedTests';
 import { communityBy } from '@/service/world/access';
 
@@ -147,6 +149,31 @@ export const journeys: Journeys = {
         await page.reload();
         await isTyped(page, '750');
       }
+    }
+  },
+
+  'unsent: words that outlast the app are not written over what was saved since': async (stage) => {
+    const riverside = communityBy(stage.platform.service.world, community);
+    const product = productsOf(riverside).find(({ id }) => id === demoProductId('riverside', 'socks'))!;
+    const event = eventsOf(riverside).find(({ id }) => id === demoId('event riverside half'))!;
+    const page = await stage.openApp({ as: 'creator', path: `/community/${community}` });
+    for (const [draft, path, label, saves] of [
+      [product, `market/manage/new-product?productId=${product.id}`, 'Description', 'Save draft'],
+      [event, `events/manage/${event.id}/edit`, 'What it’s about', 'Save'],
+    ] as const) {
+      await page.goto(`${stage.web}/community/${community}/${path}`);
+      await field(page, label).fill('From the phone');
+      await keeps(page, 'From the phone');
+      // Its writer went on with it at the desk.
+      draft.description = 'From the desk';
+      await page.reload();
+      await isTyped(page, 'From the phone');
+      await press(page, saves);
+      await see(page, /It now says: From the desk/);
+      await press(page, 'Close');
+      assert.equal(draft.description, 'From the desk');
+      await press(page, saves);
+      await stage.until(() => draft.description === 'From the phone');
     }
   },
 

@@ -22,6 +22,8 @@ export interface EventSave {
   /** Of a new event. */
   picks: readonly IncludedGroupPick[];
   holdsPrice: boolean;
+  /** What a stored event said when these words were begun: it may have been before the app was ended. */
+  over?: EventValues;
 }
 
 export interface SavedEvent {
@@ -51,7 +53,7 @@ export function createEventSaver(communityId: string, opened: Event | null, prog
   const othersFirst = createOthersFirst();
   let filled = opened && valuesOf(opened, null);
 
-  return async ({ mode, values, picks, holdsPrice }: EventSave): Promise<SavedEvent> => {
+  return async ({ mode, values, picks, holdsPrice, over }: EventSave): Promise<SavedEvent> => {
     const held = holdsPrice && !values.free;
     let newest: Event | undefined;
 
@@ -78,8 +80,9 @@ export function createEventSaver(communityId: string, opened: Event | null, prog
     }
     async function change({ id }: Event) {
       const now = await readEvent(communityId, id);
-      if (filled)
-        othersFirst(textsOf(valuesOf(now, null)), { opened: textsOf(filled), typed: textsOf(values) });
+      const began = (opened && over) || filled;
+      if (began)
+        othersFirst(textsOf(valuesOf(now, null)), { opened: textsOf(began), typed: textsOf(values) });
       const sent = filled ? onTopOfEvent(now, filled, values) : values;
       const kind = storedKind(sent.kind);
       const isOther = now.status === 'draft' && kind !== now.kind;

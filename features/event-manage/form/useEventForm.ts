@@ -70,6 +70,7 @@ export function useEventForm({ communityId, event, initial, keptAs }: OpenedForm
   useKeptForm(stored ? draftAs : keptAs, { values, picks: saved.picks, over }, (kept) => {
     const began = onTopOf(values, { opened: kept.over, typed: kept.values });
     setValues({ ...began, tiers: withNewKeys(began.tiers) });
+    setOver(kept.over);
     saved.setPicks(kept.picks);
   });
   const isOpen = useRef(true);
@@ -109,7 +110,7 @@ export function useEventForm({ communityId, event, initial, keptAs }: OpenedForm
   const keepDraft = () =>
     saved.saving || refusesDraft()
       ? Promise.reject(new Error('The draft is not saved'))
-      : save('draft', toSave);
+      : save('draft', toSave, over);
   const guard = useLeaveGuard([values, saved.picks], {
     onSaveDraft: event ? undefined : keepDraft,
   });
@@ -132,7 +133,7 @@ export function useEventForm({ communityId, event, initial, keptAs }: OpenedForm
   }
 
   const finishing = useMutation({
-    mutationFn: async (mode: EventSave['mode']) => afterSave(mode, await save(mode, toSave)),
+    mutationFn: async (mode: EventSave['mode']) => afterSave(mode, await save(mode, toSave, over)),
   });
   const finish = (mode: EventSave['mode']) => saved.saving || finishing.mutate(mode);
 

@@ -51,7 +51,7 @@ export function useEventSave(communityId: string, opened: Event | null) {
     picks,
     setPicks,
     saving: write.isPending ? write.variables.mode : null,
-    save: (mode: EventSave['mode'], values: EventValues) =>
-      write.mutateAsync({ mode, values, picks, holdsPrice }),
+    save: (mode: EventSave['mode'], values: EventValues, over: EventValues) =>
+      write.mutateAsync({ mode, values, picks, holdsPrice, over }),
   };
 }

@@ -15,6 +15,7 @@ import {
   fieldsOf,
   type FilledProduct,
   mayWaitForPrice,
+  type ProductFields,
   type ProductStatus,
   saveBodyOf,
 } from './productFields';
@@ -25,6 +26,8 @@ interface ProductSave {
   holdsPrice: boolean;
   /** Of a new product. */
   picks: readonly IncludedGroupPick[];
+  /** What a stored product said when these words were begun: it may have been before the app was ended. */
+  over?: ProductFields;
 }
 
 const filledOf = (product: ManagedProduct | null): FilledProduct => ({
@@ -32,7 +35,7 @@ const filledOf = (product: ManagedProduct | null): FilledProduct => ({
   imageKeys: product?.imageKeys ?? [],
 });
 
-const textsOf = ({ name, description, details }: FilledProduct) => ({ name, description, details });
+const textsOf = ({ name, description, details }: ProductFields) => ({ name, description, details });
 
 /**
  * A form keeps one for as long as it is open. `opened` is the product that it started from; `onMade` comes as soon
@@ -44,7 +47,7 @@ export function createProductSaver(communityId: string, opened: ManagedProduct |
   const othersFirst = createOthersFirst();
   let shown = { form: filledOf(opened), status: opened?.status };
 
-  return async ({ form, status, holdsPrice, picks }: ProductSave) => {
+  return async ({ form, status, holdsPrice, picks, over }: ProductSave) => {
     const held = holdsPrice && status !== 'archived';
     let saved: ManagedProduct | undefined;
 
@@ -76,7 +79,8 @@ export function createProductSaver(communityId: string, opened: ManagedProduct |
     async function sendChange({ id }: { id: string }) {
       const now = await readProduct(communityId, id);
       const stands = filledOf(now);
-      othersFirst(textsOf(stands), { opened: textsOf(shown.form), typed: textsOf(form) });
+      const began = (opened && over) || shown.form;
+      othersFirst(textsOf(stands), { opened: textsOf(began), typed: textsOf(form) });
       const filled = onTopOf(stands, { opened: shown.form, typed: form });
       // A price that waits is known to this phone alone.
       if (mayWaitForPrice(now)) Object.assign(filled, { price: form.price, mrp: form.mrp });

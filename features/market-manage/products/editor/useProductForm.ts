@@ -38,7 +38,7 @@ export function useProductForm(communityId: string, product: ManagedProduct | nu
   const photos = usePhotos(communityId, product?.imageKeys ?? []);
   const file = useAttachments('product_file', communityId);
   const isDraft = !product || product.status === 'draft';
-  const [opened] = useState({ fields, photos: photos.keys });
+  const [opened, setOpened] = useState({ fields, photos: photos.keys });
   const typed = { fields, picks, photos: photos.keys, file: file.done, opened };
   // What is on sale opens as it stands: its pieces and its price may have changed since.
   useKeptForm(isDraft && !exists ? `product.${product?.id ?? communityId}` : undefined, typed, (kept) => {
@@ -46,6 +46,7 @@ export function useProductForm(communityId: string, product: ManagedProduct | nu
       opened: kept.opened,
       typed: { fields: kept.fields, photos: kept.photos },
     });
+    setOpened(kept.opened);
     setFields(began.fields);
     setPicks(kept.picks);
     photos.restore(began.photos);
@@ -76,10 +77,12 @@ export function useProductForm(communityId: string, product: ManagedProduct | nu
       throw new Error(reason);
     }
     const form = { ...fields, ...uploaded, fssaiNumber: fields.fssaiNumber ?? licence ?? null };
-    const saved = await write.mutateAsync({ form, status, holdsPrice, picks }).catch((error: unknown) => {
-      reportSaveFailure(error, forms);
-      throw error;
-    });
+    const saved = await write
+      .mutateAsync({ form, status, holdsPrice, picks, over: opened.fields })
+      .catch((error: unknown) => {
+        reportSaveFailure(error, forms);
+        throw error;
+      });
     showSavedProduct(client, communityId, saved.product);
     return saved;
   }
