@@ -6,7 +6,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { DAY_MS, hasCome, indiaMoment, later, weekdayOf } from '../frame/indiaDays';
-import { dayOf, DAYS, isOneDay, isOverOn, wasCalledOff } from './months';
+import { dayOf, DAYS, isOneDay, isOverOn, lastDay, wasCalledOff } from './months';
 import { clockOn, homeworkOf, tellTeachers, tellMembers } from './planned';
 import {
   hasSeat,
@@ -134,9 +134,9 @@ export function endOnLastDay(
   world: World,
   by: Person,
   { community, batch }: { community: StoredCommunity; batch: StoredBatch },
-  { endsOn: before }: StoredBatch,
+  was: StoredBatch,
 ) {
-  const { endsOn } = batch;
+  const [{ endsOn: before }, { endsOn }, ends] = [was, batch, lastDay(batch)];
   const coming = batch.classes.filter(({ startsAt }) => !hasCome(startsAt));
   const isPastEnd = (session: StoredClass) => endsOn !== null && dayOf(session) > endsOn;
   // What was planned after the same last day stays.
@@ -151,9 +151,10 @@ export function endOnLastDay(
 
   const missed = off.filter(({ draft }) => !draft);
   const hasPaid = (place: StoredPlace) => paidFor(batch, place, missed).length > 0;
-  const isOwed = isEarlier && batch.places.some((place) => hasSeat(place) && hasPaid(place));
+  const isShorter = ends !== null && ends < (lastDay(was) ?? '~');
+  const isOwed = isShorter && batch.places.some((place) => hasSeat(place) && hasPaid(place));
   if (!isOwed && ![...missed, ...back].some(({ draft }) => !draft)) return;
-  const day = endsOn && dayWords(clockOn(endsOn, '12:00'));
+  const day = ends && dayWords(clockOn(ends, '12:00'));
   const body = day
     ? { en: `The last day is now ${day.en}`, hi: `अब आख़िरी दिन ${day.hi} है` }
     : { en: 'The classes go on', hi: 'क्लास आगे भी चलेंगी' };

@@ -289,6 +289,9 @@ test('whoever has paid for a month that comes no more reads whom to ask', async 
   expect(await news()).not.toMatch(/last day/);
   await creator(`PATCH ${CLASS}`, { endsOn: '2027-02-25' });
   expect(await news()).toBe('The last day is now Thu, 25 Feb. Ask the creator about what you paid');
+  await creator(`PATCH ${CLASS}`, { endsOn: null });
+  await creator(`PATCH ${CLASS}`, { weeks: 7 });
+  expect(await news()).toBe('The last day is now Sun, 28 Feb. Ask the creator about what you paid');
 });
 
 test('a later part waits for the next class, where nobody has planned one', async () => {
