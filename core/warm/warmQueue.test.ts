@@ -121,8 +121,9 @@ test('what nobody looks at is let go, what was fetched ahead first, and long lis
   stop();
 });
 
-test('my orders outlast the chats that were read since, and a search does not', () => {
+test('my orders outlast the chats that were read since; a search and what others link to do not', () => {
   const client = new QueryClient();
+  client.setQueryData(['me', 'items', 'product', 'tea'], 1, { updatedAt: 1 });
   client.setQueryData(['me', 'orders'], 1, { updatedAt: 1 });
   client
     .getQueryCache()
@@ -130,7 +131,9 @@ test('my orders outlast the chats that were read since, and a search does not', 
     .setData(1);
   client.setQueryData(['groups', 'tea', 'messages'], 1, { updatedAt: Date.now() + 9 });
   markWarmed(['["me","orders"]']);
+  capInactive(client, 3);
   capInactive(client, 2);
+  expect(client.getQueryData(['groups', 'tea', 'messages'])).toBe(1);
   capInactive(client, 1);
   expect(client.getQueryCache().getAll()).toMatchObject([{ queryKey: ['me', 'orders'] }]);
 });
