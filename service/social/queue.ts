@@ -122,9 +122,9 @@ function lineUp(world: World, community: StoredCommunity, rule: StoredRule) {
         });
 }
 
-/** It was lined up before somebody chose to be asked, or took its group out. */
-const isStopped = ({ pick, groupIds }: StoredRule, { groupId }: StoredItem) =>
-  pick === 'ask' || !groupIds.includes(groupId);
+/** It was lined up before its rule was changed, or the post itself: what the rule would leave inside now waits. */
+const isStopped = (rule: StoredRule, provider: string, { groupId }: StoredItem, post: StoredMessage) =>
+  rule.pick === 'ask' || !rule.groupIds.includes(groupId) || !fits(rule, provider, post);
 
 /** What is said to few, or to children, leaves only by a decision. So does what was taken out of its chat. */
 const isClosed = ({ type, settings }: StoredGroup, post: StoredMessage) =>
@@ -141,12 +141,12 @@ everySecond((world) => {
       const found = item.status === 'waiting' && item.goesOutAt && postOf(community, item);
       if (!found) continue;
       const rule = rules.find(({ id }) => id === item.ruleId)!;
-      if (isClosed(found.group, found.post) || isStopped(rule, item)) item.goesOutAt = null;
-      else if (item.goesOutAt! <= now) {
-        const { isConnected } = accountOf(personBy(world, community.creatorId), rule);
-        // The network may have signed the account out meanwhile.
+      const { shown, isConnected } = accountOf(personBy(world, community.creatorId), rule);
+      if (isClosed(found.group, found.post) || isStopped(rule, shown.provider, item, found.post))
+        item.goesOutAt = null;
+      // The network may have signed the account out meanwhile.
+      else if (item.goesOutAt! <= now)
         Object.assign(item, { goesOutAt: null }, isConnected && { status: 'posted', decidedAt: now });
-      }
     }
   }
 });

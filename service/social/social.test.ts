@@ -38,7 +38,7 @@ test.each([
   expect(await (await as(who))(`${method} ${C}${path}`, body)).toMatchObject({ code }),
 );
 
-test.each(['closed', 'archived', 'asked about'])(
+test.each(['closed', 'archived', 'asked about', 'left out by another tag'])(
   'a fitting post waits once it is %s, and goes out once',
   async (how) => {
     const creator = await as('creator');
@@ -82,6 +82,8 @@ test.each(['closed', 'archived', 'asked about'])(
     // It was lined up while anybody could read it.
     if (how === 'closed') crew.settings.kidsGroup = true;
     else if (how === 'asked about') await creator(`PATCH ${C}/social/rules/${rule.id}`, { pick: 'ask' });
+    else if (how === 'left out by another tag')
+      await creator(`PATCH ${C}/social/rules/${rule.id}`, { hashtag: 'Dusk' });
     else messages.find(({ id }) => id === 'a')!.archiveAt = new Date().toISOString();
     runTasks(platform.service.world);
     expect((await waiting()).items.find(({ id }) => id === made[0]!.id)!.goesOutAt).toBeNull();
