@@ -697,6 +697,7 @@ export const journeys: Journeys = {
         ({ title }) => title === 'What is 7 × 8?',
       );
     await stage.until(() => Boolean(quiz()?.publishedAt));
+    await see(creator, /^Opens (.+, )?7:00 am$/);
     assert.equal(await member.getByText('What is 7 × 8?').count(), 0);
 
     quiz()!.opensAt = new Date().toISOString();

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { testsKey, testsQuery } from '@/core/queries/tests';
@@ -25,6 +26,7 @@ import { PickRow } from '@/kit/rows/PickRow';
 import { goBack } from '@/shell/goBack';
 import { useRouterHere } from '@/shell/useRouterHere';
 
+import { soonLabel } from '../frame/testLabels';
 import { useTestsCtx } from '../frame/useTestsCtx';
 import { defaultMarking, markingOf } from '../manage/marking';
 import { OptionRows } from '../manage/OptionRows';
@@ -40,6 +42,7 @@ export function QuizNew() {
   const client = useQueryClient();
   const { communityId, communityName, niche } = useTestsCtx();
   const { tests, forms } = useStrings();
+  const locale = useLocale();
   const { dailyQuiz: words, making } = tests;
   const allGroups = useQuery(groupsQuery(communityId)).data;
   const groups = (allGroups ?? []).filter(({ archivedAt }) => !archivedAt);
@@ -59,6 +62,7 @@ export function QuizNew() {
   const question = questionOf(draft);
   const create = useMutation({
     async mutationFn(publish: boolean) {
+      const opensAt = publish ? nextSevenAm(new Date()).toISOString() : null;
       const fields = {
         title: quizTitle(question!.body),
         kind: 'daily_quiz' as const,
@@ -68,7 +72,7 @@ export function QuizNew() {
         showAnswers: 'after_submit' as const,
         rankAfterClose: false,
         groupId,
-        ...(publish && { opensAt: nextSevenAm(new Date()).toISOString() }),
+        ...(opensAt && { opensAt }),
       };
       const change = (testId: string) =>
         answerOf(api.PATCH(TEST, { params: { path: { communityId, testId } }, body: fields }));
@@ -98,11 +102,14 @@ export function QuizNew() {
         ? answerOf(api.POST(`${TEST}/questions`, { params, body: { questions: [question!] } }))
         : correct(id));
       if (publish) await answerOf(api.PATCH(TEST, { params, body: { published: true } }));
+      return opensAt;
     },
-    onSuccess(_, publish) {
+    onSuccess(opensAt) {
       guard.release();
       void client.invalidateQueries({ queryKey: testsKey(communityId) });
-      showToast(publish ? words.published : making.saved, { icon: 'check', tone: 'done' });
+      // With its day: whoever writes those of a week sees that they all come tomorrow.
+      const said = opensAt ? tests.opensOn(soonLabel(opensAt, locale)) : making.saved;
+      showToast(said, { icon: 'check', tone: 'done' });
       goBack(router);
     },
     onError: (error) => reportSaveFailure(error, forms),

@@ -37,7 +37,6 @@ export const making = {
     markRight: (letter: string) => `${letter} is right`,
     save: 'Save',
     publish: 'Set for 7 am',
-    published: 'It opens at 7 am',
     noGroup: 'A quiz is posted in a group. Make one first.',
   },
   making: {

@@ -38,7 +38,6 @@ export const making: typeof en = {
     markRight: (letter) => `${letter} सही है`,
     save: 'सेव करें',
     publish: 'सुबह 7 बजे के लिए लगाएँ',
-    published: 'यह सुबह 7 बजे खुलेगा',
     noGroup: 'क्विज़ किसी ग्रुप में पोस्ट होता है। पहले एक ग्रुप बनाएँ।',
   },
   making: {
