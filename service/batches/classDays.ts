@@ -6,9 +6,10 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { DAY_MS, hasCome, indiaMoment, later, weekdayOf } from '../frame/indiaDays';
-import { dayOf, DAYS, isOneDay, isOverOn, lastDay, wasCalledOff } from './months';
+import { dayOf, DAYS, isOneDay, isOverOn, lastDay, timesFrom, wasCalledOff } from './months';
 import { clockOn, homeworkOf, tellTeachers, tellMembers } from './planned';
 import {
+  hasPaidFee,
   hasSeat,
   paysOnce,
   type StoredBatch,
@@ -128,7 +129,7 @@ export const paidFor = (batch: StoredBatch, place: StoredPlace, classes: StoredC
 
 /**
  * A last day, or an earlier one, calls off the classes after it; a later one, or none, brings them back. No money moves
- * by itself: whoever has paid for some of those, or for a month that is not planned yet, reads whom to ask.
+ * by itself: whoever has paid for some of those, or for weeks that are not planned yet, reads whom to ask.
  */
 export function endOnLastDay(
   world: World,
@@ -150,8 +151,11 @@ export function endOnLastDay(
   for (const session of back) Object.assign(session, { cancelledAt: null, isPastEnd: false });
 
   const missed = off.filter(({ draft }) => !draft);
-  const hasPaid = (place: StoredPlace) => paidFor(batch, place, missed).length > 0;
   const isShorter = ends !== null && ends < (lastDay(was) ?? '~');
+  // Whoever pays once has paid for these, too.
+  const isCut = isShorter && !isOneDay(was) && timesFrom(was, clockOn(addDays(ends, 1), '00:00')).length > 0;
+  const hasPaid = (place: StoredPlace) =>
+    paidFor(batch, place, missed).length > 0 || (isCut && paysOnce(batch, place) && hasPaidFee(place));
   const isOwed = isShorter && batch.places.some((place) => hasSeat(place) && hasPaid(place));
   if (!isOwed && ![...missed, ...back].some(({ draft }) => !draft)) return;
   const day = ends && dayWords(clockOn(ends, '12:00'));

@@ -279,12 +279,13 @@ test('a class that is cut short asks for no part earlier than it was told', asyn
   expect([mine().status, mine().fees[2]!.dueAt.slice(0, 10)]).toEqual(['active', '2027-03-11']);
 });
 
+const news = async () =>
+  (await (await callerAs(platform.url, 'member'))('GET /v1/me/notifications')).notifications[0].body;
+
 test('whoever has paid for a month that comes no more reads whom to ask', async () => {
   batch.classes = classesOf(batch, 7);
   expect(await live('02-17 join, 02-17 pay')).toBe('03 paid');
   const creator = await callerAs(platform.url, 'creator');
-  const news = async () =>
-    (await (await callerAs(platform.url, 'member'))('GET /v1/me/notifications')).notifications[0].body;
   await creator(`PATCH ${CLASS}`, { endsOn: '2027-03-25' });
   expect(await news()).not.toMatch(/last day/);
   await creator(`PATCH ${CLASS}`, { endsOn: '2027-02-25' });
@@ -292,6 +293,16 @@ test('whoever has paid for a month that comes no more reads whom to ask', async 
   await creator(`PATCH ${CLASS}`, { endsOn: null });
   await creator(`PATCH ${CLASS}`, { weeks: 7 });
   expect(await news()).toBe('The last day is now Sun, 28 Feb. Ask the creator about what you paid');
+});
+
+test('whoever has paid for all weeks reads whom to ask when those that nobody has planned yet are cut', async () => {
+  Object.assign(batch, { feeMode: 'one_time', weeks: 12, classes: classesOf(batch, 4) });
+  await live(PAID);
+  const creator = await callerAs(platform.url, 'creator');
+  await creator(`PATCH ${CLASS}`, { endsOn: '2027-04-01' });
+  expect(await news()).not.toMatch(/last day/);
+  await creator(`PATCH ${CLASS}`, { endsOn: '2027-02-05' });
+  expect(await news()).toBe('The last day is now Fri, 5 Feb. Ask the creator about what you paid');
 });
 
 test('a later part waits for the next class, where nobody has planned one', async () => {
