@@ -68,7 +68,7 @@ test('asking again pays the same order, and after the deposit the next part', as
   });
 });
 
-test('a part whose day has passed is due with the deposit, and owed again when its money goes back', async () => {
+test('a part whose day has passed is due with the deposit, and no longer owed once its money went back', async () => {
   const { world } = platform.service;
   const event = eventIn('monsoon-trek');
   const ticket = event.tickets.findLast(({ personId: who }) => who === personId('arjun'))!;
@@ -77,19 +77,12 @@ test('a part whose day has passed is due with the deposit, and owed again when i
 
   const { checkout } = await book('monsoon-trek');
   settleOrder(world, checkout.orderId);
-  const paidPaise = paidPaiseOf(world, ticket);
-  refundOrder(world, checkout.orderId, { reason: 'Paid twice', by: personBy(world, personId('meera')) });
-  expect(paidPaiseOf(world, ticket)).toBe(paidPaise - checkout.amountPaise);
-  const again = (await book('monsoon-trek')).checkout;
-  expect(again.amountPaise).toBe(checkout.amountPaise);
-
-  // What goes back after a bad trip stays with its guest.
-  settleOrder(world, again.orderId);
   const { pricePaise, instalments } = ticket;
+  const paidPaise = paidPaiseOf(world, ticket);
   const owed = instalments.filter(({ paidAt }) => !paidAt);
-  event.startsAt = new Date().toISOString();
-  refundOrder(world, again.orderId, { reason: 'It rained', by: personBy(world, personId('meera')) });
-  expect(ticket.pricePaise).toBe(pricePaise - again.amountPaise);
+  refundOrder(world, checkout.orderId, { reason: 'Ill', by: personBy(world, personId('meera')) });
+  expect(paidPaiseOf(world, ticket)).toBe(paidPaise - checkout.amountPaise);
+  expect(ticket.pricePaise).toBe(pricePaise - checkout.amountPaise);
   expect(ticket.instalments.filter(({ paidAt }) => !paidAt)).toEqual(owed);
 });
 

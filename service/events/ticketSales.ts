@@ -1,14 +1,14 @@
 import { CALL_HOLD_MS } from '@/contract/agreed/waits';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
-import { DAY_MS, hasCome, later } from '../frame/indiaDays';
+import { hasCome, later } from '../frame/indiaDays';
 import { type Sale, sold } from '../money/sold';
 import { ticketView } from './eventView';
 import { nameAndTime } from '../frame/timeWords';
 import type { World } from '../world/World';
 import { keepInChat } from './endTicket';
 import { confirmSeat, isLapsed, seatWaiting, ticketOrders } from './seats';
-import { hasEnded, isLiveTicket, notAfterStart, type StoredEvent, type StoredTicket } from './StoredEvent';
+import { hasEnded, isLiveTicket, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 
 function ticketOf({ community, item }: Sale) {
@@ -20,18 +20,15 @@ function ticketOf({ community, item }: Sale) {
   return undefined;
 }
 
-/** A part whose money went back is owed again, from tomorrow at the earliest. Once the event has begun, it is a gift. */
-function reopenPart(event: StoredEvent, ticket: StoredTicket, paidAt: string) {
+/**
+ * A part whose money went back is not owed any more: its guest has often cancelled late, and the hosts keep the deposit
+ * alone.
+ */
+function dropPart(ticket: StoredTicket, paidAt: string) {
   const part = ticket.instalments.find((each) => each.paidAt === paidAt);
   if (!part) return;
-  if (hasCome(event.startsAt)) {
-    ticket.instalments = ticket.instalments.filter((each) => each !== part);
-    ticket.pricePaise -= part.amountPaise;
-    return;
-  }
-  const tomorrow = later(new Date().toISOString(), DAY_MS);
-  const dueAt = notAfterStart(event, part.dueAt > tomorrow ? part.dueAt : tomorrow);
-  Object.assign(part, { paidAt: null, dueAt });
+  ticket.instalments = ticket.instalments.filter((each) => each !== part);
+  ticket.pricePaise -= part.amountPaise;
 }
 
 /** Any of them keeps the seat. */
@@ -97,7 +94,7 @@ sold.ticket = {
     const found = ticketOf(sale);
     if (!found || !sale.order.paidAt || !isLiveTicket(found.ticket)) return;
     if (paidOrders(sale.world, found.ticket).length > 0) {
-      reopenPart(found.event, found.ticket, sale.order.paidAt);
+      dropPart(found.ticket, sale.order.paidAt);
       return;
     }
     found.ticket.status = 'refunded';

@@ -234,7 +234,10 @@ test('a part of a trip goes back, and its seat stays; what went back of a paymen
     first!.totalPaise - 10_000,
   ]);
   refundOrder(world, first!.id, { reason: 'Ill', by });
-  expect([await booked(), (await orders())[0]!.seatLeftPaise]).toEqual([before, undefined]);
+  expect([await booked(), (await orders())[0]!.seatLeftPaise]).toEqual([
+    before - first!.totalPaise,
+    undefined,
+  ]);
 
   // With the last of the money the seat goes, and its guest need not come.
   // Meanwhile the clock may remind him of another event.
