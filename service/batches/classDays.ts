@@ -152,7 +152,7 @@ export function endOnLastDay(
 
   const missed = off.filter(({ draft }) => !draft);
   const isShorter = ends !== null && ends < (lastDay(was) ?? '~');
-  // Whoever pays once has paid for these, too.
+  // Whoever pays once has paid for weeks that nobody has planned yet, too.
   const isCut = isShorter && !isOneDay(was) && timesFrom(was, clockOn(addDays(ends, 1), '00:00')).length > 0;
   const hasPaid = (place: StoredPlace) =>
     paidFor(batch, place, missed).length > 0 || (isCut && paysOnce(batch, place) && hasPaidFee(place));

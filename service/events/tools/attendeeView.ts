@@ -6,7 +6,7 @@ import { ticketView } from '../eventView';
 import { ticketOrders } from '../seats';
 import type { StoredEvent, StoredTicket } from '../StoredEvent';
 
-/** What has gone back of payments that still count. One that went back in full is owed again. */
+/** What has gone back of payments that still count. One that went back in full is no part of the price any more. */
 export const backPaiseOf = (world: World, { id }: StoredTicket) =>
   ticketOrders(world, id)
     .filter((order) => order.status !== 'refunded')

@@ -33,7 +33,7 @@ export const team = {
     'What you have not sent can be bought again at once. Is it broken or gone? Archive it first, or change its stock afterwards.',
   alsoEnds: 'This can also end what the buyer paid for, and cannot be undone.',
   seatStays: (amount: string) =>
-    `Another ${amount} was paid for this seat, so it stays. To cancel it all, refund the ticket in the guest list.`,
+    `Another ${amount} was paid for this seat, so it stays. What goes back is not owed again. To cancel it all, refund the ticket in the guest list.`,
   otherStays: (amount: string) => `Another ${amount} was paid for this work. It does not go back with this.`,
   refunded: (amount: string) => `${amount} refunded`,
   done: (amount: string, buyer: string) => `${amount} goes back to ${buyer}`,
