@@ -103,12 +103,12 @@ export const journeys: Journeys = {
     const member = await stage.openApp({ as: 'member', path: '/subscriptions' });
     await pressText(member, '10K squad · ₹499');
     await see(member, `Ends 5 Dec ${year}`);
-    await see(member, 'Change how you pay');
+    await button(member, 'Add a way to pay').waitFor();
     const ask = await callerAs(stage.platform.url, 'member');
     await ask(`POST /v1/communities/${riverside}/leave`);
     await member.reload();
     await see(member, /^It does not renew. If you come back/);
-    assert.equal(await member.getByText('Change how you pay').count(), 0);
+    assert.equal(await member.getByText('Add a way to pay').count(), 0);
     await press(member, 'See the community');
     stage.troubles.splice(0);
   },

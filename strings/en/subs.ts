@@ -66,6 +66,7 @@ export const subs = {
   pauseOffer: (months: number) =>
     `Take a break for ${months} ${months === 1 ? 'month' : 'months'}. After that your plan renews by itself`,
   locked: 'Closed for now',
+  addPayment: 'Add a way to pay',
   changePayment: 'Change how you pay',
   changePending: 'Until a new way to pay is approved, you pay as before.',
   changed: 'Your new way to pay is saved',

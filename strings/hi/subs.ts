@@ -65,6 +65,7 @@ export const subs: HindiOf<typeof en> = {
   discounted: (percent, cycles) => `अगले ${cycles} पेमेंट पर ${percent}% छूट`,
   pauseOffer: (months) => `${months} महीने का ब्रेक लें। उसके बाद प्लान अपने आप रिन्यू होगा`,
   locked: 'अभी बंद है',
+  addPayment: 'पेमेंट का तरीका जोड़ें',
   changePayment: 'पेमेंट का तरीका बदलें',
   changePending: 'पेमेंट का नया तरीका मंज़ूर होने तक आप पहले की तरह ही पेमेंट करेंगे।',
   changed: 'पेमेंट का नया तरीका सेव हो गया',

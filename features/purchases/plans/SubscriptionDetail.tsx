@@ -39,7 +39,7 @@ const CHANGES: Record<SubscriptionState, Change[]> = {
   ended: [],
   store: [],
   pending: [],
-  imported: ['changeMethod'],
+  imported: [],
   failed: ['cancel'],
   grace: ['cancel'],
   paused: ['changeMethod', 'cancel'],
@@ -113,6 +113,7 @@ function SubscriptionDetailView({ plan }: { plan: Subscription }) {
     ended: { title: subs.joinAgain, onPress: buy },
     store,
     pending: { title: subs.finishPaying, onPress: buy },
+    imported: { title: subs.addPayment, onPress: changes.changeMethod, loading: changes.isChangingMethod },
     failed: payAgain,
     grace: payAgain,
     paused: { title: subs.resume, onPress: changes.resume, loading: changes.isChanging },
@@ -132,7 +133,7 @@ function SubscriptionDetailView({ plan }: { plan: Subscription }) {
         <View>
           <SectionLabel text={subs.manage} />
           <Stack>
-            {plan.paymentMethodChangePending && !plan.imported && !planHasFailed(plan) ? (
+            {plan.paymentMethodChangePending && !planHasFailed(plan) ? (
               <Note kitIcon="info" text={subs.changePending} />
             ) : null}
             <Card kind="list" divided>
