@@ -215,5 +215,13 @@ export const journeys: Journeys = {
     await page.getByRole('dialog').getByRole('button', { name: 'Cancel event' }).click();
     await page.waitForURL(new RegExp(`/manage/${clinic.id}$`));
     assert.ok(clinic.tickets.every(({ status }) => status === 'refunded'));
+
+    const trip = stored(stage, 'Monsoon trail weekend');
+    await page.goto(`${stage.web}${events}/manage/${trip.id}`);
+    stage.rule({ method: 'POST', path: '*/cancel', lose: true, times: 1 });
+    await button(page, 'Cancel trip').click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Cancel trip' }).click();
+    await see(page, /^This event was cancelled/);
+    stage.troubles.length = 0;
   },
 };

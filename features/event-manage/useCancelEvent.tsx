@@ -5,6 +5,7 @@ import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
 import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { eventDashboardKey } from '@/core/queries/events';
 import { useMutation } from '@/core/writes/useMutation';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
@@ -26,7 +27,11 @@ export function useCancelEvent({ communityId, id, kind, title, startsAt }: Event
     mutationFn: () => cancelEvent(communityId, id),
     networkMode: 'always',
     onSuccess: (cancelled) => showSavedEvent(client, cancelled),
-    onError: (error) => reportSaveFailure(error, forms),
+    onError: (error) => {
+      reportSaveFailure(error, forms);
+      // It may have arrived all the same, and the guests know.
+      void client.invalidateQueries({ queryKey: eventDashboardKey(communityId, id), exact: true });
+    },
   });
   const confirm = () => {
     setAsking(false);
