@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import type { ProgramDetail } from '@/contract/programs';
 import { ApiError } from '@/core/api/ApiError';
+import { toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { invalidatePrograms, programListQuery, programQuery } from '@/core/queries/programReads';
@@ -10,6 +11,7 @@ import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { createOnce } from '@/features/selling/createOnce';
+import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
@@ -37,6 +39,7 @@ import { WEEKDAYS } from './NewProgram';
 import { itemOfLine, lineOfItem, newLine, type PlanLine } from './planLines';
 import { changeProgram, createProgram, type ProgramIds, saveDay } from './programCalls';
 import { ReleaseSheet } from './ReleaseSheet';
+import { SellCard } from './SellCard';
 
 const LENGTHS = [7, 14, 21, 28];
 
@@ -57,12 +60,15 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
   const client = useQueryClient();
   const niche = useCurrentNiche();
   const { programs, forms, common } = useStrings();
+  const askToVerify = useAskToVerify(communityId);
   const words = programs.planForm;
   const isDiet = mode === 'diet';
   const parts = isDiet ? [undefined] : [words.morning, words.evening];
   const [title, setTitle] = useState('');
   const [days, setDays] = useState(isDiet ? 7 : 28);
   const [weekday, setWeekday] = useState<number>(0);
+  const [sells, setSells] = useState(false);
+  const [price, setPrice] = useState('');
   const [programId, setProgramId] = useState<string | null>(null);
   const [day, setDay] = useState(1);
   // Null for a day that could not be read: saving it would wipe it.
@@ -76,14 +82,17 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
   const [unfinished, setUnfinished] = useState<ProgramDetail | null>(null);
   const [wasTried, setTried] = useState(false);
   const contents = lines?.map(({ key: _key, ...line }) => line);
-  const now = JSON.stringify([title, days, weekday, contents]);
+  const now = JSON.stringify([title, days, weekday, sells, price, contents]);
   const guard = useLeaveGuard(now);
   const readProgram = (id: string) => client.fetchQuery({ ...programQuery(communityId, id), staleTime: 0 });
-  const typed = { title, days, weekday, programId, day, lines, isStored, everyDay, written };
+  const typed = { title, days, weekday, sells, price, programId, day, lines, isStored, everyDay, written };
   useKeptForm(`plan.${mode}.${communityId}`, typed, (kept) => {
     setTitle(kept.title);
     setDays(kept.days);
     setWeekday(kept.weekday);
+    setSells(kept.sells);
+    // Kept by an app that asked for no price yet, it has none.
+    setPrice(kept.price ?? '');
     setProgramId(kept.programId);
     setDay(kept.day);
     // Their numbers are given anew with each start of the app.
@@ -101,6 +110,7 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...programListQuery(communityId), staleTime: 0 })),
   );
+  const pricePaise = (sells && toPaise(price)) || null;
   const named = (lines ?? []).filter((line) => line.title.trim());
 
   // Days may stay empty; one that had lines is not emptied here.
@@ -111,7 +121,12 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
 
   async function ensureProgram() {
     const kind = isDiet ? ('meal' as const) : ('practice' as const);
-    const plan = { title: title.trim(), days, ...(isDiet && { checkinWeekday: weekday }) };
+    const plan = {
+      title: title.trim(),
+      days,
+      sellPricePaise: pricePaise,
+      ...(isDiet && { checkinWeekday: weekday }),
+    };
     if (programId) return (await changeProgram({ communityId, programId }, plan)).id;
     const { id } = await once({
       create: () =>
@@ -158,6 +173,9 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
     },
     onError: () => undefined,
   });
+  // Only what goes out is refused a price: the days are saved by then.
+  const reportFailure = (error: unknown) =>
+    isUnverifiedError(error) ? askToVerify({ saved: true }) : reportSaveFailure(error, forms);
   const save = useMutation({
     async mutationFn(next: number | 'publish' | 'stay') {
       const id = await ensureProgram();
@@ -181,7 +199,7 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
       guard.rebase();
       return typeof next === 'number' ? read.mutate(next) : undefined;
     },
-    onError: (error) => reportSaveFailure(error, forms),
+    onError: reportFailure,
   });
   const release = useMutation({
     mutationFn: (id: string) => changeProgram({ communityId, programId: id }, { release: true }),
@@ -190,11 +208,12 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
       setUnfinished(null);
       showOut(id);
     },
-    onError: (error) => reportSaveFailure(error, forms),
+    onError: reportFailure,
   });
   function submit(next: number | 'publish' | 'stay') {
     setTried(true);
     if (!title.trim() || !lines) return undefined;
+    if (sells && !pricePaise) return showToast(programs.form.priceMissing, { icon: 'info' });
     const mayBeEmpty = next !== 'stay' && isUntouched;
     if (named.length === 0 && !mayBeEmpty) return showToast(words.emptyDay, { icon: 'info' });
     const replaces = everyDay && !isUntouched && written.some((each) => each !== day);
@@ -283,6 +302,7 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
             }
           />
         </FormCard>
+        <SellCard {...{ communityId, sells, price, wasTried }} onSells={setSells} onPrice={setPrice} />
         {everyDay ? null : (
           <ButtonRow>
             <Button

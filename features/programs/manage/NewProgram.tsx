@@ -9,7 +9,6 @@ import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { createOnce } from '@/features/selling/createOnce';
-import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { DetailsField } from '@/features/studio/details/DetailsField';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -19,7 +18,6 @@ import { Button } from '@/kit/buttons/Button';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
-import { MoneyInput } from '@/kit/fields/MoneyInput';
 import { RowInput } from '@/kit/fields/RowInput';
 import { SwitchFormRow } from '@/kit/fields/SwitchFormRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
@@ -31,6 +29,7 @@ import { useRouterHere } from '@/shell/useRouterHere';
 
 import { useProgramKindLabel } from '../frame/wording';
 import { changeProgram, createProgram } from './programCalls';
+import { SellCard } from './SellCard';
 
 const LENGTHS = [7, 14, 21, 28, 42, 56, 84];
 export const WEEKDAYS = [1, 2, 3, 4, 5, 6, 0];
@@ -166,15 +165,7 @@ export function NewProgram({ communityId, communityName, startKind }: NewProgram
             </FormRow>
           ) : null}
         </FormCard>
-        <FormCard>
-          <SwitchFormRow label={words.sell} value={words.sellMeta} on={sells} onToggle={setSells} />
-          {sells ? (
-            <FormRow label={words.price} error={wasTried && noPrice && words.priceMissing}>
-              <MoneyInput aria-label={words.price} value={price} onChangeText={setPrice} />
-            </FormRow>
-          ) : null}
-          {sells ? <HeldPriceNote communityId={communityId} /> : null}
-        </FormCard>
+        <SellCard {...{ communityId, sells, price, wasTried }} onSells={setSells} onPrice={setPrice} />
         <FormCard>
           <DetailsField
             communityId={communityId}
