@@ -57,9 +57,14 @@ export const journeys: Journeys = {
     // From a day that stays empty.
     await press(page, 'Next day');
     await holds(page, 'Dish', '');
+    await page.getByRole('switch', { name: 'Sell it' }).click();
+    await press(page, 'Publish');
+    await see(page, 'Write a price, or give it free.');
+    await field(page, 'Price').fill('1499');
     await press(page, 'Publish');
     await press(page, 'Put out these days');
     await see(page, 'Members can begin');
+    assert.equal(made()!.sellPricePaise, 149_900);
     const [poha] = made()!.dayList[0]!.items;
     assert.deepEqual([poha!.detail, poha!.swaps], ['8 am · 1 bowl', ['Upma', 'Idli']]);
 
@@ -168,6 +173,15 @@ export const journeys: Journeys = {
     assert.equal(await button(page, /^Weekly check-in/).count(), 0);
     await page.goto(`${stage.web}${programs}/${id}/checkin`);
     await see(page, `Due ${dayMonth(inDays(5), INDIA)}`);
+
+    // The answer that was paid for came with the old run: the next ones can be paid for from here.
+    program.checkinWeekday = weekdayOf(indiaDate());
+    const sent = { week: 1, metrics: {}, photos: [], createdAt: new Date().toISOString() };
+    program.checkins.push({ ...sent, id: 'old', personId: arjun, startedOn: inDays(-40) });
+    await page.reload();
+    await see(page, 'You sent it before you started over.');
+    await press(page, /^Get it for/);
+    await page.waitForURL('**/buy/**');
   },
 
   'programs: whoever was banned goes on with one that they bought, from their order': async (stage) => {

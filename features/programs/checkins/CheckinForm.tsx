@@ -9,6 +9,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useTimely } from '@/core/clock/useTimely';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
+import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { invalidatePrograms } from '@/core/queries/programReads';
 import { useMutation } from '@/core/writes/useMutation';
@@ -38,6 +39,7 @@ import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import type { ProgramContext } from '../frame/useProgramContext';
+import { buyPath } from '../buyPath';
 import { elapsedDay } from '../programDays';
 import { isOfRun, useMyCheckins } from '../usePrograms';
 import { CheckinCard } from './CheckinCard';
@@ -133,6 +135,10 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
   // Whoever sent this one before they started over may have sent the next one, too.
   const hasNext =
     !isOver && shown === newest && follows && elapsedDay(progress.startedOn, follows) <= program.days;
+  // Its answer was paid for with that run.
+  const isEarlier = !isOver && due && shown && !isOfRun(progress)(shown);
+  const pricePaise = program.sellPricePaise ?? program.pricePaise;
+  const again = isEarlier && !program.offSale && pricePaise;
   const toProgram = () => router.push(toHref(`/community/${communityId}/programs/${program.id}`));
   if (sent)
     return (
@@ -159,9 +165,11 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
         <EmptyState
           kitIcon={due ? 'check' : 'cal'}
           title={isOver ? texts.over : due ? texts.already : texts.none}
-          body={hasNext ? texts.alreadyBody(dayMonth(follows, INDIA)) : texts.noneBody}
-          action={program.title}
-          onAction={toProgram}
+          body={
+            again ? texts.earlierBody : hasNext ? texts.alreadyBody(dayMonth(follows, INDIA)) : texts.noneBody
+          }
+          action={again ? words.page.unlock(rupees(again)) : program.title}
+          onAction={again ? () => router.push(toHref(buyPath(communityId, program))) : toProgram}
         />
         {shown ? <CheckinCard checkin={shown} /> : null}
         {shown ? <CoachReply checkin={shown} context={context} /> : null}

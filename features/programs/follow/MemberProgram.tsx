@@ -24,6 +24,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
+import { buyPath } from '../buyPath';
 import { isEarly } from '../checkins/checkinForm';
 import { useProgramKindLabel } from '../frame/wording';
 import { titlesOf } from '../programDays';
@@ -92,22 +93,13 @@ function Offer(props: ViewProps) {
       : filled < program.days && texts.filled(filled, program.days),
     program.enrolledCount > 0 && texts.joined(program.enrolledCount),
   ];
-  // What comes with another product is sold on that product's page.
-  const buy = () =>
-    router.push(
-      toHref(
-        program.sellPricePaise === null
-          ? `/community/${communityId}/market/products/${program.bundleId ?? program.productId}`
-          : `/buy/${program.productId}?returnTo=/community/${communityId}/programs/${program.id}`,
-      ),
-    );
   const atRest = preview && texts.onlyLooking;
   const forSale = !program.offSale && (
     <Button
       send
       title={pricePaise ? texts.unlock(rupees(pricePaise)) : texts.unlockPlain}
       whyNot={atRest}
-      onPress={buy}
+      onPress={() => router.push(toHref(buyPath(communityId, program)))}
     />
   );
   const bar = isLocked ? (

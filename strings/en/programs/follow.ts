@@ -115,6 +115,8 @@ export const follow = {
     sentBody: (coach: string) => `${coach} writes back here.`,
     already: 'Your check-in is sent',
     alreadyBody: (day: string) => `The next one is due ${day}.`,
+    earlierBody:
+      'You sent it before you started over. Weeks that you missed then are still open. For new answers to the others, get the program again.',
     none: 'This program asks for no check-ins',
     over: 'The program is over',
     noneBody: 'Write to your coach whenever you like.',
