@@ -56,7 +56,14 @@ export const journeys: Journeys = {
     await button(page, 'Remove').waitFor();
     await priceIt(page);
     await see(page, /^You keep ₹2\d\d of each sale/);
-    await page.getByRole('checkbox', { name: /^10K squad/ }).click();
+    const squad = page.getByRole('checkbox', { name: /^10K squad/ });
+    await squad.waitFor();
+    await page.getByRole('radio', { name: 'Free' }).click();
+    // Whoever comes for nothing would have a paid group for good.
+    await squad.waitFor({ state: 'detached' });
+    await page.getByRole('radio', { name: 'Paid' }).click();
+    await field(page, 'Price').fill('300');
+    await squad.click();
     const body = { code: 'staff.not_allowed', message: 'The groups were not saved' };
     stage.rule({ method: 'PUT', path: '*/included-groups', status: 403, body, times: 1 });
     await button(page, 'Publish').click();

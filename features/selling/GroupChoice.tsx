@@ -20,6 +20,8 @@ import { canComeWith } from './includedGroups';
 interface GroupChoiceProps {
   communityId: string;
   groups: readonly Group[];
+  /** Whether they come with something that costs nothing. */
+  isFree?: boolean;
   picks: readonly IncludedGroupPick[];
   onPicks: (picks: IncludedGroupPick[]) => void;
   /** Groups that stay on the list, though they could not be picked today. */
@@ -40,8 +42,9 @@ export function GroupChoice(props: GroupChoiceProps) {
   const words = useStrings().includedEditor;
   const { c } = useTheme();
   const offered = props.groups.filter(
-    (group) => canComeWith(group) || kept.some(({ groupId }) => groupId === group.id),
+    (group) => canComeWith(group, props.isFree) || kept.some(({ groupId }) => groupId === group.id),
   );
+  if (props.isFree && offered.length === 0) return null;
   const isPicked = (id: string) => picks.some(({ groupId }) => groupId === id);
   const toggle = (id: string) =>
     onPicks(

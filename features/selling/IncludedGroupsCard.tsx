@@ -10,6 +10,7 @@ interface IncludedGroupsCardProps {
   productId: string | null;
   /** The chat of what is sold, which its buyers join by themselves. */
   ownGroupId?: string | null;
+  isFree?: boolean;
   /** What the form will attach when it is. */
   pending?: readonly IncludedGroupPick[];
   onPending?: (picks: IncludedGroupPick[]) => void;
@@ -20,11 +21,14 @@ export function IncludedGroupsCard({
   communityId,
   productId,
   ownGroupId,
+  isFree,
   pending = [],
   onPending,
 }: IncludedGroupsCardProps) {
   const may = useMay(communityId);
   if (!may('products.manage')) return null;
-  if (productId) return <ProductGroups {...{ communityId, productId, ownGroupId }} />;
-  return onPending ? <PendingGroups communityId={communityId} picks={pending} onPicks={onPending} /> : null;
+  if (productId) return <ProductGroups {...{ communityId, productId, ownGroupId, isFree }} />;
+  return onPending ? (
+    <PendingGroups {...{ communityId, isFree }} picks={pending} onPicks={onPending} />
+  ) : null;
 }

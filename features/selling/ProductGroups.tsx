@@ -18,17 +18,18 @@ interface ProductGroupsProps {
   productId: string;
   /** Its own chat, which comes by itself. */
   ownGroupId?: string | null;
+  isFree?: boolean;
 }
 
 /** The groups that come with a product that is on sale. Each change is saved by itself. */
-export function ProductGroups({ communityId, productId, ownGroupId }: ProductGroupsProps) {
+export function ProductGroups({ communityId, productId, ownGroupId, isFree }: ProductGroupsProps) {
   const { offline, common } = useStrings();
   const groups = useQuery(groupsQuery(communityId));
   const included = useQuery(includedGroupsQuery(communityId, productId));
   if (groups.data && included.data)
     return (
       <Editor
-        {...{ communityId, productId }}
+        {...{ communityId, productId, isFree }}
         groups={groups.data.filter(({ id }) => id !== ownGroupId)}
         included={included.data}
       />
@@ -48,6 +49,7 @@ function useMayAdvise(communityId: string, matters: boolean) {
 function Editor({
   communityId,
   productId,
+  isFree,
   groups,
   included,
 }: Omit<ProductGroupsProps, 'ownGroupId'> & { groups: Group[]; included: IncludedGroups }) {
@@ -71,7 +73,7 @@ function Editor({
       .join(' · ');
   return (
     <GroupChoice
-      {...{ communityId, groups, picks, draft, metaOf, isLocked }}
+      {...{ communityId, groups, isFree, picks, draft, metaOf, isLocked }}
       kept={[...picks, ...included.groups]}
       onPicks={change}
       startsAt={included.startsAt}

@@ -22,13 +22,14 @@ export const includedGroupsQuery = (communityId: string, productId: string) =>
     staleTime: 60_000,
   });
 
-/** Open groups are no gift: people join them by themselves. */
-export const canComeWith = ({
-  type,
-  joinMode,
-  archivedAt,
-}: Pick<Group, 'type' | 'joinMode' | 'archivedAt'>) =>
-  !archivedAt && (type === 'premium' || joinMode === 'invite');
+/**
+ * Open groups are no gift: people join them by themselves. With something free, a group that is paid for would be open to
+ * everybody for good, and its members would stop paying.
+ */
+export const canComeWith = (
+  { type, joinMode, archivedAt }: Pick<Group, 'type' | 'joinMode' | 'archivedAt'>,
+  isFree = false,
+) => !archivedAt && (type === 'premium' || joinMode === 'invite') && !(isFree && joinMode === 'payment');
 
 export const MOST_DAYS = 3650;
 export const isAccessLength = (days: number) => Number.isInteger(days) && days >= 1 && days <= MOST_DAYS;

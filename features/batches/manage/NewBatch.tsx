@@ -125,7 +125,7 @@ function Following({ communityId, batchId }: BatchIds) {
   const productId = previous.data?.productId ?? '';
   const included = useOpened({ ...includedGroupsQuery(communityId, productId), enabled: productId !== '' });
   if (previous.data && tasks.data && groups.data && included.data) {
-    const stillThere = groups.data.filter(canComeWith).map(({ id }) => id);
+    const stillThere = groups.data.filter((group) => canComeWith(group)).map(({ id }) => id);
     const picks = included.data.groups
       .filter(({ groupId }) => mayGive && stillThere.includes(groupId))
       .map(({ groupId, accessDays }) => ({ groupId, accessDays }));
@@ -600,6 +600,7 @@ function Form({ communityId, existing, tasks, previous, included = [] }: FormPro
             communityId={communityId}
             productId={existing?.productId ?? null}
             ownGroupId={existing?.groupId}
+            isFree={!hasFee}
             pending={picks}
             onPending={setPicks}
           />

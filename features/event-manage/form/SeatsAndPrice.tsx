@@ -54,6 +54,7 @@ export function SeatsAndPrice({ form }: FormPart) {
       <OptionsSection form={form} />
       <IncludedGroupsCard
         communityId={form.communityId}
+        isFree={values.free}
         productId={stored && picks.length === 0 ? stored.productId : null}
         pending={picks}
         onPending={form.setPicks}

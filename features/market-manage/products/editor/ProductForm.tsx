@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
 import type { ManagedProduct } from '@/contract/market';
+import { toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
@@ -86,6 +87,7 @@ export function ProductForm({ communityId, product, held = null }: ProductFormPr
         <IncludedGroupsCard
           communityId={communityId}
           productId={product?.id ?? null}
+          isFree={toPaise(fields.price) === 0}
           pending={form.picks}
           onPending={form.setPicks}
         />
