@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 import { demoProductId } from '@/service/market/demoProductList';
+import { settleOrder } from '@/service/money/settleOrder';
 import { ordersOf } from '@/service/money/storedOrders';
 import { personId } from '@/service/world/people';
 
@@ -117,12 +118,16 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member', path });
     const to = (phone: string) => page.getByRole('textbox', { name: /^Phone number/ }).fill(phone);
     await to('98100 00006');
-    const first = await openPayment(page, pay);
+    await openPayment(page, pay);
+    const { world } = stage.platform.service;
+    const first = ordersOf(world).find(
+      ({ buyerId, status }) => buyerId === personId('arjun') && status === 'pending',
+    )!;
     await page.reload();
     await see(page, 'We are checking your payment');
     await to('98100 44021');
     const second = await openPayment(page, pay);
-    await button(first, 'Pay').click({ noWaitAfter: true });
+    settleOrder(world, first.id);
     await leave(second, 'Pay');
     await see(page, done);
     await see(page, /98100 44021/);
