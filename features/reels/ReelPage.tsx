@@ -143,6 +143,6 @@ const styles = StyleSheet.create({
   foot: { position: 'absolute', left: 16, right: 12, pointerEvents: 'box-none' },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 16, pointerEvents: 'box-none' },
   about: { flex: 1, minWidth: 0, gap: 4, pointerEvents: 'box-none' },
-  cta: { alignSelf: 'flex-start', marginTop: 8 },
+  cta: { alignSelf: 'flex-start', maxWidth: '100%', marginTop: 8 },
   noStrip: { height: 24 },
 });
