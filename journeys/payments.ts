@@ -120,9 +120,7 @@ export const journeys: Journeys = {
     await to('98100 00006');
     await openPayment(page, pay);
     const { world } = stage.platform.service;
-    const first = ordersOf(world).find(
-      ({ buyerId, status }) => buyerId === personId('arjun') && status === 'pending',
-    )!;
+    const first = ordersOf(world).find(({ createdAt }) => Date.parse(createdAt) > world.startedAt)!;
     await page.reload();
     await see(page, 'We are checking your payment');
     await to('98100 44021');
