@@ -36,6 +36,7 @@ const CALLS_NICHES: ReadonlySet<NicheKey | null> = new Set([
   'business',
   'coding_skills',
   'gaming',
+  'languages',
 ]);
 
 const KIND_PLACES = ['recipes', 'itineraries'] as const;
@@ -64,10 +65,12 @@ export function useHubRows(communityId: string, niche: NicheKey | null, data: Hu
 
   function openPlace({ key, empty }: HubPlace) {
     if (key === 'events' && hubOrder.includes('camps')) return go('events?kind=camp');
-    if (key === 'one' && !creator && niche === 'languages') return go('sessions');
-    if (key === 'one' && !creator && CALLS_NICHES.has(niche)) return go('calls');
     // A list that could not be read may well be full.
-    return creator && empty && !data.failures[key] ? add[key]() : openSection(communityId, key);
+    const hasNone = empty && !data.failures[key];
+    // Where a language is taught without calls, people practise together.
+    if (key === 'one' && !creator && CALLS_NICHES.has(niche))
+      return go(niche === 'languages' && hasNone ? 'sessions' : 'calls');
+    return creator && hasNone ? add[key]() : openSection(communityId, key);
   }
 
   const row = (
