@@ -448,7 +448,10 @@ export const journeys: Journeys = {
   },
 
   'a series begins with its first tests, and gets more later': async (stage) => {
-    const page = await stage.openApp({ as: 'creator', path: `/community/${chalk}/tests/series/new` });
+    // Whoever sets a test finds there how it is sold.
+    const page = await stage.openApp({ as: 'creator', path: `/community/${chalk}/tests/new` });
+    await press(page, /^Test series/);
+    await page.getByRole('radio', { name: 'New series' }).click();
     await field(page, 'Name').fill('Clerk mocks');
     await field(page, 'Price').fill('199');
     await press(page, 'Next');

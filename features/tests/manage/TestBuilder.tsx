@@ -52,6 +52,7 @@ interface TestBuilderProps {
   head?: ReactNode;
 }
 
+const NEW_SERIES = 'new';
 const SHOWN = ['after_submit', 'after_close', 'never'] as const;
 
 const textsOf = ({
@@ -295,8 +296,17 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
             <PickRow
               label={tests.series}
               value={text.seriesProductId ?? ''}
-              options={[none, ...allSeries.map(({ productId: key, name }) => ({ key, label: name }))]}
-              onPick={(key) => set({ seriesProductId: key || null })}
+              options={[
+                none,
+                ...allSeries.map(({ productId: key, name }) => ({ key, label: name })),
+                { key: NEW_SERIES, label: tests.newSeries },
+              ]}
+              onPick={(key) =>
+                key === NEW_SERIES
+                  ? router.push(toHref(`/community/${communityId}/tests/series/new`))
+                  : set({ seriesProductId: key || null })
+              }
+              hint={text.seriesProductId ? undefined : words.freeAlone}
             />
           )}
         </FormCard>

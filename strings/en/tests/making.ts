@@ -53,6 +53,7 @@ export const making = {
     inGroup: 'For one group',
     group: 'Group',
     none: 'None',
+    freeAlone: 'To sell it, put it in a series. Otherwise it is free for your members.',
     showAnswers: 'Show the answers',
     shownEarly: 'Whoever hands in early can pass them on until the test closes.',
     shown: { after_submit: 'Once it is handed in', after_close: 'When the test closes', never: 'Never' },
