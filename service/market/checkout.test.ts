@@ -278,7 +278,10 @@ test('a firm that is named before the payment stays on the bill, unless its buye
     (await member('POST', 'orders', { items: [item('torch')], shippingAddress })).orderId;
   const firm = { gstin: '27AAPFU0939F1ZV', company: 'Patel Traders' };
   const orderId = await order();
-  await member('POST', `orders/${orderId}/invoice-buyer`, firm);
+  const bill = `orders/${orderId}/invoice-buyer`;
+  await member('POST', bill, firm);
+  const slip = await member('POST', bill, { ...firm, gstin: '27AAPFU0993F1ZV' });
+  expect(slip).toMatchObject({ code: 'invoice.gstin' });
   await member('POST', `/v1/orders/${orderId}/pay`);
   expect((await member('GET', `/v1/orders/${orderId}`)).invoiceBuyer).toEqual(firm);
   expect(await order()).toBe(orderId);
