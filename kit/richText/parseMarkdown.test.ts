@@ -62,4 +62,8 @@ test('only pages of the web are links', () => {
     { text: 'http://c.in', href: 'http://c.in' },
     { text: '.' },
   ]);
+  expect(markdownSpans('लिंक https://a.in/x। फिर')[1]).toEqual({
+    text: 'https://a.in/x',
+    href: 'https://a.in/x',
+  });
 });

@@ -34,7 +34,7 @@ function plainSpan(piece: string): MarkdownSpan {
 export function markdownSpans(text: string): MarkdownSpan[] {
   const pieces = text.split(inline).flatMap((piece) => {
     // The full stop after a written-out address ends the sentence, not the address.
-    const tail = /^https?:/i.test(piece) ? (/[.,;:!?)'"]+$/.exec(piece)?.[0] ?? '') : '';
+    const tail = /^https?:/i.test(piece) ? (/[.,;:!?।)'"]+$/.exec(piece)?.[0] ?? '') : '';
     return tail ? [piece.slice(0, -tail.length), tail] : [piece];
   });
   const even = (mark: string) => Math.floor(pieces.filter((piece) => piece === mark).length / 2) * 2;

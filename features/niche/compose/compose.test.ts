@@ -1,6 +1,9 @@
+import { renderHook } from '@testing-library/react-native';
+
 import { streamOf } from '@/features/cards/niche/streamOf';
 import { wordOf } from '@/features/cards/niche/wordOf';
 import { pollRows } from './pollRows';
+import { usePostLink } from './usePostLink';
 import { quizFaults, quizMessage } from './quiz/quizMessage';
 import { EMPTY_WORD, tomorrowAt8, wordBody, wordFaults } from './word/wordForm';
 
@@ -61,3 +64,8 @@ test.each([
   [null, 'Tonight at ten\nhttps://c.in', { title: 'Tonight at ten', url: 'https://c.in' }],
   [null, 'No link', null],
 ])('the stream of %j, %j', (payload, body, stream) => expect(streamOf({ payload, body })).toEqual(stream));
+
+test('the card of a post leads to the page, not to the full stop behind its address', async () => {
+  const { result } = await renderHook(() => usePostLink('फ़ॉर्म: https://a.in/x। आज भरें'));
+  expect(result.current.url).toBe('https://a.in/x');
+});
