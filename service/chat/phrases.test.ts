@@ -13,6 +13,8 @@ test.each([
   ['He wishes for losses, not for lossless', 'loss', 1],
   ['बेटा, शाबाश', 'बेट', 0],
   ['कुत्ते! चुप', 'कुत्ते', 1],
+  ['घटिया मजाक, मज़ाक और मज़ाक', 'मज़ाक', 3],
+  ['लड़का, लड़का, लडका', 'लड़का', 3],
   ['join t.me/betwinwin', 't.me/', 1],
   ['at.me/x', 't.me/', 0],
 ])('%s says "%s" %i times', (text, phrase, times) =>

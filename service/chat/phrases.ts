@@ -1,4 +1,5 @@
 import type { ModerationRule, ModerationRuleSet } from '@/contract/moderation';
+import { dotsOrNot } from '@/contract/agreed/foldText';
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -45,16 +46,15 @@ interface Found {
 
 const asFound = (match: RegExpExecArray): Found => ({ phrase: match[0], start: match.index });
 
-function findWords(text: string, phrases: string[]) {
-  const lower = text.toLowerCase();
-  return phrases.flatMap((phrase) => {
-    const found: Found[] = [];
-    const wanted = phrase.toLowerCase();
-    for (let start = lower.indexOf(wanted); start >= 0; start = lower.indexOf(wanted, start + 1))
-      found.push({ phrase, start });
-    return found;
-  });
-}
+const asPattern = (phrase: string) => dotsOrNot(phrase.replace(/[$()*+./?[\\\]^{|}]/g, '\\$&'));
+
+const findWords = (text: string, phrases: string[]): Found[] =>
+  phrases.flatMap((phrase) =>
+    [...text.matchAll(new RegExp(`(?=(${asPattern(phrase)}))`, 'giu'))].map(({ 1: found = '', index }) => ({
+      phrase: found,
+      start: index,
+    })),
+  );
 
 /**
  * "bet" stands in "bets", but in neither "better" nor "alphabet". A phrase like "t.me/" may go on where it ends with a
