@@ -97,6 +97,13 @@ export const journeys: Journeys = {
     await page.goto(new URL(`${earnings}/payouts/${oldest.id}`, page.url()).href);
     const statement = await download(page, () => button(page, 'Save statement').click());
     assert.match(statement.text, /^date,what,description,order,amount_inr\n/);
+
+    const target = payoutAccountOf(meera);
+    target.account = { ...target.account!, status: 'failed' };
+    await page.goto(new URL(earnings, page.url()).href);
+    await see(page, /^Payouts pause for 3 days/);
+    await see(page, 'Paid to you, once you add an account');
+    assert.equal(await page.getByText(/^Goes out on/).count(), 0);
   },
 
   'money: the team sees no earnings, and the orders only with their right': async (stage) => {

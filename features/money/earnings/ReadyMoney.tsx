@@ -1,6 +1,6 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { View } from 'react-native';
 
 import type { EarningsSummary, Payout } from '@/contract/earnings';
@@ -27,7 +27,6 @@ import { usePayouts } from '../payouts/usePayout';
 import { ManageMoney01Block3 as ReadyToPayOut } from './designs/ManageMoney01';
 import {
   ManageMoney18Block2 as AccountChanged,
-  ManageMoney18Block3 as PausedPayout,
   ManageMoney18Block4 as EarnedHeldPaid,
 } from './designs/ManageMoney18';
 import {
@@ -84,8 +83,7 @@ export function ReadyMoney(props: ReadyMoneyProps) {
   const instead = useInsteadOfDay(e, account);
   const why = heldBackBy(e);
   if (why === 'verification') return <Unverified {...props} />;
-  if (why === 'pause') return <Paused {...props} />;
-  return (
+  const ready = (
     <ReadyToPayOut
       moneyAmount={wholeRupees(goesOutPaise(e))}
       divPart1={account ?? ''}
@@ -93,15 +91,14 @@ export function ReadyMoney(props: ReadyMoneyProps) {
       div={instead}
     />
   );
+  return why === 'pause' ? <Paused {...props}>{ready}</Paused> : ready;
 }
 
-function Paused({ e, communityId, account }: ReadyMoneyProps) {
+function Paused({ e, communityId, children }: PropsWithChildren<ReadyMoneyProps>) {
   const router = useRouter();
-  const { earnings } = useStrings();
-  const hindi = useLocale() === 'hi';
   const pages = useInfiniteQuery(myPayoutsQuery()).data?.pages ?? [];
   const pause = pages[0]?.accountChangePause;
-  const { nextRunAt, pauseDays } = e.payout;
+  const { pauseDays } = e.payout;
   const [since] = useState(() => Date.now() - 30 * DAY_MS);
   const paidOut = pages
     .flatMap(({ payouts }) => payouts)
@@ -120,11 +117,7 @@ function Paused({ e, communityId, account }: ReadyMoneyProps) {
           onNotMeGetHelp={() => router.push(payoutHelp)}
         />
       ) : null}
-      <PausedPayout
-        moneyAmount={wholeRupees(goesOutPaise(e))}
-        divPart1={payoutDay(nextRunAt, hindi)}
-        divPart2={account ?? earnings.yourAccount}
-      />
+      {children}
       <EarnedHeldPaid
         in30DaysValue={shortRupees(e.earnedLast30Paise)}
         statPart={30}
