@@ -151,9 +151,14 @@ export function endOnLastDay(
   for (const session of back) Object.assign(session, { cancelledAt: null, isPastEnd: false });
 
   const missed = off.filter(({ draft }) => !draft);
-  const isShorter = ends !== null && ends < (lastDay(was) ?? '~');
-  // Whoever pays once has paid for weeks that nobody has planned yet, too.
-  const isCut = isShorter && !isOneDay(was) && timesFrom(was, clockOn(addDays(ends, 1), '00:00')).length > 0;
+  const until = lastDay(was);
+  const isShorter = ends !== null && ends < (until ?? '~');
+  // Whoever pays once has paid for all weeks that were promised, planned or not.
+  const isCut =
+    isShorter &&
+    until !== null &&
+    !isOneDay(was) &&
+    timesFrom(was, clockOn(addDays(ends, 1), '00:00')).length > 0;
   const hasPaid = (place: StoredPlace) =>
     paidFor(batch, place, missed).length > 0 || (isCut && paysOnce(batch, place) && hasPaidFee(place));
   const isOwed = isShorter && batch.places.some((place) => hasSeat(place) && hasPaid(place));

@@ -296,9 +296,12 @@ test('whoever has paid for a month that comes no more reads whom to ask', async 
 });
 
 test('whoever has paid for all weeks reads whom to ask when those that nobody has planned yet are cut', async () => {
-  Object.assign(batch, { feeMode: 'one_time', weeks: 12, classes: classesOf(batch, 4) });
+  Object.assign(batch, { feeMode: 'one_time', weeks: null, classes: classesOf(batch, 4) });
   await live(PAID);
   const creator = await callerAs(platform.url, 'creator');
+  // Nobody had said how long it goes on.
+  await creator(`PATCH ${CLASS}`, { weeks: 12 });
+  expect(await news()).not.toMatch(/last day/);
   await creator(`PATCH ${CLASS}`, { endsOn: '2027-04-01' });
   expect(await news()).not.toMatch(/last day/);
   await creator(`PATCH ${CLASS}`, { endsOn: '2027-02-05' });
