@@ -6,7 +6,7 @@ import { afterPress, answersToSend, answerText, firstDraft, missingKeys } from '
 import { askedFor } from './askedFor';
 import { answerBlocks, mayBeUnknown } from './fields/answerBlocks';
 import { addPreset } from './presets';
-import { formProblem, isNoneOption, tidyField, uniqueKey } from './questions';
+import { formProblem, isNoneOption, keyFor, tidyField, uniqueKey } from './questions';
 
 const ask = (key: string, type: IntakeField['type'], more: Partial<IntakeField> = {}): IntakeField => ({
   key,
@@ -23,6 +23,11 @@ test.each([
   ['Age', ['age'], 'age', 'age'],
 ])('the key for "%s" beside %j', (label, taken, own, key) => {
   expect(uniqueKey(label, taken, own)).toBe(key);
+});
+
+test('a question in Hindi has a key of its own: what was answered to a removed one is no answer to it', () => {
+  const keys = ['आपका वज़न', 'आपकी उम्र', 'உங்கள் வயது'].map((label) => keyFor(label, 'number', []));
+  expect(keys).toEqual(['apka_vajan', 'apki_umr', 'number']);
 });
 
 test('a bundle asks what its products ask, each once', () => {

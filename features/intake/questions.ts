@@ -1,4 +1,5 @@
 import type { IntakeField, IntakeFieldType, IntakeOwnerType } from '@/contract/intake';
+import { inLatinLetters } from '@/core/format/inLatinLetters';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 
 export const PHOTOS_MAX = 6;
@@ -51,6 +52,17 @@ export function uniqueKey(label: string, takenKeys: readonly string[], ownKey?: 
   for (let number = 2; number <= 99; number += 1)
     if (!taken.has(`${base}_${number}`)) return `${base}_${number}`;
   return `${base.slice(0, 30)}_${Date.now() % 100_000}`;
+}
+
+/**
+ * The key of a question that a creator adds. Labels in other scripts than Latin and Devanagari make none of their own.
+ * "question" is what members ask: a name under that key would be shown as such.
+ */
+export function keyFor(label: string, type: IntakeFieldType, takenKeys: readonly string[]) {
+  const spelled = inLatinLetters(label);
+  if (/[a-z]/i.test(spelled)) return uniqueKey(spelled, takenKeys);
+  if (type === 'long_text') return uniqueKey('question', takenKeys);
+  return uniqueKey(type === 'place' ? 'town' : type, takenKeys);
 }
 
 const realOptions = (options: readonly string[] = []) =>

@@ -13,19 +13,9 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
 import { Sheet } from '@/kit/sheet/Sheet';
 
-import { isFileType, needsOptions, uniqueKey } from '../questions';
+import { isFileType, keyFor, needsOptions } from '../questions';
 
 const MOST_OPTIONS = 20;
-
-/**
- * Labels without Latin letters make no key of their own. "question" is what members ask: a name under that key would be
- * shown as such.
- */
-function keyWord(label: string, type: IntakeFieldType) {
-  if (/[a-z]/i.test(label)) return label;
-  if (type === 'long_text') return 'question';
-  return type === 'place' ? 'town' : type;
-}
 
 interface QuestionSheetProps {
   /** The question that is changed; none for a new one. */
@@ -62,7 +52,7 @@ export function QuestionSheet(props: QuestionSheetProps) {
   function save() {
     setTried(true);
     if (noLabel || wrongOptions) return;
-    const key = field?.key ?? uniqueKey(keyWord(label, type), takenKeys);
+    const key = field?.key ?? keyFor(label, type, takenKeys);
     guard.release();
     onSave({
       key,

@@ -1,4 +1,4 @@
-import { inLatinLetters } from './inLatinLetters';
+import { inLatinLetters } from '@/core/format/inLatinLetters';
 
 const LONGEST = 30;
 
