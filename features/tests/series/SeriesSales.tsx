@@ -18,7 +18,8 @@ import { toHref } from '@/shell/toHref';
 import { useTestsCtx } from '../frame/useTestsCtx';
 
 /** How a series is sold: its product has its price and its page. */
-export function SeriesSales({ series: { productId, status, platformUnlisted } }: { series: TestSeries }) {
+export function SeriesSales({ series }: { series: TestSeries }) {
+  const { productId, status, platformUnlisted, pricePaise } = series;
   const router = useRouter();
   const { communityId } = useTestsCtx();
   const may = useMay(communityId);
@@ -56,7 +57,7 @@ export function SeriesSales({ series: { productId, status, platformUnlisted } }:
           />
         ) : null}
       </Card>
-      <IncludedGroupsCard communityId={communityId} productId={productId} />
+      <IncludedGroupsCard {...{ communityId, productId }} isFree={!pricePaise} />
     </Stack>
   );
 }
