@@ -33,6 +33,7 @@ test('a line says where its money went, and how much of it is held', () => {
     amount: '+₹0',
     meta: '2 h · ₹500 held',
   });
+  expect(view({ kind: 'refund', itemName: 'Map', heldPaise: -50_000 }).meta).toBe('2 h · −₹500 held');
   expect(view({ kind: 'release', itemName: 'Map' }).title).toBe('Released: Map');
   expect(view({ kind: 'hold' }).title).toBe('Held');
   expect(view({ minutes: 12, payerName: 'Neha' }).title).toBe('Paid chat · 12 min · Neha');

@@ -25,7 +25,7 @@ export function moneyLine(
   timeOf: (at: string) => string,
 ): MoneyLineView {
   const { dir, paise } = lineAmount(line);
-  const held = line.heldPaise ? ` · ${words.heldPart(wholeRupees(Math.abs(line.heldPaise)))}` : '';
+  const held = line.heldPaise ? ` · ${words.heldPart(wholeRupees(line.heldPaise))}` : '';
   return {
     id: line.id,
     dir,
