@@ -28,6 +28,8 @@ test.each([
 test('a question in Hindi has a key of its own: what was answered to a removed one is no answer to it', () => {
   const keys = ['आपका वज़न', 'आपकी उम्र', 'உங்கள் வயது'].map((label) => keyFor(label, 'number', []));
   expect(keys).toEqual(['apka_vajan', 'apki_umr', 'number']);
+  // What somebody wants to know stands on top of their consult.
+  expect(keyFor('आपका सवाल', 'long_text', [])).toBe('question_apka_saval');
 });
 
 test('a bundle asks what its products ask, each once', () => {

@@ -55,13 +55,13 @@ export function uniqueKey(label: string, takenKeys: readonly string[], ownKey?: 
 }
 
 /**
- * The key of a question that a creator adds. Labels in other scripts than Latin and Devanagari make none of their own.
- * "question" is what members ask: a name under that key would be shown as such.
+ * The key of a question that a creator adds. Consults show what members ask by the word "question": in Hindi, any long
+ * text is that. Labels in other scripts than Latin and Devanagari make no key of their own.
  */
 export function keyFor(label: string, type: IntakeFieldType, takenKeys: readonly string[]) {
   const spelled = inLatinLetters(label);
+  if (type === 'long_text' && !/[a-z]/i.test(label)) return uniqueKey(`question ${spelled}`, takenKeys);
   if (/[a-z]/i.test(spelled)) return uniqueKey(spelled, takenKeys);
-  if (type === 'long_text') return uniqueKey('question', takenKeys);
   return uniqueKey(type === 'place' ? 'town' : type, takenKeys);
 }
 
