@@ -1,4 +1,5 @@
 import type { IngredientItem } from '@/contract/structuredPosts';
+import { plainDigits } from '@/kit/fields/digits';
 
 import { FRACTION_GLYPHS } from './quantities';
 
@@ -9,7 +10,8 @@ const UNIT_WORDS = new Set(
 
 const glyphValue = (word: string) => FRACTION_GLYPHS.find(([, glyph]) => glyph === word)?.[0];
 
-function amountOf(word: string) {
+function amountOf(typed: string) {
+  const word = plainDigits(typed);
   const [, whole, glyph = word] = /^(\d+)([⅛¼⅓½⅔¾])$/.exec(word) ?? [];
   const fraction = glyphValue(glyph);
   if (fraction) return Number(whole ?? 0) + fraction;

@@ -19,6 +19,7 @@ test.each([
   ['2 of eggs', 2, _, 'of eggs'],
   ['2 0.5 cups', 2, _, '0.5 cups'],
   ['1/0 cup rice', _, _, '1/0 cup rice'],
+  ['२½ कप दूध', 2.5, _, 'कप दूध'],
   ['3', _, _, '3'],
   ['Salt to taste', _, _, 'Salt to taste'],
 ])('the ingredient line %s', (line, qty, unit, name) => {

@@ -39,6 +39,11 @@ test.each<[ComposeKind, Partial<ComposeForm>, object]>([
     },
   ],
   [
+    'recipe',
+    { ingredients: '१. २ कप दूध\n२. नमक', steps: '१. भूनें' },
+    { ingredientItems: [{ name: 'कप दूध', qty: 2 }, { name: 'नमक' }], steps: ['भूनें'] },
+  ],
+  [
     'itinerary',
     {
       budget: '₹55,000',
