@@ -13,5 +13,10 @@ test.each([
   ['Sandeep Yadav', 'संदीप', true],
   ['पनीर के लिए दाल मखनी', 'dal makhani', true],
   ['नया प्रिंट', 'priya', false],
+  ['राजेन्द्र सिंह', 'राजेंद्र', true],
+  ['आनंद', 'आनन्द', true],
+  ['राजेन्द्र', 'राजेन', true],
+  ['गाँव की चम्पा', 'गांव चंपा', true],
+  ['राजेन्द्र', 'राजेद', false],
   ['मैं आज ही जाऊंगा', 'ma', false],
 ])('%s is found by "%s": %s', (name, typed, found) => expect(holdsWords([name, null], typed)).toBe(found));
