@@ -310,6 +310,7 @@ test.each([
   ],
   ['texts', 'Question,Option 1,Option 2,Option 3,Correct answer\n2 + 1?,2,3,4,3\n5 + 5?,9,10,11,10'],
   ['Hindi', 'प्रश्न,विकल्प क,विकल्प ख,विकल्प ग,सही उत्तर\nराजधानी?,पुणे,दिल्ली,गोवा,(ख)\n2 + 1?,2,3,4,विकल्प ख'],
+  ['Hindi digits', 'प्रश्न,विकल्प १,विकल्प २,विकल्प ३,उत्तर\nराजधानी?,पुणे,दिल्ली,गोवा,२\n2 + 1?,2,3,4,(२)'],
   [
     'words',
     'Question,A,B,C,D,Answer\nCapital?,Pune,Delhi,Goa,Agra,Delhi\nRed?,Ink,Blood,Tea,Milk,Blood\nWho sits next to F?,D,A,E,B,A',

@@ -4,11 +4,11 @@ import type { QuestionImportResult, SheetPayload, TestQuestion } from '@/contrac
 import { refuse } from '../frame/Refusal';
 
 /** How people mark the first option, the second … */
-const MARKS = ['a1कअ', 'b2खब', 'c3गस', 'd4घद', 'e5', 'f6'];
+const MARKS = ['a1१कअ', 'b2२खब', 'c3३गस', 'd4४घद', 'e5५', 'f6६'];
 
 /** The place that "B", "(b)", "Option 2" or "विकल्प ख" names; -1 for any other text. */
 function placeNamed(text: string) {
-  const mark = /^(?:option|choice|विकल्प)?\s*\(?([a-f1-6कखगघअबसद])[).]?$/i.exec(text)?.[1]?.toLowerCase();
+  const mark = /^(?:option|choice|विकल्प)?\s*\(?([a-f1-6१-६कखगघअबसद])[).]?$/i.exec(text)?.[1]?.toLowerCase();
   return mark ? MARKS.findIndex((marks) => marks.includes(mark)) : -1;
 }
 
@@ -189,7 +189,7 @@ const optionsIn = (columns: string[], row: string[]) =>
     ({ text }) => text,
   );
 
-const isNumber = (answer: string) => /^\d$/.test(answer);
+const isNumber = (answer: string) => /^[\d०-९]$/.test(answer);
 
 /** "B" and "2" may be the second option, or one that reads so: most answers of the file tell which. */
 function namesPlaces(columns: string[], rows: string[][]) {
