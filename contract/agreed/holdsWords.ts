@@ -1,8 +1,7 @@
-import { foldText } from './foldText';
+import { foldText, NASAL } from './foldText';
 import { heardAt } from './soundOf';
 
-/** राजेन्द्र is राजेंद्र, too, and गाँव is गांव. */
-const withDots = (folded: string) => folded.replace(/[ङञणनम]्(?=[क-म])|ँ/g, 'ं');
+const withDots = (folded: string) => folded.replace(NASAL, 'ं');
 
 /** Whether each typed word stands somewhere in these texts, in any order; nothing typed fits all. */
 export function holdsWords(texts: readonly (string | null | undefined)[], typed: string): boolean {
