@@ -30,7 +30,7 @@ export interface MemberAction {
   action: 'mute' | 'unmute' | 'warn' | 'remove' | 'ban' | 'unban';
   hours: number;
   reason?: string;
-  /** The reported post that a warning is for: until it is reported anew, whoever warns again has warned once. */
+  /** The post that it is for. Until that is reported anew, whoever warns again has warned once. */
   messageId?: string;
 }
 

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
+import type { MemberAction } from '@/contract/members';
 import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '@/service/frame/ids';
 
@@ -251,6 +252,8 @@ export const journeys: Journeys = {
     await see(staff, /^Arjun.* leaves this community/);
     await staff.getByRole('alertdialog').getByRole('button', { name: 'Remove and ban' }).click();
     await see(staff, /was banned/);
+    const [ban] = stage.calls('PATCH', /\/members\//).slice(-1);
+    assert.ok((ban!.body as MemberAction).messageId);
     await see(page, 'You were removed from this community.');
     await page.getByRole('button', { name: 'Back', exact: true }).click();
     await see(page, 'Ledger');

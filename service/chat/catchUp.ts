@@ -1,5 +1,5 @@
 import { mustNotPause } from '../creators/aiText';
-import { hasReported } from '../desk/storedReports';
+import { hasReported, openReports } from '../desk/storedReports';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { groupMember, myGroup } from '../world/access';
@@ -20,7 +20,10 @@ export function noteRead(member: GroupMember) {
   last.at = Date.now();
 }
 
-/** Who said what since the last visit: the posts with the most to say, in their order. */
+/**
+ * Who said what since the last visit: the posts with the most to say, in their order. What is reported is repeated to
+ * nobody while it waits for the team: it may be somebody's number.
+ */
 on('POST /v1/communities/{communityId}/groups/{groupId}/catch-up', ({ world, me, path }) => {
   const { community, group } = myGroup(world, me, path);
   mustNotPause(me);
@@ -31,7 +34,8 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/catch-up', ({ world, me,
     ({ publishedAt, authorId, hiddenFor }) =>
       publishedAt! > readUpTo && authorId !== me.id && !hiddenFor.includes(me.id),
   );
-  const shown = missed.filter(({ id }) => !hasReported(world, me.id, id));
+  const waiting = new Set(openReports(world).map(({ targetId }) => targetId));
+  const shown = missed.filter(({ id }) => !waiting.has(id) && !hasReported(world, me.id, id));
   const said = [...new Map(shown.map((post) => [previewOf(post), post])).values()];
   const lines = said
     .toSorted((a, b) => (b.body?.length ?? 0) - (a.body?.length ?? 0))

@@ -6,7 +6,6 @@ import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { messageView, type Place } from './messageView';
 import { decide, recordHold } from '../desk/decisions';
-import { keepPost } from '../desk/moderation';
 import { keepDeleted, reportedPost } from '../desk/storedReports';
 import { setOfferOver } from '../offerCards/postedOffer';
 import { findPhrases, titleIn } from './phrases';
@@ -128,8 +127,8 @@ on(`DELETE ${MESSAGE}`, ({ world, me, path }) => {
       subjectId: message.id,
       personId: message.authorId,
       by: me,
+      post: reportedPost(world, message.id) ?? message,
     });
-    keepPost(decision, reportedPost(world, message.id) ?? message);
     takeDown({ world, community, group }, message, decision);
     return { ok: true };
   }

@@ -13,6 +13,7 @@ import { audit } from './audit';
 import { endsWithBan } from './endsWithBan';
 import { giveBackSeats } from '../events/endTicket';
 import { decide, decisionsOf, strikesOf, takeBackBan } from '../desk/decisions';
+import { postToReport, reportedPost } from '../desk/storedReports';
 import { passesFilter } from './memberFilters';
 import { isOut, takeOut } from './takeOut';
 import {
@@ -132,6 +133,13 @@ function isSettled(member: Membership, action: MemberAction['action']) {
 const wasWarned = (community: StoredCommunity, messageId: string) =>
   decisionsOf(community).some(({ warnedFor }) => warnedFor === messageId);
 
+/** What somebody is muted or banned for, so that they read it, and whoever looks again. */
+function postFor(world: World, community: StoredCommunity, { personId }: Membership, messageId: string) {
+  const post = reportedPost(world, messageId) ?? postToReport(world, messageId);
+  const isTheirs = post?.authorId === personId && community.groups.some(({ id }) => id === post.groupId);
+  return isTheirs ? post : undefined;
+}
+
 /** What the team does with one member, wherever it decides so. */
 export function actOnMember(
   world: World,
@@ -189,6 +197,7 @@ export function actOnMember(
       forLog,
       strike: action === 'warn',
       warnedFor,
+      post: sent.messageId ? postFor(world, community, member, sent.messageId) : undefined,
     });
   return memberView(world, community, member);
 }

@@ -123,6 +123,8 @@ interface Decided {
   /** It counts as the member's next strike. */
   strike?: boolean;
   warnedFor?: string;
+  /** The post that it is for. */
+  post?: StoredMessage;
   evidence?: ModerationDecision['evidence'];
 }
 
@@ -152,6 +154,23 @@ export function takeBackBan(community: StoredCommunity, personId: string) {
     Object.assign(decision.appeal, { status: 'reversed', decidedAt: new Date().toISOString() });
 }
 
+/** What stands on a post without being its text: the name of a topic, the question of a poll. */
+export const headingOf = ({ payload, poll }: StoredMessage) => titleIn(payload) || (poll?.question ?? null);
+
+/** A writer's record quotes no more of a post. */
+const QUOTED = 200;
+
+/** Keeps what a decision is about: its writer may have deleted it, and asks for another look. */
+export function keepPost(decision: StoredDecision, post: StoredMessage) {
+  const { groupId, createdAt, attachments } = post;
+  const body = post.body ?? headingOf(post);
+  const match = body && [...body].slice(0, QUOTED).join('');
+  Object.assign(decision, {
+    post: { groupId, createdAt, body, attachments },
+    evidence: match ? { hits: [{ kind: 'post', start: 0, end: match.length, match }] } : null,
+  } satisfies Partial<StoredDecision>);
+}
+
 /** Writes down what the team decided about somebody, and tells them, once. */
 export function decide(world: World, community: StoredCommunity, decided: Decided): StoredDecision {
   const {
@@ -166,6 +185,7 @@ export function decide(world: World, community: StoredCommunity, decided: Decide
     until,
     strike,
     warnedFor,
+    post,
     evidence = null,
   } = decided;
   const decision: StoredDecision = {
@@ -186,6 +206,7 @@ export function decide(world: World, community: StoredCommunity, decided: Decide
     until,
     warnedFor,
   };
+  if (post) keepPost(decision, post);
   decisionsOf(community).push(decision);
   audit(community, {
     by,

@@ -1,6 +1,6 @@
 import type { HeldItem, ModerationDecision } from '@/contract/moderation';
 import type { AnswerOf } from '../frame/AnswerOf';
-import { ruleSetOf, titleIn } from '../chat/phrases';
+import { ruleSetOf } from '../chat/phrases';
 import { mayRestrict } from '../communities/members';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
@@ -8,9 +8,8 @@ import { say } from '../frame/words';
 import { covers, may, mayManage, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
-import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
-import { decisionsOf, heldMessages, PHOTOS_WAIT, type StoredDecision } from './decisions';
+import { decisionsOf, headingOf, heldMessages, PHOTOS_WAIT, type StoredDecision } from './decisions';
 
 const WEEK = 7 * 86_400_000;
 
@@ -32,23 +31,6 @@ export const namedBy = (world: World, community: StoredCommunity, person: string
   const member = community.members.find(({ personId }) => personId === person);
   return member ? { displayName: personBy(world, member.personId).displayName, alias: member.alias } : null;
 };
-
-/** What stands on a post without being its text: the name of a topic, the question of a poll. */
-export const headingOf = ({ payload, poll }: StoredMessage) => titleIn(payload) || (poll?.question ?? null);
-
-/** A writer's record quotes no more of a post. */
-const QUOTED = 200;
-
-/** Keeps what a decision is about: its writer may have deleted it, and asks for another look. */
-export function keepPost(decision: StoredDecision, post: StoredMessage) {
-  const { groupId, createdAt, attachments } = post;
-  const body = post.body ?? headingOf(post);
-  const match = body && [...body].slice(0, QUOTED).join('');
-  Object.assign(decision, {
-    post: { groupId, createdAt, body, attachments },
-    evidence: match ? { hits: [{ kind: 'post', start: 0, end: match.length, match }] } : null,
-  } satisfies Partial<StoredDecision>);
-}
 
 /** What waits for this person of the team, each post with the decision that holds it now. */
 export function heldItems(world: World, community: StoredCommunity, me: Person): HeldItem[] {

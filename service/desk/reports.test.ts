@@ -85,6 +85,11 @@ test('what somebody reported is not the newest line of its group for them, and c
   expect(await missed()).not.toContain(words);
   expect(after.postCount).toBe(before.postCount);
   expect((await group(moderator!)).lastMessagePreview).toBe(words);
+  // It may be somebody's number: others are not told it either until the team has decided.
+  const others = async () => (await moderator!(`POST ${POSTS.replace('/messages', '/catch-up')}`)).summary;
+  expect(await others()).not.toContain(words);
+  await handled(id, 'kept');
+  expect(await others()).toContain(words);
 });
 
 test('a report that arrives after its post was deleted still holds it', async () => {
@@ -150,6 +155,19 @@ test('whoever looks again at a ban or a mute reads the post that it was for', as
   await act('ban');
   await moderator!(`DELETE ${POSTS}/${joke}`);
   expect(await appealed('ban')).toMatch(/catch/);
+});
+
+test('whoever is banned from a chat, where the post stays up, reads what for, as whoever looks again does', async () => {
+  const joke = await write('The umpire needs glasses');
+  const membershipId = (await moderator!(`GET ${POSTS}/${joke}`)).author.membershipId;
+  await moderator!(`PATCH ${C}/members/${membershipId}`, { action: 'ban', hours: 24, messageId: joke });
+  const [ban] = (await writer!(`GET ${C}/moderation/me`)).decisions;
+  expect(ban).toMatchObject({ action: 'ban', evidence: { hits: [{ match: 'The umpire needs glasses' }] } });
+  await writer!(`POST ${C}/moderation/decisions/${ban.id}/appeal`, { text: 'A joke' });
+  const appeals = await creator!(`GET ${C}/moderation/appeals?status=open`);
+  expect(appeals.find((each: { decisionId: string }) => each.decisionId === ban.id).post.body).toMatch(
+    /umpire/,
+  );
 });
 
 test('whoever warns for one report has warned once, and once more when the post is reported anew', async () => {

@@ -17,8 +17,8 @@ import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
 import { audit } from '../communities/audit';
 import { mayRestrict } from '../communities/members';
-import { decisionsOf } from './decisions';
-import { headingOf, keepPost, mayJudgeSelf } from './moderation';
+import { decisionsOf, headingOf, keepPost } from './decisions';
+import { mayJudgeSelf } from './moderation';
 import {
   openReports,
   postNow,

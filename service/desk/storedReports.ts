@@ -4,7 +4,7 @@ import { keptFor } from '../frame/keptFor';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
 import { demoReports } from './demoReports';
-import { headingOf } from './moderation';
+import { headingOf } from './decisions';
 
 export interface StoredReport extends ContentReport {
   by: string;

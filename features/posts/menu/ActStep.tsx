@@ -93,6 +93,7 @@ export function ActStep(props: ActStepProps) {
             onClose();
             void changeMember(communityId, membershipId!, hours ? 'mute' : 'unmute', {
               hours: hours ?? undefined,
+              messageId: step.message.id,
             }).then(({ mutedUntil }) => {
               // A colleague may have restricted them for longer.
               toastDone(dotted(name, mutedUntil && areas.groupPage.mutedUntil(shortDateTime(mutedUntil))));

@@ -100,7 +100,7 @@ export function usePostActs(input: PostActsInput) {
           }, toastFailed),
       });
     },
-    ban: ({ author: { membershipId, displayName, alias } }) =>
+    ban: ({ id: messageId, author: { membershipId, displayName, alias } }) =>
       membershipId &&
       confirmAction({
         title: feed.removeBan,
@@ -108,7 +108,7 @@ export function usePostActs(input: PostActsInput) {
         confirmLabel: feed.removeBan,
         cancelLabel: common.cancel,
         onConfirm: () =>
-          void changeMember(communityId, membershipId, 'ban').then(() => {
+          void changeMember(communityId, membershipId, 'ban', { messageId }).then(() => {
             toastDone(postActs.banned(displayName || alias));
             void client.invalidateQueries({ queryKey: membersKey(communityId) });
           }, toastFailed),
