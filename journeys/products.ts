@@ -44,6 +44,16 @@ export const journeys: Journeys = {
     await see(await stage.openApp({ as: 'member', path: `${shop}/products/${id}` }), '₹349');
   },
 
+  'products: a prompt pack is a file from the first press': async (stage) => {
+    riverside(stage).niche = 'ai_tools';
+    const page = await stage.openApp({ as: 'creator', path: `/community/${communityId}` });
+    await press(page, 'Create');
+    await press(page, /^Prompt pack, /);
+    await field(page, 'Name').fill('Shop talk');
+    await press(page, 'Save draft');
+    await stage.until(() => stored(stage, 'Shop talk')?.kind === 'digital');
+  },
+
   'products: the team sends the real price, and the stock as it is now': async (stage) => {
     const page = await stage.openApp({
       as: 'manager',

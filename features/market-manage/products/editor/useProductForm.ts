@@ -29,7 +29,12 @@ export function useProductForm(communityId: string, product: ManagedProduct | nu
   const client = useQueryClient();
   const { forms, productForm: words } = useStrings();
   const askToVerify = useAskToVerify(communityId);
-  const [fields, setFields] = useState(() => fieldsOf(product, held));
+  const community = useMine(communityId);
+  const [fields, setFields] = useState(() => ({
+    ...fieldsOf(product, held),
+    // What is new in this shop is a prompt pack.
+    ...(!product && community?.niche === 'ai_tools' && { kind: 'digital' as const }),
+  }));
   const set = useFieldSetter(setFields);
   const [exists, setExists] = useState(false);
   const [saver] = useState(() => createProductSaver(communityId, product, () => setExists(true)));
@@ -53,7 +58,6 @@ export function useProductForm(communityId: string, product: ManagedProduct | nu
     file.restore(kept.file);
   });
   const holdsPrice = useHoldsPrice(communityId, product?.status);
-  const community = useMine(communityId);
   const licence = useQuery({ ...myCredentialsQuery(), enabled: fields.foodOn }).data?.credentials.find(
     ({ type, status }) => type === 'fssai' && (status === 'verified' || status === 'pending'),
   )?.number;
