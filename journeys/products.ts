@@ -44,7 +44,7 @@ export const journeys: Journeys = {
     await see(await stage.openApp({ as: 'member', path: `${shop}/products/${id}` }), '₹349');
   },
 
-  'products: a prompt pack is a file from the first press': async (stage) => {
+  'products: a prompt pack and a guide are files from the first press': async (stage) => {
     riverside(stage).niche = 'ai_tools';
     const page = await stage.openApp({ as: 'creator', path: `/community/${communityId}` });
     await press(page, 'Create');
@@ -52,6 +52,15 @@ export const journeys: Journeys = {
     await field(page, 'Name').fill('Shop talk');
     await press(page, 'Save draft');
     await stage.until(() => stored(stage, 'Shop talk')?.kind === 'digital');
+
+    riverside(stage).niche = 'travel';
+    await page.goto(`${stage.web}/community/${communityId}`);
+    await press(page, 'Guides');
+    await field(page, 'Name').fill('Nashik on foot');
+    await press(page, 'Save draft');
+    await stage.until(() => Boolean(stored(stage, 'Nashik on foot')));
+    const { kind, category } = stored(stage, 'Nashik on foot');
+    assert.deepEqual([kind, category], ['digital', 'guides']);
   },
 
   'products: the team sends the real price, and the stock as it is now': async (stage) => {

@@ -19,6 +19,13 @@ export const secondCategory = (niche: Niche) => (splits(niche) ? SPLIT_SHOP[nich
 export const inSecondPlace = (niche: Niche, { category }: { category?: string | null }) =>
   splits(niche) && category?.trim().toLowerCase() === secondCategory(niche);
 
+/** How something new begins. Prompt packs are files, and so is what has a second place, but for things for a puja. */
+export function startOf(niche: Niche, category?: string): { kind?: MarketKind; category?: string } {
+  if (inSecondPlace(niche, { category }))
+    return { category, ...(category !== 'puja' && { kind: 'digital' }) };
+  return niche === 'ai_tools' ? { kind: 'digital' } : {};
+}
+
 /** The names and lines of a niche's two shop places; null where there is one. */
 export const shopSplitWords = ({ nicheB: { shopSplit } }: Strings, niche: Niche) =>
   splits(niche) ? shopSplit[niche] : null;

@@ -2,7 +2,7 @@ import type { ManagedProduct, MarketProduct } from '@/contract/market';
 import type { NicheKey } from '@/contract/niche';
 import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
-import { inSecondPlace, shopSplitWords } from '@/features/market/nicheShop';
+import { inSecondPlace, secondCategory, shopSplitWords } from '@/features/market/nicheShop';
 import { shopArt } from '@/features/market/shopArt';
 import type { TileTone } from '@/kit/theme/tileTones';
 import type { Strings } from '@/strings/Strings';
@@ -101,6 +101,9 @@ export function splitShop(section: BuySection, split: Split): BuySection[] {
   const firstPage = isFashion || niche === 'parenting_kids' ? 'market?place=first' : undefined;
   return [
     place('shop', words.first, words.firstLine, first, firstPage),
-    place('shop_category', words.second, words.secondLine, second, 'shop-place'),
+    {
+      ...place('shop_category', words.second, words.secondLine, second, 'shop-place'),
+      add: creator ? () => go(`market/manage/new-product?category=${secondCategory(niche)}`) : undefined,
+    },
   ];
 }

@@ -11,11 +11,18 @@ import { manageHref } from '../../frame/manageHref';
 import { mayWaitForPrice, type Prices } from './productFields';
 import { ProductForm } from './ProductForm';
 
-export function EditProductView({ communityId, productId }: { communityId: string; productId?: string }) {
+interface EditProductViewProps {
+  communityId: string;
+  productId?: string;
+  /** Of a new one: the place in the shop from which the form was opened. */
+  category?: string;
+}
+
+export function EditProductView({ communityId, productId, category }: EditProductViewProps) {
   return productId ? (
     <SavedProduct key={productId} communityId={communityId} productId={productId} />
   ) : (
-    <ProductForm communityId={communityId} product={null} />
+    <ProductForm communityId={communityId} product={null} category={category} />
   );
 }
 

@@ -35,12 +35,13 @@ interface ProductFormProps {
   communityId: string;
   product: ManagedProduct | null;
   held?: Prices | null;
+  category?: string;
 }
 
-export function ProductForm({ communityId, product, held = null }: ProductFormProps) {
+export function ProductForm({ communityId, product, held = null, category }: ProductFormProps) {
   const router = useRouter();
   const { productForm: words, forms, canSell } = useStrings();
-  const form = useProductForm(communityId, product, held);
+  const form = useProductForm(communityId, product, held, category);
   const { fields, saving, finish } = form;
   const archive = () =>
     confirmAction({

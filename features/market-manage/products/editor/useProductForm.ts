@@ -7,6 +7,7 @@ import type { ManagedProduct } from '@/contract/market';
 import { useStrings } from '@/core/locale/useStrings';
 import { myCredentialsQuery } from '@/core/queries/credentials';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
+import { startOf } from '@/features/market/nicheShop';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { useAskToVerify, useHoldsPrice } from '@/features/selling/sellGate';
 import { showPublished } from '@/features/share/published/showPublished';
@@ -24,7 +25,12 @@ import { showSavedProduct } from '../productCalls';
 import { createProductSaver } from './createProductSaver';
 import { fieldsOf, type Prices, problemsOf, type ProductFields, type ProductStatus } from './productFields';
 
-export function useProductForm(communityId: string, product: ManagedProduct | null, held: Prices | null) {
+export function useProductForm(
+  communityId: string,
+  product: ManagedProduct | null,
+  held: Prices | null,
+  category?: string,
+) {
   const router = useRouter();
   const client = useQueryClient();
   const { forms, productForm: words } = useStrings();
@@ -32,8 +38,7 @@ export function useProductForm(communityId: string, product: ManagedProduct | nu
   const community = useMine(communityId);
   const [fields, setFields] = useState(() => ({
     ...fieldsOf(product, held),
-    // What is new in this shop is a prompt pack.
-    ...(!product && community?.niche === 'ai_tools' && { kind: 'digital' as const }),
+    ...(!product && startOf(community?.niche, category)),
   }));
   const set = useFieldSetter(setFields);
   const [exists, setExists] = useState(false);
