@@ -119,6 +119,10 @@ export const journeys: Journeys = {
 
     const quick = await stage.openApp({ as: 'moderator', path: reports });
     await see(quick, 'Changed since: “Have a nice day”');
+    await button(message(quick, 'I know your street'), /^More, /).click();
+    await press(quick, 'Send a message');
+    await quick.getByPlaceholder('Reply to Arjun').waitFor();
+    await quick.goBack();
     await button(message(quick, 'I know your street'), /^Keep, /).click();
     await see(quick, 'The post stays');
     await button(threat, /^Remove, /).click();

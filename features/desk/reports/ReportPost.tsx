@@ -33,7 +33,8 @@ interface ReportPostProps {
   /** Not for a post that its writer has deleted. */
   onRemove?: () => void;
   onKeep: () => void;
-  /** These three only for a post whose writer is known. */
+  /** These four only for a post whose writer is known. */
+  onMessage?: () => void;
   onWarn?: () => void;
   onRestrict?: () => void;
   onBan?: () => void;
@@ -42,15 +43,17 @@ interface ReportPostProps {
 /** A post as members reported it, and what its writer has made of it since. */
 export function ReportPost(props: ReportPostProps) {
   const { name, meta, count, body, post, reasons, busy = false } = props;
-  const { onRemove, onKeep, onWarn, onRestrict, onBan } = props;
+  const { onRemove, onKeep, onMessage, onWarn, onRestrict, onBan } = props;
   const {
     common,
     manageTab: { held: words },
+    members,
   } = useStrings();
   const [isOpen, setOpen] = useState(false);
   const card = useHandsOnKeys();
   const since = post?.since;
   const items: SheetListItem[] = [];
+  if (onMessage) items.push({ key: 'message', icon: 'chat', label: members.message, onPress: onMessage });
   if (onRestrict) items.push({ key: 'mute', icon: 'clock', label: words.restrict, onPress: onRestrict });
   if (onBan) items.push({ key: 'ban', icon: 'lock', label: words.ban, danger: true, onPress: onBan });
   const button = (title: string, miniTone: 'd' | 'soft' | 'p', onPress: () => void) => (

@@ -6,8 +6,10 @@ import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { communityReportsQuery } from '@/core/queries/studio';
+import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
 import { useMemberActs } from '@/features/moderation/member/useMemberActs';
 import { nameOf } from '@/features/moderation/nameOf';
+import { showToast } from '@/kit/dialogs/showToast';
 import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -24,6 +26,8 @@ interface ReportsListProps {
   busyId: string | null;
   onRemove: OnReport;
   onKeep: OnReport;
+  /** Somebody whose life is at risk needs an answer before a decision. */
+  onMessage?: OnReport;
   onWarn?: OnReport;
   onRestrict?: OnReport;
   onBan?: OnReport;
@@ -31,7 +35,7 @@ interface ReportsListProps {
 
 /** Reported posts first; below them what the platform decides. */
 export function ReportsList(props: ReportsListProps) {
-  const { items, busyId, onRemove, onWarn, onKeep, onRestrict, onBan } = props;
+  const { items, busyId, onRemove, onMessage, onWarn, onKeep, onRestrict, onBan } = props;
   const words = useStrings().manageTab.held;
   const labels: Record<string, string> = words.reportReasons;
   const targets: Record<string, string> = words.reportTargets;
@@ -58,6 +62,7 @@ export function ReportsList(props: ReportsListProps) {
             busy={busyId === targetId}
             onRemove={message.since?.kind === 'deleted' ? undefined : () => onRemove(item)}
             onKeep={() => onKeep(item)}
+            onMessage={onMember(onMessage)}
             onWarn={onMember(onWarn)}
             onRestrict={onMember(onRestrict)}
             onBan={on(onBan)}
@@ -85,7 +90,8 @@ export function ReportsList(props: ReportsListProps) {
 export function ReportsLane({ communityId }: { communityId: string }) {
   const words = useStrings().manageTab.held;
   const query = useQuery({ ...communityReportsQuery(communityId), refetchOnMount: 'always' });
-  const acts = useMay(communityId)('members.manage');
+  const may = useMay(communityId);
+  const chat = useMessageMember(communityId);
   const handle = useHandleReport(communityId);
   const member = useMemberActs(communityId);
   if (!query.data?.length)
@@ -118,7 +124,16 @@ export function ReportsLane({ communityId }: { communityId: string }) {
         busyId={handle.isPending ? handle.variables.item.targetId : null}
         onRemove={askRemove}
         onKeep={(item) => handle.mutate({ item, action: 'kept' })}
-        {...(acts && {
+        onMessage={
+          may('inbox.manage')
+            ? ({ member: writer }) =>
+                writer &&
+                chat.mutate(writer.membershipId, {
+                  onError: (error) => showToast(error, { tone: 'failed' }),
+                })
+            : undefined
+        }
+        {...(may('members.manage') && {
           onWarn: (item) => handle.mutate({ item, action: 'warned' }),
           onRestrict: (item) => handle.mutate({ item, action: 'warned', member: 'mute' }),
           onBan: askBan,
