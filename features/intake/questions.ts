@@ -1,5 +1,5 @@
 import type { IntakeField, IntakeFieldType, IntakeOwnerType } from '@/contract/intake';
-import { inLatinLetters } from '@/core/format/inLatinLetters';
+import { inLatinLetters } from '@/contract/agreed/inLatinLetters';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 
 export const PHOTOS_MAX = 6;

@@ -1,4 +1,4 @@
-import { inLatinLetters } from '@/core/format/inLatinLetters';
+import { inLatinLetters } from '@/contract/agreed/inLatinLetters';
 
 const LONGEST = 30;
 
