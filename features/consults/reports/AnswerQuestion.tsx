@@ -27,6 +27,7 @@ import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 
+import { plainAnswer, questionIn } from '../cards/answerWords';
 import { IntakeAnswersCard } from '../cards/IntakeAnswersCard';
 import { useIntakeAnswer } from '../cards/useIntakeAnswer';
 import { type AnswerInWriting, othersWords, waiting, writtenIn } from './answerInWriting';
@@ -50,6 +51,10 @@ export function ageLabel(items: Items, inYears: (range: string) => string) {
   const age = textOf(items, 'child_age');
   return /^\d+\s*[-–]\s*\d+$/.test(age) ? inYears(age) : age || null;
 }
+
+/** What the member asks; creators who wrote the form themselves have other keys for it. */
+export const askedIn = (items: readonly IntakeAnswerItem[]) =>
+  textOf(items, 'question') || plainAnswer(questionIn(items));
 
 function without(typed: Record<string, AnswerInWriting>, id: string) {
   const { [id]: _sent, ...rest } = typed;
@@ -229,7 +234,7 @@ function QuestionOption({ communityId, o, now, on, onPress }: QuestionOptionProp
   const due = o.dueAt && words.dueIn(hoursUntil(o.dueAt, now));
   return (
     <Option
-      title={textOf(items, 'question') || o.reportType.title}
+      title={askedIn(items) || o.reportType.title}
       meta={[ageLabel(items, words.ageYears), due].filter(Boolean).join(' · ')}
       on={on}
       onPress={onPress}

@@ -1,8 +1,9 @@
 import { renderHook } from '@testing-library/react-native';
 
 import type { ReportOrder } from '@/contract/consults';
+import { keyFor } from '@/features/intake/questions';
 
-import { ageLabel, hoursUntil } from './AnswerQuestion';
+import { ageLabel, askedIn, hoursUntil } from './AnswerQuestion';
 import { othersWords, waiting } from './answerInWriting';
 import { hoursLeft } from './OrderRow';
 import { reportTemplatesFor, templateFields } from './templates';
@@ -21,6 +22,12 @@ test('an age is told in years only where it is a range', () => {
     null,
     null,
   ]);
+});
+
+test('waiting questions are told apart by their words, also where the creator asks in Hindi', () => {
+  const key = keyFor('आपका सवाल', 'long_text', []);
+  const item = { key, label: 'आपका सवाल', type: 'long_text', required: true, section: null } as const;
+  expect(askedIn([{ ...item, value: 'बेटा रात में क्यों जागता है?' }])).toBe('बेटा रात में क्यों जागता है?');
 });
 
 test('hours are rounded up, and a time that has passed is late', () => {
