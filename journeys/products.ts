@@ -57,6 +57,9 @@ export const journeys: Journeys = {
     await page.goto(`${stage.web}/community/${communityId}`);
     await press(page, 'Guides');
     await field(page, 'Name').fill('Nashik on foot');
+    // It stays one when the phone ended the app, and the form is opened from elsewhere.
+    await page.goto(`${stage.web}${editor}`);
+    await stage.quiet();
     await press(page, 'Save draft');
     await stage.until(() => Boolean(stored(stage, 'Nashik on foot')));
     const { kind, category } = stored(stage, 'Nashik on foot');

@@ -48,7 +48,8 @@ export function useProductForm(
   const photos = usePhotos(communityId, product?.imageKeys ?? []);
   const file = useAttachments('product_file', communityId);
   const isDraft = !product || product.status === 'draft';
-  const [opened, setOpened] = useState({ fields, photos: photos.keys });
+  // How something new begins counts as typed: it comes back so wherever the form is opened next.
+  const [opened, setOpened] = useState(() => ({ fields: fieldsOf(product, held), photos: photos.keys }));
   const typed = { fields, picks, photos: photos.keys, file: file.done, opened };
   // What is on sale opens as it stands: its pieces and its price may have changed since.
   useKeptForm(isDraft && !exists ? `product.${product?.id ?? communityId}` : undefined, typed, (kept) => {
