@@ -420,6 +420,24 @@ test('who has to pay, or to be let in first, then comes through the links that t
   ]);
 });
 
+test('a friend who pays to come in has bought something', async () => {
+  const [creator, member, newcomer] = [await as('creator'), await as('member'), await as('newcomer')];
+  const { world } = platform.service;
+  const riverside = communityBy(world, demoId('community riverside'));
+  riverside.entry = 'payment';
+  await creator(`PUT ${C}/referrals/program`, { ...REWARD, purchaseRewardCredits: 20 });
+  const arjun = walletOf(personBy(world, personId('arjun')));
+  const { credits } = arjun;
+  const { code } = (await member(`GET ${C}/referrals/me`)).link;
+  await newcomer(`POST /v1/join/${code}`, { acceptRules: true });
+  settleOrder(
+    world,
+    orderPlan(world, personBy(world, personId('pooja')), entryProductOf(riverside)).order.id,
+  );
+  for (const days of [8, 9]) rewardReferrals(world, Date.now() + days * DAY);
+  expect(arjun.credits).toBe(credits + 30);
+});
+
 test('of friends, the last one counts with whose link somebody wanted to come in, and nobody whose link was only opened', async () => {
   const newcomer = await as('newcomer');
   const { world } = platform.service;

@@ -52,8 +52,13 @@ const rewardedOf = keptFor((_community: StoredCommunity) => new Map<string, Rewa
 export function broughtTo(world: World, communityId: string) {
   return invitesOf(world)
     .filter((invite) => invite.communityId === communityId && invite.referrerId)
-    .flatMap(({ referrerId, brought }) =>
-      [...(brought ?? [])].map(([personId, came]) => ({ referrerId: referrerId!, personId, ...came })),
+    .flatMap(({ referrerId, brought, cameAt }) =>
+      [...(brought ?? [])].map(([personId, came]) => ({
+        referrerId: referrerId!,
+        personId,
+        openedAt: cameAt?.get(personId) ?? came.at,
+        ...came,
+      })),
     );
 }
 
@@ -123,14 +128,15 @@ on('PUT /v1/communities/{communityId}/referrals/program', ({ world, me, path, bo
 
 type Friend = ReturnType<typeof broughtTo>[number];
 
-const purchaseOf = (world: World, { id }: StoredCommunity, { personId, at }: Friend) =>
+/** Whoever has to pay to come in buys that before they are in. */
+const purchaseOf = (world: World, { id }: StoredCommunity, { personId, openedAt }: Friend) =>
   ordersOf(world).find(
     (order) =>
       order.buyerId === personId &&
       order.communityId === id &&
       order.totalPaise > 0 &&
       order.status !== 'refunded' &&
-      (order.paidAt ?? '') > at,
+      (order.paidAt ?? '') >= openedAt,
   );
 
 const todays = (community: StoredCommunity, { id }: StoredProgram) =>
