@@ -125,7 +125,8 @@ function Following({ communityId, batchId }: BatchIds) {
   const productId = previous.data?.productId ?? '';
   const included = useOpened({ ...includedGroupsQuery(communityId, productId), enabled: productId !== '' });
   if (previous.data && tasks.data && groups.data && included.data) {
-    const stillThere = groups.data.filter((group) => canComeWith(group)).map(({ id }) => id);
+    const isFree = previous.data.feePaise === 0;
+    const stillThere = groups.data.filter((group) => canComeWith(group, isFree)).map(({ id }) => id);
     const picks = included.data.groups
       .filter(({ groupId }) => mayGive && stillThere.includes(groupId))
       .map(({ groupId, accessDays }) => ({ groupId, accessDays }));

@@ -1,0 +1,66 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { render, waitFor } from '@testing-library/react-native';
+
+import type { IncludedGroupPick } from '@/contract/includedGroups';
+import { spyOnApi } from '@/scripts/lib/spyOnApi';
+
+import { emptyBatch } from './batchForm';
+import { NewBatch } from './NewBatch';
+
+let mockPending: readonly IncludedGroupPick[] | undefined;
+jest.mock('@/device/pictures/openPicker', () => ({}));
+jest.mock('expo-router', () => ({ useRouter: () => ({}) }));
+jest.mock('@/core/communities/useMay', () => ({ useMay: () => () => true }));
+jest.mock('@/kit/layout/useLeaveQuestion', () => ({ useLeaveQuestion: () => ({}) }));
+jest.mock('@/features/selling/sellGate', () => ({
+  useAskToVerify: () => jest.fn(),
+  useCannotSellYet: () => false,
+}));
+jest.mock('@/features/payments/owner/useYouKeep', () => ({ useYouKeep: () => null }));
+jest.mock('@/features/selling/HeldPriceNote', () => ({ HeldPriceNote: () => null }));
+jest.mock('@/features/studio/details/DetailsField', () => ({ DetailsField: () => null }));
+jest.mock('@/features/studio/ManagePage', () => ({
+  ManagePage: ({ children }: { children: unknown }) => children,
+}));
+jest.mock('@/features/selling/IncludedGroupsCard', () => ({
+  IncludedGroupsCard({ pending }: { pending: typeof mockPending }) {
+    mockPending = pending;
+    return null;
+  },
+}));
+
+test.each([
+  ['a free batch brings nobody into a group that is paid for', 0, ['invited']],
+  ['a batch with a fee brings all its groups along', 50_000, ['invited', 'paid']],
+])('the next run of %s', async (_, feePaise, groupIds) => {
+  mockPending = undefined;
+  const groups = [
+    { id: 'invited', type: 'private', joinMode: 'invite', archivedAt: null },
+    { id: 'paid', type: 'premium', joinMode: 'payment', archivedAt: null },
+  ];
+  const answers: Record<string, object> = {
+    tasks: { tasks: [] },
+    groups: { groups },
+    'included-groups': { groups: groups.map(({ id }) => ({ groupId: id, accessDays: null })) },
+    '{batchId}': {
+      ...emptyBatch,
+      id: 'b',
+      productId: 'p',
+      feePaise,
+      trial: { kind: 'none' },
+      status: 'open',
+    },
+  };
+  spyOnApi('GET').mockImplementation(async (path: string) => ({
+    data: answers[path.split('/').at(-1)!] ?? {},
+    response: { ok: true, status: 200 },
+  }));
+  const client = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } });
+  const { unmount } = await render(
+    <QueryClientProvider client={client}>
+      <NewBatch communityId="c" previousBatchId="b" />
+    </QueryClientProvider>,
+  );
+  await waitFor(() => expect(mockPending?.map(({ groupId }) => groupId)).toEqual(groupIds));
+  await unmount();
+});
