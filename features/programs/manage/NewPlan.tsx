@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import type { ProgramDetail } from '@/contract/programs';
 import { ApiError } from '@/core/api/ApiError';
-import { toPaise } from '@/core/format/money';
+import { fromPaise, toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { invalidatePrograms, programListQuery, programQuery } from '@/core/queries/programReads';
@@ -69,6 +69,8 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
   const [weekday, setWeekday] = useState<number>(0);
   const [sells, setSells] = useState(false);
   const [price, setPrice] = useState('');
+  /** The price that was saved from here: its own page may have given it another since. */
+  const [savedPaise, setSavedPaise] = useState<number | null>(null);
   const [programId, setProgramId] = useState<string | null>(null);
   const [day, setDay] = useState(1);
   // Null for a day that could not be read: saving it would wipe it.
@@ -85,7 +87,20 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
   const now = JSON.stringify([title, days, weekday, sells, price, contents]);
   const guard = useLeaveGuard(now);
   const readProgram = (id: string) => client.fetchQuery({ ...programQuery(communityId, id), staleTime: 0 });
-  const typed = { title, days, weekday, sells, price, programId, day, lines, isStored, everyDay, written };
+  const typed = {
+    title,
+    days,
+    weekday,
+    sells,
+    price,
+    savedPaise,
+    programId,
+    day,
+    lines,
+    isStored,
+    everyDay,
+    written,
+  };
   useKeptForm(`plan.${mode}.${communityId}`, typed, (kept) => {
     setTitle(kept.title);
     setDays(kept.days);
@@ -93,6 +108,7 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
     setSells(kept.sells);
     // Kept by an app that asked for no price yet, it has none.
     setPrice(kept.price ?? '');
+    setSavedPaise(kept.savedPaise ?? null);
     setProgramId(kept.programId);
     setDay(kept.day);
     // Their numbers are given anew with each start of the app.
@@ -100,10 +116,16 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
     setStored(kept.isStored);
     setEveryDay(kept.everyDay);
     setWritten(kept.written);
-    // It was put out elsewhere since: what is written here now would take the place of what members follow.
     if (kept.programId)
       void readProgram(kept.programId).then(
-        ({ publishedAt }) => publishedAt && onAnew(),
+        ({ publishedAt, sellPricePaise }) => {
+          // It was put out elsewhere since: what is written here now would take the place of what members follow.
+          if (publishedAt) return onAnew();
+          if (sellPricePaise === (kept.savedPaise ?? null)) return undefined;
+          setSells(sellPricePaise !== null);
+          setPrice(fromPaise(sellPricePaise));
+          return setSavedPaise(sellPricePaise);
+        },
         () => undefined,
       );
   });
@@ -124,10 +146,14 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
     const plan = {
       title: title.trim(),
       days,
-      sellPricePaise: pricePaise,
+      ...((!programId || pricePaise !== savedPaise) && { sellPricePaise: pricePaise }),
       ...(isDiet && { checkinWeekday: weekday }),
     };
-    if (programId) return (await changeProgram({ communityId, programId }, plan)).id;
+    if (programId) {
+      await changeProgram({ communityId, programId }, plan);
+      setSavedPaise(pricePaise);
+      return programId;
+    }
     const { id } = await once({
       create: () =>
         createProgram(communityId, {
@@ -144,6 +170,7 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
       change: (program) => changeProgram({ communityId, programId: program.id }, plan),
     });
     setProgramId(id);
+    setSavedPaise(pricePaise);
     return id;
   }
   async function putDay(id: string) {

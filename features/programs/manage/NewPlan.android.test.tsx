@@ -1,0 +1,74 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+
+import { dropAccount } from '@/core/cache/dropAccount';
+import { writeDraft } from '@/features/posts/writing/textDrafts';
+import { spyOnApi } from '@/scripts/lib/spyOnApi';
+
+import { NewPlan } from './NewPlan';
+
+jest.mock('@/shell/useRouterHere', () => ({ useRouterHere: () => ({ replace: jest.fn() }) }));
+jest.mock('@/kit/layout/useLeaveQuestion', () => ({
+  useLeaveQuestion: () => ({ hold: () => undefined, release: () => undefined }),
+}));
+jest.mock('@/features/selling/sellGate', () => ({ useAskToVerify: () => jest.fn() }));
+jest.mock('@/features/selling/HeldPriceNote', () => ({ HeldPriceNote: () => null }));
+jest.mock('@/kit/buttons/ActionBar', () => ({
+  ActionBar: ({ children }: { children: ReactNode }) => children,
+}));
+jest.mock('@/features/studio/ManagePage', () => ({
+  ManagePage: ({ footer, children }: Record<'footer' | 'children', ReactNode>) =>
+    jest.requireActual('react').createElement('View', null, children, footer),
+}));
+
+const free = { sells: false, price: '', savedPaise: null };
+const sold = { sells: true, price: '499', savedPaise: 49_900 };
+
+test.each([
+  ['was given a price on its own page', free, 69_900, '699', undefined],
+  ['was given another price there', sold, 69_900, '699', undefined],
+  ['was given its price in the form, and not saved', { ...sold, savedPaise: null }, null, '499', 49_900],
+  ['was made free in the form, and not saved', { ...sold, sells: false }, 49_900, undefined, null],
+])(
+  'a draft that the phone brings back goes out at its last price: it %s',
+  async (_, priced, stands, shown, sent) => {
+    const response = { ok: true, status: 200 };
+    const program = { id: 'p', publishedAt: null, sellPricePaise: stands, dayList: [], programs: [] };
+    spyOnApi('GET').mockResolvedValue({ data: program, response });
+    spyOnApi('PUT').mockResolvedValue({ data: program, response });
+    const change = spyOnApi('PATCH').mockReset().mockResolvedValue({ data: program, response });
+    const lines = [{ key: 1, title: 'Dal soup', time: '', amount: '', swaps: '' }];
+    const rest = {
+      days: 7,
+      weekday: 0,
+      programId: 'p',
+      day: 1,
+      lines,
+      isStored: true,
+      everyDay: false,
+      written: [1],
+    };
+    writeDraft('plan.diet.c', JSON.stringify({ title: 'Soups', ...rest, ...priced }));
+    // The next run knows only what is stored.
+    dropAccount();
+    const client = new QueryClient({
+      defaultOptions: { queries: { gcTime: Infinity }, mutations: { gcTime: Infinity } },
+    });
+    const { unmount } = await render(
+      <QueryClientProvider client={client}>
+        <NewPlan mode="diet" communityId="c" communityName="C" />
+      </QueryClientProvider>,
+    );
+    await waitFor(() => expect(screen.getByDisplayValue('Dal soup')).toBeOnTheScreen());
+    await waitFor(() => expect(screen.queryByLabelText('Price')?.props.value).toBe(shown));
+    await fireEvent.press(screen.getByRole('button', { name: /^Publish/ }));
+    await waitFor(() => expect(change).toHaveBeenCalledTimes(2));
+    const bodies = change.mock.calls.map((call) => (call as unknown as [string, { body: object }])[1].body);
+    expect(bodies).toEqual([
+      { title: 'Soups', days: 7, checkinWeekday: 0, sellPricePaise: sent },
+      { publish: true },
+    ]);
+    await unmount();
+  },
+);
