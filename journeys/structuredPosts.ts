@@ -80,6 +80,8 @@ export const journeys: Journeys = {
     const triedAgain = member.waitForEvent('requestfailed');
     await member.getByRole('checkbox', { name: /^tea/ }).click();
     await triedAgain;
+    // That may have been the first tick once more: the phone needs a moment to note the second.
+    await member.waitForTimeout(300);
     await member.goto('about:blank');
     await member.unroute(noAnswer);
     await member.goto(`${community}/shopping-list`);
