@@ -5,11 +5,16 @@ const spokenAs = (word: string) =>
   // सिंह is Singh.
   inLatinLetters(foldText(word).replace(/ंह$/, 'ंघ'))
     .replace(/ph/g, 'f')
+    .replace(/x/g, 'ks')
     .replace(/c(?!h)/g, 'k')
+    .replace(/er(?=[^aeiou])/g, 'ar')
+    .replace(/n(?=[bpm])/g, 'm')
+    .replace(/ao$/, 'av')
     .replace(/ee|ea|y/g, 'i')
     .replace(/oo/g, 'u')
-    .replace(/au|ou/g, 'o')
-    .replace(/(?<=.)h/g, '')
+    .replace(/au|ou|ow(?=[^aeiou])/g, 'o')
+    // Shah keeps the one that is heard.
+    .replace(/(?<=[^aeiou])h|(?<=....)h/g, '')
     .replace(/w/g, 'v')
     .replace(/z/g, 'j')
     .replace(/(.)\1+/g, '$1');
