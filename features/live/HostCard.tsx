@@ -33,6 +33,10 @@ export function useRunLive(session: LiveSession) {
   });
 }
 
+/** What belongs to an event or a class can start again until its hour. */
+export const isTrial = ({ partOf, scheduledAt }: LiveSession) =>
+  partOf !== null && scheduledAt !== null && Date.parse(scheduledAt) > Date.now();
+
 interface HostCardProps {
   session: LiveSession;
   run: ReturnType<typeof useRunLive>;
@@ -62,10 +66,12 @@ export function HostCard({ session, run, children }: HostCardProps) {
   // What is shown in a class is kept as its replay.
   const film = session.partOf === null ? words.keptInCourse : session.partOf === 'event' && words.notKept;
   const askToEnd = () =>
-    showAlert(`${words.end}?`, words.endBody, [
-      { text: common.cancel, style: 'cancel' },
-      { text: words.end, style: 'destructive', onPress: () => run.mutate('end') },
-    ]);
+    isTrial(session)
+      ? run.mutate('end')
+      : showAlert(`${words.end}?`, words.endBody, [
+          { text: common.cancel, style: 'cancel' },
+          { text: words.end, style: 'destructive', onPress: () => run.mutate('end') },
+        ]);
   const askToCallOff = () =>
     showAlert(`${words.callOff}?`, words.callOffBody, [
       { text: common.cancel, style: 'cancel' },

@@ -12,7 +12,7 @@ import { useLeaveQuestion } from '@/kit/layout/useLeaveQuestion';
 import { lateSheet } from '@/kit/sheet/lateSheet';
 
 import { applyLiveEvent } from './applyLiveEvent';
-import { HostCard, useRunLive } from './HostCard';
+import { HostCard, isTrial, useRunLive } from './HostCard';
 import { useLiveComments } from './liveReads';
 import { LiveTalk } from './LiveTalk';
 import { VendorNote } from './VendorNote';
@@ -39,7 +39,7 @@ export function LiveHost({ session, children }: { session: LiveSession; children
   const words = reels.session;
   const run = useRunLive(session);
   useLeaveQuestion(runsIt(session) && session.status === 'live', ({ go, stay }) =>
-    showAlert(words.leaveTitle, words.leaveBody, [
+    showAlert(words.leaveTitle, isTrial(session) ? undefined : words.leaveBody, [
       { text: words.keepRunning, onPress: go },
       {
         text: words.end,

@@ -10,21 +10,23 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { signedUrl } from './signedUrl';
 import { commentViews, heardBy } from './storedComments';
-import { liveSessionsOf, mayHold, mayWatch, type StoredLive, whenWatched } from './storedLive';
+import { keptSessions, liveSessionsOf, mayHold, mayWatch, type StoredLive, whenWatched } from './storedLive';
 
 /*
  * Live sessions:
  *
  * 1. Members hear of a session with its first picture, and whoever set a reminder hears of it in any case.
  * 2. A session without a picture for six hours is over, unless its event or class still goes on.
- * 3. One that ended before its start was a trial, and is held anew; so is each further day of an event.
+ * 3. That of an event or a class can be tried out before its hour, and waits again once that has ended. Each further day of
+ *    an event is held anew.
  * 4. Once the host has ended it, its event sells no more tickets.
  * 5. A planned session can be called off, of which those hear who set a reminder.
  * 6. There and below reels members go by their alias, also after they left, and guests by their first name. The team reads
  *    the names of members.
  * 7. The team holds sessions: that of a class whoever runs it, that of a group whoever looks after it. Whoever starts one
  *    is its host, and once they are off the team, its creator is. Any of the team who may watch can hide what is said.
- * 8. Each of them sends the picture with a key of their own, which ends with that right.
+ * 8. Each of them sends the picture with a key of their own, which is the same on all days of an event, and ends with that
+ *    right.
  */
 
 const streamKeysOf = keptFor((_session: StoredLive) =>
@@ -82,9 +84,13 @@ on('GET /v1/communities/{communityId}/live', ({ world, me, path, origin }) => {
 export function openedLive(world: World, session: StoredLive, me: Person, origin: string): LiveSession {
   const view = liveView(world, session, me, origin);
   if (!view.viewer.staff || view.status === 'ended') return view;
+  const { ref, communityId } = session;
+  // On the second evening, the host's streaming app still has the key of the first.
+  const first =
+    (ref && keptSessions(communityBy(world, communityId)).find((each) => each.ref === ref)) || session;
   return {
     ...view,
-    ingest: { url: `rtmp://${new URL(origin).hostname}/live`, streamKey: streamKeysOf(session)(me) },
+    ingest: { url: `rtmp://${new URL(origin).hostname}/live`, streamKey: streamKeysOf(first)(me) },
   };
 }
 

@@ -4,6 +4,7 @@ import { checkText, checkToCome, checkWhole } from '../frame/checkField';
 import { noteKey } from '../frame/clientKeys';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
+import { hasCome } from '../frame/indiaDays';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
@@ -118,6 +119,12 @@ on('POST /v1/communities/{communityId}/live/{sessionId}/start', ({ world, me, pa
 });
 
 function end(world: World, community: StoredCommunity, session: StoredLive) {
+  // Guests who are early wait on this very page, and its host's streaming app has this session's key.
+  if (session.ref && session.scheduledAt && !hasCome(session.scheduledAt)) {
+    session.assetId = null;
+    setState(world, session, { status: 'scheduled', startedAt: null });
+    return;
+  }
   setState(world, session, { status: 'ended', endedAt: new Date().toISOString() });
   const { saveToModuleId: to, title, assetId } = session;
   const course = to && courseWith(community, to);

@@ -124,14 +124,14 @@ export function startAfter({ startsAt, endsAt }: Pick<HeldLive, 'startsAt' | 'en
   return [next, lastMorning].find((at) => endedAt < at && at < endsAt) ?? startsAt;
 }
 
-/** One planned session for each of them, which moves with it. What ended before the start was a trial, or it was put off. */
+/** One planned session for each of them, which moves with it. What has ended before its start was put off. */
 function liveFor(community: StoredCommunity, held: HeldLive) {
   const { ref, title, groupId, opensTo, runBy, tipsEnabled } = held;
   const sessions = keptSessions(community);
   const own = sessions.filter((session) => session.ref === ref);
   const known = own.at(-1);
   const scheduledAt = startAfter(held, own.findLast(({ endedAt }) => endedAt)?.endedAt ?? '');
-  if (known?.status === 'scheduled')
+  if (known && known.status !== 'ended')
     Object.assign(known, { title, scheduledAt, groupId, opensTo, runBy, tipsEnabled });
   if (known && !(known.endedAt && known.endedAt < scheduledAt)) return;
   sessions.push({

@@ -366,8 +366,15 @@ test('an event that is held live: a trial before it ends nothing, its end ends t
   };
   const book = async () => (await member('POST', `${event}/tickets?tierId=${tiers[0].id}`)).code;
   await change({ status: 'published' });
-  expect([await run('start'), await run('end')]).toEqual(['live', 'ended']);
-  expect((await creator('GET', event)).callSessionId).not.toBeNull();
+  // Guests who are early wait on its page, and the host's streaming app has its key.
+  const { callSessionId: first } = await creator('GET', event);
+  const key = async () => {
+    const { callSessionId } = await creator('GET', event);
+    return (await creator('GET', `/v1/live/${callSessionId}`)).ingest.streamKey;
+  };
+  const sent = await key();
+  expect([await run('start'), await run('end')]).toEqual(['live', 'scheduled']);
+  expect((await creator('GET', event)).callSessionId).toBe(first);
 
   stored.startsAt = at(-10);
   expect(await run('start')).toBe('live');
@@ -384,6 +391,7 @@ test('an event that is held live: a trial before it ends nothing, its end ends t
   Object.assign(stored, { startsAt: at(-600), endsAt: at(1200) });
   await run('end');
   expect([await run('start'), (await member('GET', event)).tiers[0].state]).toEqual(['live', 'on_sale']);
+  expect(await key()).toBe(sent);
   await change({ endsAt: at(60) });
   const ticket = async () => (await member('GET', event)).myTicket?.status;
   runTasks(platform.service.world);
