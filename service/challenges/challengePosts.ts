@@ -3,9 +3,12 @@ import { storeMessage } from '../chat/sendMessage';
 import { everySecond } from '../frame/everySecond';
 import { DAY_MS, later } from '../frame/indiaDays';
 import { keptFor } from '../frame/keptFor';
-import { personBy } from '../world/access';
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
+import { mayRead, personBy } from '../world/access';
 import { moment } from '../world/clock';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredGroup } from '../world/StoredGroup';
 import { openCommunities } from '../world/suspension';
 import type { World } from '../world/World';
 import { challengesOf, runOf } from './storedChallenges';
@@ -23,6 +26,35 @@ interface Posted {
 }
 
 const postedOf = keptFor((_challenge: StoredChallenge): Posted => ({ until: Date.now() }));
+
+const toldOfStart = keptFor((_challenge: StoredChallenge) => new Set<string>());
+
+/**
+ * The posts of its days ring nobody. Whoever signed up ahead would miss the first one, and with it the certificate. Of
+ * later runs they know.
+ */
+function tellOfStart(
+  world: World,
+  community: StoredCommunity,
+  group: StoredGroup,
+  challenge: StoredChallenge,
+) {
+  const { id, title, signedUp, checkins } = challenge;
+  const told = toldOfStart(challenge);
+  const isKnown = (who: string) => told.has(who) || checkins.some(({ personId }) => personId === who);
+  for (const who of signedUp) {
+    if (isKnown(who) || !mayRead(community, group, who)) continue;
+    told.add(who);
+    notify(world, who, {
+      type: 'challenge.begins',
+      title: asWritten(community.name, title),
+      body: { en: 'It has begun. Check in for day 1', hi: 'शुरू हो गया है। पहले दिन का चेक-इन करें' },
+      communityId: community.id,
+      link: `/community/${community.id}/groups/${group.id}/challenges/${id}`,
+      until: later(new Date(runOf(challenge).start).toISOString(), DAY_MS),
+    });
+  }
+}
 
 /** Tells a group what its challenge asks for today. */
 function postDay(world: World, community: StoredCommunity, challenge: StoredChallenge) {
@@ -42,6 +74,7 @@ function postDay(world: World, community: StoredCommunity, challenge: StoredChal
     commentsEnabled: true,
   };
   storeMessage({ world, community, group }, personBy(world, community.creatorId), post, null);
+  if (day === 1) tellOfStart(world, community, group, challenge);
 }
 
 /** The day on which its community was suspended. */

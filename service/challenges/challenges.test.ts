@@ -252,6 +252,27 @@ test('the post of the day goes out once, at its minute', () => {
   ]);
 });
 
+test('whoever signed up ahead, and is still in the group, hears once that it has begun', async () => {
+  const { world } = platform.service;
+  const community = communityBy(world, riverside);
+  const steps = challengesOf(community).find(({ title }) => title.startsWith('Ten days'))!;
+  const heard = () =>
+    [...notificationsOf(world)].flatMap(([who, alerts]) =>
+      alerts.flatMap(({ type, link }) => (type === 'challenge.begins' ? { who, link } : [])),
+    );
+  const midnight = Date.parse(steps.startsAt) + 30 * 86_400_000;
+  Object.assign(steps, { startsAt: new Date(midnight).toISOString(), checkins: [], repeatWeekly: true });
+  steps.signedUp = new Set([personId('arjun'), personId('neha')]);
+  membershipOf(community, personId('neha'))!.status = 'banned';
+  const lookOn = (day: number) =>
+    lookAt(midnight + (day - 1) * 86_400_000 + steps.postMinute * 60_000 + 1000);
+  lookOn(0);
+  expect(heard()).toEqual([]);
+  for (const day of [1, 2, 15]) lookOn(day);
+  const link = `/community/${riverside}/groups/${steps.groupId}/challenges/${steps.id}`;
+  expect(heard()).toEqual([{ who: personId('arjun'), link }]);
+});
+
 test('nobody misses a day while their community is suspended', () => {
   const community = communityBy(platform.service.world, riverside);
   const steps = challengesOf(community).find(({ title }) => title.startsWith('Ten days'))!;

@@ -27,6 +27,7 @@ import { mustHaveDaysLeft, runOf } from './storedChallenges';
  * 5. A wrong photo or number is deleted by whoever sent it, or by the team; that day counts once something is sent anew.
  * 6. While its community is suspended, nobody can check in, and nobody misses a day.
  * 7. Whoever begins to check in before midnight has that day, also when it arrives a little later.
+ * 8. The day's post rings nobody. Whoever signed up before the start hears once that it has begun.
  */
 
 /** A draft is its creator's alone. */
