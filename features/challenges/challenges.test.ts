@@ -99,7 +99,7 @@ const plain = { checkin: 'note', aiLabel: false } as const;
 const text: ChallengeText = {
   groupId: 'g',
   title: ' Hills ',
-  start: '2026-03-02 00:00',
+  start: '2026-03-02',
   days: '21',
   checkin: 'note',
   certificate: true,
@@ -119,7 +119,7 @@ const text: ChallengeText = {
 
 test('a challenge is sent as it was planned', () => {
   expect(challengeProblem(text, false)).toBeNull();
-  expect(challengeProblem({ ...text, start: '2024-03-02 00:00' }, true)).toBe('over');
+  expect(challengeProblem({ ...text, start: '2024-03-02' }, true)).toBe('over');
   expect(challengeBody(text, null)).toMatchObject({
     title: 'Hills',
     measure: 'km',
@@ -128,6 +128,10 @@ test('a challenge is sent as it was planned', () => {
     postMinute: 425,
   });
   expect(challengeBody(text, null).dayTemplates.map(({ day }) => day)).toEqual([2]);
+  // A form that was kept may hold an hour that somebody was once asked for.
+  const midnight = new Date(2026, 2, 2).toISOString();
+  for (const start of ['2026-03-02', '2026-03-02 07:00'])
+    expect(challengeBody({ ...text, start }, null).startsAt).toBe(midnight);
   expect(challengeBody({ ...text, measure: 'k' }, null)).toMatchObject({ measure: null, dailyTarget: null });
   expect(challengeProblem({ ...text, days: '2.5' }, true)).toBe('days');
 });

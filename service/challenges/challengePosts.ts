@@ -93,13 +93,23 @@ everySecond((world) => {
     }
 }, 'first');
 
+/**
+ * How long after midnight its post goes out: at its hour, or as its day begins, where that hour comes in the last half of
+ * the day. From America, a challenge begins when India's morning is over.
+ */
+function postsAfter({ startsAt, postMinute }: StoredChallenge) {
+  const at = postMinute * 60_000;
+  const begins = Date.parse(startsAt) - Date.parse(moment('0d 00:00', Date.parse(startsAt)));
+  return (at - begins + DAY_MS) % DAY_MS > DAY_MS / 2 ? begins : at;
+}
+
 everySecond((world) => {
   const now = Date.now();
   const midnight = Date.parse(moment('0d 00:00'));
   const looked = lookedAt(world);
   for (const community of openCommunities(world))
     for (const challenge of challengesOf(community)) {
-      const at = midnight + challenge.postMinute * 60_000;
+      const at = midnight + postsAfter(challenge);
       const posted = postedOf(challenge);
       const isOut = challenge.status === 'published';
       // One that was published since the last look has its post of this day, whatever the time.

@@ -273,6 +273,24 @@ test('whoever signed up ahead, and is still in the group, hears once that it has
   expect(heard()).toEqual([{ who: personId('arjun'), link }]);
 });
 
+test('a day that begins after the hour of its post has it as it begins, not as it ends', () => {
+  const { world } = platform.service;
+  const community = communityBy(world, riverside);
+  const steps = challengesOf(community).find(({ title }) => title.startsWith('Ten days'))!;
+  // Half past ten in India: midnight in New York.
+  const tenThirty = Date.parse(steps.startsAt) + 10.5 * 3_600_000;
+  steps.startsAt = new Date(tenThirty).toISOString();
+  const posted = () =>
+    community.groups
+      .flatMap(({ messages }) => messages)
+      .flatMap(({ kind, payload }) => (kind === 'challenge' ? payload?.day : []));
+  const sixthDay = tenThirty + 5 * 86_400_000;
+  for (const hours of [-4.1, -3.9, -0.1]) lookAt(sixthDay + hours * 3_600_000);
+  expect(posted()).toEqual([]);
+  lookAt(sixthDay + 1000);
+  expect(posted()).toEqual([6]);
+});
+
 test('nobody misses a day while their community is suspended', () => {
   const community = communityBy(platform.service.world, riverside);
   const steps = challengesOf(community).find(({ title }) => title.startsWith('Ten days'))!;

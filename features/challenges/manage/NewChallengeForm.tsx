@@ -74,8 +74,7 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
   const [id, setId] = useState(randomId);
   const [typed, setText] = useState<ChallengeText>(() => ({
     ...EMPTY,
-    // Days change when it began: at midnight, unless another time is picked.
-    start: `${at ? at.slice(0, 10) : dateToField(new Date(Date.now() + DAY_MS), 'date')} 00:00`,
+    start: at ? at.slice(0, 10) : dateToField(new Date(Date.now() + DAY_MS), 'date'),
   }));
   const cover = useCover(null);
   const groups = (all ?? []).filter(({ archivedAt }) => !archivedAt);
@@ -156,7 +155,13 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
         </FormCard>
         <FormCard>
           <FormRow label={words.start}>
-            <DateTimeField bare label={words.start} value={text.start} onChange={(start) => set({ start })} />
+            <DateTimeField
+              bare
+              mode="date"
+              label={words.start}
+              value={text.start}
+              onChange={(start) => set({ start })}
+            />
           </FormRow>
           <FormRow label={words.days}>
             <RowInput

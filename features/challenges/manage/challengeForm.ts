@@ -1,6 +1,6 @@
 import type { NewChallenge } from '@/contract/challenge';
-import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { typedNumber } from '@/core/format/typedNumber';
+import { startOfDay } from '@/kit/dates/dayEdges';
 
 import { dayNumber } from '../challengeRules';
 
@@ -18,6 +18,7 @@ export interface DayText {
 export interface ChallengeText {
   groupId: string;
   title: string;
+  /** The first day, as the text of a date field. */
   start: string;
   days: string;
   checkin: Checkin;
@@ -40,10 +41,16 @@ const daysOf = ({ days }: Pick<ChallengeText, 'days'>) => {
   return number !== '' && Number.isInteger(number) && number >= 1 && number <= 365 ? number : null;
 };
 
+/**
+ * Its days turn at the hour of its start, so that is midnight: from seven to seven, who comes at 6:50 would count for the
+ * day before, and the post at 6:30 would tell of that day, too.
+ */
+const startOf = ({ start }: Pick<ChallengeText, 'start'>) => startOfDay(start.slice(0, 10))?.toISOString();
+
 export function challengeProblem(text: ChallengeText, publish: boolean): ChallengeProblem | null {
   if (!text.title.trim()) return 'title';
   if (!text.groupId) return 'group';
-  const start = parseLocalDateTime(text.start);
+  const start = startOf(text);
   if (!start) return 'start';
   const days = daysOf(text);
   if (days === null) return 'days';
@@ -69,7 +76,7 @@ export function challengeBody(
   return {
     groupId: text.groupId,
     title: text.title.trim(),
-    startsAt: parseLocalDateTime(text.start)!,
+    startsAt: startOf(text)!,
     days: daysOf(text)!,
     checkin: text.checkin,
     certificate: text.certificate,
