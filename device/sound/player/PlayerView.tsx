@@ -1,6 +1,8 @@
-import { VideoView } from 'expo-video';
+import { type VideoPlayer, VideoView } from 'expo-video';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { keepAwake } from '../keepAwake';
 import { engines } from './openPlayer';
 import type { Player } from './Player';
 
@@ -12,9 +14,28 @@ export interface PlayerViewProps {
   onFirstPicture?: () => void;
 }
 
+/** By itself a film that plays already leaves the screen to go dark behind a new view, as in a full frame, and stops. */
+function useLight(engine?: VideoPlayer) {
+  useEffect(() => {
+    if (!engine) return undefined;
+    let letSleep: (() => void) | null = null;
+    function hold(isPlaying: boolean) {
+      letSleep?.();
+      letSleep = isPlaying ? keepAwake() : null;
+    }
+    hold(engine.playing);
+    const listener = engine.addListener('playingChange', ({ isPlaying }) => hold(isPlaying));
+    return () => {
+      listener.remove();
+      hold(false);
+    };
+  }, [engine]);
+}
+
 /** A player's picture within its parent, without any buttons. */
 export function PlayerView({ player, covers = false, onFirstPicture }: PlayerViewProps) {
   const engine = engines.get(player);
+  useLight(engine);
   return engine ? (
     <VideoView
       player={engine}
