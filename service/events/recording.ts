@@ -5,6 +5,7 @@ import { notify } from '../people/notifications';
 import { mayManage } from '../world/access';
 import { eventBy } from './events';
 import { eventView } from './eventView';
+import { guestLink } from './tellGuests';
 
 const isWebAddress = (url: unknown) =>
   typeof url === 'string' && url.length <= 508 && /^https?:$/.test(URL.parse(url)?.protocol ?? '');
@@ -18,13 +19,13 @@ on('PUT /v1/communities/{communityId}/events/{eventId}/recording', ({ world, me,
   const isNew = recordingUrl !== null && event.recordingUrl === null;
   event.recordingUrl = recordingUrl;
   if (isNew) event.recordingAddedAt = new Date().toISOString();
-  for (const { personId, status } of event.tickets)
-    if (isNew && status === 'confirmed')
-      notify(world, personId, {
+  for (const ticket of event.tickets)
+    if (isNew && ticket.status === 'confirmed')
+      notify(world, ticket.personId, {
         type: 'event.recording',
         title: 'The recording is ready',
         body: asWritten(event.title),
-        link: `/community/${community.id}/events/${event.id}`,
+        link: guestLink(world, event, ticket, false),
         communityId: community.id,
       });
   return eventView(community, event, me);

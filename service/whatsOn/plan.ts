@@ -8,6 +8,7 @@ import { weeklyCalls } from '../courses/weeklyCall';
 import { ticketView, waitsForRefund } from '../events/eventView';
 import { hoursOf, isAway, isLiveTicket } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
+import { guestLink } from '../events/tellGuests';
 import { on } from '../frame/on';
 import { batchRow } from '../batches/batchView';
 import { batchesOf, comesTo, hasSeat, placesOf } from '../batches/storedBatches';
@@ -46,7 +47,7 @@ const tickets = (reader: Reader) =>
         durationMinutes: minutesOf(event),
         where: kind === 'online' ? ONLINE : placeOf(reader, location, isAway(event)),
         note: nextDue && !waitsForRefund(event, ticket) ? { dueOn: nextDue.dueAt } : null,
-        link: { app: pathIn(reader, `events/${id}`) },
+        link: { app: guestLink(reader.world, event, ticket, false) },
       },
     ];
   });

@@ -208,6 +208,25 @@ test('my plan tells an unpaid seat and a place in line from what is booked', asy
   expect(['coast', 'vineyard', 'stadium'].map(statusOf)).toEqual(['booked', 'to_pay', 'waitlisted']);
 });
 
+test('a banned guest comes from their plan, and to the recording, by their ticket: all else is closed to them', async () => {
+  const { ask } = await signedIn('member');
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const event = eventsOf(riverside).find(({ id }) => id === demoId('event riverside coast'))!;
+  const ticket = event.tickets.find(({ personId: who }) => who === personId('arjun'))!;
+  const mine = riverside.members.find((member) => member.personId === personId('arjun'))!;
+  mine.status = 'banned';
+  const { groups }: WhatsOnPlan = await (await ask('/v1/me/whats-on-plan')).json();
+  const page = `/community/${riverside.id}/events/tickets/${ticket.id}`;
+  expect(groups.flatMap(({ items }) => items).find(({ id }) => id === event.id)?.link.app).toBe(page);
+  const creator = await signedIn('creator');
+  const recordingUrl = 'https://video.example/coast';
+  await creator.ask(`/v1/communities/${riverside.id}/events/${event.id}/recording`, 'PUT', { recordingUrl });
+  const { notifications } = await (await ask('/v1/me/notifications')).json();
+  expect(notifications[0]).toMatchObject({ type: 'event.recording', link: page });
+  Object.assign(event, { recordingUrl: null });
+  mine.status = 'active';
+});
+
 test('what is full is not so to whom one of its places is held until they pay', async () => {
   const communities = ['riverside', 'chalk'].map((handle) =>
     communityBy(platform.service.world, demoId(`community ${handle}`)),
