@@ -135,6 +135,18 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'tickets: whoever paid for an event that nobody held finds help on the ticket': async (stage) => {
+    const ago = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString();
+    const run = stage.platform.service.world.communities
+      .flatMap(eventsOf)
+      .find(({ id }) => id === idOf('river-10k'))!;
+    Object.assign(run, { startsAt: ago(3), endsAt: ago(1) });
+    const page = await stage.openApp({ as: 'member', path: ticket('river-10k') });
+    await button(page, 'Get help').click();
+    await see(page, 'Riverside Runners');
+    await page.getByRole('textbox', { name: 'Subject' }).waitFor();
+  },
+
   'tickets: the list leaves closed sales out, and leads to a reminder and a waitlist': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: events });
     await button(page, /^Riverside relay/).click();

@@ -29,7 +29,7 @@ import { whenWords } from '../calls/callWords';
 import { TicketFacts } from '../facts/TicketFacts';
 import { EventRecording } from '../recordings/EventRecording';
 import { AddToWallet } from './AddToWallet';
-import { waitsForRefund } from './cancelKind';
+import { paidPaise, waitsForRefund } from './cancelKind';
 import { CancelTicket } from './CancelTicket';
 import { instalmentSteps, partWords } from './instalmentSteps';
 import { PassCard } from './PassCard';
@@ -83,8 +83,10 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
   const due = event.status === 'cancelled' || suspended ? null : ticket.nextDue;
   const now = useNow();
   const note = suspended && status === 'pending' ? null : noteOf(ticket, strings, now, host);
-  const goesUnanswered =
-    status === 'confirmed' && hasBegun(ticket, now) && waitsForRefund(ticket, event, now);
+  // Its host may not have come.
+  const mayAskWhy = status === 'confirmed' && paidPaise(ticket) > 0 && hasBegun(ticket, now);
+  const askWhy = () =>
+    router.push(newRequestHref({ target: event.communityId, category: 'order', subject: event.title }));
   const facts = [
     [words.tier, ticket.tierName] as const,
     ...(ticket.seatNumber === null ? [] : [[words.seat, String(ticket.seatNumber)] as const]),
@@ -121,26 +123,7 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
         <TicketFacts facts={facts} />
       </PassCard>
       {ticket.nextDue ? <SuspendedNotice communityId={event.communityId} /> : null}
-      {note ? (
-        <Note
-          tone="meta"
-          kitIcon="info"
-          text={note}
-          action={
-            goesUnanswered && (
-              <Button
-                variant="mini"
-                title={words.getHelp}
-                onPress={() =>
-                  router.push(
-                    newRequestHref({ target: event.communityId, category: 'order', subject: event.title }),
-                  )
-                }
-              />
-            )
-          }
-        />
-      ) : null}
+      {note ? <Note tone="meta" kitIcon="info" text={note} /> : null}
       {status === 'confirmed' && event.status === 'published' ? (
         <IntakePrompt communityId={event.communityId} owners={[{ ownerType: 'event', ownerId: event.id }]} />
       ) : null}
@@ -166,6 +149,7 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
       <WayIn event={event} ticketId={status === 'confirmed' ? ticket.id : undefined} />
       <TicketRows ticket={ticket} />
       <CancelTicket ticket={ticket} />
+      {mayAskWhy ? <Button variant="ghost" title={words.getHelp} onPress={askWhy} /> : null}
     </FlowPage>
   );
 }
