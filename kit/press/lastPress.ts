@@ -14,10 +14,10 @@ let last: PressPlace = { x: 0, y: 0 };
 /** Where the last press began in the window: menus open beside it. */
 export const lastPress = (): Readonly<PressPlace> => last;
 
-/** A key presses the middle of what has the focus. Only browsers tell what was pressed. */
+/** A key presses the middle of what has the focus. A phone has elements, too, but they don't tell what is around them. */
 export function notePress({ nativeEvent, target }: GestureResponderEvent) {
-  const pressed: unknown = target ?? nativeEvent?.target;
-  const element = typeof HTMLElement === 'function' && pressed instanceof Element ? pressed : null;
+  const pressed = (target ?? nativeEvent?.target) as Partial<Element> | null | undefined;
+  const element = pressed?.closest ? (pressed as Element) : null;
   const article = element?.closest('article')?.getBoundingClientRect();
   const { pageX, pageY } = nativeEvent ?? {};
   if (typeof pageX === 'number' && typeof pageY === 'number') last = { x: pageX, y: pageY, article };
