@@ -4,7 +4,7 @@ import { checkText, checkToCome, checkWhole } from '../frame/checkField';
 import { noteKey } from '../frame/clientKeys';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
-import { hasCome } from '../frame/indiaDays';
+import { hasCome, later } from '../frame/indiaDays';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
@@ -13,6 +13,7 @@ import { coursesOf } from '../courses/storedCourses';
 import { productsOf } from '../market/storedProducts';
 import { earnCredits } from '../money/earnCredits';
 import { mustMayBuyIn } from '../money/stillPayable';
+import { DOOR_MS } from '../people/beforeStart';
 import { hidingFrom } from '../people/hiddenMembers';
 import { notify } from '../people/notifications';
 import { isReminded } from '../people/reminders';
@@ -44,10 +45,23 @@ const audienceOf = (community: StoredCommunity, session: StoredLive) =>
       : [],
   );
 
+/** These have yet to hear that it is on. */
+const untold = new WeakSet<StoredLive>();
+
 /** On the platform the first picture starts it, not “Go live”: only after that does its host learn where to send one. */
 function start(world: World, community: StoredCommunity, session: StoredLive) {
   session.assetId = film('morning-run').assetId;
   setState(world, session, { status: 'live', startedAt: new Date().toISOString() });
+  untold.add(session);
+  tellOfStart(world, community, session);
+}
+
+/** What is held for an event or a class is often tried out hours before: its people are called once the doors are open. */
+const isTrial = ({ ref, scheduledAt }: StoredLive) =>
+  ref !== null && scheduledAt !== null && !hasCome(later(scheduledAt, -DOOR_MS));
+
+function tellOfStart(world: World, community: StoredCommunity, session: StoredLive) {
+  if (session.status !== 'live' || isTrial(session) || !untold.delete(session)) return;
   const name = personBy(world, session.hostId).displayName;
   // Whoever asked for a reminder may have come at the planned time, and found nothing yet.
   for (const personId of audienceOf(community, session))
@@ -171,8 +185,10 @@ on('POST /v1/communities/{communityId}/live/{sessionId}/end', ({ world, me, path
 
 everySecond((world) => {
   for (const community of world.communities)
-    for (const session of keptSessions(community))
+    for (const session of keptSessions(community)) {
+      tellOfStart(world, community, session);
       if (isForgotten(community, session)) end(world, community, session);
+    }
 });
 
 on('POST /v1/communities/{communityId}/live/{sessionId}/comments/{commentId}/hide', ({ world, me, path }) => {

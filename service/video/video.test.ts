@@ -401,6 +401,31 @@ test('an event that is held live: a trial before it ends nothing, its end ends t
   expect([(await creator('GET', event)).callSessionId, await ticket()]).toEqual([null, undefined]);
 });
 
+test('nobody is called when the host of an event tries out the picture hours before, only once the doors open', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const at = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
+  const seat = { description: null, seats: null, salesStartAt: null, salesEndAt: null, kit: false };
+  const { id } = await creator('POST', `${riverside}/events`, {
+    kind: 'online',
+    delivery: 'live',
+    title: 'Songs for all',
+    startsAt: at(300),
+    endsAt: at(360),
+    tiers: [{ ...seat, name: 'Seat', pricePaise: 0, classOnlyPricePaise: null }],
+  });
+  await creator('PATCH', `${riverside}/events/${id}`, { status: 'published' });
+  const { callSessionId } = await creator('GET', `${riverside}/events/${id}`);
+  await creator('POST', `${riverside}/live/${callSessionId}/start`);
+  const calls = async () => {
+    runTasks(platform.service.world);
+    const { notifications } = await member('GET', '/v1/me/notifications');
+    return notifications.filter(({ link }: { link: string }) => link?.endsWith(callSessionId)).length;
+  };
+  expect(await calls()).toBe(0);
+  await creator('PATCH', `${riverside}/events/${id}`, { startsAt: at(9) });
+  expect([await calls(), await calls()]).toEqual([1, 1]);
+});
+
 test('a guest who has left the community hears what is said in the session that they paid for', async () => {
   const { world } = platform.service;
   const ledger = communityBy(world, demoId('community ledger'));
