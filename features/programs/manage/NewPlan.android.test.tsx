@@ -72,3 +72,37 @@ test.each([
     await unmount();
   },
 );
+
+test('a draft that was saved comes back as it was written on elsewhere, and goes out so', async () => {
+  const response = { ok: true, status: 200 };
+  const items = [{ idx: 0, id: 'i', title: 'Khichdi' }];
+  const program = { id: 'p', title: 'Soups', days: 14, checkinWeekday: 3, publishedAt: null };
+  const data = { ...program, sellPricePaise: null, dayList: [{ day: 1, items }] };
+  spyOnApi('GET').mockResolvedValue({ data, response });
+  const putDay = spyOnApi('PUT').mockReset().mockResolvedValue({ data, response });
+  const change = spyOnApi('PATCH').mockReset().mockResolvedValue({ data, response });
+  const lines = [{ key: 1, title: 'Dal soup', time: '', amount: '', swaps: '' }];
+  const kept = { title: 'Soup', days: 7, weekday: 0, programId: 'p', day: 1, lines, isStored: true };
+  writeDraft(
+    'plan.diet.c',
+    JSON.stringify({ ...kept, ...free, everyDay: true, written: [1], isSaved: true }),
+  );
+  dropAccount();
+  const client = new QueryClient({
+    defaultOptions: { queries: { gcTime: Infinity }, mutations: { gcTime: Infinity } },
+  });
+  const { unmount } = await render(
+    <QueryClientProvider client={client}>
+      <NewPlan mode="diet" communityId="c" communityName="C" />
+    </QueryClientProvider>,
+  );
+  await waitFor(() => expect(screen.getByDisplayValue('Khichdi')).toBeOnTheScreen());
+  await fireEvent.press(screen.getByRole('button', { name: /^Publish/ }));
+  await waitFor(() => expect(change).toHaveBeenCalledTimes(2));
+  expect(change.mock.calls[0]).toMatchObject([
+    expect.any(String),
+    { body: { title: 'Soups', days: 14, checkinWeekday: 3 } },
+  ]);
+  expect(putDay).not.toHaveBeenCalled();
+  await unmount();
+});

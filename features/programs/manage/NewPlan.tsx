@@ -84,9 +84,25 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
   const [unfinished, setUnfinished] = useState<ProgramDetail | null>(null);
   const [wasTried, setTried] = useState(false);
   const contents = lines?.map(({ key: _key, ...line }) => line);
-  const now = JSON.stringify([title, days, weekday, sells, price, contents]);
+  const now = JSON.stringify([title, days, weekday, sells, price, everyDay, contents]);
   const guard = useLeaveGuard(now);
   const readProgram = (id: string) => client.fetchQuery({ ...programQuery(communityId, id), staleTime: 0 });
+  const read = useMutation({
+    async mutationFn(at: { id: string; day: number }) {
+      const program = await readProgram(at.id);
+      return program.dayList.find((each) => each.day === at.day)?.items ?? [];
+    },
+    onMutate(at) {
+      setDay(at.day);
+      setLines(null);
+    },
+    onSuccess(items) {
+      setStored(items.length > 0);
+      setLines(items.length > 0 ? items.map(lineOfItem) : parts.map((part) => newLine(part)));
+      guard.rebase();
+    },
+    onError: () => undefined,
+  });
   const typed = {
     title,
     days,
@@ -100,6 +116,7 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
     isStored,
     everyDay,
     written,
+    isSaved: !!programId && (!guard.dirty || !lines),
   };
   useKeptForm(`plan.${mode}.${communityId}`, typed, (kept) => {
     setTitle(kept.title);
@@ -116,18 +133,25 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
     setStored(kept.isStored);
     setEveryDay(kept.everyDay);
     setWritten(kept.written);
-    if (kept.programId)
-      void readProgram(kept.programId).then(
-        ({ publishedAt, sellPricePaise }) => {
-          // It was put out elsewhere since: what is written here now would take the place of what members follow.
-          if (publishedAt) return onAnew();
-          if (sellPricePaise === (kept.savedPaise ?? null)) return undefined;
-          setSells(sellPricePaise !== null);
-          setPrice(fromPaise(sellPricePaise));
-          return setSavedPaise(sellPricePaise);
-        },
-        () => undefined,
-      );
+    if (!kept.programId) return;
+    // With nothing typed since, it is read again: it may have been written on elsewhere.
+    if (kept.isSaved) read.mutate({ id: kept.programId, day: kept.day });
+    void readProgram(kept.programId).then(
+      ({ publishedAt, sellPricePaise, ...stands }) => {
+        // It was put out elsewhere since: what is written here now would take the place of what members follow.
+        if (publishedAt) return onAnew();
+        if (kept.isSaved) {
+          setTitle(stands.title);
+          setDays(stands.days);
+          setWeekday(stands.checkinWeekday ?? 0);
+        }
+        if (sellPricePaise === (kept.savedPaise ?? null)) return undefined;
+        setSells(sellPricePaise !== null);
+        setPrice(fromPaise(sellPricePaise));
+        return setSavedPaise(sellPricePaise);
+      },
+      () => undefined,
+    );
   });
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...programListQuery(communityId), staleTime: 0 })),
@@ -136,10 +160,10 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
   const named = (lines ?? []).filter((line) => line.title.trim());
 
   // Days may stay empty; one that had lines is not emptied here.
-  const isUntouched =
-    !!programId &&
-    !isStored &&
-    !!lines?.every(({ title: name, time, amount, swaps }) => ![name, time, amount, swaps].join('').trim());
+  const isBlank = !!lines?.every(
+    ({ title: name, time, amount, swaps }) => ![name, time, amount, swaps].join('').trim(),
+  );
+  const isUntouched = !!programId && (!guard.dirty || (!isStored && isBlank));
 
   async function ensureProgram() {
     const kind = isDiet ? ('meal' as const) : ('practice' as const);
@@ -184,22 +208,6 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
     showToast(programs.builder.published, { icon: 'check', tone: 'done' });
     router.replace(toHref(`/community/${communityId}/programs/${id}`));
   }
-  const read = useMutation({
-    async mutationFn(next: number) {
-      const program = await readProgram(programId ?? '');
-      return program.dayList.find((each) => each.day === next)?.items ?? [];
-    },
-    onMutate(next) {
-      setDay(next);
-      setLines(null);
-    },
-    onSuccess(items) {
-      setStored(items.length > 0);
-      setLines(items.length > 0 ? items.map(lineOfItem) : parts.map((part) => newLine(part)));
-      guard.rebase();
-    },
-    onError: () => undefined,
-  });
   // Only what goes out is refused a price: the days are saved by then.
   const reportFailure = (error: unknown) =>
     isUnverifiedError(error) ? askToVerify({ saved: true }) : reportSaveFailure(error, forms);
@@ -224,7 +232,7 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
       // What was typed meanwhile is still to be saved.
       if (sent !== now) return undefined;
       guard.rebase();
-      return typeof next === 'number' ? read.mutate(next) : undefined;
+      return typeof next === 'number' ? read.mutate({ id, day: next }) : undefined;
     },
     onError: reportFailure,
   });
@@ -253,7 +261,8 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
       onConfirm: () => save.mutate(next),
     });
   }
-  const turnTo = (next: number) => (programId && !guard.dirty ? read.mutate(next) : submit(next));
+  const turnTo = (next: number) =>
+    programId && !guard.dirty ? read.mutate({ id: programId, day: next }) : submit(next);
   const edit = (key: number, change: Partial<PlanLine>) =>
     setLines((all) => all?.map((line) => (line.key === key ? { ...line, ...change } : line)) ?? null);
   const remove = (key: number) => setLines((all) => all?.filter((line) => line.key !== key) ?? null);
@@ -354,7 +363,7 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
             icon="alert-circle"
             title={words.readFailed}
             action={common.retry}
-            onAction={() => read.mutate(day)}
+            onAction={() => read.mutate({ id: programId ?? '', day })}
           />
         )}
         {lines && isDiet
