@@ -39,6 +39,20 @@ export const endPushAddress = () => Notifications.unregisterForNotificationsAsyn
 /** Takes what has come so far off the phone's list, and its lock screen. */
 export const clearNotifications = () => Notifications.dismissAllNotificationsAsync().catch(() => undefined);
 
+/** What comes while the app is open shows and rings as at any other time, unless its reader has it before them. */
+export const ringUnless = (isSeen: (data: unknown) => boolean) =>
+  Notifications.setNotificationHandler({
+    handleNotification: async ({ request }) => {
+      const isNews = !isSeen(request.content.data);
+      return {
+        shouldShowBanner: isNews,
+        shouldShowList: isNews,
+        shouldPlaySound: isNews,
+        shouldSetBadge: isNews,
+      };
+    },
+  });
+
 /** The tap that started the app, if one did. */
 export const launchTap = () => tapOf(Notifications.getLastNotificationResponse());
 

@@ -11,6 +11,8 @@ export const endPushAddress = async (): Promise<void> => undefined;
 
 export const clearNotifications = async (): Promise<void> => undefined;
 
+export const ringUnless = (_isSeen: (data: unknown) => boolean): void => undefined;
+
 export const launchTap = (): NotificationTap | null => null;
 
 export const onNotificationTap = (_listener: (tap: NotificationTap) => void) => () => undefined;

@@ -4,6 +4,7 @@ import { AppState } from 'react-native';
 
 import type { Account } from '@/contract/account';
 import { notePainted } from '@/core/boot/firstPaint';
+import { setConnected } from '@/core/realtime/connection';
 import { useAuth } from '@/core/session/useAuth';
 import { useConnectivity } from '@/device/connectivity';
 
@@ -13,12 +14,17 @@ import { PushRegistrar } from './PushRegistrar';
 let mockShown = ['Asha wrote to you'];
 let mockAddress = 'old';
 let mockGranted = true;
+type Handler = { handleNotification: (shown: object) => Promise<{ shouldPlaySound: boolean }> };
+let mockHandler: Handler;
+let mockPath = '/';
+jest.mock('expo-router', () => ({ usePathname: () => mockPath }));
 jest.mock('expo-notifications', () => ({
   getPermissionsAsync: async () => ({ granted: mockGranted }),
   getDevicePushTokenAsync: async () => ({ data: mockAddress }),
   unregisterForNotificationsAsync: async () => void (mockAddress = 'new'),
   getLastNotificationResponse: () => null,
   addNotificationResponseReceivedListener: () => ({ remove: () => undefined }),
+  setNotificationHandler: (handler: Handler) => void (mockHandler = handler),
   dismissAllNotificationsAsync: async () => void (mockShown = []),
 }));
 
@@ -73,4 +79,23 @@ test('whoever allows notifications in the settings of the phone has them as soon
   mockGranted = true;
   await comeBack();
   await waitFor(() => expect(sent).toHaveBeenCalled());
+});
+
+test.each([
+  ['a post of the group that is open', '/community/c1/groups/g1', '/groups/g1/messages/m1', false],
+  ['a post of another group', '/community/c1/groups/g1', '/groups/g2/messages/m1', true],
+  ['the end of the time in that group', '/community/c1/groups/g1', '/community/c1/groups/g1', true],
+  ['an answer in the direct chat that is open', '/community/c1/dm', '/community/c1/dm', false],
+  ['an answer in that of another community', '/community/c1/dm', '/community/c2/dm', true],
+  ['a class whose page is open', '/community/c1/batches/b1', '/community/c1/batches/b1', true],
+])('while the app is open, %s', async (_, path, link, rings) => {
+  const ringsNow = async () =>
+    (await mockHandler.handleNotification({ request: { content: { data: { link } } } })).shouldPlaySound;
+  mockPath = path;
+  await open();
+  setConnected(true);
+  expect(await ringsNow()).toBe(rings);
+  // Without a connection the chat doesn't show it yet.
+  setConnected(false);
+  expect(await ringsNow()).toBe(true);
 });

@@ -1,13 +1,15 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { usePathname } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
 
 import { onPushMoment } from '@/core/api/pushMoments';
 import { afterFirstPaint } from '@/core/boot/firstPaint';
 import { useAuth } from '@/core/session/useAuth';
 import { useConnectivity } from '@/device/connectivity';
-import { clearNotifications, launchTap, onNotificationTap } from '@/device/notifications';
+import { clearNotifications, launchTap, onNotificationTap, ringUnless } from '@/device/notifications';
 
 import { createTapRouter } from './createTapRouter';
+import { isInOpenChat } from './isInOpenChat';
 import { openTap } from './openTap';
 import { askAtPushMoment, dropPushAddress, registerWhenAllowed } from './registerForPush';
 
@@ -20,6 +22,11 @@ export function PushRegistrar() {
   const accountId = useAuth((auth) => auth.session?.account.id);
   const isOut = useAuth(({ status }) => status === 'signedOut');
   const offline = useConnectivity((connectivity) => connectivity.offline);
+
+  const path = usePathname();
+  const isSeen = useEffectEvent((data: unknown) => isInOpenChat(data, path));
+  // Whoever reads a chat would hear each of its messages twice, and switch all alerts off.
+  useEffect(() => ringUnless((data) => isSeen(data)), []);
 
   useEffect(() => {
     if (isOut && !offline) void afterFirstPaint().then(dropPushAddress);

@@ -6,7 +6,7 @@ import { accountNow } from '@/core/cache/sessionOwner';
 import { groupsKey } from '@/core/queries/keys';
 
 import { seedFromPush } from './applyPushPost';
-import { pushDataOf } from './pushDataOf';
+import { payloadOf } from './pushDataOf';
 
 /** Where the links of notifications lead. The folder that knows the app's links puts its own way in place. */
 export const tapSlots = {
@@ -26,7 +26,7 @@ const isGroupList = ({ queryKey }: { queryKey: QueryKey }) =>
 
 /** Opens what a tapped notification is about. One for another account opens nothing. */
 export function openTap(client: QueryClient, data: unknown) {
-  const payload = pushDataOf({ data }) ?? (data as Record<string, unknown> | null);
+  const payload = payloadOf(data);
   const { link, to } = payload ?? {};
   const isForMe = typeof to !== 'string' || to === accountNow();
   if (!payload || !isForMe || typeof link !== 'string' || !/^\/(?!\/)/.test(link)) return;

@@ -19,3 +19,6 @@ export function pushDataOf(notification: unknown): PushPayload | null {
     return null;
   }
 }
+
+/** What a notification that the phone hands over says, in either of its forms. */
+export const payloadOf = (data: unknown) => pushDataOf({ data }) ?? fieldsOf(data);
