@@ -107,6 +107,7 @@ export function TicketsSection({ form }: FormPart) {
         <TiersFields
           tiers={tiers}
           stored={form.event?.tiers}
+          starts={form.values.starts}
           onChange={edit}
           error={error}
           labels={labels}

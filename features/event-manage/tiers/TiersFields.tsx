@@ -19,12 +19,14 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { ClearableDateRow } from '../fields/ClearableDateRow';
 import { ErrorLine } from '../fields/ErrorLine';
 import { OptionalTextRow } from '../fields/OptionalTextRow';
-import { blankTier, isEarlyBird, isFreeTier, MAX_TIERS, type TierDraft } from './tierDrafts';
+import { blankTier, earlyTier, isEarlyBird, isFreeTier, MAX_TIERS, type TierDraft } from './tierDrafts';
 
 interface TiersFieldsProps {
   tiers: TierDraft[];
   /** As they are on sale now. */
   stored?: readonly TicketTier[];
+  /** When the event starts, as the text of its field. */
+  starts: string;
   onChange: (tiers: TierDraft[]) => void;
   error: string | null;
   /** What the niche calls its tickets. */
@@ -32,15 +34,10 @@ interface TiersFieldsProps {
   freePass?: { label: string; name: string };
 }
 
-export function TiersFields({ tiers, stored, onChange, error, labels, freePass }: TiersFieldsProps) {
+export function TiersFields({ tiers, stored, starts, onChange, error, labels, freePass }: TiersFieldsProps) {
   const words = useStrings().events.tiers;
-  const adding = (title: string, name: string, price?: string) => (
-    <Button
-      variant="mini"
-      kitIcon="plus"
-      title={title}
-      onPress={() => onChange([...tiers, blankTier(name, price)])}
-    />
+  const adding = (title: string, blank: () => TierDraft) => (
+    <Button variant="mini" kitIcon="plus" title={title} onPress={() => onChange([...tiers, blank()])} />
   );
   /** Those who have this ticket already were promised a kit, or none. */
   function kitLineOf({ id: tierId, sold, kit: isOn }: TierDraft) {
@@ -69,9 +66,11 @@ export function TiersFields({ tiers, stored, onChange, error, labels, freePass }
       <ErrorLine text={error} />
       {tiers.length < MAX_TIERS ? (
         <View style={styles.actions}>
-          {adding(words.add, '')}
-          {tiers.some(isEarlyBird) ? null : adding(words.earlyBird, words.earlyBird)}
-          {freePass && !tiers.some(isFreeTier) ? adding(freePass.label, freePass.name, '0') : null}
+          {adding(words.add, () => blankTier(''))}
+          {tiers.some(isEarlyBird) ? null : adding(words.earlyBird, () => earlyTier(words.earlyBird, starts))}
+          {freePass && !tiers.some(isFreeTier)
+            ? adding(freePass.label, () => blankTier(freePass.name, '0'))
+            : null}
         </View>
       ) : null}
     </View>

@@ -2,6 +2,7 @@ import type { TicketTier } from '@/contract/event';
 import type { SentTier } from '@/contract/eventWrites';
 import { fromPaise } from '@/core/format/money';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
+import { dateToField, fieldToDate } from '@/kit/dates/fieldDate';
 import { localField } from '@/kit/dates/localField';
 
 import { hasNumber, paiseOf, wholeOf } from '../fields/typedNumbers';
@@ -39,6 +40,13 @@ export const blankTier = (name: string, price = ''): TierDraft => ({
   price,
   ...UNSET,
 });
+
+/** Without an end, the early price is what everybody pays: until another one is picked, it holds for half of the time. */
+export function earlyTier(name: string, starts: string, now = Date.now()): TierDraft {
+  const start = fieldToDate(starts, 'datetime')?.getTime() ?? now;
+  const end = new Date((now + start) / 2).setHours(23, 59, 0, 0);
+  return { ...blankTier(name), end: end < start ? dateToField(new Date(end), 'datetime') : '' };
+}
 
 export const draftsOf = (tiers: readonly TicketTier[]) =>
   tiers

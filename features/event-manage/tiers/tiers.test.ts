@@ -1,6 +1,6 @@
 import { stringsFor } from '@/strings/stringsFor';
 
-import { blankTier, lowestPaise, type TierDraft, tiersBody } from './tierDrafts';
+import { blankTier, earlyTier, lowestPaise, type TierDraft, tiersBody } from './tierDrafts';
 import { tiersProblem } from './tiersProblem';
 
 const strings = stringsFor('en');
@@ -42,3 +42,12 @@ test('what is typed is sent as whole paise, and what is empty as null', () => {
   ]);
   expect(lowestPaise([])).toBe(0);
 });
+
+test.each([
+  ['in twelve days', '2026-03-21 18:00', '2026-03-15 23:59'],
+  ['tomorrow', '2026-03-10 06:00', '2026-03-09 23:59'],
+  ['tonight', '2026-03-09 20:00', ''],
+  ['at no time yet', '', ''],
+])('the early price of an event %s', (_, starts, end) =>
+  expect(earlyTier('Early bird', starts, new Date(2026, 2, 9, 12).getTime()).end).toBe(end),
+);
