@@ -194,6 +194,7 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
       body: 'Wants to chat with you now',
       communityId: community.id,
       link: linkTo(community, session),
+      until: () => session.pickedUpAt ?? session.endedAt,
     });
   return sessionView(world, community, session, me);
 });

@@ -53,8 +53,8 @@ interface Alert extends Pick<Notification, 'type' | 'link' | 'communityId'> {
   by?: string;
   /** One about the same that is unread takes its lines along, and leaves the list. */
   about?: string;
-  /** From then on it counts as read: what it tells of is over. */
-  until?: string | null;
+  /** From then on it counts as read: what it tells of is over. For what ends by a press, a way to look. */
+  until?: string | null | (() => string | null | undefined);
 }
 
 type Line = Pick<Alert, 'body' | 'by'>;
@@ -118,7 +118,8 @@ const NEWEST = 100;
 
 function readAtOf(notification: Notification) {
   const { until } = toldIn.get(notification) ?? {};
-  return notification.readAt ?? (until && hasCome(until) ? until : null);
+  const end = typeof until === 'function' ? until() : until;
+  return notification.readAt ?? (end && hasCome(end) ? end : null);
 }
 
 const unreadCount = (list: Notification[]) => list.filter((each) => !readAtOf(each)).length;

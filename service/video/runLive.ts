@@ -75,6 +75,7 @@ function tellOfStart(world: World, community: StoredCommunity, session: StoredLi
         body: { en: session.title, hi: session.title },
         communityId: community.id,
         link: `/community/${community.id}/live/${session.id}`,
+        until: () => session.endedAt,
       });
 }
 

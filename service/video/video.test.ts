@@ -268,6 +268,7 @@ test('a session that starts tells its viewers; a tip costs its giver and earns t
   await start();
   expect((await member('GET', '/v1/me/notifications')).notifications[0]).toMatchObject({
     type: 'session.started',
+    readAt: null,
   });
 
   const { balance } = await member('GET', '/v1/me/credits');
@@ -289,7 +290,10 @@ test('a session that starts tells its viewers; a tip costs its giver and earns t
   await creator('POST', `${riverside}/live/${id}/end`);
   const [module] = (await creator('GET', `/v1/courses/${courseId}`)).modules;
   expect(module.lessons.at(-1).title).toBe('Ask me');
-  expect((await member('GET', '/v1/me/notifications')).notifications[0].type).toBe('course.first_lesson');
+  const [lesson, live] = (await member('GET', '/v1/me/notifications')).notifications;
+  expect(lesson.type).toBe('course.first_lesson');
+  // “Meera is live” is no news in the morning.
+  expect(live).toMatchObject({ type: 'session.started', readAt: expect.any(String) });
   expect((await member('POST', `/v1/live/${id}/comments`, { body: 'Hi' })).http).toBe(409);
 });
 
