@@ -258,6 +258,27 @@ test('a start may lie ahead and is moved until it has come; one check-in a week'
   });
 });
 
+test('whoever begins on a later day hears once that it has come, and of no day that they gave up', async () => {
+  const program = programsOf(communityBy(platform.service.world, demoId('community riverside'))).find(
+    ({ productId, publishedAt, mondayStart }) => !productId && publishedAt && !mondayStart,
+  )!;
+  const one = `${R}/programs/${program.id}`;
+  const heardOn = (day: number) => {
+    jest.useFakeTimers({ now: Date.now() + day * 86_400_000, doNotFake: ['nextTick', 'setImmediate'] });
+    runTasks(platform.service.world);
+    jest.useRealTimers();
+    const alerts = notificationsOf(platform.service.world).get(personId('arjun')) ?? [];
+    return alerts.filter(({ type, link }) => type === 'program.begins' && link?.endsWith(program.id)).length;
+  };
+  program.runs.delete(personId('arjun'));
+  for (const day of [2, 4]) {
+    await calls.member(`POST ${one}/start`, { startOn: inDays(day) });
+    heardOn(0);
+  }
+  expect([3, 4, 5].map(heardOn)).toEqual([0, 1, 1]);
+  program.runs.delete(personId('arjun'));
+});
+
 test('a run ends on a last day of rest; its last check-in waits, and a new run asks for its own', async () => {
   const body = { title: 'Two days', kind: 'workout', days: 2, checkinWeekday: weekdayOf(indiaDate()) };
   const program = await calls.creator(`POST ${R}/programs`, body);

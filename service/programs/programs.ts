@@ -34,6 +34,7 @@ import { tickOf } from './tickOf';
  * 6. What its creator takes off the shelf stays off it until they put it back, and only those who have it still see it.
  * 7. A payment brings one answer to each week's check-in, however often its buyer starts over. While days in a group
  *    that came with it last, each run has its own. Whoever is through, or has started over, can pay for the next ones.
+ * 8. Whoever begins on a later day hears on that day that it has come.
  */
 
 type ProgramPath = { communityId: string; programId: string };

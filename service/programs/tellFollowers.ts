@@ -10,7 +10,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { daysSince } from '../frame/indiaDays';
 import { isBought, isOut, isThrough, isToCome, runOf, runView } from './programView';
-import { programsOf, type StoredProgram } from './storedPrograms';
+import { programsOf, type StoredProgram, type StoredRun } from './storedPrograms';
 
 /** Whoever follows it, or has come to its end, and can still open it. */
 const followersOf = (community: StoredCommunity, program: StoredProgram) =>
@@ -117,6 +117,22 @@ export function tellFollowers(
       tell(world, community, program, personId, 'program.late_days', 'The missing days are there');
   }
 }
+
+/** Runs whose first day lies ahead. */
+const toBegin = new WeakSet<StoredRun>();
+
+/** All days are closed until then, and nobody else says that they are open. */
+everySecond((world) => {
+  for (const community of world.communities)
+    for (const program of programsOf(community))
+      for (const { personId, run } of program.publishedAt ? followersOf(community, program) : [])
+        if (daysSince(run.startedOn) < 0) toBegin.add(run);
+        else if (toBegin.delete(run))
+          tell(world, community, program, personId, 'program.begins', {
+            en: 'Your first day is open',
+            hi: 'आपका पहला दिन खुल गया है',
+          });
+});
 
 /** Up to which day the coach was asked to go on writing. */
 const toldOf = keptFor((_program: StoredProgram) => new Set<number>());
