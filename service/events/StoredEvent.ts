@@ -1,3 +1,4 @@
+import { CALL_HOLD_MS } from '@/contract/agreed/waits';
 import type { Address } from '@/contract/address';
 import type { Event, Instalment, OwnTicket, TicketTier } from '@/contract/event';
 import type { ManagedProduct } from '@/contract/market';
@@ -105,3 +106,7 @@ export function hoursOf(event: StoredEvent): Pick<StoredEvent, 'startsAt' | 'end
 /** Who comes late to an online event still gets in. */
 export const bookableUntil = ({ kind, startsAt, endsAt }: StoredEvent) =>
   kind === 'online' ? endsAt : startsAt;
+
+/** Many book at the door: their payment may come when it has begun. */
+export const payableUntil = (event: StoredEvent) =>
+  event.kind === 'online' ? event.endsAt : later(event.startsAt, CALL_HOLD_MS);

@@ -228,6 +228,19 @@ test('who comes late to an online event still gets in, and has until its end to 
   Object.assign(event, { kind, startsAt, endsAt, tickets });
 });
 
+test('whoever books at the door has the seat, though the event begins while they pay', async () => {
+  const event = eventIn('form-clinic');
+  const { startsAt, tickets } = event;
+  const at = (ms: number) => new Date(Date.now() + ms).toISOString();
+  Object.assign(event, { startsAt: at(60_000), tickets: [] });
+  const { checkout } = await book('form-clinic');
+  event.startsAt = at(-30_000);
+  runTasks(platform.service.world);
+  settleOrder(platform.service.world, checkout.orderId);
+  expect(event.tickets).toMatchObject([{ status: 'confirmed' }]);
+  Object.assign(event, { startsAt, tickets });
+});
+
 test.each([
   ['12:00', 72, 24],
   ['12:00', 8.5, 4.25],

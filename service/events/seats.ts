@@ -16,8 +16,8 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
 import { kitGoesBy, refundUntilOf, takeKits, tiersOf, unpaidKits, withoutPasses } from './eventView';
-import { bookableUntil, holdsSeat, type StoredEvent, type StoredTicket } from './StoredEvent';
-import { eventsOf, isClosed } from './storedEvents';
+import { bookableUntil, holdsSeat, payableUntil, type StoredEvent, type StoredTicket } from './StoredEvent';
+import { eventsOf, isClosed, isPlayed } from './storedEvents';
 
 export const ticketOrders = (world: World, ticketId: string) =>
   ordersOf(world).filter(({ items }) => items.some(({ sold, ref }) => sold === 'ticket' && ref === ticketId));
@@ -44,14 +44,14 @@ function planOf({ depositPaise, instalmentDueAts }: StoredEvent, pricePaise: num
 /** No seat is held for longer than it can be paid: a ticket without a price for the class alone goes with its kit. */
 function holdUntil(event: StoredEvent, ticket: StoredTicket, payBy: string) {
   const tier = event.tiers.find(({ id }) => id === ticket.tierId);
-  const last = (tier?.classOnlyPricePaise === null && kitGoesBy(event, ticket)) || bookableUntil(event);
+  const last = (tier?.classOnlyPricePaise === null && kitGoesBy(event, ticket)) || payableUntil(event);
   ticket.payBy = payBy < last ? payBy : last;
 }
 
 /** The first payment has a day to come, or half of the time that is left: then the next in line still has some. */
 export function holdSeat(event: StoredEvent, ticket: StoredTicket) {
   ticket.status = 'pending';
-  const heldUntil = seatHeldUntil(Date.now(), Date.parse(bookableUntil(event)));
+  const heldUntil = seatHeldUntil(Date.now(), Date.parse(payableUntil(event)));
   holdUntil(event, ticket, ticket.payBy ?? new Date(heldUntil).toISOString());
   ticket.refundUntil = refundUntilOf(event, ticket);
   ticket.instalments = planOf(event, ticket.pricePaise, ticket.payBy!);
@@ -236,7 +236,7 @@ everySecond((world) => {
       for (const ticket of event.tickets.filter(({ status }) => status === 'pending')) {
         // The hosts may have set an earlier day since.
         if (ticket.payBy) holdUntil(event, ticket, ticket.payBy);
-        if (isLapsed(ticket) || isClosed(community, event)) dropSeat(world, event, ticket);
+        if (isLapsed(ticket) || isPlayed(community, event)) dropSeat(world, event, ticket);
         else {
           followPrice(world, community, event, ticket);
           tellOfNewDay(world, community, event, ticket);
