@@ -165,6 +165,33 @@ test('who has a course from before its first lesson hears of that one, and of no
   expect(told(personId('neha'))).toHaveLength(0);
 });
 
+test('who has paid for a course that begins on a later day hears once that it has begun', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const path = `/v1/communities/${demoId('community chalk')}/courses`;
+  const inAnHour = new Date(Date.now() + 3_600_000).toISOString();
+  const { id } = await creator(`POST ${path}`, { title: 'Vedic maths, the next run' });
+  const { course } = allCourses(platform.service.world).find((each) => each.course.id === id)!;
+  const { id: moduleId } = await creator(`POST ${path}/${id}/modules`, { title: 'Week 1' });
+  await creator(`PATCH ${path}/${id}`, { status: 'published', drip: { rule: 'on_date', date: inAnHour } });
+  for (const isPreview of [true, false])
+    await creator(`POST ${path}/${id}/modules/${moduleId}/lessons`, {
+      kind: 'text',
+      title: 'Squares',
+      isPreview,
+    });
+  admit(course, arjun, 'purchase');
+  admit(course, personId('neha'), 'purchase').endedAt = past;
+  const told = () => {
+    for (let look = 0; look < 2; look++) runTasks(platform.service.world);
+    return [...notificationsOf(platform.service.world)].flatMap(([who, alerts]) =>
+      alerts.flatMap(({ link }) => (link === `/courses/${id}` ? who : [])),
+    );
+  };
+  expect(told()).toEqual([]);
+  course.drip = { rule: 'on_date', date: past };
+  expect(told()).toEqual([arjun]);
+});
+
 test('the days of a course stand still while it is taken down, for those who had some left', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const path = `/v1/communities/${demoId('community chalk')}/courses`;

@@ -130,6 +130,27 @@ function weeklyRule(
   return days ? { rule: 'after_days', days } : null;
 }
 
+const dripOf = (
+  course: StoredCourse,
+  module: StoredModule,
+  lesson: Pick<StoredLesson, 'drip'>,
+  student?: Student,
+): DripRule =>
+  lesson.drip ?? module.drip ?? weeklyRule(course, module, student) ?? course.drip ?? { rule: 'immediate' };
+
+/** Whether any lesson of a course is open to its student, beside those that everybody can try. Null without lessons. */
+export function hasOpened(course: StoredCourse, student: Student): boolean | null {
+  const shown = course.modules.flatMap((module) =>
+    module.lessons.flatMap((lesson) => (lesson.draft ? [] : { module, lesson })),
+  );
+  const own = shown.filter(({ lesson }) => !lesson.isPreview);
+  if (own.length === 0) return shown.length > 0 || null;
+  return own.some(({ module, lesson }) => {
+    const opens = opensAt(dripOf(course, module, lesson, student), student.firstAt);
+    return opens === null || hasCome(opens);
+  });
+}
+
 function lessonView(
   course: StoredCourse,
   module: StoredModule,
@@ -139,10 +160,7 @@ function lessonView(
 ): AnswerOf<StoredLesson, Lesson> {
   const { content, assetId, practice, ...lesson } = stored;
   const student = course.students.get(personId);
-  const drip = lesson.drip ??
-    module.drip ??
-    weeklyRule(course, module, student) ??
-    course.drip ?? { rule: 'immediate' };
+  const drip = dripOf(course, module, lesson, student);
   const since = student?.firstAt ?? hasByPlanSince(course, personId);
   const progress = student?.progress.get(lesson.id) ?? null;
   // A lesson that was begun stays open, whatever release rule its course gets later.

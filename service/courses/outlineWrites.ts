@@ -4,16 +4,15 @@ import { checkOneOf } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { asWritten } from '../frame/words';
-import { notify } from '../people/notifications';
 import { assetBy } from '../uploads/storedAssets';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { badCourse, checkLesson, checkModule, checkOrder, checkPractice } from './checkCourse';
 import { courseToWrite } from './courseToWrite';
-import { learnerAccess, shownLessons } from './courseView';
+import { shownLessons } from './courseView';
 import type { StoredCourse, StoredLesson } from './StoredCourse';
+import { tellFirstLesson } from './tellOfStart';
 
 const FILE_KINDS: LessonKind[] = ['video', 'audio', 'pdf', 'slides'];
 const KINDS: LessonKind[] = [...FILE_KINDS, 'text', 'assignment', 'quiz'];
@@ -37,20 +36,6 @@ function writeLesson(world: World, me: Person, lesson: StoredLesson, change: Les
   if (hasFile) return;
   const { questions, markdown } = lesson.content ?? {};
   lesson.content = lesson.kind === 'quiz' ? { questions: questions ?? [] } : { markdown: markdown ?? '' };
-}
-
-/** Who has a course from before its first lesson was promised that one. */
-function tellFirstLesson(world: World, community: StoredCommunity, course: StoredCourse) {
-  if (course.hadLessons || course.status === 'archived' || shownLessons(course).length === 0) return;
-  for (const personId of course.students.keys())
-    if (learnerAccess(course, personId).level === 'full')
-      notify(world, personId, {
-        type: 'course.first_lesson',
-        title: { en: 'The first lesson is there', hi: 'पहला लेसन आ गया है' },
-        body: asWritten(course.title),
-        link: `/courses/${course.id}`,
-        communityId: community.id,
-      });
 }
 
 export function addLesson(
