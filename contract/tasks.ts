@@ -1,3 +1,5 @@
+import type { Keyed } from './keyed';
+
 export type TaskKind = 'practice' | 'assignment' | 'project' | 'answer';
 
 export type WorkMedium = 'video' | 'audio' | 'file' | 'image' | 'link';
@@ -195,7 +197,7 @@ export interface TaskEndpoints {
   /** What is due next stands first, then what has no date, then what is past. */
   '/v1/communities/{communityId}/tasks': {
     get: { query: TaskFilter & { kind?: TaskKind; archived?: boolean }; answer: { tasks: Task[] } };
-    post: { body: NewTask; answer: Task };
+    post: { body: NewTask & Keyed; answer: Task };
   };
   '/v1/communities/{communityId}/tasks/{taskId}': {
     get: { answer: Task };

@@ -7,7 +7,7 @@ import { editAnswer, findItem, patchItem } from '@/core/cache/listEdits';
 import { queryClient } from '@/core/cache/queryClient';
 import { wasRefused } from '@/core/cache/retry';
 import { typedKey } from '@/core/cache/typedKey';
-import { tempMessageId } from '@/core/realtime/tempMessageId';
+import { makeOnce } from '@/core/writes/sendOnce';
 
 /** Edits of cached lists find rows by their `id`. */
 export interface AlertRow extends AlertPost {
@@ -32,10 +32,14 @@ export const newestAlerts = async (communityId: string) =>
 
 export async function postAlert(communityId: string, groupId: string, alert: NewAlert) {
   const params = { path: { communityId, groupId } };
-  const body = { ...alert, clientKey: tempMessageId() };
-  return rowOf(
-    await answerOf(api.POST('/v1/communities/{communityId}/groups/{groupId}/alerts', { params, body })),
-  );
+  const post = (clientKey: string) =>
+    answerOf(
+      api.POST('/v1/communities/{communityId}/groups/{groupId}/alerts', {
+        params,
+        body: { ...alert, clientKey },
+      }),
+    );
+  return rowOf(await makeOnce(['alert', communityId], { ...alert, groupId }, post));
 }
 
 /** Deletes one's own alert. A colleague's that says the same stays. */

@@ -14,6 +14,7 @@ import { changeTask, deleteTask, tasksKey, tasksQuery } from '@/core/queries/tas
 import { changedFields } from '@/core/writes/onTopOf';
 import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
+import { makeOnce } from '@/core/writes/sendOnce';
 import { useMutation } from '@/core/writes/useMutation';
 import { withoutNulls } from '@/core/writes/withoutNulls';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
@@ -154,11 +155,13 @@ export function TaskForm(props: TaskFormProps) {
       const body = bodyOfTask(text, isPaid);
       const task = await once({
         create: () =>
-          answerOf(
-            api.POST('/v1/communities/{communityId}/tasks', {
-              params: { path: { communityId } },
-              body: { ...withoutNulls(body), publish },
-            }),
+          makeOnce(['task', communityId], { ...body, publish }, (clientKey) =>
+            answerOf(
+              api.POST('/v1/communities/{communityId}/tasks', {
+                params: { path: { communityId } },
+                body: { ...withoutNulls(body), publish, clientKey },
+              }),
+            ),
           ),
         isIt: (made) => says(made, body),
         change: (made) => changeTask(communityId, made.id, { ...body, publish }),

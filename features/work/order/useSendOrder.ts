@@ -12,7 +12,7 @@ import { sameAccount } from '@/core/cache/sessionOwner';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { myWorkQuery, refreshWork, styleDetailQuery, workRequestQuery } from '@/core/queries/work';
-import { tempMessageId } from '@/core/realtime/tempMessageId';
+import { makeOnce } from '@/core/writes/sendOnce';
 import { useMutation } from '@/core/writes/useMutation';
 import { payAndSettle } from '@/features/payments/payAndSettle';
 import { createOnce } from '@/features/selling/createOnce';
@@ -46,21 +46,27 @@ interface Filled {
 }
 
 async function sendRequest(communityId: string, { fields, fileIds }: Filled): Promise<WorkOrderResult> {
-  const request = await answerOf(
-    api.POST('/v1/communities/{communityId}/work-requests', {
-      params: { path: { communityId } },
-      body: { ...requestBody(fields, fileIds), clientKey: tempMessageId() },
-    }),
+  const body = requestBody(fields, fileIds);
+  const request = await makeOnce(['work request', communityId], body, (clientKey) =>
+    answerOf(
+      api.POST('/v1/communities/{communityId}/work-requests', {
+        params: { path: { communityId } },
+        body: { ...body, clientKey },
+      }),
+    ),
   );
   return { requestId: request.id, checkout: null };
 }
 
 async function sendOrder(communityId: string, style: WorkStyle, { fields, fileIds }: Filled) {
-  const { request, payment } = await answerOf(
-    api.POST('/v1/communities/{communityId}/work-styles/{styleId}/order', {
-      params: { path: { communityId, styleId: style.id } },
-      body: { ...orderBody(style, fields, fileIds), clientKey: tempMessageId() },
-    }),
+  const body = orderBody(style, fields, fileIds);
+  const { request, payment } = await makeOnce(['work order', style.id], body, (clientKey) =>
+    answerOf(
+      api.POST('/v1/communities/{communityId}/work-styles/{styleId}/order', {
+        params: { path: { communityId, styleId: style.id } },
+        body: { ...body, clientKey },
+      }),
+    ),
   );
   return { requestId: request.id, checkout: payment?.checkout ?? null };
 }
