@@ -2,6 +2,7 @@ import type { Submission, Task } from '@/contract/tasks';
 import { childToGoOn } from '@/core/format/taskRules';
 import { en } from '@/strings/en';
 
+import { goesOut } from './form/goesOut';
 import { bodyOfTask, dueOf, emptyTask, pointsOf, problemOfTask } from './form/taskForm';
 import { openGroupTasks } from './list/openGroupTasks';
 import { inlineParts, splitCode, timelineClock } from './review/noteParts';
@@ -137,4 +138,16 @@ test('a task is sent as it was set', () => {
   expect(dueOf({ due: 'tomorrow', dueAt: '' }, new Date('2026-03-31T10:00:00+05:30'))).toBe(
     '2026-04-01T15:30:00.000Z',
   );
+});
+
+const at = (day: number, hour = 21) => new Date(2027, 0, day, hour).toISOString();
+test.each([
+  ['for the next day, four days later', 4, 5, { dueAt: at(9) }],
+  ['for the same evening, late on the next', 7, 7, { dueAt: at(9) }],
+  ['for the fifth week of a course', -30, 6, { dueAt: at(15) }],
+  ['for a day that is still to come', 4, 9, {}],
+])('homework that was written %s', (_, written, due, moved) => {
+  const draft = { createdAt: at(written, 10), dueAt: at(due), publishedAt: null };
+  expect(goesOut(draft, Date.parse(at(8, 22)))).toEqual({ publish: true, ...moved });
+  expect(goesOut({ ...draft, publishedAt: at(4) }, Date.parse(at(8, 22)))).toEqual({ publish: true });
 });

@@ -50,6 +50,7 @@ import { useRouterHere } from '@/shell/useRouterHere';
 import { audienceOf } from '../list/TaskTags';
 import { usePageWords } from '../send/pieces';
 import { TaskDemoCard } from './TaskDemoCard';
+import { goesOut } from './goesOut';
 import {
   bodyOfTask,
   type CriterionRow,
@@ -145,7 +146,7 @@ export function TaskForm(props: TaskFormProps) {
       ...rest,
       ...(!now?.isScored && rubric !== undefined && { rubric }),
       ...(!now?.isScored && maxScore !== undefined && { maxScore }),
-      ...(publish && { publish }),
+      ...(publish && goesOut({ ...existing, ...now, ...rest })),
     });
   };
   const save = useMutation({

@@ -33,6 +33,7 @@ import { DemoRow } from '../send/DemoRow';
 import { DueLine, usePageWords } from '../send/pieces';
 import { SpeakingPrompt } from '../send/SpeakingPrompt';
 import { isSpeakingTask } from '@/core/format/taskRules';
+import { goesOut } from '../form/goesOut';
 import { SentWork } from './ReviewQueue';
 
 /** A task, for those who review the work that came in. */
@@ -49,7 +50,7 @@ export function TaskStaffBody({ communityId, task }: { communityId: string; task
   const act = useMutation({
     async mutationFn(what: 'archive' | 'publish') {
       if (what === 'archive') await deleteTask(communityId, task.id);
-      else await changeTask(communityId, task.id, { publish: true });
+      else await changeTask(communityId, task.id, goesOut(task));
     },
     onSuccess(_, what) {
       void client.invalidateQueries({ queryKey: tasksKey(communityId) });
