@@ -92,13 +92,15 @@ export const journeys: Journeys = {
 
     const member = await stage.openApp({ as: 'member', path: '/hub/live' });
     await see(member, 'Ask me about shoes');
+    const event = stored(stage, 'Ask me about shoes');
+    // Nobody is called while it is only tried out.
+    event.startsAt = new Date(Date.now() + 300_000).toISOString();
     await press(page, 'Close');
     await button(page, /^Go live/).click();
     await press(page, 'Start now');
     await press(member, 'Watch now');
     await member.waitForFunction(() => (document.querySelector('video')?.readyState ?? 0) >= 2);
-    const { tickets } = stored(stage, 'Ask me about shoes');
-    assert.deepEqual(tickets, []);
+    assert.deepEqual(event.tickets, []);
   },
 
   'event form: the price waits until the creator is verified': async (stage) => {
