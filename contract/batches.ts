@@ -1,4 +1,5 @@
 import type { FileAnswer } from './call';
+import type { Keyed } from './keyed';
 
 export type Weekday = 'MO' | 'TU' | 'WE' | 'TH' | 'FR' | 'SA' | 'SU';
 
@@ -313,7 +314,7 @@ export type SessionsWhen = 'upcoming' | 'past' | 'all';
 export interface BatchEndpoints {
   '/v1/communities/{communityId}/batches': {
     get: { answer: { batches: Batch[] } };
-    post: { body: NewBatch; answer: BatchDetail };
+    post: { body: NewBatch & Keyed; answer: BatchDetail };
   };
   '/v1/communities/{communityId}/batches/{batchId}': {
     get: { answer: BatchDetail };

@@ -1,5 +1,6 @@
 import type { Address } from './address';
 import type { NewGiftOrder } from './gifts';
+import type { Keyed } from './keyed';
 import type { MarketOrder, SellerOrder } from './marketOrders';
 import type { OrderFile, PlacedOrder } from './orders';
 import type { NewProduct, ProductChange } from './productWrites';
@@ -273,7 +274,7 @@ export interface MarketEndpoints {
   '/v1/communities/{communityId}/market/manage/products': {
     get: { answer: { products: ManagedProduct[] } };
     /** 403 "creator.unverified" for an active one with a price, also when it is changed. */
-    post: { body: NewProduct; answer: ManagedProduct };
+    post: { body: NewProduct & Keyed; answer: ManagedProduct };
   };
   '/v1/communities/{communityId}/market/manage/products/{productId}': {
     get: { answer: ManagedProduct };

@@ -2,13 +2,21 @@ import type { AttendanceMark, Batch, BatchChange, ClassChange, NewBatch, NewClas
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { says } from '@/core/writes/says';
+import { makeOnce } from '@/core/writes/sendOnce';
 
 import type { BatchIds } from '../page/batchCalls';
 
 const BATCH = '/v1/communities/{communityId}/batches/{batchId}';
 
 export const createBatch = (communityId: string, body: NewBatch) =>
-  answerOf(api.POST('/v1/communities/{communityId}/batches', { params: { path: { communityId } }, body }));
+  makeOnce(['batch', communityId], body, (clientKey) =>
+    answerOf(
+      api.POST('/v1/communities/{communityId}/batches', {
+        params: { path: { communityId } },
+        body: { ...body, clientKey },
+      }),
+    ),
+  );
 
 /** Whether a batch is what `createBatch` has sent. One day is paid for once, whatever was asked. */
 export const isSentAs = (batch: Batch, { status: _status, feeMode: _mode, ...body }: NewBatch) =>

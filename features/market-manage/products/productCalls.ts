@@ -6,6 +6,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { screenReads } from '@/core/api/screenReads';
 import { manageProductQuery, marketKey } from '@/core/queries/market';
+import { makeOnce } from '@/core/writes/sendOnce';
 import { createOnce } from '@/features/selling/createOnce';
 
 const PRODUCTS = '/v1/communities/{communityId}/market/manage/products';
@@ -16,7 +17,9 @@ export const readProduct = (communityId: string, productId: string) =>
   answerOf(api.GET(PRODUCT, { params: { path: { communityId, productId } } }));
 
 export const createProduct = (communityId: string, body: NewProduct) =>
-  answerOf(api.POST(PRODUCTS, { params: { path: { communityId } }, body }));
+  makeOnce(['product', communityId], body, (clientKey) =>
+    answerOf(api.POST(PRODUCTS, { params: { path: { communityId } }, body: { ...body, clientKey } })),
+  );
 
 export const createProductOnce = (communityId: string) =>
   createOnce(async () => (await answerOf(api.GET(PRODUCTS, { params: { path: { communityId } } }))).products);
