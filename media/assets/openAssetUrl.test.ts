@@ -71,3 +71,13 @@ test.each([
   await saveFile({ name, data: '', mimeType: 'text/csv' });
   expect(shareFile).toHaveBeenLastCalledWith(expect.objectContaining({ name: saved, title: name }));
 });
+
+test.each([
+  ['a table with Hindi', 'text/csv;charset=utf-8', 'what\nबिक्री', '\uFEFFwhat\nबिक्री'],
+  ['one that is marked', 'text/csv', '\uFEFFबिक्री', '\uFEFFबिक्री'],
+  ['a plain one', 'text/csv', 'what\nSale', 'what\nSale'],
+  ['what is no table', 'application/json', '"बिक्री"', '"बिक्री"'],
+])('%s opens in a spreadsheet with its letters', async (_, mimeType, data, saved) => {
+  await saveFile({ name: 'file', data, mimeType });
+  expect(shareFile).toHaveBeenLastCalledWith(expect.objectContaining({ data: saved }));
+});
