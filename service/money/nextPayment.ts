@@ -13,6 +13,12 @@ import { isLastPeriod, runsOnUntil } from './planTime';
 import { takesNoMoney } from './stillPayable';
 import { discountOf, opensNow, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
 
+/** What is paid next, at the price that is chosen for then. */
+function nextPaise(plan: StoredSubscription) {
+  const product = plan.pendingChange ?? plan.product;
+  return product.pricePaise - discountOf({ ...plan, product });
+}
+
 /** What a plan takes next, and when, unless nothing is taken by itself. */
 export function nextPaymentOf(world: World, plan: StoredSubscription): { at: string; says: Both } | null {
   const rests = plan.status === 'paused';
@@ -23,8 +29,7 @@ export function nextPaymentOf(world: World, plan: StoredSubscription): { at: str
     !(plan.status === 'active' || plan.status === 'trialing' || (rests && plan.pausedUntil))
   )
     return null;
-  const product = plan.pendingChange ?? plan.product;
-  const sum = rupees(product.pricePaise - discountOf({ ...plan, product }));
+  const sum = rupees(nextPaise(plan));
   const at = [plan.currentPeriodEnd, plan.pausedUntil ?? ''].toSorted().at(-1)!;
   const day = dayWords(at);
   return {
@@ -57,17 +62,19 @@ function hasBegunAnother(world: World, plan: StoredSubscription) {
 }
 
 /**
- * Nobody pays for a year, or again after more than a month, without a word before: a trial, a break or a gift lies between.
- * Nor does whoever read that there would be no more payment, and has given back what they had bought, or ended what they
- * pay for elsewhere, or has begun another plan since that opens a group of this one. Other months ring nobody.
+ * Nobody pays for a year, more than the last time, or again after more than a month, without a word before: a discount has
+ * ended, or a trial, a break or a gift lies between. Nor does whoever read that there would be no more payment, and has
+ * given back what they had bought, or ended what they pay for elsewhere, or has begun another plan since that opens a group
+ * of this one. Other months ring nobody.
  */
 function tellOfPayment(world: World, plan: StoredSubscription) {
   const { interval } = plan.pendingChange ?? plan.product;
-  const paidAt = plan.invoices[0]?.issuedAt ?? '';
+  const { issuedAt: paidAt = '', amountPaise = 0 } = plan.invoices[0] ?? {};
   if (isBoughtForGood(world, plan) || restsNow(world, plan)) readAsLast.set(plan, paidAt);
   const isExpected =
     interval === 'month' &&
     !plan.pausedUntil &&
+    nextPaise(plan) <= amountPaise &&
     readAsLast.get(plan) !== paidAt &&
     paidAt > later(plan.currentPeriodEnd, -32 * DAY_MS) &&
     !hasBegunAnother(world, plan);

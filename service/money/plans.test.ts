@@ -550,6 +550,12 @@ test.each<[string, string | null, Partial<StoredSubscription>, (() => unknown)?]
     { currentPeriodEnd: soon, pendingChange: { ...aYear, startsAt: soon } },
   ],
   ['by the month', null, { currentPeriodEnd: soon }],
+  [
+    'after a discount has ended',
+    '₹499',
+    { currentPeriodEnd: soon, discount: null },
+    () => (subscriptionsOf(world()).at(-1)!.invoices[0]!.amountPaise = 39_900),
+  ],
   ['that is further off', null, { ...inAYear, currentPeriodEnd: later(soon, DAY_MS) }],
   ['of a stopped plan', null, { ...inAYear, cancelAtPeriodEnd: true }],
   ['in Google Play', '₹4,999', { ...inAYear, route: 'store' }],
