@@ -8,7 +8,7 @@ import { isStaff } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { hasEnded, holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
-import { isPlayed, liveOfEvent } from './storedEvents';
+import { isPlayed, liveOfEvent, watchesFree } from './storedEvents';
 
 const leftOf = (seats: number | null, taken: number) => (seats ? Math.max(0, seats - taken) : null);
 
@@ -229,6 +229,7 @@ export function eventView(
   const { seats, seatsLeft } = seatsFor(isTeam, event, tiers, seated.length);
   const isIn = mine?.status === 'confirmed';
   const { recordingUrl, seatsLeftBelow } = event;
+  const mayWatch = isIn || watchesFree(community, event, reader.id);
   const days = Math.max(event.recordingDays ?? Infinity, (!isTeam && mine?.recordingDays) || 0);
   const recordingDays = days === Infinity ? null : days;
   const watchableFrom = recordingAddedAt && recordingAddedAt > event.endsAt ? recordingAddedAt : event.endsAt;
@@ -255,7 +256,7 @@ export function eventView(
     hasMeetingLink: event.meetingUrl !== null,
     meetingApp: meetingAppOf(event.meetingUrl),
     callSessionId: liveOfEvent(community, event, reader.id)?.id ?? null,
-    recordingUrl: isTeam || (isIn && !recordingExpired) ? recordingUrl : null,
+    recordingUrl: isTeam || (mayWatch && !recordingExpired) ? recordingUrl : null,
     hasRecording: recordingUrl !== null,
     recordingDays,
     recordingUntil,

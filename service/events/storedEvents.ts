@@ -23,9 +23,14 @@ export const listedEvents = (community: StoredCommunity) =>
 
 const liveRef = (eventId: string) => `event ${eventId}`;
 
-/** Free, and with room for everybody: nobody needs a ticket to watch. */
-const needsNoTicket = ({ seats, tiers }: StoredEvent) =>
-  !seats && tiers.every(({ pricePaise, seats: limit }) => pricePaise === 0 && !limit);
+/** Live in the app, free, and with room for everybody: members need no ticket to watch. */
+export const watchesFree = (community: StoredCommunity, event: StoredEvent, personId: string) =>
+  event.kind === 'online' &&
+  event.delivery === 'live' &&
+  !event.seats &&
+  event.tiers.every(({ pricePaise, seats }) => pricePaise === 0 && !seats) &&
+  !!membershipOf(community, personId) &&
+  isOpenTo(community, event, personId);
 
 heldLive.push((community) =>
   eventsOf(community)
@@ -41,9 +46,8 @@ heldLive.push((community) =>
       runBy: () => true,
       tipsEnabled: !event.parentMustStay,
       opensTo: (personId) =>
-        needsNoTicket(event)
-          ? !!membershipOf(community, personId) && isOpenTo(community, event, personId)
-          : event.tickets.some((ticket) => ticket.personId === personId && ticket.status === 'confirmed'),
+        watchesFree(community, event, personId) ||
+        event.tickets.some((ticket) => ticket.personId === personId && ticket.status === 'confirmed'),
     })),
 );
 

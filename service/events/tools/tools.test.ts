@@ -298,8 +298,10 @@ test('an event that is over can still be cancelled, with all its money back', as
   expect(new Set(paid.map(({ status }) => status))).toEqual(new Set(['refunded']));
 });
 
-test('a free live event without a limit opens to members, any other to its guests', async () => {
+test('a free live event without a limit opens to members, as does its recording; any other to its guests', async () => {
   const event = stored('form-clinic');
+  event.recordingUrl = 'https://video.example.com/clinic';
+  const read = () => send('member', 'GET', `/v1/communities/${communityId}/events/${event.id}`);
   const sessionFor = async (who: PersonName, change: Partial<typeof event>) => {
     Object.assign(event, { kind: 'online', delivery: 'live', ...change });
     return (await send(who, 'GET', `/v1/communities/${communityId}/events/${event.id}`)).callSessionId;
@@ -307,7 +309,9 @@ test('a free live event without a limit opens to members, any other to its guest
   const free = event.tiers.map((tier) => ({ ...tier, pricePaise: 0, seats: null }));
   const session = await sessionFor('member', { seats: null, tiers: free });
   expect(session).toEqual(expect.any(String));
+  expect((await read()).recordingUrl).toBe(event.recordingUrl);
   expect(await sessionFor('member', { seats: 30 })).toBeNull();
+  expect((await read()).recordingUrl).toBeNull();
   expect(await sessionFor('moderator', {})).toBe(session);
 
   // A ticket holds on when its guest has left the community; without one they stay outside.
