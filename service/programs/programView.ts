@@ -124,14 +124,19 @@ export function hasSent(
 }
 
 /** People forget a Sunday: its check-in stays the one to send for so long, before the next takes its place. */
-const LATE_DAYS = 3;
+export const CHECKIN_LATE_DAYS = 3;
 
 /** None lies outside the program. The last one stays open after the end until it is sent. */
-function nextCheckin(community: StoredCommunity, program: StoredProgram, run: StoredRun, personId: string) {
+export function nextCheckin(
+  community: StoredCommunity,
+  program: StoredProgram,
+  run: StoredRun,
+  personId: string,
+) {
   const { checkinWeekday, dayList } = program;
   if (checkinWeekday === null || run.stoppedAt) return null;
   const now = run.completedAt ? Date.parse(run.completedAt) : Date.now();
-  const from = [inDays(-LATE_DAYS, now), run.startedOn].toSorted()[1]!;
+  const from = [inDays(-CHECKIN_LATE_DAYS, now), run.startedOn].toSorted()[1]!;
   const lastDay = addDays(run.startedOn, dayList.length - 1);
   const next = addDays(from, (checkinWeekday - weekdayOf(from) + 7) % 7);
   const last = addDays(lastDay, -((weekdayOf(lastDay) - checkinWeekday + 7) % 7));

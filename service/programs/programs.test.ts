@@ -14,7 +14,7 @@ import { type RunningService, startService } from '../startService';
 import { mayOpen, uploadsOf } from '../uploads/storedAssets';
 import { productsOf } from '../market/storedProducts';
 import { communityBy } from '../world/access';
-import { personId } from '../world/people';
+import { type CastName, personId } from '../world/people';
 import { inDays, weekdayOf } from '../frame/indiaDays';
 import { programsOf, type StoredRun } from './storedPrograms';
 
@@ -309,6 +309,38 @@ test('a run ends on a last day of rest; its last check-in waits, and a new run a
     { waits: true, itemCount: 1 },
     { waits: false, itemCount: 0 },
   ]);
+});
+
+test('whoever has paid is reminded once of a check-in that they forgot, while it can be sent', async () => {
+  const { world } = platform.service;
+  const community = communityBy(world, demoId('community riverside'));
+  const weekday = weekdayOf(inDays(-1));
+  const body = { title: 'Four weeks lighter', kind: 'workout', days: 28, checkinWeekday: weekday };
+  const { id } = await calls.creator(`POST ${R}/programs`, { ...body, sellPricePaise: 9900 });
+  await calls.creator(`PUT ${R}/programs/${id}/days/1`, { items: [{ title: 'Walk' }] });
+  await calls.creator(`PATCH ${R}/programs/${id}`, { release: true });
+  const program = programsOf(community).find((each) => each.id === id)!;
+  const start = (who: CastName, ago: number, more?: Partial<StoredRun>) =>
+    void program.runs.set(personId(who), {
+      startedOn: inDays(-ago),
+      completedAt: null,
+      stoppedAt: null,
+      ticks: new Set(),
+      ...more,
+    });
+  // Neha has it for nothing, and to Imran the last one stays open.
+  start('arjun', 12);
+  start('neha', 12, { wasFree: true });
+  start('imran', 26);
+  for (const who of ['arjun', 'imran'] as const) recordSale(community, program.productId!, personId(who));
+  for (let look = 0; look < 2; look++) runTasks(world);
+  const told = [...notificationsOf(world)].flatMap(([who, alerts]) =>
+    alerts.flatMap(({ body: text, link }) =>
+      link === `/community/${community.id}/programs/${id}/checkin` ? [[who, text]] : [],
+    ),
+  );
+  const until = dayWords(inDays(2)).en;
+  expect(told).toEqual([[personId('arjun'), `Your check-in is missing. Send it by ${until}`]]);
 });
 
 test('one payment brings one answer to each week, however often its buyer starts over', async () => {

@@ -29,7 +29,7 @@ import { tickOf } from './tickOf';
  * 2. Whoever got the money back reads that their run has stopped, and goes on with it once they pay again.
  * 3. Whoever has paid hears when a program gets fewer days, and when it has them again, and still gets days that
  *    come up to 30 days late.
- * 4. A check-in that was forgotten can be sent for three more days.
+ * 4. A check-in that was forgotten can be sent for three more days, and whoever has paid is reminded of it.
  * 5. A program whose days are over stands behind the others.
  * 6. What its creator takes off the shelf stays off it until they put it back, and only those who have it still see it.
  * 7. A payment brings one answer to each week's check-in, however often its buyer starts over. While days in a group

@@ -2,14 +2,23 @@ import { addDays } from '@/contract/agreed/indiaDates';
 import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten, inOneText, type Words } from '../frame/words';
-import { dayWords } from '../frame/timeWords';
+import { dayWords, lastDayWords } from '../frame/timeWords';
 import { soldProduct } from '../money/bought';
 import { notify } from '../people/notifications';
 import { isStaff, membershipOf, whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { daysSince } from '../frame/indiaDays';
-import { isBought, isOut, isThrough, isToCome, runOf, runView } from './programView';
+import {
+  CHECKIN_LATE_DAYS,
+  isBought,
+  isOut,
+  isThrough,
+  isToCome,
+  nextCheckin,
+  runOf,
+  runView,
+} from './programView';
 import { programsOf, type StoredProgram, type StoredRun } from './storedPrograms';
 
 /** Whoever follows it, or has come to its end, and can still open it. */
@@ -21,6 +30,8 @@ const followersOf = (community: StoredCommunity, program: StoredProgram) =>
       ? { personId, run }
       : [];
   });
+
+type Follower = ReturnType<typeof followersOf>[number];
 
 /** Whoever has paid, and has yet to begin. */
 function buyersToBegin(community: StoredCommunity, program: StoredProgram) {
@@ -38,13 +49,14 @@ function tell(
   personId: string,
   type: `program.${string}`,
   body: Words,
+  below = '',
 ) {
   notify(world, personId, {
     type,
     title: asWritten(community.name, title),
     body,
     communityId: community.id,
-    link: `/community/${community.id}/programs/${id}`,
+    link: `/community/${community.id}/programs/${id}${below}`,
   });
 }
 
@@ -122,16 +134,47 @@ export function tellFollowers(
 const toBegin = new WeakSet<StoredRun>();
 
 /** All days are closed until then, and nobody else says that they are open. */
+function tellOfStart(
+  world: World,
+  community: StoredCommunity,
+  program: StoredProgram,
+  { personId, run }: Follower,
+) {
+  if (daysSince(run.startedOn) < 0) toBegin.add(run);
+  else if (toBegin.delete(run))
+    tell(world, community, program, personId, 'program.begins', {
+      en: 'Your first day is open',
+      hi: 'आपका पहला दिन खुल गया है',
+    });
+}
+
+/** The check-ins of which they were reminded, by their day. */
+const remindedOf = keptFor((_run: StoredRun) => new Set<string>());
+
+/** The coach's answer to each week is paid for, and goes with a check-in that is forgotten. The last one waits for them. */
+function remindOfCheckin(
+  world: World,
+  community: StoredCommunity,
+  program: StoredProgram,
+  { personId, run }: Follower,
+) {
+  const { dueOn, submitted } = nextCheckin(community, program, run, personId) ?? {};
+  if (!dueOn || submitted || daysSince(dueOn) < 1 || remindedOf(run).has(dueOn)) return;
+  const isLast = addDays(dueOn, 7) >= addDays(run.startedOn, program.dayList.length);
+  if (isLast || !isBought(community, program, personId)) return;
+  remindedOf(run).add(dueOn);
+  const { en, hi } = lastDayWords(addDays(dueOn, CHECKIN_LATE_DAYS));
+  const body = { en: `Your check-in is missing. Send it by ${en}`, hi: `आपका चेक-इन बाकी है। ${hi} तक भेजें` };
+  tell(world, community, program, personId, 'program.checkin_missing', body, '/checkin');
+}
+
 everySecond((world) => {
   for (const community of world.communities)
     for (const program of programsOf(community))
-      for (const { personId, run } of program.publishedAt ? followersOf(community, program) : [])
-        if (daysSince(run.startedOn) < 0) toBegin.add(run);
-        else if (toBegin.delete(run))
-          tell(world, community, program, personId, 'program.begins', {
-            en: 'Your first day is open',
-            hi: 'आपका पहला दिन खुल गया है',
-          });
+      for (const follower of program.publishedAt ? followersOf(community, program) : []) {
+        tellOfStart(world, community, program, follower);
+        remindOfCheckin(world, community, program, follower);
+      }
 });
 
 /** Up to which day the coach was asked to go on writing. */
