@@ -12,6 +12,7 @@ import './recording';
 import './remindOfKits';
 import './remindOfParts';
 import './remindOfPlace';
+import './remindOfRecording';
 import './ticketSales';
 import './tools/checkIn';
 import './tools/refunds';

@@ -33,6 +33,8 @@ import { byStart, eventsOf, isGuest, isOpenTo, listedEvents } from './storedEven
  * 11. Once a creator's account goes, nobody can pay for a ticket any more; free events go on with the team.
  * 12. A show with one kind of ticket numbers its seats. Where there are several, such as a front row, the ticket's name
  *     says where to sit.
+ * 13. The recording is for its guests, and for members where nobody needed a ticket. On the day for which it is promised,
+ *     the hosts are reminded.
  */
 
 const noEvent = () => refuse(404, 'event.not_found', 'This event does not exist');

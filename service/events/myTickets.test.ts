@@ -1,9 +1,12 @@
 /** @jest-environment node */
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { EventTicket } from '@/contract/event';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
+import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { DAY_MS, endOfDay } from '../frame/indiaDays';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
@@ -168,4 +171,21 @@ test('a recording stays open for the days with which it was booked', async () =>
   const now = await ask('member', `GET ${pathOf('knees')}`);
   expect(now).toMatchObject({ recordingUntil, recordingDays: days });
   expect(await ask('creator', `GET ${pathOf('knees')}`)).toMatchObject({ recordingDays: 1 });
+});
+
+test('on the day for which a recording is promised, its hosts are reminded once', () => {
+  const event = stored('knees');
+  const { world } = platform.service;
+  const now = jest.spyOn(Date, 'now');
+  const toldAt = (clock: string) => {
+    now.mockReturnValue(Date.parse(`${event.recordingBy}T${clock}+05:30`));
+    runTasks(world);
+    const told = notificationsOf(world).get(personId('meera')) ?? [];
+    return told.filter(({ type }) => type === 'event.recording_due').length;
+  };
+  Object.assign(event, { recordingBy: indiaDate(), recordingUrl: 'https://video.example.com/knees' });
+  expect(toldAt('10:00')).toBe(0);
+  event.recordingUrl = null;
+  expect(['08:00', '10:00', '11:00'].map(toldAt)).toEqual([0, 1, 1]);
+  now.mockRestore();
 });

@@ -3,6 +3,7 @@ export const eventWritesInHindi = {
   'Cancelled: you get your money back': 'रद्द हुआ: आपका पैसा वापस मिलेगा',
   'The place has changed': 'जगह बदल गई है',
   'Your guests don’t know where to come yet': 'आपके मेहमानों को अभी नहीं पता कि कहाँ आना है',
+  'Your guests expect the recording today': 'आपके मेहमानों को आज रिकॉर्डिंग मिलनी है',
   'The pickup has changed': 'पिकअप बदल गया है',
   'What is included has changed': 'टिकट में जो शामिल था, वह बदल गया है',
   'Now by phone. Share your number on your ticket': 'अब फ़ोन पर होगा। अपने टिकट से अपना नंबर शेयर करें',
