@@ -7,6 +7,7 @@ import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { DAY_MS, endOfDay } from '../frame/indiaDays';
 import { notificationsOf } from '../people/notifications';
+import { dayWords } from '../frame/timeWords';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
@@ -159,6 +160,11 @@ test('only who manages events sets a recording, and only to a web address', asyn
   stored('knees').endsAt = new Date(Date.now() - 100 * DAY_MS).toISOString();
   const { recordingUntil } = await ask('creator', line, { recordingUrl: 'https://video.example.com/knees' });
   expect(recordingUntil).toBe(endOfDay(stored('knees').recordingDays!));
+  // Who could not come has only this, and reads until when.
+  expect((await ask('member', 'GET /v1/me/notifications')).notifications[0]).toMatchObject({
+    type: 'event.recording',
+    body: `${stored('knees').title}. Open until ${dayWords(recordingUntil).en}`,
+  });
 });
 
 test('a recording stays open for the days with which it was booked', async () => {

@@ -1,8 +1,9 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { asWritten } from '../frame/words';
+import { lastDayWords } from '../frame/timeWords';
+import { asWritten, inOneText } from '../frame/words';
 import { notify } from '../people/notifications';
-import { mayManage } from '../world/access';
+import { mayManage, personBy } from '../world/access';
 import { eventBy } from './events';
 import { eventView } from './eventView';
 import { guestLink } from './tellGuests';
@@ -19,14 +20,18 @@ on('PUT /v1/communities/{communityId}/events/{eventId}/recording', ({ world, me,
   const isNew = recordingUrl !== null && event.recordingUrl === null;
   event.recordingUrl = recordingUrl;
   if (isNew) event.recordingAddedAt = new Date().toISOString();
-  for (const ticket of event.tickets)
-    if (isNew && ticket.status === 'confirmed')
-      notify(world, ticket.personId, {
-        type: 'event.recording',
-        title: 'The recording is ready',
-        body: asWritten(event.title),
-        link: guestLink(world, event, ticket, false),
-        communityId: community.id,
-      });
+  for (const ticket of event.tickets) {
+    if (!isNew || ticket.status !== 'confirmed') continue;
+    const name = asWritten(event.title);
+    const { recordingUntil: until } = eventView(community, event, personBy(world, ticket.personId));
+    const day = until && lastDayWords(until);
+    notify(world, ticket.personId, {
+      type: 'event.recording',
+      title: 'The recording is ready',
+      body: day ? inOneText([name, { en: `Open until ${day.en}`, hi: `${day.hi} तक देख सकते हैं` }]) : name,
+      link: guestLink(world, event, ticket, false),
+      communityId: community.id,
+    });
+  }
   return eventView(community, event, me);
 });
