@@ -369,16 +369,18 @@ test('whoever has begun a week goes on with all of it when the weeks change plac
   admit(course, arjun, 'purchase', new Date(Date.now() - 8 * DAY_MS).toISOString());
   const [pawns, rooks, queens, knights] = weeks;
   const report = { positionSeconds: 1, watchedDeltaSeconds: 1 };
-  // The first lesson of the last week is open ahead of it, and the course itself begins on a day to come.
+  // The first lesson of the last week is open ahead of it.
   course.modules[3]!.lessons[0]!.drip = { rule: 'immediate' };
-  course.drip = { rule: 'on_date', date: '2099-01-01T00:00:00.000Z' };
   for (const begun of [rooks, knights])
     await member(`POST /v1/courses/${id}/lessons/${begun!.lessonIds[0]}/progress`, report);
   await creator(`PUT ${path}/${id}/order`, { modules: [pawns, queens, knights, rooks] });
+  // The course itself begins on a day to come by now: no week opens before the first one.
+  course.drip = { rule: 'on_date', date: '2099-01-01T00:00:00.000Z' };
   const { modules }: Course = await member(`GET /v1/courses/${id}`);
+  expect(modules[1]!.lessons[0]!.unlocksAt).toBe('2099-01-08T00:00:00.000Z');
   expect(modules.map(({ title, lessons }) => [title, ...lessons.map(({ locked }) => locked)])).toEqual([
     ['Pawns', true, true],
-    ['Queens', false, false],
+    ['Queens', true, true],
     ['Knights', false, true],
     ['Rooks', false, false],
   ]);

@@ -4,7 +4,7 @@ import type { AnswerOf } from '../frame/AnswerOf';
 import { groupMember, may, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { endOfDay, hasCome, inDays } from '../frame/indiaDays';
+import { DAY_MS, endOfDay, hasCome, inDays, later } from '../frame/indiaDays';
 import type { StoredCourse, StoredLesson, StoredModule, Student } from './StoredCourse';
 
 const NONE: CourseAccess = { level: 'none', source: null, expiresAt: null, endedAt: null };
@@ -114,10 +114,14 @@ function opensAt({ rule, days, date }: DripRule, enrolledAt: string) {
   return rule === 'on_date' ? (date ?? null) : null;
 }
 
-/** Released week by week, each module opens seven days after the one before it. Who has begun one goes on with it. */
+/**
+ * Released week by week, each module opens seven days after the one before it, the first with the course. Who has begun
+ * one goes on with it.
+ */
 function weeklyRule(
-  { weeklyRelease, modules }: StoredCourse,
+  { weeklyRelease, modules, drip: first }: StoredCourse,
   module: StoredModule,
+  since?: string,
   student?: Student,
 ): DripRule | null {
   if (!weeklyRelease) return null;
@@ -127,16 +131,24 @@ function weeklyRule(
   );
   if (isBegun) return { rule: 'immediate' };
   const days = 7 * modules.indexOf(module);
-  return days ? { rule: 'after_days', days } : null;
+  if (days === 0) return null;
+  const begins = first && since && opensAt(first, since);
+  return begins && begins > since
+    ? { rule: 'on_date', date: later(begins, days * DAY_MS) }
+    : { rule: 'after_days', days };
 }
 
 const dripOf = (
   course: StoredCourse,
   module: StoredModule,
   lesson: Pick<StoredLesson, 'drip'>,
+  since?: string,
   student?: Student,
 ): DripRule =>
-  lesson.drip ?? module.drip ?? weeklyRule(course, module, student) ?? course.drip ?? { rule: 'immediate' };
+  lesson.drip ??
+  module.drip ??
+  weeklyRule(course, module, since, student) ??
+  course.drip ?? { rule: 'immediate' };
 
 /** Whether any lesson of a course is open to its student, beside those that everybody can try. Null without lessons. */
 export function hasOpened(course: StoredCourse, student: Student): boolean | null {
@@ -146,7 +158,7 @@ export function hasOpened(course: StoredCourse, student: Student): boolean | nul
   const own = shown.filter(({ lesson }) => !lesson.isPreview);
   if (own.length === 0) return shown.length > 0 || null;
   return own.some(({ module, lesson }) => {
-    const opens = opensAt(dripOf(course, module, lesson, student), student.firstAt);
+    const opens = opensAt(dripOf(course, module, lesson, student.firstAt, student), student.firstAt);
     return opens === null || hasCome(opens);
   });
 }
@@ -160,8 +172,8 @@ function lessonView(
 ): AnswerOf<StoredLesson, Lesson> {
   const { content, assetId, practice, ...lesson } = stored;
   const student = course.students.get(personId);
-  const drip = dripOf(course, module, lesson, student);
   const since = student?.firstAt ?? hasByPlanSince(course, personId);
+  const drip = dripOf(course, module, lesson, since, student);
   const progress = student?.progress.get(lesson.id) ?? null;
   // A lesson that was begun stays open, whatever release rule its course gets later.
   const waits = level === 'full' && !lesson.isPreview && !progress;
