@@ -12,6 +12,7 @@ export const OWN_WORDS = {
   testAnswers: 'zelmora.test-answers.',
   finished: 'zelmora.finished-lesson.',
   shoppingTicks: 'zelmora.shopping-tick.',
+  programTicks: 'zelmora.program-tick.',
 };
 
 const OWNER_KEY = 'zelmora.drafts-owner';

@@ -1,12 +1,13 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import type { ProgramDetail } from '@/contract/programs';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { editAnswer } from '@/core/cache/listEdits';
-import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { useStrings } from '@/core/locale/useStrings';
-import { invalidatePrograms, programKeys } from '@/core/queries/programReads';
+import { invalidatePrograms, programQuery } from '@/core/queries/programReads';
+import { OWN_WORDS } from '@/core/session/ownWords';
+import { useLastingTicks } from '@/core/writes/useLastingTicks';
 import { showAlert } from '@/device/alert';
 
 export interface ItemTick {
@@ -18,34 +19,36 @@ export interface ItemTick {
 
 const DONE = '/v1/communities/{communityId}/programs/{programId}/days/{day}/items/{itemIdx}/done';
 
-const ticked = (program: ProgramDetail, { day, idx, done }: ItemTick): ProgramDetail => ({
+const idOf = ({ day, idx }: Pick<ItemTick, 'day' | 'idx'>) => `${day}.${idx}`;
+
+const ticked = (program: ProgramDetail, id: string, done: boolean): ProgramDetail => ({
   ...program,
-  dayList: program.dayList.map((each) =>
-    each.day === day
-      ? { ...each, items: each.items.map((item) => (item.idx === idx ? { ...item, done } : item)) }
-      : each,
-  ),
+  dayList: program.dayList.map((each) => ({
+    ...each,
+    items: each.items.map((item) =>
+      idOf({ day: each.day, idx: item.idx }) === id ? { ...item, done } : item,
+    ),
+  })),
 });
 
 /** Ticks an item of a day, or takes the tick away. It shows at once. */
 export function useTickItem(communityId: string, programId: string) {
   const { programs } = useStrings();
   const client = useQueryClient();
-  const detailKey = programKeys.detail(communityId, programId);
-  return useOptimisticMutation({
-    mutationFn: ({ day, idx, done }: ItemTick) => {
-      const params = { path: { communityId, programId, day: String(day), itemIdx: String(idx) } };
-      return answerOf(done ? api.PUT(DONE, { params }) : api.DELETE(DONE, { params }));
+  const detail = programQuery(communityId, programId);
+  const program = useQuery({ ...detail, enabled: false }).data;
+  const tick = useLastingTicks({
+    start: `${OWN_WORDS.programTicks}${programId}.`,
+    queryKey: detail.queryKey,
+    ids: program?.dayList.flatMap(({ day, items }) => items.map(({ idx }) => idOf({ day, idx }))),
+    send({ id, checked }) {
+      const [day = '', itemIdx = ''] = id.split('.');
+      const params = { path: { communityId, programId, day, itemIdx } };
+      return answerOf(checked ? api.PUT(DONE, { params }) : api.DELETE(DONE, { params }));
     },
-    // A tick and its taking back must arrive in the order of the taps.
-    scope: { id: `ticks ${programId}` },
-    mutationKey: detailKey,
-    keys: [detailKey],
-    apply: (_, tick) => editAnswer(client, detailKey, (program) => ticked(program, tick)),
+    show: ({ id, checked }) => editAnswer(client, detail.queryKey, (now) => ticked(now, id, checked)),
     onError: () => showAlert(programs.tickFailed, null, [{ text: programs.ok }]),
-    onSettled() {
-      // Only after the last one: an earlier answer would take away the ticks that are still on their way.
-      if (client.isMutating({ mutationKey: detailKey }) === 1) void invalidatePrograms(client, communityId);
-    },
+    readAgain: () => invalidatePrograms(client, communityId),
   });
+  return ({ done, ...item }: ItemTick) => tick({ id: idOf(item), checked: done });
 }

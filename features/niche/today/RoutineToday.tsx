@@ -82,7 +82,7 @@ function RoutineProgramToday(props: { communityId: string; programId: string; da
         steps={shown.map(({ title, idx, done }) => ({
           title,
           done,
-          toggle: () => tick.mutate({ day, idx, done: !done }),
+          toggle: () => tick({ day, idx, done: !done }),
         }))}
       />
     </TodayCard>

@@ -210,7 +210,7 @@ function Running({ isWhole, ...props }: RunningProps) {
   const day = program.dayList[selected - 1];
   const items = day?.items ?? [];
   const hasCome = selected <= today;
-  const flip = (item: ProgramItem) => tick.mutate({ day: selected, idx: item.idx, done: !item.done });
+  const flip = (item: ProgramItem) => tick({ day: selected, idx: item.idx, done: !item.done });
   const opened = items.find(({ idx }) => idx === open);
   const left = items.filter(({ done }) => !done).length;
   const next = selected === today ? items.find(({ done, mediaId }) => mediaId && !done) : undefined;

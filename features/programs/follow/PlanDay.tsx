@@ -101,9 +101,7 @@ function Day({ communityId, program, context, run }: DayProps) {
                   kind={program.kind}
                   item={item}
                   onTick={
-                    hasCome
-                      ? () => tick.mutate({ day: selected, idx: item.idx, done: !item.done })
-                      : undefined
+                    hasCome ? () => tick({ day: selected, idx: item.idx, done: !item.done }) : undefined
                   }
                 />
                 <Swaps communityId={communityId} programId={program.id} day={selected} item={item} />

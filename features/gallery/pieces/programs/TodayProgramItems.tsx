@@ -51,7 +51,7 @@ export function TodayProgramItems({
             accessibilityState={{ checked: done }}
             accessibilityLabel={title}
             hitSlop={8}
-            onPress={() => tick.mutate({ day: dayNo, idx, done: !done })}
+            onPress={() => tick({ day: dayNo, idx, done: !done })}
             style={[styles.tick, { backgroundColor: done ? c.primary : c.inset }]}
           >
             {done ? <KitIcon name="check" size={14} color="#FFFFFF" /> : null}

@@ -1,0 +1,57 @@
+import { onlineManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import type { Account } from '@/contract/account';
+import { useAuth } from '@/core/session/useAuth';
+import { OWN_WORDS } from '@/core/session/ownWords';
+
+import { useLastingTicks } from './useLastingTicks';
+
+const signIn = (id: string) =>
+  useAuth.setState({ session: { accessToken: '', refreshToken: '', account: { id } as Account } });
+
+/** Opens the list as after a start of the app. */
+async function openList() {
+  const client = new QueryClient();
+  client.mount();
+  const send = jest.fn(async () => undefined);
+  const show = jest.fn();
+  const { result } = await renderHook(
+    () =>
+      useLastingTicks({
+        start: `${OWN_WORDS.programTicks}p.`,
+        queryKey: ['list'],
+        ids: ['squats', 'planks'],
+        send,
+        show,
+        onError: jest.fn(),
+        readAgain: async () => undefined,
+      }),
+    { wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider> },
+  );
+  return { tick: result.current, send, show, end: () => client.clear() };
+}
+
+test('what is ticked without a network goes out once there is one, after a restart, too, and for its owner alone', async () => {
+  signIn('asha');
+  onlineManager.setOnline(false);
+  const first = await openList();
+  await act(async () => first.tick({ id: 'squats', checked: true }));
+  await waitFor(() => expect(first.show).toHaveBeenCalled());
+  first.end();
+
+  signIn('ravi');
+  const others = await openList();
+  signIn('asha');
+  const again = await openList();
+  await waitFor(() => expect(again.show).toHaveBeenCalledWith({ id: 'squats', checked: true }));
+  await act(async () => onlineManager.setOnline(true));
+  await waitFor(() => expect(again.send).toHaveBeenCalledWith({ id: 'squats', checked: true }));
+  expect(first.send).not.toHaveBeenCalled();
+  expect(others.send).not.toHaveBeenCalled();
+
+  await act(async () => undefined);
+  const later = await openList();
+  await act(async () => undefined);
+  expect(later.send).not.toHaveBeenCalled();
+});

@@ -1,0 +1,80 @@
+import { type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { ApiError } from '@/core/api/ApiError';
+import { isUnclear } from '@/core/api/isUnclear';
+import { retryDelay } from '@/core/cache/retry';
+import { sameAccount } from '@/core/cache/sessionOwner';
+import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { ownWords } from '@/core/session/ownWords';
+
+interface Tick {
+  id: string;
+  checked: boolean;
+}
+
+interface TickedList {
+  /** How the names begin under which its ticks are stored until they have arrived. */
+  start: string;
+  /** The answer that shows it. */
+  queryKey: QueryKey;
+  /** What can be ticked, once that is known. */
+  ids: readonly string[] | undefined;
+  send: (tick: Tick) => Promise<unknown>;
+  show: (tick: Tick) => void;
+  onError: (error: Error) => void;
+  readAgain: () => Promise<unknown>;
+}
+
+const ignore = () => undefined;
+
+/**
+ * Ticks a line of a list, or takes the tick away. Shops and gyms lie in cellars: what is ticked there goes out when the
+ * network is back, also after the app has ended.
+ */
+export function useLastingTicks({ start, queryKey, ids, send, show, onError, readAgain }: TickedList) {
+  const client = useQueryClient();
+  // It may be tried for long: whoever signs in on this phone meanwhile has ticked nothing.
+  const isSamePerson = useRef(sameAccount());
+  const forgetAll = async () => Promise.all((await ownWords.keys(start)).map(ownWords.remove));
+  const { mutate } = useOptimisticMutation({
+    mutationFn: (tick: Tick) =>
+      isSamePerson.current() ? send(tick) : Promise.reject(new ApiError('network', '', 0)),
+    networkMode: 'online',
+    // A line that swallows calls looks like a network to the phone.
+    retry: (_, error) => isUnclear(error) && isSamePerson.current(),
+    retryDelay,
+    // Two quick ticks arrive in the order of the taps, and the list is read again after the last.
+    scope: { id: start },
+    mutationKey: queryKey,
+    keys: [queryKey],
+    apply: (_, tick) => show(tick),
+    onError: (error: Error) => isSamePerson.current() && onError(error),
+    onSettled() {
+      if (client.isMutating({ mutationKey: queryKey }) > 1 || !isSamePerson.current()) return;
+      void forgetAll().catch(ignore);
+      void readAgain();
+    },
+  });
+  function press(tick: Tick) {
+    isSamePerson.current = sameAccount();
+    mutate(tick);
+  }
+  // The phone may have ended the app before the network was back.
+  const goOn = useEffectEvent(async () => {
+    if (client.isMutating({ mutationKey: queryKey }) > 0) return;
+    for (const name of await ownWords.keys(start)) {
+      const kept = await ownWords.get(name);
+      const id = name.slice(start.length);
+      if (kept && ids?.includes(id)) press({ id, checked: JSON.parse(kept) as boolean });
+    }
+  });
+  const shown = ids && start;
+  useEffect(() => {
+    if (shown) void goOn().catch(ignore);
+  }, [shown]);
+  return ({ id, checked }: Tick) => {
+    void ownWords.set(start + id, JSON.stringify(checked)).catch(ignore);
+    press({ id, checked });
+  };
+}
