@@ -14,6 +14,8 @@ export interface StepItem {
   /** Drawn in the place of the title. */
   titleNode?: ReactNode;
   meta?: string | null;
+  /** The meta holds a number that people take to a courier or a bank. */
+  selectable?: boolean;
   state?: 'done' | 'now' | 'next';
   /** The step's number, where it is not its place in the list. */
   n?: number | string;
@@ -112,7 +114,11 @@ function Step({ step, number, side, big, accentNow, plain, last, room }: StepPro
           </Text>
         )}
         {meta ? (
-          <Text numberOfLines={lines} style={[typeStyle('meta'), { color: c.meta }]}>
+          <Text
+            selectable={step.selectable}
+            numberOfLines={lines}
+            style={[typeStyle('meta'), { color: c.meta }]}
+          >
             {meta}
           </Text>
         ) : null}

@@ -44,6 +44,7 @@ export function useOrderSteps() {
       {
         title: texts.onWay,
         meta: tracking?.number || tracking?.courier ? texts.awb(tracking.courier, tracking.number) : null,
+        selectable: true,
         state: isShipped ? 'now' : 'next',
       },
       { title: texts.delivered, meta: texts.returnsAfter, state: 'next' },

@@ -81,6 +81,7 @@ export function payoutSteps(
     {
       title: isSent ? words.sent(shortDate(sentAt ?? scheduledFor)) : words.sendsOn(shortDate(scheduledFor)),
       meta: utr ? words.utr(utr) : isSent ? words.utrPending : words.noUtr,
+      selectable: true,
       state: isSent ? 'done' : 'now',
     },
     third(),

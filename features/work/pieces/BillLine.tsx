@@ -8,7 +8,7 @@ export const BillLine = ({ label, value }: { label: string; value: string }) => 
     <Text variant="m" style={styles.label}>
       {label}
     </Text>
-    <Text weight="bold" numberOfLines={1}>
+    <Text selectable weight="bold" numberOfLines={1}>
       {value}
     </Text>
   </View>
