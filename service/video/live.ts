@@ -57,7 +57,7 @@ function liveView(
       host: hostId === me.id,
       staff: mayHold(communityBy(world, session.communityId), session, me.id),
     },
-    playbackUrl: signedUrl(world, assetId, origin) ?? null,
+    playbackUrl: (rest.status !== 'scheduled' && signedUrl(world, assetId, origin)) || null,
   };
 }
 

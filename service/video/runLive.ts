@@ -136,8 +136,7 @@ on('POST /v1/communities/{communityId}/live/{sessionId}/start', ({ world, me, pa
 function end(world: World, community: StoredCommunity, session: StoredLive) {
   // Guests who are early wait on this very page, and its host's streaming app has this session's key.
   if (session.ref && session.scheduledAt && !hasCome(session.scheduledAt)) {
-    session.assetId = null;
-    setState(world, session, { status: 'scheduled', startedAt: null });
+    setState(world, session, { status: 'scheduled' });
     return;
   }
   setState(world, session, { status: 'ended', endedAt: new Date().toISOString() });

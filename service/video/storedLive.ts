@@ -184,7 +184,10 @@ export function liveSessionsOf(community: StoredCommunity): StoredLive[] {
   const sessions = keptSessions(community);
   const isOff = ({ ref, status }: StoredLive) =>
     ref !== null && status === 'scheduled' && !held.some((each) => each.ref === ref);
-  for (const session of sessions.filter(isOff)) sessions.splice(sessions.indexOf(session), 1);
+  for (const session of sessions.filter(isOff))
+    // Some are held before their hour, by word of mouth.
+    if (session.startedAt) Object.assign(session, { status: 'ended', endedAt: new Date().toISOString() });
+    else sessions.splice(sessions.indexOf(session), 1);
   // Whoever is off the team can't hold what they have planned or begun, and members wait for it.
   for (const session of sessions)
     if (session.status !== 'ended' && !mayHold(community, session, session.hostId))

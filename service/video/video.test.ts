@@ -428,6 +428,20 @@ test('nobody is called when the host of an event tries out the picture hours bef
   expect(await calls()).toBe(0);
   await creator('PATCH', `${riverside}/events/${id}`, { startsAt: at(9) });
   expect([await calls(), await calls()]).toEqual([1, 1]);
+
+  // It may also have been held before its hour, by word of mouth.
+  const live = async () => {
+    const { status, playbackUrl } = await member('GET', `/v1/live/${callSessionId}`);
+    return [status, playbackUrl !== null];
+  };
+  await creator('POST', `${riverside}/live/${callSessionId}/end`);
+  expect(await live()).toEqual(['scheduled', false]);
+  const stored = eventsOf(communityBy(platform.service.world, demoId('community riverside')));
+  Object.assign(
+    stored.find((each) => each.id === id)!,
+    { startsAt: at(-60), endsAt: at(-1) },
+  );
+  expect(await live()).toEqual(['ended', true]);
 });
 
 test('a guest who has left the community hears what is said in the session that they paid for', async () => {
