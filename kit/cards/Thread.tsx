@@ -29,7 +29,11 @@ export function Bubble({ me = false, text, time, card = false, children }: Bubbl
   return (
     <View style={[styles.bubble, own, card && styles.card]}>
       {me ? <Grad colors={c.select} style={[styles.corners, styles.mineCorners]} /> : null}
-      {text ? <Text style={[typeStyle('bubble'), { color: me ? '#FFFFFF' : c.ink }]}>{text}</Text> : null}
+      {text ? (
+        <Text selectable style={[typeStyle('bubble'), { color: me ? '#FFFFFF' : c.ink }]}>
+          {text}
+        </Text>
+      ) : null}
       {children}
       {time ? (
         <Text style={[styles.time, { color: me ? 'rgba(255,255,255,0.85)' : c.meta }]}>{time}</Text>

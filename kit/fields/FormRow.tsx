@@ -118,13 +118,15 @@ function Field(props: FormRowProps) {
   );
 }
 
-/** A value that can be changed stands in a field's box, one that can only be read stands plain. */
+/** A value that can be changed stands in a field's box. One to read stands plain, and can be copied. */
 function Value({ value, placeholder, onPress, chevron = true, focus }: FormRowProps) {
   const { c } = useTheme();
   const text = value || placeholder;
   if (!text && !onPress) return null;
   const words = (
-    <Text style={[typeStyle('field'), styles.words, { color: value ? c.ink : c.ink3 }]}>{text}</Text>
+    <Text selectable={!onPress} style={[typeStyle('field'), styles.words, { color: value ? c.ink : c.ink3 }]}>
+      {text}
+    </Text>
   );
   if (!onPress) return words;
   return (

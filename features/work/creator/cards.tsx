@@ -51,7 +51,7 @@ export function RequesterCard({ r }: { r: WorkRequest }) {
       </View>
       <View style={styles.text}>
         {/* What was chosen from the style's options stands below the brief. */}
-        <Text>{asked?.body || r.brief}</Text>
+        <Text selectable>{asked?.body || r.brief}</Text>
         <Files files={asked?.files ?? []} />
       </View>
       {linesOf([
@@ -82,7 +82,7 @@ export function SaidCard({ r, kind }: { r: WorkRequest; kind: WorkEventKind }) {
     <Card kind="list" divided>
       <View style={styles.text}>
         <Text variant="m">{words.says(firstName(r.requester.name))}</Text>
-        {event.body ? <Text>{event.body}</Text> : null}
+        {event.body ? <Text selectable>{event.body}</Text> : null}
         <Files files={event.files} />
       </View>
       {event.amountPaise ? <BillLine label={words.suggests} value={rupees(event.amountPaise)} /> : null}

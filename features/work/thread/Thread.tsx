@@ -27,7 +27,11 @@ const EventLine = ({ lead, head, body, files }: Line) => (
     {lead}
     <View style={styles.words}>
       {head}
-      {body ? <Text variant="body">{body}</Text> : null}
+      {body ? (
+        <Text selectable variant="body">
+          {body}
+        </Text>
+      ) : null}
       <Files files={files} />
     </View>
   </View>

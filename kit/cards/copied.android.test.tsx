@@ -1,0 +1,23 @@
+import { render, screen } from '@testing-library/react-native';
+
+import { FormRow } from '../fields/FormRow';
+import { AddressLines } from '../forms/AddressLines';
+import { StepLine } from '../rows/StepLine';
+import { Bubble } from './Thread';
+
+const address = { name: 'Asha', line1: '14 Gangapur Road', city: 'Nashik', state: 'MH', pincode: '422001' };
+
+/** A phone lets nobody copy a text that does not say so; a browser always does. */
+test.each([
+  ['the address of a parcel', <AddressLines key="" a={{ ...address, phone: '', line2: '' }} />, /422001/],
+  ['the name to print on a cup', <FormRow key="" label="Name" value="अनन्या" />, 'अनन्या'],
+  ['what an adviser wrote', <Bubble key="" text="Two drops at night" />, 'Two drops at night'],
+  [
+    'the number of a parcel',
+    <StepLine key="" steps={[{ title: 'On its way', meta: 'EK40281704IN', selectable: true }]} />,
+    'EK40281704IN',
+  ],
+])('%s can be copied on a phone', async (_, shown, text) => {
+  await render(shown);
+  expect(screen.getByText(text).props.selectable).toBe(true);
+});
