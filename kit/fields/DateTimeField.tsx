@@ -23,7 +23,10 @@ interface DateTimeFieldProps {
   /** The smaller box of form rows. */
   bare?: boolean;
   minimumDate?: Date;
-  /** The value that an empty field's picker begins with. */
+  /**
+   * The value that an empty field's picker begins with. For an end it is "23:59": who picks its day means all of it, and
+   * late in the evening the usual next hour is midnight before that day.
+   */
   opensAt?: string;
 }
 

@@ -303,6 +303,7 @@ export function DealFields({ fields, communityId, storeHint }: KindFieldsProps &
         <DateTimeField
           bare
           label={alertsForms.alert.closes}
+          opensAt="23:59"
           value={text.ends}
           minimumDate={today}
           onChange={(ends) => set({ ends })}

@@ -93,6 +93,7 @@ function TierCard({ tier, kitLine, title, example, onChange, onRemove }: TierCar
     <ClearableDateRow
       mode="datetime"
       label={label}
+      opensAt={field === 'end' ? '23:59' : undefined}
       value={tier[field]}
       onChange={(text) => onChange({ [field]: text })}
     />

@@ -297,6 +297,7 @@ export function TaskForm(props: TaskFormProps) {
               <DateTimeField
                 bare
                 label={words.dueAt}
+                opensAt="21:00"
                 value={text.dueAt}
                 onChange={(dueAt) => set({ dueAt })}
               />

@@ -266,6 +266,7 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
             <DateTimeField
               bare
               label={words.closes}
+              opensAt="23:59"
               value={text.closesAt}
               onChange={(closesAt) => set({ closesAt })}
             />

@@ -76,6 +76,7 @@ export function GiveawayFields({ communityId, text, set, picture }: GiveawayFiel
             bare
             label={words.ends}
             minimumDate={now}
+            opensAt="21:00"
             value={text.ends}
             onChange={(ends) => set({ ends })}
           />
