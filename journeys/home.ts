@@ -164,6 +164,27 @@ export const journeys: Journeys = {
     await see(page, 'A walk with everybody');
   },
 
+  'a creator’s day holds what they have booked with others': async (stage) => {
+    const { url } = stage.platform;
+    const [token, communityId] = [await tokenOf(stage, 'creator'), demoId('community ledger')];
+    const at = { communityId };
+    await callApi(url, 'post', '/v1/communities/{communityId}/join', {
+      token,
+      at,
+      body: { acceptRules: true },
+    });
+    const { events } = await callApi(url, 'get', '/v1/communities/{communityId}/events', { token, at });
+    const { id: eventId, title, tiers } = events.find(({ fromPricePaise }) => fromPricePaise === 0)!;
+    await callApi(url, 'post', '/v1/communities/{communityId}/events/{eventId}/tickets', {
+      token,
+      at: { communityId, eventId },
+      query: { tierId: tiers[0]!.id },
+    });
+    const page = await stage.openApp({ as: 'creator' });
+    await page.getByRole('button').filter({ hasText: title }).filter({ hasText: 'Ledger' }).click();
+    await page.waitForURL(`**/community/${communityId}/events/${eventId}`);
+  },
+
   'a member searches what is theirs': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: '/discover?search=1' });
     const field = page.getByPlaceholder('Search communities, posts and people');

@@ -17,8 +17,10 @@ export function CreatorYourDay({ headless = false }: { headless?: boolean }) {
   const { yourDay } = useStrings();
   const router = useWarmRouter();
   const beside = useIsSplit();
-  const { running, loading, failure, todo, calendar } = useCreatorDay();
-  const items = creatorDay(todo, calendar, dayLimit(useWideKind() !== 'phone'));
+  const { running, loading, failure, todo, calendar, elsewhere } = useCreatorDay();
+  // What I go to takes no place from what I hold.
+  const limit = dayLimit(useWideKind() !== 'phone') + elsewhere.length;
+  const items = creatorDay(todo, [...calendar, ...elsewhere], limit);
   const [first] = running;
   if (!first || loading) return null;
   const none = failure ? (

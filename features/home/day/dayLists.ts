@@ -27,6 +27,11 @@ export function creatorDay(todo: readonly DayItem[], calendar: readonly DayItem[
 const nextOf = (items: readonly DayItem[], now: number) =>
   items.toSorted(byTime).find(({ done, at }) => !done && at > now);
 
+function nextLine({ told, at }: DayItem, now: number, words: DayWords, hindi: boolean) {
+  const start = told ?? at;
+  return words.next(daysAway(start, now) === 0 ? timeOf(start, hindi) : dayTime(start, now, words, hindi));
+}
+
 function progressOf(items: readonly DayItem[], words: DayWords) {
   const total = items.filter(({ today }) => today).length;
   const done = items.filter((item) => item.today && item.done).length;
@@ -47,12 +52,9 @@ export function memberSummary(
 ): DaySummaryLine {
   const { total, done, ...bar } = progressOf(items, words);
   const next = nextOf(items, now);
-  const start = next && (next.told ?? next.at);
   return {
     left: total ? words.ofToday(done, total) : words.nothingToday,
-    right: start
-      ? words.next(daysAway(start, now) === 0 ? timeOf(start, hindi) : dayTime(start, now, words, hindi))
-      : null,
+    right: next ? nextLine(next, now, words, hindi) : null,
     ...bar,
   };
 }
@@ -72,7 +74,7 @@ export function creatorSummary(
   );
   return {
     left: total ? words.thingsToday(total) : words.nothingNeedsYou,
-    right: next ? words.next(timeOf(next.at, hindi)) : money ? words.money(money) : null,
+    right: next ? nextLine(next, now, words, hindi) : money ? words.money(money) : null,
     progress,
     a11y,
   };

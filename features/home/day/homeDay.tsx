@@ -16,10 +16,10 @@ import { useMemberDay } from './useMemberDay';
 export function CreatorGlance({ rows }: GlanceProps) {
   const { yourDay } = useStrings();
   const hindi = useLocale() === 'hi';
-  const { todo, calendar, waitingPaise, now, loading, failure } = useCreatorDay();
+  const { todo, calendar, elsewhere, waitingPaise, now, loading, failure } = useCreatorDay();
   if (loading) return null;
   const line = creatorSummary(
-    [...todo, ...calendar],
+    [...todo, ...calendar, ...elsewhere],
     waitingPaise ? rupees(waitingPaise) : null,
     now,
     yourDay,

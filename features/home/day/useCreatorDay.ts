@@ -8,6 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { dayCalendarQuery } from '@/core/queries/calendar';
 import { paidPaiseOf, paidWaitingQuery } from '@/core/queries/inbox';
 import { todayInsightsQuery } from '@/core/queries/studio';
+import { planQuery } from '@/core/queries/whatsOn';
 import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 import { calendarItemHref } from '@/features/studio/calendarItemHref';
 import { todoHref } from '@/features/studio/todoHref';
@@ -17,6 +18,7 @@ import { calendarItem } from './calendarItem';
 import type { DayCommunity, DayItem, DayWords } from './DayItem';
 import { paidQuestionItem } from './paidQuestionItem';
 import { useDayReads } from './useDayReads';
+import { usePlanItems } from './usePlanItems';
 
 const dayCommunity = (community: MyCommunity): DayCommunity => ({
   id: community.id,
@@ -44,7 +46,7 @@ function heldItem(count: number, community: DayCommunity, now: number, words: Da
   };
 }
 
-/** What needs me in the communities that I run, and what takes place there within a week. */
+/** What needs me in the communities that I run, and what takes place there, or is booked elsewhere, within a week. */
 export function useCreatorDay() {
   const strings = useStrings();
   const hindi = useLocale() === 'hi';
@@ -57,7 +59,10 @@ export function useCreatorDay() {
     enabled: running.length > 0,
     subscribed: useScreenFocused(),
   });
-  const { now, loading, failure } = useDayReads(running.length ? [...insights, ...inboxes, entries] : []);
+  const plan = useQuery(planQuery());
+  const { now, loading, failure } = useDayReads(
+    running.length ? [...insights, ...inboxes, entries, plan] : [],
+  );
 
   const communities = running.map(dayCommunity);
   const questions = communities.flatMap((community, at) =>
@@ -81,6 +86,10 @@ export function useCreatorDay() {
       []
     );
   });
+  // What takes place in a community of mine stands in its calendar.
+  const elsewhere = usePlanItems(now).filter(
+    (item) => !communities.some(({ id }) => id === item.community.id),
+  );
   return {
     running,
     loading,
@@ -88,6 +97,7 @@ export function useCreatorDay() {
     now,
     todo: [...questions.map(({ item }) => item), ...held],
     calendar,
+    elsewhere,
     waitingPaise: questions.reduce((sum, { paise }) => sum + paise, 0),
   };
 }

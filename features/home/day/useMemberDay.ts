@@ -11,8 +11,6 @@ import { comingUpItem } from './memberItems';
 import { useDayReads } from './useDayReads';
 import { usePlanItems } from './usePlanItems';
 
-const WITHIN_A_WEEK = new Set(['live', 'today', 'tomorrow', 'this_week']);
-
 /** What I have planned for this week, and what else comes up. */
 export function useMemberDay() {
   const { yourDay } = useStrings();
@@ -20,7 +18,7 @@ export function useMemberDay() {
   const plan = useQuery(planQuery());
   const coming = useComingUp();
   const { now, loading, failure } = useDayReads([plan, coming]);
-  const { items: planned } = usePlanItems(now, (key) => WITHIN_A_WEEK.has(key));
+  const planned = usePlanItems(now);
   const comingUp = (coming.data?.items ?? []).flatMap(
     (card) => comingUpItem(card, now, yourDay, publicAssetUrl, rupees, comingUpHref(card), hindi) ?? [],
   );

@@ -7,13 +7,14 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { planItem } from './memberItems';
 
-/** My plan as rows of a day; `keep` chooses among its groups. */
-export function usePlanItems(now: number, keep: (groupKey: string) => boolean = () => true) {
+const WITHIN_A_WEEK = new Set(['live', 'today', 'tomorrow', 'this_week']);
+
+/** What I have planned for this week, as rows of a day. */
+export function usePlanItems(now: number) {
   const { yourDay } = useStrings();
   const hindi = useLocale() === 'hi';
   const plan = useQuery(planQuery());
-  const items = (plan.data?.groups ?? [])
-    .filter(({ key }) => keep(key))
+  return (plan.data?.groups ?? [])
+    .filter(({ key }) => WITHIN_A_WEEK.has(key))
     .flatMap((group) => group.items.map((item) => planItem(item, now, yourDay, publicAssetUrl, hindi)));
-  return { plan, items };
 }
