@@ -14,7 +14,7 @@ export interface StepItem {
   /** Drawn in the place of the title. */
   titleNode?: ReactNode;
   meta?: string | null;
-  /** The meta holds a number that people take to a courier or a bank. */
+  /** The meta holds what people take to a courier or a bank: a number, an address. */
   selectable?: boolean;
   state?: 'done' | 'now' | 'next';
   /** The step's number, where it is not its place in the list. */

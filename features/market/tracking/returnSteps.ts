@@ -36,6 +36,7 @@ export function returnSteps(order: MarketOrder, back: OrderReturn, creator: stri
       meta: isBack
         ? back.receivedAt && shortDate(back.receivedAt)
         : [postBy, back.returnAddress].filter(Boolean).join('\n'),
+      selectable: true,
       state: isBack ? 'done' : sendBack,
     },
     {
