@@ -4,18 +4,16 @@ import { createHash } from 'node:crypto';
 import { storeMessage } from '../chat/sendMessage';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
+import { hasCome } from '../frame/indiaDays';
 import type { Words } from '../frame/words';
 import { isLeaving } from '../signIn/enter';
 import { isStaff, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { openCommunities } from '../world/suspension';
 import type { World } from '../world/World';
-import { entriesOf } from './giveaways';
+import { drawnAfter, entriesOf } from './giveaways';
 import { everyGroupOf, giveawaysOf, type StoredGiveaway } from './storedGiveaways';
 import { tellOfGiveaway } from './tellOfGiveaway';
-
-/** Entries that were sent in time may arrive a little late. */
-const GRACE_MS = 60_000;
 
 /** Each entry is one ticket; whoever has won takes the other tickets out. The seed proves the draw. */
 export function drawWinners(entries: ReadonlyMap<string, { entries: number }>, count: number, seed: string) {
@@ -106,11 +104,10 @@ function followPost(world: World, community: StoredCommunity, giveaway: StoredGi
 }
 
 everySecond((world) => {
-  const due = Date.now() - GRACE_MS;
   for (const community of openCommunities(world))
     for (const giveaway of giveawaysOf(community)) {
       if (giveaway.status === 'drawn') continue;
       followPost(world, community, giveaway);
-      if (giveaway.status === 'open' && Date.parse(giveaway.endsAt) <= due) draw(world, community, giveaway);
+      if (giveaway.status === 'open' && hasCome(drawnAfter(giveaway))) draw(world, community, giveaway);
     }
 });

@@ -64,6 +64,8 @@ test('a giveaway is posted once, drawn a minute after its end, and tells who won
     ({ id }) => id === 'shoes',
   )!;
   stored.endsAt = new Date(Date.now() - 30_000).toISOString();
+  // Sent in time, on a weak network.
+  expect((await giveaways('member', 'POST', '/shoes/enter', { shared: false })).http).toBe(200);
   runTasks(platform.service.world);
   expect(stored.drawnAt).toBeNull();
   stored.endsAt = new Date(Date.now() - 61_000).toISOString();

@@ -1,6 +1,7 @@
 import type { GiveawayInfo } from '@/contract/giveaways';
 import type { AnswerOf } from '../frame/AnswerOf';
 import { checkText } from '../frame/checkField';
+import { hasCome, later } from '../frame/indiaDays';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { broughtTo } from '../people/referralPrograms';
@@ -73,6 +74,9 @@ export function giveawayView(
   };
 }
 
+/** Entries that were sent in time may arrive a little late. */
+export const drawnAfter = ({ endsAt }: StoredGiveaway) => later(endsAt, 60_000);
+
 export const giveawayBy = (community: StoredCommunity, giveawayId: string) =>
   giveawaysOf(community).find(({ id }) => id === giveawayId) ??
   refuse(404, 'giveaway.not_found', 'This giveaway is no longer there');
@@ -95,7 +99,7 @@ on('POST /v1/communities/{communityId}/giveaways/{giveawayId}/enter', ({ world, 
   if (isStaff(community, me.id)) refuse(403, 'giveaway.staff', 'The team cannot enter its own giveaway');
   if (!groupMember(groupBy(community, giveaway.groupId), me.id))
     refuse(403, 'group.not_member', 'Join the group to enter');
-  if (giveaway.status !== 'open' || giveaway.endsAt <= new Date().toISOString())
+  if (giveaway.status !== 'open' || hasCome(drawnAfter(giveaway)))
     refuse(409, 'giveaway.ended', 'This giveaway has ended');
 
   const ways = giveaway.entryMethods;
