@@ -332,7 +332,7 @@ export interface BatchEndpoints {
   '/v1/me/consents/children': { get: { answer: { consents: ChildConsent[] } } };
   /** Without places: everybody who owes. */
   '/v1/communities/{communityId}/batches/{batchId}/fees/remind': {
-    post: { body: { placeIds?: string[] }; answer: { reminded: number } };
+    post: { body: { placeIds?: string[] } & Keyed; answer: { reminded: number } };
   };
   '/v1/communities/{communityId}/batches/{batchId}/sessions': {
     get: { query: { when?: SessionsWhen; limit?: number }; answer: { sessions: BatchSession[] } };

@@ -62,7 +62,7 @@ export interface EventToolEndpoints {
   };
   /** Without a ticket: all who are late. */
   '/v1/communities/{communityId}/events/{eventId}/remind-late': {
-    post: { body: { ticketId?: string }; answer: { reminded: number; ticketIds: string[] } };
+    post: { body: { ticketId?: string } & Keyed; answer: { reminded: number; ticketIds: string[] } };
   };
   '/v1/communities/{communityId}/events/{eventId}/refund-requests': {
     get: { answer: { requests: EventRefundRequest[] } };

@@ -26,7 +26,9 @@ export const changeBatch = (path: BatchIds, body: BatchChange) =>
   answerOf(api.PATCH(BATCH, { params: { path }, body }));
 
 export const remindFees = (path: BatchIds, placeIds: string[]) =>
-  answerOf(api.POST(`${BATCH}/fees/remind`, { params: { path }, body: { placeIds } }));
+  makeOnce(['fee reminder', path.batchId], placeIds, (clientKey) =>
+    answerOf(api.POST(`${BATCH}/fees/remind`, { params: { path }, body: { placeIds, clientKey } })),
+  );
 
 export const decidePlace = (path: BatchIds, placeId: string, decision: 'approve' | 'decline') =>
   answerOf(

@@ -4,6 +4,7 @@ import type { EventRefundRequest, RefundDecision } from '@/contract/eventTools';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { eventKey } from '@/core/queries/events';
+import { makeOnce } from '@/core/writes/sendOnce';
 
 import type { EventIds } from '../EventIds';
 
@@ -21,11 +22,13 @@ export const eventRefundsQuery = (communityId: string, eventId: string) =>
 /** Without a ticket, all who are late. */
 export const remindLate = async (path: EventIds, ticketId?: string) => ({
   ticketId,
-  ...(await answerOf(
-    api.POST('/v1/communities/{communityId}/events/{eventId}/remind-late', {
-      params: { path },
-      body: ticketId ? { ticketId } : {},
-    }),
+  ...(await makeOnce(['payment reminder', path.eventId], { ticketId }, (clientKey) =>
+    answerOf(
+      api.POST('/v1/communities/{communityId}/events/{eventId}/remind-late', {
+        params: { path },
+        body: { ...(ticketId && { ticketId }), clientKey },
+      }),
+    ),
   )),
 });
 

@@ -1,0 +1,40 @@
+/** @jest-environment node */
+import 'fake-indexeddb/auto';
+
+import { signInOf } from '@/scripts/lib/people';
+import { batchesOf } from '@/service/batches/storedBatches';
+import { notificationsOf } from '@/service/people/notifications';
+import { type RunningService, startService } from '@/service/startService';
+
+let platform: RunningService;
+beforeAll(async () => {
+  platform = await startService();
+  process.env.EXPO_PUBLIC_API_URL = platform.url;
+});
+afterAll(() => platform.stop());
+
+test('whoever presses again after a lost answer reminds each family once', async () => {
+  const { api } = await import('@/core/api/api');
+  const { useAuth } = await import('@/core/session/useAuth');
+  const { remindFees } = await import('./manageCalls');
+  await useAuth
+    .getState()
+    .setSession((await api.POST('/v1/auth/login', { body: signInOf('creator') })).data!);
+  const { world, rules } = platform.service;
+  const { community, batch } = world.communities
+    .flatMap((each) => batchesOf(each).map((one) => ({ community: each, batch: one })))
+    .find((each) => each.batch.places.some(({ fees }) => fees.some(({ status }) => status === 'due')))!;
+  const path = { communityId: community.id, batchId: batch.id };
+  const placeIds = batch.places.filter(({ fees }) => fees.length > 0).map(({ placeId }) => placeId);
+  const alerts = () =>
+    [...notificationsOf(world).values()].flat().filter(({ type }) => type === 'batch.fee_reminder').length;
+  const before = alerts();
+  rules.push({ method: 'POST', path: '*/fees/remind', lose: true, times: 1 });
+  await expect(remindFees(path, placeIds)).rejects.toMatchObject({ status: 0 });
+  const reminded = alerts() - before;
+  expect(reminded).toBeGreaterThan(0);
+  expect(await remindFees(path, placeIds)).toEqual({ reminded });
+  expect(alerts() - before).toBe(reminded);
+  await remindFees(path, placeIds);
+  expect(alerts() - before).toBe(2 * reminded);
+});
