@@ -1,9 +1,10 @@
 import { keptFor } from '../frame/keptFor';
-import { hasCome } from '../frame/indiaDays';
+import { hasCome, later } from '../frame/indiaDays';
+import { DOOR_MS } from '../people/beforeStart';
 import { isStaff, mayRead, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { demoEvent } from './demoEvent';
-import { heldLive, mayWatch, sessionFor } from '../video/storedLive';
+import { heldLive, mayWatch, sessionFor, whenWatched } from '../video/storedLive';
 import { bookableUntil, isLiveTicket, type StoredEvent } from './StoredEvent';
 import { demoEventList } from './demoEventList';
 
@@ -50,6 +51,15 @@ heldLive.push((community) =>
         event.tickets.some((ticket) => ticket.personId === personId && ticket.status === 'confirmed'),
     })),
 );
+
+// The door of what is held in the app. A guest who looks in while it is tried out has not come yet.
+whenWatched.push((community, live, personId) => {
+  for (const event of eventsOf(community))
+    if (live.ref === liveRef(event.id) && hasCome(later(event.startsAt, -DOOR_MS)))
+      for (const ticket of event.tickets)
+        if (ticket.personId === personId && ticket.status === 'confirmed')
+          ticket.checkedInAt ??= new Date().toISOString();
+});
 
 const sessionOf = (community: StoredCommunity, { delivery, id }: StoredEvent) =>
   delivery === 'live' ? sessionFor(community, liveRef(id)) : undefined;

@@ -327,6 +327,26 @@ test('a free live event without a limit opens to members, as does its recording;
   mine.status = 'active';
 });
 
+test('the list of an event that is held in the app says who came, but for whoever saw it tried out', async () => {
+  const event = stored('form-clinic');
+  const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
+  const ticket = event.tickets.find(({ status }) => status === 'confirmed')!;
+  const { personId: guest } = ticket;
+  Object.assign(event, { kind: 'online', delivery: 'live', startsAt: inMinutes(60), endsAt: inMinutes(90) });
+  Object.assign(ticket, { personId: personId('arjun'), checkedInAt: null });
+  const path = `/v1/communities/${communityId}`;
+  const { callSessionId } = await send('creator', 'GET', `${path}/events/${event.id}`);
+  await send('creator', 'POST', `${path}/live/${callSessionId}/start`);
+  const comesAt = async (startsAt: string) => {
+    event.startsAt = startsAt;
+    await send('member', 'GET', `/v1/live/${callSessionId}/comments`);
+    return ticket.checkedInAt;
+  };
+  expect(await comesAt(inMinutes(60))).toBeNull();
+  expect(await comesAt(inMinutes(5))).toEqual(expect.any(String));
+  ticket.personId = guest;
+});
+
 test('a guest of an event by phone lets the creator alone see their number', async () => {
   const event = stored('river-10k');
   Object.assign(event, { kind: 'online', delivery: 'phone' });
