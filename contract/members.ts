@@ -60,6 +60,7 @@ export type Restriction = 'muted' | 'removed';
 
 /** Somebody whom the person who asks has hidden. */
 export interface MemberBlock {
+  /** By which they are shown again. A name and an alias have one each: the same would tell that they are one person. */
   membershipId: string;
   alias: string;
   blockedAt: string;

@@ -3,7 +3,7 @@ import type { AnswerOf } from '../frame/AnswerOf';
 import { say } from '../frame/words';
 import { removalsOf } from '../groups/joinRequests';
 import { DAY_MS } from '../frame/indiaDays';
-import { hidingFrom } from '../people/hiddenMembers';
+import { hidingIn } from '../people/hiddenMembers';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { groupMember, isStaff, mayRead, membershipOf } from '../world/access';
@@ -52,7 +52,8 @@ export function challengeView(
       days: daysOf(id).length,
     }))
     .toSorted((a, b) => b.streak - a.streak || b.days - a.days);
-  const isShown = ({ personId: by }: { personId: string }) => !hidingFrom(community, by).includes(me.id);
+  const isShown = ({ personId: by }: { personId: string }) =>
+    !hidingIn({ world, community, group }, { authorId: by, keepsAlias }).includes(me.id);
   const mine = daysOf(me.id);
   const rank = board.findIndex(({ isMe }) => isMe) + 1 || null;
   return {

@@ -8,7 +8,7 @@ import { on } from '../frame/on';
 import { messageView, type Place } from './messageView';
 import { later } from '../frame/indiaDays';
 import { mustNotBeMuted } from './mustNotBeMuted';
-import { hidingFrom } from '../people/hiddenMembers';
+import { hidingIn } from '../people/hiddenMembers';
 import { recordHold } from '../desk/decisions';
 import { postedOffer, setOfferOver } from '../offerCards/postedOffer';
 import { findPhrases, titleIn } from './phrases';
@@ -137,7 +137,7 @@ export function storeMessage(
     moderationNote: held ? HELD_NOTE : null,
     reactions: [],
     replyToId: sent.replyToId ?? null,
-    hiddenFor: hidingFrom(community, me.id),
+    hiddenFor: hidingIn(place, { authorId: me.id, createdAt: now }),
     ...more,
   };
   group.messages.push(message);

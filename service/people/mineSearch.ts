@@ -9,7 +9,7 @@ import { dotsOrNot } from '@/contract/agreed/foldText';
 import { heardAt } from '@/contract/agreed/soundOf';
 import { on } from '../frame/on';
 import { groupsFor } from '../groups/groups';
-import { hidingFrom } from './hiddenMembers';
+import { hasHidden } from './hiddenMembers';
 import { grantOf, isStaff, mayRead, membershipOf, personBy } from '../world/access';
 import { isNamedTo, ownNameFor } from '../world/names';
 import type { Person } from '../world/Person';
@@ -123,9 +123,9 @@ function peopleOf(search: Search): MineSearchPerson[] {
     const { displayName, avatarKey } = personBy(world, id);
     const membership = membershipOf(community, id);
     const inTeam = isStaff(community, id);
-    if ((!membership && !inTeam) || hidingFrom(community, id).includes(me.id)) return [];
-    // A member is known and found by the name or by the alias: both together would tell who writes under the alias.
     const named = isNamed(search, id);
+    if ((!membership && !inTeam) || hasHidden(community, me, id, named)) return [];
+    // A member is known and found by the name or by the alias: both together would tell who writes under the alias.
     const alias = named && !isKnown(search, id) ? null : (membership?.alias ?? null);
     const name = named ? displayName : (alias ?? '');
     if (find(`${name} ${alias ?? ''}`) < 0) return [];
