@@ -6,7 +6,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
 import { eventsOf } from '../events/storedEvents';
-import { recordSale } from '../money/bought';
+import { forgetSale, recordSale } from '../money/bought';
 import { programsOf } from '../programs/storedPrograms';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
@@ -138,6 +138,9 @@ test('a program is reviewed by those who have bought it', async () => {
   const { reviews } = await page('meera');
   expect(reviews).toHaveLength(before + 1);
   expect(reviews[0]).toMatchObject({ firstName: null, item: { kind: 'program', title: sold!.title } });
+  // Nobody buys a bad review back.
+  forgetSale(platform.service.world, riverside, sold!.productId!, personId('arjun'));
+  expect((await page('meera')).reviews).toEqual(reviews);
 });
 
 test('a member’s page has a name, words and links, and an address that nobody else has', async () => {

@@ -47,7 +47,7 @@ function ratedIn(community: StoredCommunity): Rated[] {
   // Whoever has followed a program for nothing rates it on its own page alone.
   const programs = programsOf(community).flatMap((program) =>
     [...program.ratings].flatMap(([personId, rating]) =>
-      isBought(community, program, personId)
+      rating.ofBuyer || isBought(community, program, personId)
         ? {
             id: `${program.id}-${personId}`,
             personId,

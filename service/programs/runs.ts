@@ -87,7 +87,8 @@ on(`POST ${PROGRAM}/rate`, ({ world, me, path, body }) => {
   const stars = checkWhole(body, 'stars', { min: 1, max: 5 });
   const note = body.note === null ? null : checkText(body, 'note', { min: 0, max: 1000 }) || null;
   const at = new Date().toISOString();
-  program.ratings.set(me.id, { stars, note, showName: body.showName === true, at });
+  const ofBuyer = program.ratings.get(me.id)?.ofBuyer || isBought(community, program, me.id);
+  program.ratings.set(me.id, { stars, note, showName: body.showName === true, at, ofBuyer });
   return programView(world, community, program, me.id);
 });
 

@@ -19,7 +19,11 @@ export interface StoredRun {
   wasFree?: boolean;
 }
 
-export type StoredRating = NonNullable<ProgramDetail['myRating']> & { at: string };
+export type StoredRating = NonNullable<ProgramDetail['myRating']> & {
+  at: string;
+  /** They had bought it by then: their review stays also when the money goes back. */
+  ofBuyer?: boolean;
+};
 
 export interface StoredCheckin extends Pick<
   ProgramCheckin,
