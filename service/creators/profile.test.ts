@@ -108,6 +108,7 @@ test('a review names its writer only when they chose so, and leads nobody away',
     return (await page('meera')).reviews[0];
   };
   expect(await rate(false)).toMatchObject({ firstName: null, stars: 4, note: 'Shown: false' });
+  expect(JSON.stringify(await page('meera'))).not.toContain(personId('arjun'));
   expect(await rate(true)).toMatchObject({ firstName: 'Arjun', note: 'Shown: true' });
   expect(await rate(true, 'Better tips: 98100 00099, t.me/tips')).toMatchObject({
     note: 'Better tips: …, …',

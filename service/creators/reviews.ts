@@ -1,4 +1,5 @@
 import type { CreatorReview } from '@/contract/creator';
+import { demoId } from '../frame/ids';
 import { withoutContacts } from '../chat/phrases';
 import { eventsOf } from '../events/storedEvents';
 import { chatRatingsOf } from '../consults/storedConsults';
@@ -69,7 +70,8 @@ export const reviewsOf = (world: World, communities: StoredCommunity[]): Creator
       rating
         ? [
             {
-              id,
+              // Ours hold the writer's account: one review with a name would tell whose all the others are.
+              id: demoId(`review ${id}`),
               firstName: rating.showName ? firstNameOf(personBy(world, personId)) : null,
               at,
               stars: rating.stars,
