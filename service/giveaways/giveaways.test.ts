@@ -53,6 +53,20 @@ beforeEach(async () => {
 });
 afterEach(() => platform.stop());
 
+test('the giveaway of a group that is off the profile is listed for those alone who are in it, or took part', async () => {
+  await giveaways('creator', 'POST', '', shoes());
+  const isListed = async () =>
+    (await giveaways('member', 'GET')).giveaways.some(({ id }: { id: string }) => id === 'shoes');
+  group().access.listedOnProfile = false;
+  expect(await isListed()).toBe(true);
+  group().members = group().members.filter((each) => each.personId !== personId('arjun'));
+  expect(await isListed()).toBe(false);
+  addToGroup(group(), personId('arjun'));
+  await giveaways('member', 'POST', '/shoes/enter', { shared: false });
+  group().members = group().members.filter((each) => each.personId !== personId('arjun'));
+  expect(await isListed()).toBe(true);
+});
+
 test('a giveaway is posted once, drawn a minute after its end, and tells who won', async () => {
   const before = group().messages.length;
   await giveaways('creator', 'POST', '', shoes());

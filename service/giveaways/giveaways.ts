@@ -4,6 +4,7 @@ import { checkText } from '../frame/checkField';
 import { hasCome, later } from '../frame/indiaDays';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { mayKnowOf } from '../groups/groups';
 import { broughtTo } from '../people/referralPrograms';
 import { groupBy, groupMember, isStaff, membershipOf, mySide } from '../world/access';
 import { aliasOf, playerName } from '../world/names';
@@ -83,9 +84,11 @@ export const giveawayBy = (community: StoredCommunity, giveawayId: string) =>
 
 on('GET /v1/communities/{communityId}/giveaways', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
-  return {
-    giveaways: giveawaysOf(community).map((giveaway) => giveawayView(world, community, giveaway, me)),
-  };
+  const groups = community.groups.filter((group) => mayKnowOf(world, community, group, me));
+  const known = giveawaysOf(community).filter(
+    ({ groupId, entries }) => entries.has(me.id) || groups.some(({ id }) => id === groupId),
+  );
+  return { giveaways: known.map((giveaway) => giveawayView(world, community, giveaway, me)) };
 });
 
 on('GET /v1/communities/{communityId}/giveaways/{giveawayId}', ({ world, me, path }) => {
