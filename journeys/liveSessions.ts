@@ -36,6 +36,13 @@ export const journeys: Journeys = {
       await see(host, 'Thank you, Meera');
       assert.equal(stage.calls('POST', /\/tips$/).length, 1);
 
+      // A helper who only watches is not asked whether to end it for everybody.
+      const helper = await stage.openApp({ as: 'moderator', path: riverside });
+      await helper.goto(host.url());
+      await button(helper, 'End the session').waitFor();
+      await press(helper, 'Back');
+      await button(helper, 'End the session').waitFor({ state: 'detached' });
+
       await press(host, /^Hide what Arjun/);
       // Another one may have come up under the thumb.
       await host.getByRole('dialog').getByText('“Which shoes in the rain?”').waitFor();

@@ -31,14 +31,14 @@ export function useLiveNews(session: { id: string; communityId: string } | undef
 }
 
 /**
- * For those who run the session: its start and end, around what all see. Whoever leaves a running one is asked what
- * becomes of it.
+ * For those who run the session: its start and end, around what all see. Its host is asked what becomes of it on leaving;
+ * others of the team often only watch.
  */
 export function LiveHost({ session, children }: { session: LiveSession; children?: ReactNode }) {
   const { reels, common } = useStrings();
   const words = reels.session;
   const run = useRunLive(session);
-  useLeaveQuestion(runsIt(session) && session.status === 'live', ({ go, stay }) =>
+  useLeaveQuestion(session.viewer.host && session.status === 'live', ({ go, stay }) =>
     showAlert(words.leaveTitle, isTrial(session) ? undefined : words.leaveBody, [
       { text: words.keepRunning, onPress: go },
       {
