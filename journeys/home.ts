@@ -15,7 +15,7 @@ import type { Journeys, Stage } from './frame/Stage';
 const riverside = demoId('community riverside');
 const chalk = demoId('community chalk');
 
-const tokenOf = async ({ platform }: Stage, person: 'member' | 'creator') =>
+const tokenOf = async ({ platform }: Stage, person: 'member' | 'creator' | 'moderator') =>
   (await callApi(platform.url, 'post', '/v1/auth/login', { body: signInOf(person) })).accessToken;
 
 export const journeys: Journeys = {
@@ -164,25 +164,26 @@ export const journeys: Journeys = {
     await see(page, 'A walk with everybody');
   },
 
-  'a creator’s day holds what they have booked with others': async (stage) => {
+  'creators and their team find at home what they have booked with others': async (stage) => {
     const { url } = stage.platform;
-    const [token, communityId] = [await tokenOf(stage, 'creator'), demoId('community ledger')];
-    const at = { communityId };
-    await callApi(url, 'post', '/v1/communities/{communityId}/join', {
-      token,
-      at,
-      body: { acceptRules: true },
-    });
-    const { events } = await callApi(url, 'get', '/v1/communities/{communityId}/events', { token, at });
-    const { id: eventId, title, tiers } = events.find(({ fromPricePaise }) => fromPricePaise === 0)!;
-    await callApi(url, 'post', '/v1/communities/{communityId}/events/{eventId}/tickets', {
-      token,
-      at: { communityId, eventId },
-      query: { tierId: tiers[0]!.id },
-    });
-    const page = await stage.openApp({ as: 'creator' });
-    await page.getByRole('button').filter({ hasText: title }).filter({ hasText: 'Ledger' }).click();
-    await page.waitForURL(`**/community/${communityId}/events/${eventId}`);
+    const communityId = demoId('community ledger');
+    for (const who of ['creator', 'moderator'] as const) {
+      const ask = { token: await tokenOf(stage, who), at: { communityId } };
+      await callApi(url, 'post', '/v1/communities/{communityId}/join', {
+        ...ask,
+        body: { acceptRules: true },
+      });
+      const { events } = await callApi(url, 'get', '/v1/communities/{communityId}/events', ask);
+      const { id: eventId, title, tiers } = events.find(({ fromPricePaise }) => fromPricePaise === 0)!;
+      await callApi(url, 'post', '/v1/communities/{communityId}/events/{eventId}/tickets', {
+        ...ask,
+        at: { communityId, eventId },
+        query: { tierId: tiers[0]!.id },
+      });
+      const page = await stage.openApp({ as: who });
+      await page.getByRole('button').filter({ hasText: title }).filter({ hasText: 'Ledger' }).click();
+      await page.waitForURL(`**/community/${communityId}/events/${eventId}`);
+    }
   },
 
   'a member searches what is theirs': async (stage) => {

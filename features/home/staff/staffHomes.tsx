@@ -4,10 +4,15 @@ import { View } from 'react-native';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
+import { useWideKind } from '@/kit/layout/windowKind';
 import { Blocks } from '@/kit/page/Blocks';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { useNow } from '@/kit/useNow';
 import { NoteWords } from '@/shell/rows/NoteWords';
 
+import { DayList } from '../day/DayList';
+import { dayLimit, memberDay } from '../day/dayLists';
+import { usePlanItems } from '../day/usePlanItems';
 import type { HomeBodyProps } from '../HomeBodyProps';
 import { AllCommunities } from '../rows/AllCommunities';
 import { HomeTop } from '../top/HomeTop';
@@ -39,6 +44,20 @@ const Cards = ({ title, first, communities, Item, note }: CardsProps) => (
   </View>
 );
 
+/** Whoever helps in one community has calls, classes and tickets in others. */
+function Booked() {
+  const { yourDay } = useStrings();
+  const items = usePlanItems(useNow(60_000));
+  const limit = dayLimit(useWideKind() !== 'phone');
+  if (!items.length) return null;
+  return (
+    <View>
+      <SectionLabel text={yourDay.title} />
+      <DayList items={memberDay(items, [], limit)} />
+    </View>
+  );
+}
+
 const StaffHome = ({ children, notice, ...lists }: HomeBodyProps & { children: ReactNode }) => (
   <>
     <HomeTop />
@@ -46,7 +65,12 @@ const StaffHome = ({ children, notice, ...lists }: HomeBodyProps & { children: R
     <WideSplit
       topOutside
       sideWidth={420}
-      main={children}
+      main={
+        <>
+          {children}
+          <Booked />
+        </>
+      }
       side={<AllCommunities first={useIsSplit()} {...lists} />}
     />
   </>
