@@ -42,7 +42,7 @@ export function messageView(
       isStaff: isKnown && isStaff(community, authorId),
       staffRole: (isKnown && grantOf(community, authorId)?.role) || null,
       isMe: isMine([authorId]),
-      verified: world.people.find(({ id }) => id === authorId)?.verified ?? false,
+      verified: isKnown && (world.people.find(({ id }) => id === authorId)?.verified ?? false),
     },
     poll: poll && pollView(poll, isMine),
     reactions: reactions.map(({ emoji, personIds }) => ({ emoji, count: personIds.length })),

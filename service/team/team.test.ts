@@ -157,7 +157,10 @@ test('who joins the team goes by name from then on: what they wrote under an ali
   const [creator, member] = [await as('creator'), await as('member')];
   const { world } = platform.service;
   const neha = personId('neha');
-  world.people.find(({ id }) => id === neha)!.phone = '+919810000077';
+  Object.assign(
+    world.people.find(({ id }) => id === neha)!,
+    { phone: '+919810000077', verified: true },
+  );
   const { messages } = communityBy(world, C.split('/').at(-1)!).groups.find(({ id }) => id === idOf('tea'))!;
   const written = { ...structuredClone(messages[0]!), authorId: neha, parentId: null };
   messages.push({ ...written, id: 'before' });
@@ -165,10 +168,11 @@ test('who joins the team goes by name from then on: what they wrote under an ali
   await creator(`POST ${C}/team`, { phone: '+919810000077', ...grant });
   messages.push({ ...written, id: 'after', replyToId: 'before', createdAt: new Date().toISOString() });
   const read = (id: string, ask = member) => ask(`GET ${G('tea')}/messages/${id}`);
-  const unknown = { alias: 'Neha K', displayName: null, isStaff: false, staffRole: null };
+  // In most communities few have the verified tick.
+  const unknown = { alias: 'Neha K', displayName: null, isStaff: false, staffRole: null, verified: false };
   expect((await read('before')).author).toMatchObject(unknown);
   expect(await read('after')).toMatchObject({
-    author: { displayName: 'Neha Kulkarni', staffRole: 'moderator' },
+    author: { displayName: 'Neha Kulkarni', staffRole: 'moderator', verified: true },
     replyTo: { name: 'Neha K' },
   });
   expect((await read('before', creator)).author.displayName).toBe('Neha Kulkarni');
