@@ -38,6 +38,10 @@ export function forgetWork(tasks: StoredTask[], isTheirs: (sent: StoredSubmissio
   }
 }
 
+/** By the day that holds now: it may have been put off since. */
+const isLate = ({ dueAt }: StoredTask, { late, createdAt }: StoredSubmission) =>
+  late && dueAt !== null && createdAt > dueAt;
+
 export function submissionView(
   world: World,
   community: StoredCommunity,
@@ -51,6 +55,7 @@ export function submissionView(
   const { displayName, avatarKey } = personBy(world, personId);
   return {
     ...sent,
+    late: isLate(task, submission),
     ...(!reviews && { asSender: true }),
     taskId: task.id,
     taskTitle: task.title,
@@ -95,11 +100,11 @@ on('GET /v1/communities/{communityId}/submissions', ({ world, me, path, query })
   const all = allOf(community).filter(
     ({ task }) => (!query.taskId || task.id === query.taskId) && reviewsWork(community, task, me.id),
   );
-  const waits = ({ late, status }: StoredSubmission) =>
-    late && status !== 'returned' && status !== 'resubmit';
-  const isLate = query.late === 'true';
+  const waitsLate = ({ task, submission }: (typeof all)[number]) =>
+    isLate(task, submission) && !isBack(submission);
+  const onlyLate = query.late === 'true';
   const limit = Number(query.limit) || 100;
-  const wanted = query.status ?? (isLate ? undefined : 'submitted');
+  const wanted = query.status ?? (onlyLate ? undefined : 'submitted');
   const counted = Object.fromEntries(
     STATUSES.map((status) => [
       status,
@@ -107,9 +112,7 @@ on('GET /v1/communities/{communityId}/submissions', ({ world, me, path, query })
     ]),
   ) as Record<(typeof STATUSES)[number], number>;
   const inOrder = all
-    .filter(
-      ({ submission }) => (!wanted || standsUnder(submission) === wanted) && (!isLate || waits(submission)),
-    )
+    .filter((sent) => (!wanted || standsUnder(sent.submission) === wanted) && (!onlyLate || waitsLate(sent)))
     .toSorted((a, b) => a.submission.createdAt.localeCompare(b.submission.createdAt));
   const isPaid = ({ task, submission }: (typeof all)[number]) =>
     isReviewPaid(community, task, submission.personId);
@@ -119,7 +122,7 @@ on('GET /v1/communities/{communityId}/submissions', ({ world, me, path, query })
     submissions: (wanted === 'returned' ? inOrder.toReversed() : paidFirst)
       .slice(0, limit)
       .map(({ task, submission }) => submissionView(world, community, task, submission, me)),
-    counts: { ...counted, late: all.filter(({ submission }) => waits(submission)).length },
+    counts: { ...counted, late: all.filter(waitsLate).length },
   };
 });
 

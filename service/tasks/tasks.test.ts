@@ -272,6 +272,22 @@ test('who gives work back twice, as the first answer was lost, tells its sender 
   expect(again).toMatchObject({ attempt: 2, late: false });
 });
 
+test('work that came after its day is late no more once its teacher gives all of them more time', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const creator = await callerAs(platform.url, 'creator');
+  const dueIn = (hours: number) => ({ dueAt: new Date(Date.now() + hours * 3_600_000).toISOString() });
+  const asked = { kind: 'project', title: 'More time', accepts: ['link'], publish: true, ...dueIn(-1) };
+  const { id } = await creator(`POST ${C}/tasks`, asked);
+  const work = await member(`POST ${C}/tasks/${id}/submissions`, { linkUrl: 'https://example.com/x' });
+  const late = async () => {
+    const { submissions, counts } = await creator(`GET ${C}/submissions?late=true&taskId=${id}`);
+    return [(await creator(`GET ${C}/submissions/${work.id}`)).late, submissions.length, counts.late];
+  };
+  expect(await late()).toEqual([true, 1, 1]);
+  await creator(`PATCH ${C}/tasks/${id}`, dueIn(24));
+  expect(await late()).toEqual([false, 0, 0]);
+});
+
 test('a new name reaches the product of a review, but not where the team has written its own', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const asked = { kind: 'project', title: 'My CV', accepts: ['link'], reviewPricePaise: 9900, publish: true };

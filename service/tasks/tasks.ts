@@ -12,6 +12,7 @@ import { tasksHere, taskView } from './taskView';
  * 2. Another try that was asked for is free, and once the work is given back, the review can be bought again.
  * 3. Work whose money went back waits like any other.
  * 4. Each child of a parent hands in their own work, and so does the parent.
+ * 5. Whoever was late for a day that was put off since is in time.
  */
 
 /** What is due next stands first; what is past stands last, the newest of it on top. */
