@@ -15,7 +15,7 @@ export const Thread = ({ children, style }: { children?: ReactNode; style?: Styl
 interface BubbleProps {
   /** The person's own message. */
   me?: boolean;
-  text?: string | null;
+  text?: ReactNode;
   time?: string | null;
   /** Holds a card, which reaches its edges. */
   card?: boolean;

@@ -5,6 +5,7 @@ import type { ConsultMessage } from '@/contract/consults';
 import { lazyPart } from '@/core/boot/lazyPart';
 import { useAhead } from '@/core/launch/useAhead';
 import { useStrings } from '@/core/locale/useStrings';
+import { withLinks } from '@/features/cards/links/withLinks';
 import { useSayNewest } from '@/features/chat/look/useSayNewest';
 import { Bubble, WhoAmI } from '@/kit/cards/Thread';
 import { EndList, type EndListHandle } from '@/kit/list/EndList';
@@ -81,7 +82,7 @@ export function Said({ message }: Pick<MessageProps, 'message'>) {
   const { consult } = useStrings();
   const { fromMe, body, photoIds, createdAt } = message;
   return (
-    <Bubble me={fromMe} text={body} time={clockOf(createdAt)}>
+    <Bubble me={fromMe} text={body && withLinks(body)} time={clockOf(createdAt)}>
       {photoIds.length > 0 ? <PhotoGrid ids={photoIds} label={consult.photo} size="strip" /> : null}
     </Bubble>
   );

@@ -6,6 +6,7 @@ import type { NewTicketMessage, SupportTicket, TicketMessage } from '@/contract/
 import { useDay } from '@/core/clock/useTimely';
 import { clockTime, shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { withLinks } from '@/features/cards/links/withLinks';
 import { Composer } from '@/features/chat/composer/Composer';
 import { DmFoot } from '@/features/dm/talk/DmFoot';
 import { Bubble } from '@/kit/cards/Thread';
@@ -134,7 +135,7 @@ function MessageBubble({ m, mine }: ThreadMessage) {
   const time = whenSaid(m.createdAt, useDay());
   if (mine)
     return (
-      <Bubble me text={m.body} time={time}>
+      <Bubble me text={m.body && withLinks(m.body)} time={time}>
         {files}
       </Bubble>
     );
@@ -143,7 +144,11 @@ function MessageBubble({ m, mine }: ThreadMessage) {
   return (
     <Bubble time={time}>
       {name ? <Text style={[typeStyle('pill'), { color: c.primary }]}>{name}</Text> : null}
-      {m.body ? <Text style={[typeStyle('bubble'), { color: c.ink }]}>{m.body}</Text> : null}
+      {m.body ? (
+        <Text selectable style={[typeStyle('bubble'), { color: c.ink }]}>
+          {withLinks(m.body)}
+        </Text>
+      ) : null}
       {files}
     </Bubble>
   );

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import type { WorkEvent, WorkRequest } from '@/contract/workRequests';
 import { useStrings } from '@/core/locale/useStrings';
+import { withLinks } from '@/features/cards/links/withLinks';
 import { Bubble, DayLabel, Thread, WhoAmI } from '@/kit/cards/Thread';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Text } from '@/kit/text/Text';
@@ -42,7 +43,11 @@ function Said({ event, r }: EventProps) {
       ? { ...r.creator, name: event.authorName ?? r.creator.displayName ?? '' }
       : r.requester;
   const bubble = body ? (
-    <Bubble me={me} text={body} time={event.kind === 'message' ? clock(event.createdAt) : undefined} />
+    <Bubble
+      me={me}
+      text={withLinks(body)}
+      time={event.kind === 'message' ? clock(event.createdAt) : undefined}
+    />
   ) : null;
   return (
     <>
