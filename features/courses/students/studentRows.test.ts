@@ -44,6 +44,7 @@ test.each([
   ['who never opened it', unopened, 'Nudge', undefined],
   ['who is no member', { ...unopened, membershipId: null }, '0%', undefined],
   ['who finished long ago', { progressPercent: 100, lastActiveAt: ago(80) }, 'Finished', undefined],
+  ['who finished before a lesson was added', { certificateCode: 'ZM-1' }, 'Finished', undefined],
 ])('the row of a student %s', (_, change, end, bar) => {
   const row = rowOf(change);
   expect([row.action?.label, ...row.ends!.map(({ text }) => text)].filter(Boolean)).toEqual([end]);

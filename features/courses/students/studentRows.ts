@@ -17,9 +17,12 @@ type Texts = Pick<Strings, 'nicheB'>;
 const NUDGE_AFTER_DAYS = 7;
 const TONES = ['violet', 'teal', 'orange', 'pink'] as const;
 
-export function statusOf({ progressPercent, completedLessons, lastActiveAt }: CourseStudent): StudentStatus {
-  if (progressPercent >= 100) return 'finished';
-  return completedLessons > 0 || lastActiveAt ? 'learning' : 'new';
+const hasDoneAll = ({ progressPercent }: CourseStudent) => progressPercent >= 100;
+
+export function statusOf(student: CourseStudent): StudentStatus {
+  // Whoever has the certificate has finished, also when a lesson was added since.
+  if (hasDoneAll(student) || student.certificateCode) return 'finished';
+  return student.completedLessons > 0 || student.lastActiveAt ? 'learning' : 'new';
 }
 
 export const studentName = ({ displayName, alias, accountId }: CourseStudent) =>
@@ -39,7 +42,7 @@ function metaOf(student: CourseStudent, total: number, strings: Texts, now: numb
   const words = strings.nicheB.courseManage;
   const status = statusOf(student);
   const last = student.lastActiveAt ?? student.enrolledAt;
-  if (status === 'finished') return words.allOf(total, shortDate(last));
+  if (hasDoneAll(student)) return words.allOf(total, shortDate(last));
   if (status === 'new') return words.boughtNotOpened(shortDate(student.enrolledAt));
   return words.lessonOf(Math.min(student.completedLessons + 1, total), total, whenWords(last, strings, now));
 }
