@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 
 import { FormRow } from '../fields/FormRow';
 import { AddressLines } from '../forms/AddressLines';
+import { Markdown } from '../richText/Markdown';
 import { StepLine } from '../rows/StepLine';
 import { Bubble } from './Thread';
 
@@ -12,6 +13,7 @@ test.each([
   ['the address of a parcel', <AddressLines key="" a={{ ...address, phone: '', line2: '' }} />, /422001/],
   ['the name to print on a cup', <FormRow key="" label="Name" value="अनन्या" />, 'अनन्या'],
   ['what an adviser wrote', <Bubble key="" text="Two drops at night" />, 'Two drops at night'],
+  ['the prompt of a lesson', <Markdown key="" source="`Write a poem`" />, /Write a poem/],
   [
     'the number of a parcel',
     <StepLine key="" steps={[{ title: 'On its way', meta: 'EK40281704IN', selectable: true }]} />,
@@ -19,5 +21,7 @@ test.each([
   ],
 ])('%s can be copied on a phone', async (_, shown, text) => {
   await render(shown);
-  expect(screen.getByText(text).props.selectable).toBe(true);
+  const words = screen.getByText(text);
+  // Words in bold or in code lie within others.
+  expect(words.props.selectable ?? words.parent?.props.selectable).toBe(true);
 });

@@ -32,7 +32,7 @@ function Span({ span, tone }: { span: MarkdownSpan; tone: TextProps['tone'] }) {
 
 function Words({ block, ...look }: { block: MarkdownBlock } & Pick<TextProps, 'variant' | 'tone' | 'style'>) {
   return (
-    <Text {...look}>
+    <Text selectable {...look}>
       {block.spans.map((span, at) => (
         <Span key={at} span={span} tone={look.tone} />
       ))}
