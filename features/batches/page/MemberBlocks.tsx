@@ -33,6 +33,7 @@ import { weekDue } from '../weeks';
 import { useTeacher } from '../useTeacher';
 import { withdrawConsent } from './batchCalls';
 import { partingWords, type PlaceProps } from './places';
+import { handedIn } from './weekSteps';
 
 const SIX_DAYS_MS = 518_400_000;
 const SHOWN_MARKS = 10;
@@ -95,7 +96,7 @@ interface ProjectLineProps {
 export function ProjectLine({ batch, projects, now, teacher }: ProjectLineProps) {
   const words = useStrings().batches;
   const lang = useLocale();
-  const done = new Set(projects.filter(({ mine }) => mine && mine.status !== 'resubmit').map(({ id }) => id));
+  const done = handedIn(projects);
   const next = batch.projects.findIndex(({ dueAt }) => Date.parse(dueAt) >= now);
   const stateOf = (taskId: string, at: number) => {
     if (done.has(taskId) || next < 0 || at < next) return 'done';
@@ -112,6 +113,7 @@ export function ProjectLine({ batch, projects, now, teacher }: ProjectLineProps)
               title: `${words.weekShort(weekDue(batch.startsOn, dueAt))} · ${title}`,
               meta: words.projectDue(dayLabel(dueAt, lang)),
               state: stateOf(taskId, at),
+              keepNumber: !done.has(taskId),
             }))}
           />
         </Card>

@@ -10,10 +10,16 @@ const projects = (...weeks: number[]) =>
 
 test('each project takes the weeks since the one before; two of one week share it', () => {
   const now = Date.parse('2026-01-20T06:00:00Z');
-  const tasks = [{ id: 't6', instructions: 'Show it' }];
-  const steps = weekSteps({ startsOn, projects: projects(2, 4, 4, 6) }, tasks, now, 5, 12, batches);
-  expect(steps).toEqual([
-    { title: 'Weeks 1–2 · P2', meta: undefined, state: 'done' },
+  const mine = { status: 'submitted', submissionId: 's', attempt: 1 } as const;
+  const tasks = [
+    { id: 't1', instructions: null, mine },
+    { id: 't6', instructions: 'Show it' },
+  ];
+  const steps = weekSteps({ startsOn, projects: projects(1, 2, 4, 4, 6) }, tasks, now, 5, 12, batches);
+  expect(steps).toMatchObject([
+    { title: 'Week 1 · P1', meta: undefined, state: 'done', keepNumber: false },
+    // It is over, but was not handed in: it has no tick.
+    { title: 'Week 2 · P2', meta: undefined, state: 'done', keepNumber: true },
     { title: 'Weeks 3–4 · P4', meta: 'Class 5 of 12', state: 'now' },
     { title: 'Week 4 · P4', meta: undefined, state: 'next' },
     { title: 'Weeks 5–6 · P6', meta: 'Show it', state: 'next' },

@@ -6,6 +6,10 @@ import { projectsByWeek, weekOfCohort, weekOpens } from '../weeks';
 
 const WEEK_MS = 604_800_000;
 
+/** The projects that were handed in: a tick by one that was missed would say so, too. */
+export const handedIn = (tasks: readonly Pick<Task, 'id' | 'mine'>[]) =>
+  new Set(tasks.filter(({ mine }) => mine && mine.status !== 'resubmit').map(({ id }) => id));
+
 interface RangeWords<Value> {
   weeksRange: (from: number, to: number, title: string) => string;
   classOf: (first: Value, second: Value) => string;
@@ -14,12 +18,13 @@ interface RangeWords<Value> {
 /** The projects, each with the weeks that it takes. `first` and `second` say where the current one stands. */
 export function weekSteps<Value>(
   { startsOn, projects }: Pick<BatchDetail, 'startsOn' | 'projects'>,
-  tasks: readonly Pick<Task, 'id' | 'instructions'>[],
+  tasks: readonly Pick<Task, 'id' | 'instructions' | 'mine'>[],
   now: number,
   first: Value,
   second: Value,
   words: RangeWords<Value>,
 ): StepItem[] {
+  const sent = handedIn(tasks);
   let start = 1;
   let hasCurrent = false;
   return projects.map(({ taskId, title, dueAt }) => {
@@ -37,6 +42,7 @@ export function weekSteps<Value>(
         ? words.classOf(first, second)
         : tasks.find(({ id }) => id === taskId)?.instructions || undefined,
       state: isPast ? 'done' : isCurrent ? 'now' : 'next',
+      keepNumber: !sent.has(taskId),
     };
   });
 }
