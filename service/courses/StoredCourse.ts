@@ -31,6 +31,8 @@ export interface Student {
   source: string;
   /** When they came for the first time: what opens later counts from here. */
   firstAt: string;
+  /** The first day of the course for whoever has begun it, once another one was named. */
+  begunAt?: string;
   /** When they last came: their access counts from here. */
   enrolledAt: string;
   /** How many days they were promised then; null is for good. */

@@ -12,7 +12,7 @@ import { addToGroup, communityBy, groupBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { allCourses } from './storedCourses';
 import { DAY_MS, endOfDay } from '../frame/indiaDays';
-import { entryPrice, isOnlyInPlans, hasByPlanSince, learnerAccess } from './courseView';
+import { courseView, entryPrice, isOnlyInPlans, hasByPlanSince, learnerAccess } from './courseView';
 import { admit, learnerOf } from './students';
 
 let platform: RunningService;
@@ -188,6 +188,16 @@ test('who has paid for a course that begins on a later day hears once that it ha
     );
   };
   expect(told()).toEqual([]);
+  course.drip = { rule: 'on_date', date: past };
+  expect(told()).toEqual([arjun]);
+  // The next run of the same course begins for others.
+  course.students.get(arjun)!.progress.set(course.modules[0]!.lessons[1]!.id, {
+    completedAt: past,
+    lastPositionSeconds: 0,
+    secondsWatched: 9,
+  });
+  course.drip = { rule: 'on_date', date: inAnHour };
+  expect(told()).toEqual([arjun]);
   course.drip = { rule: 'on_date', date: past };
   expect(told()).toEqual([arjun]);
 });
@@ -374,13 +384,22 @@ test('whoever has begun a week goes on with all of it when the weeks change plac
   for (const begun of [rooks, knights])
     await member(`POST /v1/courses/${id}/lessons/${begun!.lessonIds[0]}/progress`, report);
   await creator(`PUT ${path}/${id}/order`, { modules: [pawns, queens, knights, rooks] });
-  // The course itself begins on a day to come by now: no week opens before the first one.
-  course.drip = { rule: 'on_date', date: '2099-01-01T00:00:00.000Z' };
+  // Its next run begins on a day to come. Until then it is closed to those alone who have yet to begin.
+  const neha = personId('neha');
+  admit(course, neha, 'purchase', new Date(Date.now() - 8 * DAY_MS).toISOString());
+  await creator(`PATCH ${path}/${id}`, { drip: { rule: 'on_date', date: '2099-01-01T00:00:00.000Z' } });
+  const { world } = platform.service;
+  const nehas = courseView(world, communityBy(world, demoId('community chalk')), course, neha).modules;
+  expect(nehas.map(({ lessons }) => lessons[1]!.unlocksAt?.slice(0, 10))).toEqual([
+    '2099-01-01',
+    '2099-01-08',
+    '2099-01-15',
+    '2099-01-22',
+  ]);
   const { modules }: Course = await member(`GET /v1/courses/${id}`);
-  expect(modules[1]!.lessons[0]!.unlocksAt).toBe('2099-01-08T00:00:00.000Z');
   expect(modules.map(({ title, lessons }) => [title, ...lessons.map(({ locked }) => locked)])).toEqual([
-    ['Pawns', true, true],
-    ['Queens', true, true],
+    ['Pawns', false, false],
+    ['Queens', false, false],
     ['Knights', false, true],
     ['Rooks', false, false],
   ]);

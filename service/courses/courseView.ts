@@ -132,7 +132,7 @@ function weeklyRule(
   if (isBegun) return { rule: 'immediate' };
   const days = 7 * modules.indexOf(module);
   if (days === 0) return null;
-  const begins = first && since && opensAt(first, since);
+  const begins = since && (student?.begunAt ?? (first && opensAt(first, since)));
   return begins && begins > since
     ? { rule: 'on_date', date: later(begins, days * DAY_MS) }
     : { rule: 'after_days', days };
@@ -148,7 +148,16 @@ const dripOf = (
   lesson.drip ??
   module.drip ??
   weeklyRule(course, module, since, student) ??
-  course.drip ?? { rule: 'immediate' };
+  (student?.begunAt ? null : course.drip) ?? { rule: 'immediate' };
+
+/** Whoever has begun a course goes on with it: a new first day is for the others. */
+export function keepBegun({ modules, drip, students }: StoredCourse) {
+  const own = modules.flatMap(({ lessons }) => lessons).filter(({ isPreview }) => !isPreview);
+  for (const student of students.values()) {
+    const begins = (drip && opensAt(drip, student.firstAt)) ?? student.firstAt;
+    if (hasCome(begins) && own.some(({ id }) => student.progress.has(id))) student.begunAt ??= begins;
+  }
+}
 
 /** Whether any lesson of a course is open to its student, beside those that everybody can try. Null without lessons. */
 export function hasOpened(course: StoredCourse, student: Student): boolean | null {
@@ -159,7 +168,7 @@ export function hasOpened(course: StoredCourse, student: Student): boolean | nul
   if (own.length === 0) return shown.length > 0 || null;
   return own.some(({ module, lesson }) => {
     const opens = opensAt(dripOf(course, module, lesson, student.firstAt, student), student.firstAt);
-    return opens === null || hasCome(opens);
+    return opens === null || hasCome(opens) || student.progress.has(lesson.id);
   });
 }
 

@@ -14,7 +14,7 @@ import { blankCourse } from './blankCourse';
 import { badCourse, checkCourse, isIdList } from './checkCourse';
 import { courseToWrite } from './courseToWrite';
 import { titleSlug } from './courseLink';
-import { courseView } from './courseView';
+import { courseView, keepBegun } from './courseView';
 import { leavePlan } from './leavePlan';
 import type { StoredCourse } from './StoredCourse';
 import { openTo, tellOfAccess } from './tellOfAccess';
@@ -97,6 +97,7 @@ on('POST /v1/communities/{communityId}/courses', ({ world, me, path, body }) => 
 on('PATCH /v1/communities/{communityId}/courses/{courseId}', ({ world, me, path, body }) => {
   const { community, course, view } = courseToWrite(world, me, path);
   const before = { ...course, open: openTo(course) };
+  keepBegun(course);
   write(world, community, course, checkCourse(body));
   tellOfAccess({ world, me, community }, course, before);
   return view();
