@@ -61,7 +61,7 @@ whenWatched.push((community, live, personId) => {
           ticket.checkedInAt ??= new Date().toISOString();
 });
 
-const sessionOf = (community: StoredCommunity, { delivery, id }: StoredEvent) =>
+export const sessionOf = (community: StoredCommunity, { delivery, id }: StoredEvent) =>
   delivery === 'live' ? sessionFor(community, liveRef(id)) : undefined;
 
 /** The host has ended it, maybe long before the planned end: nobody is to pay for it any more. */

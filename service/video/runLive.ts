@@ -1,4 +1,4 @@
-import type { LiveState, NewLive } from '@/contract/live';
+import type { NewLive } from '@/contract/live';
 import { mustMaySay } from '../chat/mustKeepRules';
 import { checkText, checkToCome, checkWhole } from '../frame/checkField';
 import { noteKey } from '../frame/clientKeys';
@@ -7,7 +7,6 @@ import { nextId } from '../frame/ids';
 import { hasCome, later } from '../frame/indiaDays';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { asWritten } from '../frame/words';
 import { addLesson } from '../courses/outlineWrites';
 import { coursesOf } from '../courses/storedCourses';
 import { productsOf } from '../market/storedProducts';
@@ -24,26 +23,13 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { mustNotBeSuspended } from '../world/suspension';
 import type { World } from '../world/World';
+import { audienceOf, callOff, setState } from './callOff';
 import { mySession, openedLive } from './live';
 import { commentViews, type StoredComment } from './storedComments';
-import { isForgotten, keptSessions, liveSessionsOf, mayHold, mayWatch, type StoredLive } from './storedLive';
+import { isForgotten, keptSessions, liveSessionsOf, mayHold, type StoredLive } from './storedLive';
 
 const courseWith = (community: StoredCommunity, moduleId: string) =>
   coursesOf(community).find(({ modules }) => modules.some(({ id }) => id === moduleId));
-
-function setState(world: World, session: StoredLive, state: Partial<LiveState>) {
-  Object.assign(session, state);
-  const { status, startedAt, endedAt } = session;
-  world.publish(`live:${session.id}`, { type: 'live.state', state: { status, startedAt, endedAt } });
-}
-
-/** Active members who may watch, but for its host. */
-const audienceOf = (community: StoredCommunity, session: StoredLive) =>
-  community.members.flatMap(({ personId, status }) =>
-    status === 'active' && personId !== session.hostId && mayWatch(community, session, personId)
-      ? personId
-      : [],
-  );
 
 /** These have yet to hear that it is on. */
 const untold = new WeakSet<StoredLive>();
@@ -155,22 +141,6 @@ function end(world: World, community: StoredCommunity, session: StoredLive) {
     practice: null,
   };
   addLesson(world, community, course, { to, lesson });
-}
-
-/** It was planned for the wrong hour, or can't be held: nothing stays of it. */
-function callOff(world: World, community: StoredCommunity, session: StoredLive) {
-  setState(world, session, { status: 'ended', endedAt: new Date().toISOString() });
-  const sessions = keptSessions(community);
-  sessions.splice(sessions.indexOf(session), 1);
-  for (const personId of audienceOf(community, session))
-    if (isReminded(personBy(world, personId), 'live', session.id))
-      notify(world, personId, {
-        type: 'session.called_off',
-        title: asWritten(community.name, session.title),
-        body: { en: 'This live session was called off', hi: 'यह लाइव सेशन रद्द हो गया है' },
-        communityId: community.id,
-        link: `/community/${community.id}/live`,
-      });
 }
 
 on('POST /v1/communities/{communityId}/live/{sessionId}/end', ({ world, me, path, origin }) => {

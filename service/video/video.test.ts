@@ -327,6 +327,26 @@ test('a planned session is called off, which those hear who asked for a reminder
   expect([await planOne(false), await planOne(true)]).toEqual([0, 1]);
 });
 
+test('a live event that is cancelled is called off for those, too, who asked for a reminder and need no ticket', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const at = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
+  const seat = { description: null, seats: null, salesStartAt: null, salesEndAt: null, kit: false };
+  const { id } = await creator('POST', `${riverside}/events`, {
+    kind: 'online',
+    delivery: 'live',
+    title: 'Songs at dusk',
+    startsAt: at(5),
+    endsAt: at(60),
+    tiers: [{ ...seat, name: 'Seat', pricePaise: 0, classOnlyPricePaise: null }],
+  });
+  const event = `${riverside}/events/${id}`;
+  await creator('PATCH', event, { status: 'published' });
+  await member('PUT', `/v1/me/reminders/live/${(await creator('GET', event)).callSessionId}`);
+  await creator('POST', `${event}/cancel`, { reason: 'No power' });
+  const [{ type, title }] = (await member('GET', '/v1/me/notifications')).notifications;
+  expect([type, title]).toEqual(['session.called_off', expect.stringContaining('Songs at dusk')]);
+});
+
 test('a session that nobody ended is over after six hours, and takes no more tips', async () => {
   const [creator, member] = [await as('creator'), await as('member')];
   const { id } = await creator('POST', `${riverside}/live`, {
