@@ -56,6 +56,22 @@ test('a message that waits for its film leaves the voice note alone that goes ou
   expect(sent()).toEqual([['', 'film.mp4']]);
 });
 
+test('whoever has left hears of a planned post whose film was up only after its hour', async () => {
+  const { result, unmount } = await open('evening');
+  const waiting = { key: 'film', name: film.name, uri: 'file:film', pct: 40, error: null, media: true };
+  await act(async () => changeFiles('evening', () => ({ pending: [waiting] })));
+  await act(async () => result.current.setOptions({ ...PLAIN, sendAt: new Date() }));
+  await act(() => result.current.send());
+  await unmount();
+  useToasts.setState({ shown: null });
+  changeFiles('evening', () => ({ pending: [], done: [film] }));
+  await waitFor(() => expect(useToasts.getState().shown?.sub).toBe(film.name));
+  expect(sent()).toEqual([]);
+  expect(filesOf('evening').done).toEqual([film]);
+  await open('evening');
+  await waitFor(async () => expect(await lostLastTime()).toEqual([]));
+});
+
 test('the next start of the app finds a message that waited for its film, until its chat is opened', async () => {
   const { result, unmount } = await open('train');
   const waiting = { key: 'film', name: film.name, uri: 'file:film', pct: 40, error: null, media: true };

@@ -141,6 +141,24 @@ export function useComposerSend({ typed, files, onSubmit, shownIn, ...given }: O
     waitUntilFree(key, home ? () => keyFor(waiting, message, { home }) : undefined);
   }
 
+  /** It waits in its composer, and its writer is elsewhere. */
+  function tellStays(
+    names: { name?: string }[],
+    telling: typeof askBack | typeof tryAgain,
+    tryOnce?: () => void,
+  ) {
+    const words = typed.read().text.trim() || names.map(({ name }) => name).join(', ');
+    const { home } = given;
+    // The app may end before the notice is seen.
+    const noted = home && keyFor(waiting, { body: words }, { home });
+    const forgetNote = () => void (noted && forget(noted));
+    const again = () => {
+      forgetNote();
+      tryOnce?.();
+    };
+    tellLost(key, { words, again, giveBack: forgetNote }, telling);
+  }
+
   async function send() {
     const { options: chosen } = workOf(key);
     const body = typed.read().text.trim();
@@ -155,6 +173,8 @@ export function useComposerSend({ typed, files, onSubmit, shownIn, ...given }: O
     if (sendAt && timeGone(sendAt)) {
       changeWork(key, { options: { ...chosen, sendAt: undefined } });
       given.onLate();
+      // Its film was through only after that, and its writer counts on it.
+      if (!isInSight(key)) tellStays(held.done, askBack);
       return;
     }
     light();
@@ -182,23 +202,9 @@ export function useComposerSend({ typed, files, onSubmit, shownIn, ...given }: O
   const goOn = () => {
     const failed = comingWith(key, files.now());
     if (!failed.length) void send();
-    else if (!isInSight(key)) {
-      const words = typed.read().text.trim() || failed.map(({ name }) => name).join(', ');
-      const { home } = given;
-      // The app may end before the notice is seen.
-      const noted = home && keyFor(waiting, { body: words }, { home });
-      const forgetNote = () => void (noted && forget(noted));
-      const again = () => {
-        forgetNote();
-        goWithFiles(failed);
-      };
-      tellLost(
-        key,
-        { words, again, giveBack: forgetNote },
-        // Without a file that no second try can send, it goes only if its writer wants that.
-        failed.some(isOverLimit) ? askBack : tryAgain,
-      );
-    }
+    else if (!isInSight(key))
+      // Without a file that no second try can send, it goes only if its writer wants that.
+      tellStays(failed, failed.some(isOverLimit) ? askBack : tryAgain, () => goWithFiles(failed));
   };
   useEffect(() => noteGoOn(key, goOn));
 
