@@ -7,6 +7,7 @@ import { folderFaults } from './folderFaults';
 import { runQuietly } from './runQuietly';
 import { scriptSizes } from './scriptSizes';
 import { sharedRun } from './sharedRun';
+import { tryOnPhone } from './tryOnPhone';
 import { unitTests } from './unitTests';
 
 async function folders(): Promise<CheckResult> {
@@ -63,5 +64,6 @@ export const checks: Record<string, () => Promise<CheckResult>> = {
   'web build': webBuild,
   size,
   'android bundle': androidBundle,
+  'pretend phone': async () => one(await tryOnPhone()),
   journeys,
 };
