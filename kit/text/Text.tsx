@@ -15,18 +15,22 @@ export interface TextProps extends ToolkitTextProps {
   ref?: Ref<TextInstance>;
 }
 
-/** True inside a kit text: words within words keep the outer size and face. */
-const InText = createContext(false);
+/** Inside a kit text, whether it can be copied. Words within words keep the outer size and face. */
+const InText = createContext<boolean | null>(null);
 
 export function Text({ variant, tone = 'ink', weight, style, children, ...rest }: TextProps) {
   const { c } = useTheme();
-  const nested = useContext(InText);
+  const outer = useContext(InText);
+  const nested = outer !== null;
+  const copied = rest.selectable ?? outer ?? false;
   const look = nested && !variant ? null : textVariants[variant ?? 'body'].style;
   const color = textColour(c, tone, variant ?? 'body');
-  const words = keepTogether(children, rest.numberOfLines, useLargeLetters());
+  const isLarge = useLargeLetters();
+  // Tied by a hard space, code does not run where it is put in, and forms refuse an address.
+  const words = copied ? children : keepTogether(children, rest.numberOfLines, isLarge);
   return (
     <ScaledText {...rest} style={[look, { color }, weight && { fontFamily: font.rn[weight] }, style]}>
-      {nested ? words : <InText.Provider value>{words}</InText.Provider>}
+      {nested && !copied ? words : <InText.Provider value={copied}>{words}</InText.Provider>}
     </ScaledText>
   );
 }
