@@ -332,7 +332,10 @@ test('whoever has paid is reminded once of a check-in that they forgot, while it
   start('arjun', 12);
   start('neha', 12, { wasFree: true });
   start('imran', 26);
-  for (const who of ['arjun', 'imran'] as const) recordSale(community, program.productId!, personId(who));
+  // Lakshmi was through months ago, when it had two weeks.
+  start('lakshmi', 80, { completedAt: new Date(Date.now() - 66 * 86_400_000).toISOString() });
+  for (const who of ['arjun', 'imran', 'lakshmi'] as const)
+    recordSale(community, program.productId!, personId(who));
   for (let look = 0; look < 2; look++) runTasks(world);
   const told = [...notificationsOf(world)].flatMap(([who, alerts]) =>
     alerts.flatMap(({ body: text, link }) =>

@@ -161,7 +161,7 @@ function remindOfCheckin(
   const { dueOn, submitted } = nextCheckin(community, program, run, personId) ?? {};
   if (!dueOn || submitted || daysSince(dueOn) < 1 || remindedOf(run).has(dueOn)) return;
   const isLast = addDays(dueOn, 7) >= addDays(run.startedOn, program.dayList.length);
-  if (isLast || !isBought(community, program, personId)) return;
+  if (isLast || run.completedAt || !isBought(community, program, personId)) return;
   remindedOf(run).add(dueOn);
   const { en, hi } = lastDayWords(addDays(dueOn, CHECKIN_LATE_DAYS));
   const body = { en: `Your check-in is missing. Send it by ${en}`, hi: `आपका चेक-इन बाकी है। ${hi} तक भेजें` };
