@@ -1,7 +1,24 @@
 /** @jest-environment node */
 import 'fake-indexeddb/auto';
 
+import type { UploadFile } from '@/device/files/UploadFile';
 import { type RunningService, startService } from '@/service/startService';
+import { uploadsOf } from '@/service/uploads/storedAssets';
+
+jest.mock('@/device/pictures/resizePicture', () => ({
+  resizePicture: async (_: string, width: number, height: number) => ({
+    uri: `data:;base64,${btoa('drawn anew')}`,
+    width,
+    height,
+  }),
+}));
+
+/** Outside a browser the upload client reads buffers. */
+jest.mock('@/device/files/uploadBody', () => ({
+  ...jest.requireActual('@/device/files/uploadBody'),
+  uploadBody: async ({ file, uri }: UploadFile) =>
+    file ?? Buffer.from(await (await fetch(uri)).arrayBuffer()),
+}));
 
 const MEMBER = { phone: '+919810000002', password: 'demo-member' };
 const MB = 1024 ** 2;
@@ -27,7 +44,6 @@ beforeEach(() => {
   platform.service.rules.splice(0);
 });
 
-/** Outside a browser the upload client reads buffers. */
 const fileOf = (size: number) => ({
   uri: 'blob:film',
   name: 'film.mp4',
@@ -77,3 +93,18 @@ test.each([
   expect(failure.message.replaceAll('\u00A0', ' ')).toContain(words);
   expect(useUploadStore.getState().running).toEqual([]);
 });
+
+test.each([
+  ['avatar', 'image/jpeg', 'drawn anew'],
+  ['product_photo', 'image/jpeg', 'drawn anew'],
+  ['avatar', 'image/png', 'taken at home'],
+  ['credential', 'image/jpeg', 'taken at home'],
+] as const)(
+  'a photo that others see says no longer where it was taken: %s, %s',
+  async (purpose, mimeType, told) => {
+    const uri = `data:;base64,${btoa('taken at home')}`;
+    const photo = { uri, name: 'me.jpg', mimeType, size: 13, width: 4032, height: 3024 };
+    const id = await startUpload(photo, purpose).done;
+    expect(Buffer.from(uploadsOf(platform.service.world).get(id)!.bytes()).toString()).toBe(told);
+  },
+);

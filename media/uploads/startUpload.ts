@@ -11,6 +11,7 @@ import type { UploadFile } from '@/device/files/UploadFile';
 import { holdFile } from '../storage/holdFile';
 import { noteOwnPicture } from './ownPictures';
 import { resumeUrls } from './resumeUrls';
+import { shrinkForUpload } from './shrinkForUpload';
 import { answerOf, uploadErrorFrom } from './uploadErrors';
 import type { UploadPurpose } from './UploadPurpose';
 import { useUploadStore } from './useUploadStore';
@@ -34,6 +35,20 @@ interface Destination {
   /** The community that the file is posted in. */
   communityId?: string;
 }
+
+/** Others see these as pictures, many without an account. */
+const SEEN: readonly UploadPurpose[] = [
+  'avatar',
+  'community',
+  'cover',
+  'product_photo',
+  'private_photo',
+  'private_progress_photos',
+];
+
+/** A camera writes into its photos where they were taken: who sells from home would give their address to strangers. */
+const withoutPlace = async (file: UploadFile, purpose: UploadPurpose) =>
+  SEEN.includes(purpose) && file.mimeType === 'image/jpeg' ? shrinkForUpload(file) : file;
 
 let started = 0;
 
@@ -65,20 +80,22 @@ function signedAs(accountId: string): Pick<UploadOptions, 'onBeforeRequest' | 'o
 
 /** Stores a file on the platform, in parts: after an interruption the same file goes on where it stopped. */
 export function startUpload(
-  file: UploadFile,
+  picked: UploadFile,
   purpose: UploadPurpose,
   onProgress?: (sent: number, total: number) => void,
   { communityId }: Destination = {},
 ): UploadHandle {
   const storeId = `upload-${(started += 1)}`;
   const store = useUploadStore.getState();
-  store.add({ id: storeId, startedAt: Date.now(), sent: 0, total: file.size ?? 0 });
-  const release = holdFile(file.uri);
+  store.add({ id: storeId, startedAt: Date.now(), sent: 0, total: picked.size ?? 0 });
+  const releases = [holdFile(picked.uri)];
   const stop = new AbortController();
   stops.add(stop);
   const accountId = useAuth.getState().session?.account.id ?? '';
 
   async function send() {
+    const file = await withoutPlace(picked, purpose);
+    if (!stop.signal.aborted) releases.push(holdFile(file.uri));
     const [{ Upload: Client }, body, content] = await Promise.all([
       import('tus-js-client'),
       uploadBody(file),
@@ -125,7 +142,7 @@ export function startUpload(
   });
   const done = Promise.race([send(), aborted])
     .then((assetId) => {
-      noteOwnPicture(assetId, file);
+      noteOwnPicture(assetId, picked);
       return assetId;
     })
     .catch((failure: unknown) => {
@@ -133,7 +150,7 @@ export function startUpload(
     })
     .finally(() => {
       stops.delete(stop);
-      release();
+      releases.forEach((release) => release());
       useUploadStore.getState().remove(storeId);
     });
   // Whoever stops an upload may not look at its end any more.
