@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 
 import { batchesOf } from '@/service/batches/storedBatches';
+import { challengesOf } from '@/service/challenges/storedChallenges';
 import { demoId } from '@/service/frame/ids';
 import { tournamentsOf } from '@/service/tournaments/storedTournaments';
 
@@ -53,15 +54,36 @@ export const journeys: Journeys = {
     await look(page, 'back');
     await see(page, 'Check in before the day ends');
     assert.equal(await page.getByText('Done for today').count(), 0);
-    // Nor does one that couldn't be sent bring yesterday's back.
     await button(page, 'Check in').press('Enter');
     await field(page, 'How it went').fill('Three laps');
     await press(page, 'Check in');
-    await see(page, /Couldn’t reach/);
+    await see(page, 'Done for today');
     await see(page, 'Today, day 6');
-    assert.equal(await page.getByText('Done for today').count(), 0);
     stage.troubles.length = 0;
   },
+
+  'a challenge: whoever checks in on a night train has that day, though the app ended before there was a network':
+    async (stage) => {
+      const steps = demoId('challenge riverside steps');
+      const group = `${riverside}/groups/${demoId('group riverside crew')}`;
+      const page = await stage.openApp({ as: 'member', path: `${group}/challenges/${steps}?checkin=1` });
+      await field(page, 'How it went').fill('Up and down the corridor');
+      await page.context().setOffline(true);
+      await press(page, 'Check in');
+      await see(page, /^Saved on this phone/);
+      await see(page, 'Done for today');
+      await page.goto('about:blank');
+      stage.troubles.length = 0;
+
+      const challenge = challengesOf(communityOf(stage, 'riverside')).find(({ id }) => id === steps)!;
+      // Its fifth day has been over for two hours.
+      challenge.startsAt = new Date(Date.now() - 122 * 3_600_000).toISOString();
+      await page.context().setOffline(false);
+      await page.goto(stage.web);
+      const isThere = () =>
+        challenge.checkins.some(({ note, day }) => note === 'Up and down the corridor' && day === 5);
+      await stage.until(isThere);
+    },
 
   'a challenge: a newcomer joins its group on the way, and is asked to where that is not open': async (
     stage,

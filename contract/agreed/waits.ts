@@ -40,3 +40,6 @@ export const FRESH_MS = 600_000;
 
 /** For so long after midnight, a check-in of a challenge still counts for the day on which it was begun. */
 export const CHECKIN_LATE_MS = 3_600_000;
+
+/** One that found no network waits on its phone, and still counts for its day when it arrives the next morning. */
+export const CHECKIN_KEPT_MS = 43_200_000;

@@ -1,7 +1,6 @@
 import type { ChallengeChange, NewChallenge, SentCheckin } from '@/contract/challenge';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { tempMessageId } from '@/core/realtime/tempMessageId';
 
 const CHALLENGES = '/v1/communities/{communityId}/challenges';
 const ONE = '/v1/communities/{communityId}/challenges/{challengeId}';
@@ -22,9 +21,9 @@ export const signUp = (path: ChallengeIds, on: boolean) => {
   return answerOf(on ? api.PUT(`${ONE}/signup`, { params }) : api.DELETE(`${ONE}/signup`, { params }));
 };
 
-/** A second one adds to the day's amount. */
-export const checkIn = (path: ChallengeIds, sent: SentCheckin) =>
-  answerOf(api.POST(`${ONE}/checkin`, { params: { path }, body: { ...sent, clientKey: tempMessageId() } }));
+/** A second one, under another key, adds to the day's amount. */
+export const checkIn = (path: ChallengeIds, sent: SentCheckin, clientKey: string) =>
+  answerOf(api.POST(`${ONE}/checkin`, { params: { path }, body: { ...sent, clientKey } }));
 
 export const deleteCheckin = (path: ChallengeIds & { checkinId: string }) =>
   answerOf(api.DELETE(`${ONE}/checkins/{checkinId}`, { params: { path } }));

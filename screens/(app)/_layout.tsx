@@ -30,6 +30,9 @@ const PageAlertsSeen = afterLaunch(
 const GroupListsLive = afterLaunch(
   async () => (await import('@/core/communities/GroupListsLive')).GroupListsLive,
 );
+const KeptCheckins = afterLaunch(
+  async () => (await import('@/features/challenges/KeptCheckins')).KeptCheckins,
+);
 const LostLastTime = afterLaunch(async () => (await import('@/features/dm/LostLastTime')).LostLastTime);
 const UnsentLastTime = afterLaunch(
   async () => (await import('@/features/payments/open/UnsentLastTime')).UnsentLastTime,
@@ -66,6 +69,7 @@ export default function AppLayout() {
       <PlayHosts />
       <GiveawayHosts />
       <WarmAhead />
+      <KeptCheckins />
       <LostLastTime />
       <UnsentLastTime />
     </>

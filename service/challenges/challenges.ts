@@ -1,4 +1,4 @@
-import { CHECKIN_LATE_MS } from '@/contract/agreed/waits';
+import { CHECKIN_KEPT_MS } from '@/contract/agreed/waits';
 import { mustMaySay } from '../chat/mustKeepRules';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
@@ -26,7 +26,7 @@ import { mustHaveDaysLeft, runOf } from './storedChallenges';
  * 4. What its form sends again is one and the same, as it was sent last.
  * 5. A wrong photo or number is deleted by whoever sent it, or by the team; that day counts once something is sent anew.
  * 6. While its community is suspended, nobody can check in, and nobody misses a day.
- * 7. Whoever begins to check in before midnight has that day, also when it arrives a little later.
+ * 7. Whoever checks in before midnight has that day, also when it arrives only the next morning: trains have no network.
  * 8. The day's post rings nobody. Whoever signed up before the start hears once that it has begun.
  */
 
@@ -85,7 +85,7 @@ on(`DELETE ${ONE}/signup`, ({ world, me, path }) => {
 
 on(`POST ${ONE}/checkin`, ({ world, me, path, body }) => {
   const { community, challenge } = taking(world, me, path);
-  const earlier = runOf(challenge, Date.now() - CHECKIN_LATE_MS);
+  const earlier = runOf(challenge, Date.now() - CHECKIN_KEPT_MS);
   const run = body?.day === earlier.today ? earlier : runOf(challenge);
   mustHaveDaysLeft(challenge, run);
   const day = run.before + run.today;

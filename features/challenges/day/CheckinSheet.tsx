@@ -9,6 +9,7 @@ import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { typedNumber } from '@/core/format/typedNumber';
 import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
+import { tempMessageId } from '@/core/realtime/tempMessageId';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
@@ -27,6 +28,7 @@ import { useCurrentNiche } from '@/shell/niche/useNicheExample';
 
 import { checkIn } from '../challengeCalls';
 import { checkedIn, dayEnd, hasArrived } from '../challengeRules';
+import { keepCheckin } from '../waitingCheckins';
 
 /** Lives on the page, so that a photo can be picked before the sheet is open. The last one picked counts. */
 export function useCheckinPhoto() {
@@ -73,22 +75,26 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
   const one = challengeQuery(communityId, id);
   const send = useOptimisticMutation({
     async mutationFn(body: SentCheckin) {
+      const ids = { communityId, challengeId: id };
+      const clientKey = tempMessageId();
       try {
-        return await checkIn({ communityId, challengeId: id }, body);
+        return await checkIn(ids, body, clientKey);
       } catch (error) {
         if (!isUnclear(error)) throw error;
-        // It may have arrived: a second one would add to it.
-        const now = await client.fetchQuery({ ...one, staleTime: 0 });
-        if (!hasArrived(challenge, now.me, body.amount)) throw error;
-        return now;
+        const now = await client.fetchQuery({ ...one, staleTime: 0, retry: false }).catch(() => null);
+        if (now && hasArrived(challenge, now.me, body.amount)) return now;
+        keepCheckin(client, { ...ids, clientKey, sent: body, dayEnds: dayEnd(challenge) });
+        return null;
       }
     },
     keys: [challengesKey(communityId)],
     apply: () => editAnswer(client, one.queryKey, checkedIn),
     onSuccess(saved) {
       success();
-      client.setQueryData(one.queryKey, saved);
-      void client.invalidateQueries({ queryKey: challengesKey(communityId) });
+      if (saved) {
+        client.setQueryData(one.queryKey, saved);
+        void client.invalidateQueries({ queryKey: challengesKey(communityId) });
+      } else showToast(words.keptForLater);
       setNote('');
       setAmount('');
       photo.clear();

@@ -47,6 +47,7 @@ export const challenge = {
   addPhoto: 'Add',
   removePhoto: 'Remove',
   photoOnItsWay: 'Your photo is still uploading.',
+  keptForLater: 'Saved on this phone. Go online by tomorrow morning, and today counts.',
   madeWithAi: 'Made with AI',
   board: 'Leaderboard',
   seeAll: 'See all',

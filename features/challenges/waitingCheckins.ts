@@ -1,0 +1,73 @@
+import type { QueryClient } from '@tanstack/react-query';
+
+import { CHECKIN_KEPT_MS } from '@/contract/agreed/waits';
+import type { SentCheckin } from '@/contract/challenge';
+import { keepTrying } from '@/core/boot/keepTrying';
+import { dropSteps } from '@/core/cache/dropAccount';
+import { editAnswer } from '@/core/cache/listEdits';
+import { shouldRetry } from '@/core/cache/retry';
+import { challengeQuery, challengesKey } from '@/core/queries/challenges';
+import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
+import { showToast } from '@/kit/dialogs/showToast';
+
+import { type ChallengeIds, checkIn } from './challengeCalls';
+import { checkedIn } from './challengeRules';
+
+/** A check-in that found no network. */
+interface KeptCheckin extends ChallengeIds {
+  /** The platform takes it once, however often it is sent. */
+  clientKey: string;
+  sent: SentCheckin;
+  /** When its day is over. */
+  dayEnds: number;
+}
+
+const nameOf = ({ clientKey }: KeptCheckin) => OWN_WORDS.checkins + clientKey;
+const ignore = () => undefined;
+
+/** What ends the tries of each, by its name. */
+const onTheirWay = new Map<string, () => void>();
+
+dropSteps.waitingCheckins = () => {
+  for (const stop of onTheirWay.values()) stop();
+  onTheirWay.clear();
+};
+
+function sendWhenOnline(client: QueryClient, kept: KeptCheckin) {
+  const { clientKey, sent, dayEnds, ...path } = kept;
+  const name = nameOf(kept);
+  if (onTheirWay.has(name)) return;
+  const { queryKey } = challengeQuery(path.communityId, path.challengeId);
+  editAnswer(client, queryKey, (now) => (now.today === sent.day ? checkedIn(now) : now));
+  const send = async () => {
+    // Later it would count for another day.
+    if (Date.now() > dayEnds + CHECKIN_KEPT_MS) return null;
+    return checkIn(path, sent, clientKey).catch((error: Error) => {
+      if (shouldRetry(0, error)) throw error;
+      return error;
+    });
+  };
+  onTheirWay.set(name, ignore);
+  const stop = keepTrying(send, (answer) => {
+    onTheirWay.delete(name);
+    ownWords.remove(name).catch(ignore);
+    if (answer instanceof Error) showToast(answer, { tone: 'failed' });
+    else if (answer) client.setQueryData(queryKey, answer);
+    void client.invalidateQueries({ queryKey: challengesKey(path.communityId) });
+  });
+  onTheirWay.set(name, stop);
+}
+
+/** Keeps it on this phone, also when the app ends, until it has arrived. */
+export function keepCheckin(client: QueryClient, kept: KeptCheckin) {
+  ownWords.set(nameOf(kept), JSON.stringify(kept)).catch(ignore);
+  sendWhenOnline(client, kept);
+}
+
+/** Goes on with those of the last run. */
+export async function sendKeptCheckins(client: QueryClient) {
+  for (const name of await ownWords.keys(OWN_WORDS.checkins)) {
+    const kept = await ownWords.get(name);
+    if (kept) sendWhenOnline(client, JSON.parse(kept) as KeptCheckin);
+  }
+}
