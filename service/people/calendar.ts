@@ -188,7 +188,7 @@ const inRupees = (paise: number) => `₹${Math.round(paise / 100).toLocaleString
 
 /** When a creator's money goes out, and when their plan is paid. */
 function moneyDates(world: World, me: Person): Dated[] {
-  const { plan, planRenewsAt, pricePaise } = planOf(me);
+  const { plan, status: standing, planRenewsAt, pricePaise, autoRenews } = planOf(me);
   const payouts = payoutsOf(world, me)
     .filter(({ status }) => status !== 'failed' && status !== 'reversed')
     .map(({ id, amountPaise, scheduledFor: at }) => ({
@@ -197,7 +197,8 @@ function moneyDates(world: World, me: Person): Dated[] {
       at,
       allDay: true,
     }));
-  if (plan !== 'pro' || !planRenewsAt) return payouts;
+  // A trial ends by itself, and nothing is paid.
+  if (plan !== 'pro' || !planRenewsAt || (standing === 'trial' && !autoRenews)) return payouts;
   const renewal = {
     ...opens('plan', me.id),
     kind: 'money',

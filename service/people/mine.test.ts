@@ -3,11 +3,12 @@ import type { MineSearchKind } from '@/contract/mineSearch';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 
+import { planOf } from '../creators/plans';
 import { eventsOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
 import { later } from '../frame/indiaDays';
 import { type RunningService, startService } from '../startService';
-import { communityBy } from '../world/access';
+import { communityBy, personBy } from '../world/access';
 
 type Who = 'creator' | 'member' | 'newcomer';
 
@@ -94,6 +95,13 @@ test('my calendar tells the week of the communities that I run', async () => {
   expect(items.filter(({ target }) => target === 'course')).toMatchObject([
     { kind: 'class', title: 'Couch to 5K in five weeks' },
   ]);
+
+  const plan = planOf(personBy(platform.service.world, demoId('person meera')));
+  plan.planRenewsAt = later(query.from, 86_400_000);
+  const payments = async () => (await week('creator')).filter(({ target }) => target === 'plan').length;
+  expect(await payments()).toBe(1);
+  plan.status = 'trial';
+  expect(await payments()).toBe(0);
 
   const workshop = platform.service.world.communities
     .flatMap(eventsOf)
