@@ -1,6 +1,7 @@
 import type { JoinBatch } from '@/contract/batches';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { orFind } from '@/core/api/orFind';
 
 const BATCH = '/v1/communities/{communityId}/batches/{batchId}';
 
@@ -9,8 +10,11 @@ export interface BatchIds {
   batchId: string;
 }
 
-export const joinBatch = (path: BatchIds, body: JoinBatch) =>
-  answerOf(api.POST(`${BATCH}/join`, { params: { path }, body }));
+/** Whoever has the place already gets it as the answer. */
+export function joinBatch(path: BatchIds, body: JoinBatch) {
+  const join = () => answerOf(api.POST(`${BATCH}/join`, { params: { path }, body }));
+  return orFind(join, join);
+}
 
 export const leavePlace = (path: BatchIds, placeId: string) =>
   answerOf(api.POST(`${BATCH}/places/{placeId}/leave`, { params: { path: { ...path, placeId } } }));

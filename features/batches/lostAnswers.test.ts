@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import 'fake-indexeddb/auto';
 
-import { signInOf } from '@/scripts/lib/people';
+import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { batchesOf } from '@/service/batches/storedBatches';
 import { notificationsOf } from '@/service/people/notifications';
 import { type RunningService, startService } from '@/service/startService';
@@ -13,13 +13,25 @@ beforeAll(async () => {
 });
 afterAll(() => platform.stop());
 
-test('whoever presses again after a lost answer reminds each family once', async () => {
+async function signIn(who: PersonName) {
   const { api } = await import('@/core/api/api');
   const { useAuth } = await import('@/core/session/useAuth');
-  const { remindFees } = await import('./manageCalls');
-  await useAuth
-    .getState()
-    .setSession((await api.POST('/v1/auth/login', { body: signInOf('creator') })).data!);
+  await useAuth.getState().setSession((await api.POST('/v1/auth/login', { body: signInOf(who) })).data!);
+}
+
+test('whoever joins hears that they are in, also where the first answer was lost', async () => {
+  const { joinBatch } = await import('./page/batchCalls');
+  await signIn('member');
+  const community = platform.service.world.communities.find(({ handle }) => handle === 'riverside')!;
+  const batch = batchesOf(community)[0]!;
+  platform.service.rules.push({ method: 'POST', path: '*/join', lose: true, times: 1 });
+  const ids = { communityId: community.id, batchId: batch.id };
+  expect(await joinBatch(ids, { sharePhone: false })).toMatchObject({ status: 'active' });
+});
+
+test('whoever presses again after a lost answer reminds each family once', async () => {
+  const { remindFees } = await import('./manage/manageCalls');
+  await signIn('creator');
   const { world, rules } = platform.service;
   const { community, batch } = world.communities
     .flatMap((each) => batchesOf(each).map((one) => ({ community: each, batch: one })))
