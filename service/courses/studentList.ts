@@ -28,7 +28,8 @@ on('GET /v1/communities/{communityId}/courses/{courseId}/students', ({ world, me
       items.some(({ productId }) => productId === course.productId),
   );
   const students = [...course.students]
-    .filter(([, { endedAt }]) => !endedAt)
+    // A plan may end long after its course was finished; who was refunded is no student any more.
+    .filter(([, { source, endedAt, certificate }]) => !endedAt || (source === 'plan' && certificate))
     .map(([accountId, { source, enrolledAt, lastActiveAt, rating, certificate }]): CourseStudent => {
       const { displayName, avatarKey } = personBy(world, accountId);
       const membership = membershipOf(here, accountId);
