@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
+import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
 import { productsOf } from '@/service/market/storedProducts';
 import { communityBy } from '@/service/world/access';
@@ -86,6 +87,23 @@ export const journeys: Journeys = {
     await page.clock.runFor(21_000);
     await page.getByText('Sold out').waitFor({ state: 'detached' });
     await page.waitForFunction(() => document.querySelector('video')?.readyState);
+  },
+
+  'a live session: whoever waits for an event that is held by a link now reads so': async (stage) => {
+    const community = communityBy(stage.platform.service.world, demoId('community riverside'));
+    const event = eventsOf(community).find(({ id }) => id === demoId('event riverside form-clinic'))!;
+    const tiers = event.tiers.map((tier) => ({ ...tier, pricePaise: 0, seats: null }));
+    Object.assign(event, { kind: 'online', delivery: 'live', seats: null, tiers });
+    const page = await stage.openApp({ as: 'member', path: `${riverside}/events/${event.id}` });
+    await press(page, 'Join live');
+    await see(page, /^The session plays right here/);
+    await page.clock.install();
+    await page.reload();
+    await see(page, /^The session plays right here/);
+    event.delivery = 'link';
+    await page.clock.runFor(21_000);
+    await see(page, /^It is not held here any more/);
+    stage.troubles.length = 0;
   },
 
   'a live session that was planned for the wrong hour is called off': async (stage) => {

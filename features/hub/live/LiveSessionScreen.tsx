@@ -126,13 +126,14 @@ function LiveEndedPage(props: SessionPageProps) {
     hubLive,
     community: { live },
   } = useStrings();
-  const { startedAt, endedAt } = props.s;
+  const { startedAt, endedAt, partOf } = props.s;
+  const notHeld = partOf ? live.notHere : live.notHeld;
   return (
     <SessionFrame {...props}>
       <EmptyState
         icon="radio"
         title={hubLive.endedTitle}
-        body={startedAt ? endedAt && hubLive.endedOn(liveWhen(endedAt)) : live.notHeld}
+        body={startedAt && endedAt ? hubLive.endedOn(liveWhen(endedAt)) : notHeld}
         action={hubLive.allSessions}
         actionVariant="secondary"
         onAction={() => openSection(props.communityId, 'live')}
@@ -160,7 +161,9 @@ export function LiveSessionScreen({ communityId, sessionId }: { communityId: str
       </Screen>
     );
   if (!s) return <PlaceFailed error={error} onRetry={refetch} />;
-  const Page = PAGES[s.status];
+  // Its host may hold it by a link now, or has called it off: nobody waits here for it.
+  const isGone = error instanceof ApiError && error.status === 404;
+  const Page = PAGES[isGone ? 'ended' : s.status];
   return <Page s={s} communityId={communityId} onBack={onBack} />;
 }
 

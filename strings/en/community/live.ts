@@ -10,4 +10,5 @@ export const live = {
   sub: (community: string) => (community ? `Live in ${community}` : 'Live'),
   note: 'The session plays right here once it starts. Keep this page, or come back to it.',
   notHeld: 'It did not take place at this time.',
+  notHere: 'It is not held here any more. The page of its event or class says more.',
 };

@@ -12,4 +12,5 @@ export const live: HindiOf<typeof en> = {
   sub: (community) => (community ? `${community} में लाइव` : 'लाइव'),
   note: 'सेशन शुरू होते ही यहीं चलेगा। यह पेज खुला रखें, या तब लौट आएँ।',
   notHeld: 'यह इस समय पर नहीं हुआ।',
+  notHere: 'यह अब यहाँ नहीं होगा। इसके इवेंट या क्लास के पेज पर देखें।',
 };
