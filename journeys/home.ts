@@ -164,6 +164,26 @@ export const journeys: Journeys = {
     await see(page, 'A walk with everybody');
   },
 
+  'a creator’s home counts what waits in each of their communities': async (stage) => {
+    const page = await stage.openApp({ as: 'creator' });
+    const waits = async (count?: number) => {
+      const words = new RegExp(`Chalk & Talk Maths(?:(?!To do)[^])*?${count ?? '(\\d+)'}\\s*To do`);
+      const found = await page.waitForFunction(
+        (text) => RegExp(text).exec(document.body.innerText),
+        words.source,
+      );
+      return Number((await found.jsonValue())?.[1]);
+    };
+    const before = await waits();
+    await callApi(stage.platform.url, 'post', '/v1/communities/{communityId}/support/tickets', {
+      token: await tokenOf(stage, 'member'),
+      at: { communityId: chalk },
+      body: { category: 'order', subject: 'My notes don’t open', body: 'What can I do?', attachments: [] },
+    });
+    await page.reload();
+    await waits(before + 1);
+  },
+
   'creators and their team find at home what they have booked with others': async (stage) => {
     const { url } = stage.platform;
     const communityId = demoId('community ledger');

@@ -26,6 +26,8 @@ import { RunCardUnverified } from './RunCardUnverified';
 import { RunRowCompact } from './RunRowCompact';
 
 const MOST_GROUPS = 4;
+/** Each asks for all that waits in its community. */
+const MOST_CARDS = 3;
 
 const loadCreateMenu = () => import('@/shell/create/CreateMenu');
 const loadPlanBlock = () => import('@/features/plan/notices/HomePlanBlock');
@@ -57,13 +59,16 @@ const suspendedRow = (community: MyCommunity) =>
     <SuspendedRow key={community.id} community={community} />
   ) : null;
 
-/** The first community that I run stands large, the others in rows; then my day, and where I am a guest. */
+/** What waits in each community that I run, those beyond the third in rows; then my day, and where I am a guest. */
 export function CreatorHome({ all, byId, notice }: HomeBodyProps) {
   const { today } = useStrings();
   const running = all.filter(({ role }) => role === 'creator');
   const joined = all.filter(({ role }) => role !== 'creator');
-  const big = running.find(({ communityStatus }) => communityStatus !== 'suspended');
-  const others = running.filter((community) => community !== big);
+  const open = running.filter(({ communityStatus }) => communityStatus !== 'suspended');
+  const [big] = open;
+  // Until they are verified, all wait for the same papers.
+  const cards = big?.creatorVerified ? open.slice(0, MOST_CARDS) : open.slice(0, 1);
+  const others = running.filter((community) => !cards.includes(community));
   const BigCard = big?.creatorVerified ? RunCardToday : RunCardUnverified;
 
   const [creating, setCreating] = useState(false);
@@ -83,7 +88,9 @@ export function CreatorHome({ all, byId, notice }: HomeBodyProps) {
         {day.glance}
       </HomeDockRow>
       <View style={{ gap: 12 }}>
-        {big ? <BigCard community={big} /> : null}
+        {cards.map((community) => (
+          <BigCard key={community.id} community={community} />
+        ))}
         {others.length ? (
           <RowsCard>
             {others.map(
