@@ -1,8 +1,11 @@
 import { ampm } from '@/core/format/callTime';
 import { agoWords } from '@/core/format/agoWords';
 import { commerce } from '@/strings/en/commerce';
+import { courseForm } from '@/strings/en/courseForm';
+import { courses } from '@/strings/en/courses';
 
 import { callApp } from './liveCall';
+import { releaseWords } from './page/courseWords';
 
 const NOW = Date.parse('2026-03-02T10:00:00Z');
 const HOUR = 3600;
@@ -33,4 +36,12 @@ test('a live call says its time and its app', () => {
     'zoom.us/j/1',
   ];
   expect(links.map(callApp)).toEqual(['Zoom', 'Meet', null, null]);
+});
+
+test.each([
+  ['2099-02-05T00:00:00+05:30', 'Opens on 5 Feb 2099 · One module each week'],
+  ['2026-02-05T00:00:00+05:30', 'One module each week'],
+])('a buyer of a weekly course that begins on %s reads “%s”', (date, words) => {
+  const course = { weeklyRelease: true, drip: { rule: 'on_date', date } } as const;
+  expect(releaseWords(course, { courses, courseForm })).toBe(words);
 });

@@ -4,17 +4,22 @@ import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
 
-import { daysUntil, ruleLine } from '../drip';
+import { daysUntil, heldAfterEnrol, ruleLine } from '../drip';
 
 /** Goes at the end of a line about the course. */
 export const ratingWords = ({ rating }: Pick<Course, 'rating'>, words: Strings['nicheB']['courseRate']) =>
   rating.average === null || rating.count === 0 ? '' : ` · ${words.average(rating.average, rating.count)}`;
 
-/** How the lessons open for somebody who joins; null when they all do at once. */
-export const releaseWords = (
+/** How the lessons open for somebody who joins; nothing when they all do at once. */
+export function releaseWords(
   { weeklyRelease, drip }: Pick<Course, 'weeklyRelease' | 'drip'>,
   strings: Pick<Strings, 'courseForm' | 'courses'>,
-) => (weeklyRelease ? strings.courseForm.weekly : ruleLine(drip, strings));
+) {
+  const first = ruleLine(drip, strings);
+  if (!weeklyRelease) return first;
+  const isAhead = drip && heldAfterEnrol({ isPreview: false, drip });
+  return dotted(isAhead && first, strings.courseForm.weekly);
+}
 
 /** For how long a buyer gets the course, or a student still has it. */
 export function accessWords(course: Course, strings: Pick<Strings, 'coursePage'>, now?: number) {
