@@ -3,6 +3,7 @@ import { everySecond } from '../frame/everySecond';
 import { laneOf } from '../market/orderReads';
 import { ordersOf } from '../money/storedOrders';
 import { deletionOf } from '../signIn/enter';
+import type { StoredRequest } from '../work/storedWork';
 import { requestsOf } from '../work/storedRequests';
 import { isSettled } from '../work/workSales';
 import { NO_LONGER_HERE } from '../world/names';
@@ -16,7 +17,15 @@ const townOf = ({ city, state, pincode }: Address): Address => ({
   pincode,
 });
 
-/** Where somebody lived whose account is gone is kept only until what they paid for has been posted. */
+/** What was made stays its maker's, and the money; what its buyer told and sent for it goes. */
+function forgetTold(request: StoredRequest) {
+  Object.assign(request, { brief: NO_LONGER_HERE, requestTitle: null, ratingNote: null });
+  for (const event of request.events)
+    if (event.authorKind === 'member')
+      Object.assign(event, { authorName: NO_LONGER_HERE, body: null, files: [] });
+}
+
+/** Where somebody lived whose account is gone, and what they told, is kept only until what they paid for is theirs. */
 everySecond((world) => {
   const gone = new Set(
     world.people.flatMap((each) => (deletionOf(each).billedAs === undefined ? [] : each.id)),
@@ -31,6 +40,8 @@ everySecond((world) => {
     delete parcel.parcelGift;
   }
   for (const request of world.communities.flatMap(requestsOf))
-    if (request.shippingAddress?.line1 && gone.has(request.requesterId) && isSettled(request))
-      request.shippingAddress = townOf(request.shippingAddress);
+    if (request.brief !== NO_LONGER_HERE && gone.has(request.requesterId) && isSettled(request)) {
+      forgetTold(request);
+      if (request.shippingAddress) request.shippingAddress = townOf(request.shippingAddress);
+    }
 });

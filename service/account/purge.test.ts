@@ -24,6 +24,7 @@ import { ordersOf } from '../money/storedOrders';
 import { notificationsOf } from '../people/notifications';
 import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
+import { requestsOf as workOf } from '../work/storedRequests';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { assetBy, uploadsOf } from '../uploads/storedAssets';
 import { groupBy, groupMember, membershipOf, personBy } from '../world/access';
@@ -94,6 +95,22 @@ test('of where somebody lived the town alone is left, once their parcels have be
   runTasks(world);
   expect(waiting!.parcel!.shippingAddress).toMatchObject({ name: NO_LONGER_HERE, line1: '', city: 'Nashik' });
   expect(others[0]!.parcel!.shippingAddress!.line1).not.toBe('');
+});
+
+test('what somebody told and sent for what was made for them goes, once it is theirs', () => {
+  const { world } = platform.service;
+  const divya = personId('divya');
+  const request = world.communities.flatMap(workOf).find(({ requesterId }) => requesterId === divya)!;
+  const [asked] = request.events;
+  Object.assign(asked!, { body: 'For my wedding', files: [{ id: 'photo' }] });
+  request.status = 'in_progress';
+  deletionOf(personBy(world, divya)).purgeAfter = new Date().toISOString();
+  runTasks(world);
+  expect(asked).toMatchObject({ authorName: 'Divya Thomas', body: 'For my wedding' });
+  request.status = 'accepted';
+  runTasks(world);
+  expect(asked).toMatchObject({ authorName: NO_LONGER_HERE, body: null, files: [] });
+  expect(request.brief).toBe(NO_LONGER_HERE);
 });
 
 test('what the team answered, and a community of their own, stay without their name', () => {
