@@ -127,13 +127,14 @@ function LiveEndedPage(props: SessionPageProps) {
     community: { live },
   } = useStrings();
   const { startedAt, endedAt, partOf } = props.s;
-  const notHeld = partOf ? live.notHere : live.notHeld;
+  const wasHeld = startedAt !== null && endedAt !== null;
+  const isElsewhere = !wasHeld && partOf !== null;
   return (
     <SessionFrame {...props}>
       <EmptyState
         icon="radio"
-        title={hubLive.endedTitle}
-        body={startedAt && endedAt ? hubLive.endedOn(liveWhen(endedAt)) : notHeld}
+        title={isElsewhere ? live.notHere : hubLive.endedTitle}
+        body={wasHeld ? hubLive.endedOn(liveWhen(endedAt)) : isElsewhere ? live.seeItsPage : live.notHeld}
         action={hubLive.allSessions}
         actionVariant="secondary"
         onAction={() => openSection(props.communityId, 'live')}

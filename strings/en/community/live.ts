@@ -10,5 +10,6 @@ export const live = {
   sub: (community: string) => (community ? `Live in ${community}` : 'Live'),
   note: 'The session plays right here once it starts. Keep this page, or come back to it.',
   notHeld: 'It did not take place at this time.',
-  notHere: 'It is not held here any more. The page of its event or class says more.',
+  notHere: 'It is not held here any more',
+  seeItsPage: 'The page of its event or class says more.',
 };
