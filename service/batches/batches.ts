@@ -1,6 +1,8 @@
 import type { AttendanceSource } from '@/contract/batches';
 import type { RefusalCode } from '@/contract/refusals';
+import { CALL_LATE_MS } from '@/contract/agreed/waits';
 import { checkText } from '../frame/checkField';
+import { everySecond } from '../frame/everySecond';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { replyFile } from '../frame/Reply';
@@ -8,7 +10,7 @@ import { whenWatched } from '../video/storedLive';
 import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
-import { hasCome } from '../frame/indiaDays';
+import { hasCome, later } from '../frame/indiaDays';
 import { WEB_URL } from '../frame/webUrl';
 import { personIn } from '../world/personIn';
 import {
@@ -54,6 +56,7 @@ import {
  * 9. The team hears when somebody who was put out still has the link.
  * 10. Whoever loses the line can come back for half an hour after the planned end, or until the next class begins.
  * 11. A calendar leads to the page of the class, which knows its link as it is then.
+ * 12. Whoever did not come to a class that was held live is absent, until somebody of the team says otherwise.
  */
 
 const gone = (code: RefusalCode) => refuse(404, code, 'This is no longer there');
@@ -85,6 +88,22 @@ function markPresent(batch: StoredBatch, session: StoredClass, who: string, sour
   for (const { placeId } of coming.length > 0 ? coming : theirs)
     if (marks.get(placeId)?.source !== 'creator') marks.set(placeId, { mark: 'present', source });
 }
+
+/** Nobody gets into a live class past the app. Without this, whoever came to one of ten had been to all that counted. */
+everySecond((world) => {
+  for (const community of world.communities)
+    for (const batch of batchesOf(community))
+      for (const session of batch.classes) {
+        const { delivery, startsAt, endsAt, cancelledAt, marks } = session;
+        if (delivery !== 'live' || cancelledAt) continue;
+        // Whoever pays only days later could not have come.
+        if (!hasCome(endsAt) || hasCome(later(endsAt, CALL_LATE_MS))) continue;
+        if (![...marks.values()].some(({ source }) => source === 'live_join')) continue;
+        for (const place of batch.places)
+          if (!marks.has(place.placeId) && (place.since ?? '') < startsAt && comesTo(batch, place, session))
+            marks.set(place.placeId, { mark: 'absent', source: 'live_join' });
+      }
+});
 
 const heldClasses = (seen: SeenBatch) =>
   classesSeen(seen).filter(({ startsAt, cancelledAt }) => !cancelledAt && hasCome(startsAt));

@@ -102,6 +102,23 @@ test('whoever comes to a live class by the alert that it is live was there', asy
   expect([...next.marks.values()]).toEqual([{ mark: 'present', source: 'live_join' }]);
 });
 
+test('whoever did not come to a live class is absent once it is over, unless they had said so', async () => {
+  const batch = batchCalled('bank');
+  const next = batch.classes.find(({ startsAt }) => startsAt > soon(60))!;
+  const [came, missed, told] = batch.places;
+  for (const place of [came, missed, told]) Object.assign(place!, { status: 'active', isOpen: true });
+  next.marks.set(told!.placeId, { mark: null, source: 'member' });
+  Object.assign(next, { delivery: 'live', startsAt: soon(-60), endsAt: soon(-1) });
+  const marks = () => {
+    runTasks(platform.service.world);
+    return [came, missed, told].map((place) => next.marks.get(place!.placeId)?.mark);
+  };
+  // Nobody was there: it may have been held elsewhere.
+  expect(marks()).toEqual([undefined, undefined, null]);
+  next.marks.set(came!.placeId, { mark: 'present', source: 'live_join' });
+  expect(marks()).toEqual(['present', 'absent', null]);
+});
+
 test('whoever came to a class that is then put off to another day has not been there', async () => {
   const member = await callerAs(platform.url, 'member');
   const batch = batchCalled('bank');
