@@ -3,7 +3,7 @@ import { startOfDay } from '@/kit/dates/dayEdges';
 import { dateToField } from '@/kit/dates/fieldDate';
 import type { Strings } from '@/strings/Strings';
 
-import { type DripChoice, ruleLine } from '../drip';
+import { type DripChoice, heldAfterEnrol, ruleLine } from '../drip';
 
 /** What the picker of a release rule holds: the choice, and what is typed for the two that need a value. */
 export interface DripPick {
@@ -35,8 +35,19 @@ export function dripMeaning(held: DripRule | null, inherited: DripRule | null | 
   return held.rule === 'on_date' ? dripDateLine : dripNowLine;
 }
 
-/** The rule that a module without its own follows. Without `module`: one that is added at the end. */
-export function ruleAbove(course: Course, module?: CourseModuleInfo): DripRule | null {
-  const weeks = module ? course.modules.indexOf(module) : course.modules.length;
-  return course.weeklyRelease && weeks > 0 ? { rule: 'after_days', days: 7 * weeks } : course.drip;
+const WEEK_MS = 7 * 86_400_000;
+
+/**
+ * The rule that a module without its own follows: its weeks count from the first day of the course, where that is to
+ * come. Without `module`: one that is added at the end.
+ */
+export function ruleAbove(
+  { modules, weeklyRelease, drip }: Course,
+  module?: CourseModuleInfo,
+): DripRule | null {
+  const weeks = module ? modules.indexOf(module) : modules.length;
+  if (!weeklyRelease || weeks === 0) return drip;
+  if (drip?.date && heldAfterEnrol({ isPreview: false, drip }))
+    return { rule: 'on_date', date: new Date(Date.parse(drip.date) + weeks * WEEK_MS).toISOString() };
+  return { rule: 'after_days', days: 7 * weeks };
 }

@@ -18,7 +18,7 @@ import {
   settingsProblem,
 } from '../settings/settingsForm';
 import { moved, orderOf } from './courseOrder';
-import { dripMeaning, dripRuleOf } from './dripPick';
+import { dripMeaning, dripRuleOf, ruleAbove } from './dripPick';
 import { lessonLine, moduleSteps, publishLine } from './editorLines';
 
 const riverside = demoId('community riverside');
@@ -260,6 +260,17 @@ test('the editor sums up modules and lessons', () => {
     'PDF',
   ]);
   expect(dripMeaning(null, { rule: 'after_days', days: 3 }, en)).toBe('Opens 3 days after joining');
+});
+
+test('week by week, a later module opens so long after the first day, or after a student came', () => {
+  const opens = (date: string) => {
+    const course = { ...couch, weeklyRelease: true, drip: { rule: 'on_date' as const, date } };
+    return dripMeaning(null, ruleAbove(course, couch.modules[1]), en);
+  };
+  expect(['2099-02-05T00:00:00+05:30', '2026-02-05T00:00:00+05:30'].map(opens)).toEqual([
+    'Opens on 12 Feb 2099',
+    'Opens 7 days after joining',
+  ]);
 });
 
 test('week by week, a student waits for the later modules', async () => {
