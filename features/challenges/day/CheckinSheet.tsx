@@ -83,7 +83,9 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
         if (!isUnclear(error)) throw error;
         const now = await client.fetchQuery({ ...one, staleTime: 0, retry: false }).catch(() => null);
         if (now && hasArrived(challenge, now.me, body.amount)) return now;
-        keepCheckin(client, { ...ids, clientKey, sent: body, dayEnds: dayEnd(challenge) });
+        // The phone's clock may be ahead.
+        const dayEnds = Math.max(dayEnd(challenge), Date.now());
+        keepCheckin(client, { ...ids, clientKey, sent: body, dayEnds });
         return null;
       }
     },
