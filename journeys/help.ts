@@ -2,7 +2,9 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
+import { callerAs } from '@/scripts/lib/callerAs';
 import { ticketsOf } from '@/service/help/storedTickets';
+import { settleOrder } from '@/service/money/settleOrder';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 import { demoId } from '@/service/frame/ids';
@@ -55,6 +57,17 @@ export const journeys: Journeys = {
     await page.waitForURL(/\/help\/(?!new)/);
     const asked = ticketsOf(world).find(({ messages }) => messages[0]?.body === 'One sock is missing.');
     assert.equal(asked?.communityId, riverside);
+  },
+
+  'help: a question about an order goes to its seller, whichever community is open': async (stage) => {
+    const { url, service } = stage.platform;
+    const member = await callerAs(url, 'member');
+    const { orderId } = await member('POST /v1/orders', { productId: demoId('course chalk algebra') });
+    settleOrder(service.world, orderId);
+    const page = await stage.openApp({ as: 'member', path: '/help' });
+    await stage.quiet();
+    await button(page, /^An order/).click();
+    await button(page, /Chalk & Talk Maths/).waitFor();
   },
 
   'help: a request whose answer was lost is sent once, and a refused reply keeps its words': async (

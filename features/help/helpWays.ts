@@ -1,7 +1,9 @@
+import { useInfiniteQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { TicketCategory } from '@/contract/help';
 import { useChosen } from '@/core/communities/useCurrent';
+import { purchaseOrdersQuery } from '@/core/queries/orders';
 import type { IconName } from '@/kit/icons/glyphNames';
 import { toHref } from '@/shell/toHref';
 
@@ -54,20 +56,29 @@ const ANSWERS = {
   priority: '/(app)/credits',
 } as const;
 
+/** The community in which I have paid for something last, whichever one I have open. */
+function useLastSeller() {
+  const orders = useInfiniteQuery(purchaseOrdersQuery()).data?.pages[0]?.orders;
+  return orders?.find(({ communityId, paidAt }) => communityId && paidAt)?.communityId;
+}
+
 /** Where the tiles and topics of the help centre lead. */
 export function useHelpWays() {
   const router = useRouter();
   const { current } = useChosen();
   // Nobody answers their own call for help.
   const creatorOf = current && current.role !== 'creator' ? current.id : 'platform';
+  const seller = useLastSeller() ?? creatorOf;
 
-  const openNewRequest = (category: TicketCategory, goesTo: GoesTo) =>
-    router.push(newRequestHref({ target: goesTo === 'community' ? creatorOf : 'platform', category }));
+  function openNewRequest(category: TicketCategory, goesTo: GoesTo) {
+    const answers = category === 'order' ? seller : creatorOf;
+    router.push(newRequestHref({ target: goesTo === 'community' ? answers : 'platform', category }));
+  }
 
   function openTopic(topic: HelpTopic) {
     if (topic === 'appeal' && current) router.push(toHref(`/(app)/community/${current.id}/moderation`));
     else if (topic === 'appeal' || topic === 'access') openNewRequest('access', 'community');
     else router.push(toHref(ANSWERS[topic]));
   }
-  return { openNewRequest, openTopic, asksCreator: creatorOf !== 'platform' };
+  return { openNewRequest, openTopic, asksCreator: seller !== 'platform' };
 }
