@@ -2,6 +2,7 @@ import { onlineManager, QueryClient, QueryClientProvider } from '@tanstack/react
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import type { Account } from '@/contract/account';
+import { ApiError } from '@/core/api/ApiError';
 import { useAuth } from '@/core/session/useAuth';
 import { OWN_WORDS } from '@/core/session/ownWords';
 
@@ -14,7 +15,10 @@ const signIn = (id: string) =>
 async function openList() {
   const client = new QueryClient();
   client.mount();
-  const send = jest.fn(async () => undefined);
+  // Where many come back at once, the platform is busy first.
+  const busy = new ApiError('network', 'Busy', 503);
+  const send = jest.fn(async () => undefined).mockRejectedValueOnce(busy);
+  const onError = jest.fn();
   const show = jest.fn();
   const { result } = await renderHook(
     () =>
@@ -24,12 +28,12 @@ async function openList() {
         ids: ['squats', 'planks'],
         send,
         show,
-        onError: jest.fn(),
+        onError,
         readAgain: async () => undefined,
       }),
     { wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider> },
   );
-  return { tick: result.current, send, show, end: () => client.clear() };
+  return { tick: result.current, send, show, onError, end: () => client.clear() };
 }
 
 test('what is ticked without a network goes out once there is one, after a restart, too, and for its owner alone', async () => {
@@ -46,7 +50,9 @@ test('what is ticked without a network goes out once there is one, after a resta
   const again = await openList();
   await waitFor(() => expect(again.show).toHaveBeenCalledWith({ id: 'squats', checked: true }));
   await act(async () => onlineManager.setOnline(true));
-  await waitFor(() => expect(again.send).toHaveBeenCalledWith({ id: 'squats', checked: true }));
+  await waitFor(() => expect(again.send).toHaveBeenCalledTimes(2), { timeout: 4000 });
+  expect(again.send).toHaveBeenLastCalledWith({ id: 'squats', checked: true });
+  expect(again.onError).not.toHaveBeenCalled();
   expect(first.send).not.toHaveBeenCalled();
   expect(others.send).not.toHaveBeenCalled();
 

@@ -2,7 +2,7 @@ import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { ApiError } from '@/core/api/ApiError';
-import { isUnclear } from '@/core/api/isUnclear';
+import { isForLater } from '@/core/api/isForLater';
 import { retryDelay } from '@/core/cache/retry';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
@@ -42,7 +42,7 @@ export function useLastingTicks({ start, queryKey, ids, send, show, onError, rea
       isSamePerson.current() ? send(tick) : Promise.reject(new ApiError('network', '', 0)),
     networkMode: 'online',
     // A line that swallows calls looks like a network to the phone.
-    retry: (_, error) => isUnclear(error) && isSamePerson.current(),
+    retry: (_, error) => isForLater(error) && isSamePerson.current(),
     retryDelay,
     // Two quick ticks arrive in the order of the taps, and the list is read again after the last.
     scope: { id: start },

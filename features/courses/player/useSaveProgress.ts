@@ -5,7 +5,7 @@ import type { ProgressReport, SavedProgress } from '@/contract/courses';
 import { answerOf } from '@/core/api/answerOf';
 import { ApiError } from '@/core/api/ApiError';
 import { api } from '@/core/api/api';
-import { isUnclear } from '@/core/api/isUnclear';
+import { isForLater } from '@/core/api/isForLater';
 import { editAnswer } from '@/core/cache/listEdits';
 import { retryDelay } from '@/core/cache/retry';
 import type { OptimisticOptions } from '@/core/cache/optimistic';
@@ -73,7 +73,7 @@ export function useSaveProgress(path: LessonPath, listedIn: { id: string }[]) {
       if (completed && isSamePerson.current()) showToast(error);
     },
     onSettled(_, error, { completed }) {
-      if (completed && !isUnclear(error)) void ownWords.remove(key).catch(ignore);
+      if (completed && !isForLater(error)) void ownWords.remove(key).catch(ignore);
     },
   };
   const place = useOptimisticMutation(options);
@@ -83,7 +83,7 @@ export function useSaveProgress(path: LessonPath, listedIn: { id: string }[]) {
     networkMode: 'online',
     scope: { id: `progress ${path.courseId}` },
     // A line that swallows calls looks like a network to the phone.
-    retry: (_, error) => isUnclear(error) && isSamePerson.current(),
+    retry: (_, error) => isForLater(error) && isSamePerson.current(),
     retryDelay,
   });
   const save = (report: ProgressReport) => {
