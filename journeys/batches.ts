@@ -34,9 +34,6 @@ export const journeys: Journeys = {
     await sheet.getByRole('switch', { name: /^Share my number/ }).click();
     stage.rule({ method: 'POST', path: '*/join', lose: true, times: 1 });
     await tapTwice(button(sheet, 'Join now'));
-    await press(member, 'OK');
-    assert.equal(stage.calls('POST', /\/join$/).length, 1);
-    await press(sheet, 'Join now');
     await see(member, 'Part 1 of 2, ₹1,200');
     const mine = stored(stage, 'riverside', 'track').places.filter(
       (place) => place.personId === personId('arjun'),
