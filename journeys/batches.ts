@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { demoId } from '@/service/frame/ids';
-import { batchesOf } from '@/service/batches/storedBatches';
+import { batchesOf, liveOf } from '@/service/batches/storedBatches';
 import { tasksOf } from '@/service/tasks/storedTasks';
 import { soldProduct } from '@/service/money/bought';
 import { ordersOf } from '@/service/money/storedOrders';
@@ -27,6 +27,29 @@ const MINUTE_MS = 60_000;
 const fromNow = (minutes: number) => new Date(Date.now() + minutes * MINUTE_MS).toISOString();
 
 export const journeys: Journeys = {
+  'batches: whoever missed a class that was held live watches its film': async (stage) => {
+    const batch = stored(stage, 'chalk', 'bank');
+    const missed = batch.classes.find(({ startsAt }) => startsAt > fromNow(0))!;
+    Object.assign(missed, { delivery: 'live', startsAt: fromNow(-20), endsAt: fromNow(5), topic: 'Clocks' });
+    const teacher = await stage.openApp({ as: 'creator', path: address('chalk', 'bank') });
+    const community = communityBy(stage.platform.service.world, demoId('community chalk'));
+    await teacher.goto(
+      new URL(`/community/${community.id}/live/${liveOf(community, missed)!.id}`, teacher.url()).href,
+    );
+    await press(teacher, 'Start now');
+    await press(teacher, 'End the session');
+    await teacher.getByRole('dialog').getByRole('button', { name: 'End the session' }).click();
+    await see(teacher, 'This session has ended');
+    missed.endsAt = fromNow(-1);
+
+    const member = await stage.openApp({ as: 'member', path: address('chalk', 'bank', '/replays') });
+    await see(member, 'Clocks');
+    await button(member, 'Watch').first().click();
+    await see(member, 'This session has ended');
+    await member.waitForFunction(() => document.querySelector('video')?.readyState);
+    stage.troubles.length = 0;
+  },
+
   'batches: a place whose answer was lost is taken once, and paid in two parts': async (stage) => {
     const member = await stage.openApp({ as: 'member', path: address('riverside', 'track') });
     await press(member, 'Join now');

@@ -18,12 +18,14 @@ interface PlayerProps {
    * network is back: that of its viewer, or of its host.
    */
   goesOn?: boolean;
+  /** Begins once it is pressed. */
+  still?: boolean;
 }
 
 const AGAIN_MS = 5000;
 
 /** Plays the film in its frame at once. Whatever else plays stops. */
-export function Player({ url, id, muted, goesOn = false }: PlayerProps) {
+export function Player({ url, id, muted, goesOn = false, still = false }: PlayerProps) {
   const video = useRef<VideoHandle>(null);
   const wasLeft = useRef(false);
   const claim = `video:${id}`;
@@ -32,9 +34,9 @@ export function Player({ url, id, muted, goesOn = false }: PlayerProps) {
     video.current?.play();
   }, [claim]);
   useEffect(() => {
-    play();
+    if (!still) play();
     return () => releasePlayback(claim);
-  }, [claim, play]);
+  }, [claim, play, still]);
   useFocusEffect(
     useCallback(() => {
       if (goesOn && wasLeft.current) play();

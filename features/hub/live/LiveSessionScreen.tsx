@@ -87,26 +87,32 @@ function LiveUpcomingPage(props: SessionPageProps) {
   );
 }
 
+function FilmFrame({ children }: { children: ReactNode }) {
+  // A phone on its side keeps room for what people write.
+  const widest = Math.min(ONE_COLUMN_MAX, (useWindowDimensions().height / 2) * FILM);
+  return (
+    <View style={[styles.film, useOneColumn() && { width: '100%', maxWidth: widest, alignSelf: 'center' }]}>
+      {children}
+    </View>
+  );
+}
+
 function LiveNowPage(props: SessionPageProps) {
   const now = useNow();
   const words = useStrings().reels.session;
   const { playbackUrl, id, pinnedProductId, viewer } = props.s;
-  // A phone on its side keeps room for what people write.
-  const widest = Math.min(ONE_COLUMN_MAX, (useWindowDimensions().height / 2) * FILM);
   return (
     <SessionFrame
       {...props}
       film={
-        <View
-          style={[styles.film, useOneColumn() && { width: '100%', maxWidth: widest, alignSelf: 'center' }]}
-        >
+        <FilmFrame>
           {playbackUrl ? (
             // Its host's microphone would take up their own voice once more.
             <Player goesOn url={playbackUrl} id={id} muted={viewer.host} />
           ) : (
             <Text style={styles.waits}>{words.waits}</Text>
           )}
-        </View>
+        </FilmFrame>
       }
       footer={<LiveSay session={props.s} />}
     >
@@ -126,11 +132,22 @@ function LiveEndedPage(props: SessionPageProps) {
     hubLive,
     community: { live },
   } = useStrings();
-  const { startedAt, endedAt, partOf } = props.s;
+  const { startedAt, endedAt, partOf, playbackUrl, id } = props.s;
   const wasHeld = startedAt !== null && endedAt !== null;
   const isElsewhere = !wasHeld && partOf !== null;
+  // That of a class is kept for whoever missed it.
+  const replay = wasHeld && partOf === 'class' && playbackUrl;
   return (
-    <SessionFrame {...props}>
+    <SessionFrame
+      {...props}
+      film={
+        replay && (
+          <FilmFrame>
+            <Player still url={replay} id={id} />
+          </FilmFrame>
+        )
+      }
+    >
       <EmptyState
         icon="radio"
         title={isElsewhere ? live.notHere : hubLive.endedTitle}
