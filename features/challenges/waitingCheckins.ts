@@ -2,10 +2,10 @@ import type { QueryClient } from '@tanstack/react-query';
 
 import { CHECKIN_KEPT_MS } from '@/contract/agreed/waits';
 import type { SentCheckin } from '@/contract/challenge';
+import { isForLater } from '@/core/api/isForLater';
 import { keepTrying } from '@/core/boot/keepTrying';
 import { dropSteps } from '@/core/cache/dropAccount';
 import { editAnswer } from '@/core/cache/listEdits';
-import { shouldRetry } from '@/core/cache/retry';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -43,7 +43,7 @@ function sendWhenOnline(client: QueryClient, kept: KeptCheckin) {
     // Later it would count for another day.
     if (Date.now() > dayEnds + CHECKIN_KEPT_MS) return null;
     return checkIn(path, sent, clientKey).catch((error: Error) => {
-      if (shouldRetry(0, error)) throw error;
+      if (isForLater(error)) throw error;
       return error;
     });
   };

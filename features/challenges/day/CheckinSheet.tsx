@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Challenge, SentCheckin } from '@/contract/challenge';
-import { isUnclear } from '@/core/api/isUnclear';
+import { isForLater } from '@/core/api/isForLater';
 import { editAnswer } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { typedNumber } from '@/core/format/typedNumber';
@@ -80,7 +80,7 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
       try {
         return await checkIn(ids, body, clientKey);
       } catch (error) {
-        if (!isUnclear(error)) throw error;
+        if (!isForLater(error)) throw error;
         const now = await client.fetchQuery({ ...one, staleTime: 0, retry: false }).catch(() => null);
         if (now && hasArrived(challenge, now.me, body.amount)) return now;
         // The phone's clock may be ahead.
