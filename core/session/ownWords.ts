@@ -13,6 +13,7 @@ export const OWN_WORDS = {
   finished: 'zelmora.finished-lesson.',
   shoppingTicks: 'zelmora.shopping-tick.',
   programTicks: 'zelmora.program-tick.',
+  problemTicks: 'zelmora.problem-tick.',
   checkins: 'zelmora.challenge-checkin.',
 };
 

@@ -4,9 +4,13 @@ import type { BatchProblem } from '@/contract/batches';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { patchItem } from '@/core/cache/listEdits';
-import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { batchesKey, batchKey, problemsKey } from '@/core/queries/batches';
+import { OWN_WORDS } from '@/core/session/ownWords';
+import { useLastingTicks } from '@/core/writes/useLastingTicks';
 import { useMutation } from '@/core/writes/useMutation';
+import { showToast } from '@/kit/dialogs/showToast';
+
+import { useBatchProblems } from './batchReads';
 
 const BATCH = '/v1/communities/{communityId}/batches/{batchId}';
 
@@ -49,20 +53,23 @@ export const startFeePayment = (communityId: string, feeId: string) =>
     }),
   );
 
+/** Ticks a problem as solved, or takes the tick away. */
 export function useSolveProblem(communityId: string, batchId: string) {
-  const key = problemsKey(communityId, batchId);
-  return useOptimisticMutation({
-    mutationFn: ({ problemId, solved }: { problemId: string; solved: boolean }) =>
+  const client = useQueryClient();
+  const queryKey = problemsKey(communityId, batchId);
+  return useLastingTicks({
+    start: `${OWN_WORDS.problemTicks}${batchId}.`,
+    queryKey,
+    ids: useBatchProblems(communityId, batchId).data?.problems.map(({ id }) => id),
+    send: ({ id: problemId, checked: solved }) =>
       answerOf(
         api.PUT(`${BATCH}/problems/{problemId}/solved`, {
           params: { path: { communityId, batchId, problemId } },
           body: { solved },
         }),
       ),
-    // Quick ticks arrive in their order.
-    scope: { id: `problems ${batchId}` },
-    keys: [key],
-    apply: (client, { problemId, solved }) => patchItem<BatchProblem>(client, key, problemId, { solved }),
-    invalidate: [key],
+    show: ({ id, checked: solved }) => patchItem<BatchProblem>(client, queryKey, id, { solved }),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+    readAgain: () => client.invalidateQueries({ queryKey }),
   });
 }

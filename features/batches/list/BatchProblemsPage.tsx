@@ -116,12 +116,7 @@ export function BatchProblemsPage({ communityId, batchId, week: asked }: BatchPr
             <ProblemCard
               key={problem.id}
               problem={problem}
-              onSolved={(solved) =>
-                solve.mutate(
-                  { problemId: problem.id, solved },
-                  { onError: (error) => showToast(error, { tone: 'failed' }) },
-                )
-              }
+              onSolved={(checked) => solve({ id: problem.id, checked })}
             />
           ))}
         </Stack>
