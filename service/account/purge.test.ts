@@ -111,6 +111,12 @@ test('what somebody told and sent for what was made for them goes, once it is th
   runTasks(world);
   expect(asked).toMatchObject({ authorName: NO_LONGER_HERE, body: null, files: [] });
   expect(request.brief).toBe(NO_LONGER_HERE);
+
+  const declined = world.communities.flatMap(workOf).find(({ status }) => status === 'declined')!;
+  deletionOf(personBy(world, declined.requesterId)).purgeAfter = new Date().toISOString();
+  runTasks(world);
+  runTasks(world);
+  expect(declined.brief).toBe(NO_LONGER_HERE);
 });
 
 test('what the team answered, and a community of their own, stay without their name', () => {

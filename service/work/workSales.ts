@@ -98,7 +98,8 @@ export function acceptWork(
 const requestOf = ({ community, item }: Sale) =>
   community ? requestsOf(community).find(({ id }) => id === item.productId) : undefined;
 
-export const isSettled = (request: StoredRequest) => request.status === 'accepted' || isOver(request);
+export const isSettled = (request: StoredRequest) =>
+  request.status === 'accepted' || request.status === 'declined' || isOver(request);
 
 sold.quote = {
   check(sale) {
