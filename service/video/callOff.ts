@@ -23,7 +23,8 @@ export const audienceOf = (community: StoredCommunity, session: StoredLive) =>
 
 /** It was planned for the wrong hour, or can't be held: nothing stays of it. */
 export function callOff(world: World, community: StoredCommunity, session: StoredLive, told: string[] = []) {
-  setState(world, session, { status: 'ended', endedAt: new Date().toISOString() });
+  // Its host may have tried it out.
+  setState(world, session, { status: 'ended', startedAt: null, endedAt: new Date().toISOString() });
   const sessions = keptSessions(community);
   if (sessions.includes(session)) sessions.splice(sessions.indexOf(session), 1);
   for (const personId of audienceOf(community, session))

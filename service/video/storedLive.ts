@@ -157,9 +157,10 @@ function liveFor(community: StoredCommunity, held: HeldLive) {
   });
 }
 
+const allHeld = (community: StoredCommunity) => heldLive.flatMap((of) => of(community));
+
 /** The events and classes that are not over yet. */
-const heldNow = (community: StoredCommunity) =>
-  heldLive.flatMap((of) => of(community)).filter(({ endsAt }) => !hasCome(endsAt));
+const heldNow = (community: StoredCommunity) => allHeld(community).filter(({ endsAt }) => !hasCome(endsAt));
 
 /**
  * No picture has come for six hours: its host has lost the connection, or forgot to end it, and nobody is to pay into an
@@ -179,14 +180,16 @@ export function isLiveOver({ status, scheduledAt, startedAt }: StoredLive) {
 
 /** All sessions, as events and classes stand now: what is called off or over without a start is gone. */
 export function liveSessionsOf(community: StoredCommunity): StoredLive[] {
-  const held = heldNow(community);
+  const all = allHeld(community);
+  const held = all.filter(({ endsAt }) => !hasCome(endsAt));
   for (const each of held) liveFor(community, each);
   const sessions = keptSessions(community);
   const isOff = ({ ref, status }: StoredLive) =>
     ref !== null && status === 'scheduled' && !held.some((each) => each.ref === ref);
   for (const session of sessions.filter(isOff))
-    // Some are held before their hour, by word of mouth.
-    if (session.startedAt) Object.assign(session, { status: 'ended', endedAt: new Date().toISOString() });
+    // Some are held before their hour, by word of mouth. What is held by a link now was only tried out here.
+    if (session.startedAt && all.some(({ ref }) => ref === session.ref))
+      Object.assign(session, { status: 'ended', endedAt: new Date().toISOString() });
     else sessions.splice(sessions.indexOf(session), 1);
   // Whoever is off the team can't hold what they have planned or begun, and members wait for it.
   for (const session of sessions)

@@ -347,6 +347,36 @@ test('a live event that is cancelled is called off for those, too, who asked for
   expect([type, title]).toEqual(['session.called_off', expect.stringContaining('Songs at dusk')]);
 });
 
+test.each([
+  ['held by a link', { delivery: 'link', meetingUrl: 'https://meet.example.com/songs' }],
+  ['cancelled', null],
+])(
+  'a live event that was tried out and is then %s has not ended for those who wait on its page',
+  async (_, change) => {
+    const [creator, member] = [await as('creator'), await as('member')];
+    const at = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
+    const seat = { description: null, seats: null, salesStartAt: null, salesEndAt: null, kit: false };
+    const { id } = await creator('POST', `${riverside}/events`, {
+      kind: 'online',
+      delivery: 'live',
+      title: 'Songs at noon',
+      startsAt: at(20),
+      endsAt: at(60),
+      tiers: [{ ...seat, name: 'Seat', pricePaise: 0, classOnlyPricePaise: null }],
+    });
+    const event = `${riverside}/events/${id}`;
+    await creator('PATCH', event, { status: 'published' });
+    const { callSessionId } = await creator('GET', event);
+    for (const step of ['start', 'end']) await creator('POST', `${riverside}/live/${callSessionId}/${step}`);
+    const community = communityBy(platform.service.world, demoId('community riverside'));
+    const session = liveSessionsOf(community).find((each) => each.id === callSessionId)!;
+    if (change) await creator('PATCH', event, change);
+    else await creator('POST', `${event}/cancel`, { reason: 'No power' });
+    expect((await member('GET', `/v1/live/${callSessionId}`)).http).toBe(404);
+    expect(session.startedAt && session.endedAt).toBeNull();
+  },
+);
+
 test('a session that nobody ended is over after six hours, and takes no more tips', async () => {
   const [creator, member] = [await as('creator'), await as('member')];
   const { id } = await creator('POST', `${riverside}/live`, {
