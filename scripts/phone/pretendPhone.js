@@ -9,7 +9,7 @@ const pause = (ms) => new Promise((done) => setTimeout(done, ms));
 
 /** What a phone's engine lacks, though Node has it. */
 const LACKING = `
-  delete Map.groupBy; delete Object.groupBy; delete globalThis.Iterator; delete globalThis.WebAssembly;
+  delete Array.prototype.toSorted; delete Map.groupBy; delete Object.groupBy; delete globalThis.Iterator; delete globalThis.WebAssembly;
   for (const name of ['Segmenter', 'ListFormat', 'RelativeTimeFormat', 'DisplayNames', 'PluralRules']) delete Intl[name];
 `;
 
