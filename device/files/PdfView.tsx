@@ -5,5 +5,5 @@ export interface PdfViewProps {
   title: string;
 }
 
-/** Fills its parent with a PDF; null where a page cannot show one in itself. The phone shows them in its browser. */
+/** Fills its parent with a PDF; null where a page cannot show one in itself. The phone has apps that read them. */
 export const PdfView: ((props: PdfViewProps) => ReactNode) | null = null;

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { Lesson, PlayTicket } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
+import { isWebAddress } from '@/device/links/isWebAddress';
 import { openInBrowser } from '@/device/links/openInBrowser';
 import { PdfView } from '@/device/files/PdfView';
 import { Button } from '@/kit/buttons/Button';
@@ -35,19 +36,25 @@ export function LessonDocument({ lesson, file, freshUrl, maySave, watermark }: L
   const { lesson: words, courses } = useStrings();
   const { height } = useWindowDimensions();
   const { title, kind, assetId } = lesson;
-  const isPdf = (file.mimeType ?? PDF) === PDF;
+  const { mimeType = PDF } = file;
+  const isPdf = mimeType === PDF;
+  const plainTitle = title.replace(/[\\/:*?"<>|]/g, ' ');
   const onError = (error: Error) => showToast(error);
   const open = useMutation({
     async mutationFn() {
-      if (!(await openInBrowser((await freshUrl()) ?? '')))
-        showToast(words.document.notOpened, { tone: 'failed' });
+      const url = (await freshUrl()) ?? '';
+      // The browser over an installed app shows no document: it saves it, and closes.
+      if (Platform.OS !== 'web' && isWebAddress(url)) {
+        const ending = isPdf ? 'pdf' : mimeType.endsWith('powerpoint') ? 'ppt' : 'pptx';
+        await saveFile({ name: `${plainTitle}.${ending}`, data: new URL(url), mimeType, opens: true });
+      } else if (!(await openInBrowser(url))) showToast(words.document.notOpened, { tone: 'failed' });
     },
     onError,
   });
   const save = useMutation({
     mutationFn: async (id: string) =>
       saveFile({
-        name: `${title.replace(/[\\/:*?"<>|]/g, ' ')}.pdf`,
+        name: `${plainTitle}.pdf`,
         data: await fetchAssetBytes(id),
         mimeType: PDF,
       }),
