@@ -174,6 +174,21 @@ export const journeys: Journeys = {
     }
   },
 
+  'by ear and keys: Tab comes to what stands under the last message': async (stage) => {
+    const page = await stage.openApp({
+      as: 'creator',
+      path: `${community}/inbox/${demoId('chat riverside neha')}`,
+    });
+    await button(page, 'Refund').waitFor();
+    await button(page, 'More').focus();
+    const passed: string[] = [];
+    while (passed.length < 9 && passed.at(-1) !== 'Draft with AI') {
+      await page.keyboard.press('Tab');
+      passed.push(await page.evaluate(() => document.activeElement!.textContent));
+    }
+    assert.deepEqual(passed.slice(-2), ['Refund', 'Draft with AI']);
+  },
+
   'by ear and keys: a field stands clear of the bar, and what is wrong in it is said': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: `${community}/market` });
     await press(page, /^Club T-shirt/);

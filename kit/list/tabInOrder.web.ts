@@ -6,18 +6,18 @@ const ROW = '[data-list-row]';
 
 const isShown = (stop: HTMLElement) => stop.checkVisibility({ visibilityProperty: true });
 
-/** What belongs to one article or row keeps its order. */
-const boxOf = (stop: HTMLElement) =>
-  (stop.closest('article') ?? stop.closest(ROW) ?? stop).getBoundingClientRect();
+/** What belongs to one row, a message with the buttons under it, keeps its order. */
+const boxOf = (stop: HTMLElement) => stop.closest(ROW) ?? stop.closest('article') ?? stop;
+const topOf = (stop: HTMLElement) => boxOf(stop).getBoundingClientRect().top;
 
 /**
  * Recycled rows stand in the page in any order: Tab goes through them as they are shown. What is read from its end is
- * entered at the last article in sight, from where it is not far to what follows the list.
+ * entered at the last row in sight, from where it is not far to what follows the list.
  */
 export function tabInOrder(scroller: unknown, fromEnd = false): (() => void) | undefined {
   if (!(scroller instanceof HTMLElement)) return undefined;
   const inPage = () => [...scroller.querySelectorAll<HTMLElement>(STOPS)].filter(isShown);
-  const asShown = () => inPage().toSorted((a, b) => boxOf(a).top - boxOf(b).top);
+  const asShown = () => inPage().toSorted((a, b) => topOf(a) - topOf(b));
 
   /** Lets the browser step from a stop that lies outside of all others. */
   const leave = (isBack: boolean) => {
@@ -27,9 +27,9 @@ export function tabInOrder(scroller: unknown, fromEnd = false): (() => void) | u
   };
   const enter = () => {
     const { bottom } = scroller.getBoundingClientRect();
-    const stops = asShown().filter((stop) => boxOf(stop).top < bottom);
-    const last = stops.at(-1)?.closest('article');
-    return last ? stops.find((stop) => stop.closest('article') === last) : stops.at(-1);
+    const stops = asShown().filter((stop) => topOf(stop) < bottom);
+    const last = stops.at(-1);
+    return last && stops.find((stop) => boxOf(stop) === boxOf(last));
   };
   /** Quick fingers reach the last row that is drawn before the next ones are. */
   const hasMore = (isBack: boolean) => {
