@@ -20,6 +20,7 @@ export interface Sound {
 /** A recording that can be played, and heard of as it plays. After its end it starts anew. */
 export function openSound(url: string, onState: (state: SoundState) => void): Sound {
   const player = createAudioPlayer(url, { updateInterval: 100 });
+  let isWanted = false;
   let letSleep: (() => void) | null = null;
   function hold(isPlaying: boolean) {
     if (isPlaying) letSleep ??= keepAwake();
@@ -45,12 +46,19 @@ export function openSound(url: string, onState: (state: SoundState) => void): So
   );
   return {
     play: () => {
-      setAudioModeAsync({ playsInSilentMode: true, interruptionMode: 'doNotMix' }).catch(() => undefined);
-      player.play();
+      isWanted = true;
+      // Until it has taken this, a phone that is silent plays nothing.
+      setAudioModeAsync({ playsInSilentMode: true, interruptionMode: 'doNotMix' })
+        .catch(() => undefined)
+        .finally(() => isWanted && player.play());
     },
-    pause: () => player.pause(),
+    pause: () => {
+      isWanted = false;
+      player.pause();
+    },
     seek: (seconds) => void player.seekTo(seconds),
     close: () => {
+      isWanted = false;
       listener.remove();
       hold(false);
       player.release();
