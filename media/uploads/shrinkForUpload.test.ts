@@ -1,3 +1,4 @@
+/** @jest-environment node */
 import type { UploadFile } from '@/device/files/UploadFile';
 
 import { shrinkForUpload } from './shrinkForUpload';
@@ -32,6 +33,11 @@ test.each<[string, Partial<UploadFile>, Partial<UploadFile>]>([
     'a small picture is only measured',
     { width: 1600, height: 1200, size: null },
     { name: 'IMG.PNG', size: 5 },
+  ],
+  [
+    'a small photo that says where it was taken is drawn anew',
+    { width: 1600, height: 1200, mimeType: 'image/jpeg', file: new Blob(['\u00FF\u00D8 Exif, at home']) },
+    { width: 1600, height: 1200, uri: 'data:;base64,c21hbGw=', file: undefined },
   ],
   [
     'a picture of unknown size is only measured',

@@ -1,3 +1,4 @@
+import { firstBytes } from '@/device/files/readFile';
 import { resizePicture } from '@/device/pictures/resizePicture';
 import { sizeOf } from '@/device/pictures/sizeOf';
 import type { UploadFile } from '@/device/files/UploadFile';
@@ -6,12 +7,26 @@ const LONG_SIDE = 1600;
 /** In a long screenshot that is made narrower, nobody can read the words. */
 const SHORT_SIDE = 720;
 
-/** Pictures go up no larger than anyone looks at them. One that cannot be resized goes up as it is. */
+/** A camera writes into the head of its photos where they were taken. What is drawn anew has no such head. */
+const mayTellPlace = (file: UploadFile) =>
+  file.mimeType === 'image/jpeg' &&
+  firstBytes(file, 1024).then(
+    (bytes) => String.fromCharCode(...bytes).includes('Exif'),
+    () => false,
+  );
+
+/**
+ * Pictures go up no larger than anyone looks at them, and without the place. One that cannot be resized goes up as it is.
+ */
 export async function shrinkForUpload(file: UploadFile): Promise<UploadFile> {
   const { uri, name, mimeType, width = 0, height = 0 } = file;
   if (!mimeType.startsWith('image/') || mimeType === 'image/gif') return file;
-  const scale = Math.max(LONG_SIDE / Math.max(width, height), SHORT_SIDE / Math.min(width, height));
-  if (!width || !height || scale >= 1) return { ...file, size: sizeOf(uri) };
+  const scale = Math.min(
+    1,
+    Math.max(LONG_SIDE / Math.max(width, height), SHORT_SIDE / Math.min(width, height)),
+  );
+  if (!width || !height || (scale === 1 && !(await mayTellPlace(file))))
+    return { ...file, size: sizeOf(uri) };
   try {
     const small = await resizePicture(uri, Math.round(width * scale), Math.round(height * scale));
     return {
