@@ -19,7 +19,15 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { ClearableDateRow } from '../fields/ClearableDateRow';
 import { ErrorLine } from '../fields/ErrorLine';
 import { OptionalTextRow } from '../fields/OptionalTextRow';
-import { blankTier, earlyTier, isEarlyBird, isFreeTier, MAX_TIERS, type TierDraft } from './tierDrafts';
+import {
+  blankTier,
+  earlyTier,
+  isEarlyBird,
+  isFreeTier,
+  MAX_TIERS,
+  type TierDraft,
+  withoutTier,
+} from './tierDrafts';
 
 interface TiersFieldsProps {
   tiers: TierDraft[];
@@ -57,9 +65,7 @@ export function TiersFields({ tiers, stored, starts, onChange, error, labels, fr
             onChange(tiers.map((each) => (each === tier ? { ...tier, ...change } : each)))
           }
           onRemove={
-            tiers.length > 1 && tier.sold === 0
-              ? () => onChange(tiers.filter((each) => each !== tier))
-              : undefined
+            tiers.length > 1 && tier.sold === 0 ? () => onChange(withoutTier(tiers, tier)) : undefined
           }
         />
       ))}

@@ -83,4 +83,10 @@ export const lowestPaise = (drafts: readonly TierDraft[]) =>
 
 export const isEarlyBird = ({ name }: TierDraft) => /early|अर्ली/i.test(name);
 
+/** An early price that is left alone has no other one after it: once it ended, nobody could book. */
+export function withoutTier(tiers: readonly TierDraft[], gone: TierDraft) {
+  const left = tiers.filter((each) => each !== gone);
+  return left.length === 1 ? left.map((only) => (isEarlyBird(only) ? { ...only, end: '' } : only)) : left;
+}
+
 export const isFreeTier = ({ price }: TierDraft) => price.trim() === '0';

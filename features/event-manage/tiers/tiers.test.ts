@@ -1,6 +1,6 @@
 import { stringsFor } from '@/strings/stringsFor';
 
-import { blankTier, earlyTier, lowestPaise, type TierDraft, tiersBody } from './tierDrafts';
+import { blankTier, earlyTier, lowestPaise, type TierDraft, tiersBody, withoutTier } from './tierDrafts';
 import { tiersProblem } from './tiersProblem';
 
 const strings = stringsFor('en');
@@ -51,3 +51,12 @@ test.each([
 ])('the early price of an event %s', (_, starts, end) =>
   expect(earlyTier('Early bird', starts, new Date(2026, 2, 9, 12).getTime()).end).toBe(end),
 );
+
+test('an early price that is the only one left is sold until the event begins', () => {
+  const full = blankTier('Entry', '500');
+  const kit = blankTier('With a kit', '900');
+  const early = earlyTier('Early bird', '2099-03-21 18:00');
+  expect(early.end).not.toBe('');
+  expect(withoutTier([full, kit, early], kit)).toEqual([full, early]);
+  expect(withoutTier([full, early], full)).toEqual([{ ...early, end: '' }]);
+});
