@@ -18,7 +18,7 @@ import { keptSessions, liveSessionsOf, mayHold, mayWatch, type StoredLive, whenW
  * 1. Members hear of a session with its first picture, and whoever set a reminder hears of it in any case.
  * 2. A session without a picture for six hours is over, unless its event or class still goes on.
  * 3. That of an event or a class can be tried out before its hour, of which nobody hears until the doors open, and waits
- *    again once that has ended. Each further day of an event is held anew.
+ *    again once that has ended. Each further day of an event is held anew, and after a break its guests are called again.
  * 4. Once the host has ended it, its event sells no more tickets.
  * 5. A planned session can be called off, of which those hear who set a reminder.
  * 6. There and below reels members go by their alias, also after they left, and guests by their first name. The team reads

@@ -1,3 +1,4 @@
+import { dayGap } from '@/contract/agreed/indiaDates';
 import type { NewLive } from '@/contract/live';
 import { mustMaySay } from '../chat/mustKeepRules';
 import { checkText, checkToCome, checkWhole } from '../frame/checkField';
@@ -42,12 +43,18 @@ function start(world: World, community: StoredCommunity, session: StoredLive) {
   tellOfStart(world, community, session);
 }
 
-/** What is held for an event or a class is often tried out hours before: its people are called once the doors are open. */
-const isTrial = ({ ref, scheduledAt }: StoredLive) =>
-  ref !== null && scheduledAt !== null && !hasCome(later(scheduledAt, -DOOR_MS));
+/**
+ * What is held for an event or a class is often tried out hours before: its people are called once the doors are open. After
+ * a part that has ended today, it goes on.
+ */
+const isTrial = (community: StoredCommunity, { ref, scheduledAt }: StoredLive) =>
+  ref !== null &&
+  scheduledAt !== null &&
+  !hasCome(later(scheduledAt, -DOOR_MS)) &&
+  !keptSessions(community).some((each) => each.ref === ref && each.endedAt && dayGap(each.endedAt) === 0);
 
 function tellOfStart(world: World, community: StoredCommunity, session: StoredLive) {
-  if (session.status !== 'live' || isTrial(session) || !untold.delete(session)) return;
+  if (session.status !== 'live' || isTrial(community, session) || !untold.delete(session)) return;
   const name = personBy(world, session.hostId).displayName;
   // Whoever asked for a reminder may have come at the planned time, and found nothing yet.
   for (const personId of audienceOf(community, session))

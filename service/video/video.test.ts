@@ -494,6 +494,31 @@ test('nobody is called when the host of an event tries out the picture hours bef
   expect(await live()).toEqual(['ended', true]);
 });
 
+test('guests of a workshop of two days hear that it goes on after the break', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const at = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
+  const seat = { description: null, seats: null, salesStartAt: null, salesEndAt: null, kit: false };
+  const { id } = await creator('POST', `${riverside}/events`, {
+    kind: 'online',
+    delivery: 'live',
+    title: 'Two days of songs',
+    startsAt: at(5),
+    endsAt: at(1600),
+    tiers: [{ ...seat, name: 'Seat', pricePaise: 0, classOnlyPricePaise: null }],
+  });
+  await creator('PATCH', `${riverside}/events/${id}`, { status: 'published' });
+  const stored = eventsOf(communityBy(platform.service.world, demoId('community riverside')));
+  stored.find((each) => each.id === id)!.startsAt = at(-120);
+  const hearsOf = async () => {
+    const { callSessionId } = await creator('GET', `${riverside}/events/${id}`);
+    await creator('POST', `${riverside}/live/${callSessionId}/start`);
+    const [{ link }] = (await member('GET', '/v1/me/notifications')).notifications;
+    await creator('POST', `${riverside}/live/${callSessionId}/end`);
+    return link.endsWith(callSessionId);
+  };
+  expect([await hearsOf(), await hearsOf()]).toEqual([true, true]);
+});
+
 test('a guest who has left the community hears what is said in the session that they paid for', async () => {
   const { world } = platform.service;
   const ledger = communityBy(world, demoId('community ledger'));
