@@ -7,6 +7,7 @@ import { soldProduct } from '@/service/money/bought';
 import { ordersOf } from '@/service/money/storedOrders';
 import { notificationsOf } from '@/service/people/notifications';
 import { communityBy } from '@/service/world/access';
+import { voiceNote } from '@/service/world/demoFiles';
 import { personId } from '@/service/world/people';
 
 import { button, field, pickFiles, press, see } from './frame/acts';
@@ -46,7 +47,18 @@ export const journeys: Journeys = {
     await see(member, 'Clocks');
     await button(member, 'Watch').first().click();
     await see(member, 'This session has ended');
+    await member.clock.install();
+    await member.reload();
     await member.waitForFunction(() => document.querySelector('video')?.readyState);
+    const source = () => member.evaluate(() => document.querySelector('video')!.src);
+    const first = await source();
+    // Another address, as each read signs a new one: the film would begin again.
+    liveOf(community, missed)!.assetId = voiceNote(3).assetId;
+    const read = member.waitForResponse((answer) => answer.url().includes('/v1/live/'));
+    await member.clock.runFor(21_000);
+    await (await read).finished();
+    await member.clock.runFor(1000);
+    assert.equal(await source(), first);
     stage.troubles.length = 0;
   },
 

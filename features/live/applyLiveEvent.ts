@@ -28,7 +28,9 @@ export function applyLiveEvent(
   if (event.type === 'live.comment.hidden') dropLiveComment(client, session.id, event.commentId);
   if (event.type !== 'live.state') return;
   const { queryKey } = liveSessionQuery(session.id);
-  if (event.state.status === 'ended') editAnswer(client, queryKey, (one) => ({ ...one, ...event.state }));
+  // What was kept of it has an address of its own.
+  if (event.state.status === 'ended')
+    editAnswer(client, queryKey, (one) => ({ ...one, ...event.state, playbackUrl: null }));
   // A start brings the film's address, which is each viewer's own.
   void client.invalidateQueries({ queryKey, exact: true });
   void client.invalidateQueries({ queryKey: liveListQuery(session.communityId).queryKey });

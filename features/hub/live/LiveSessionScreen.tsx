@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { type ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { LiveSession } from '@/contract/live';
@@ -97,6 +97,16 @@ function FilmFrame({ children }: { children: ReactNode }) {
   );
 }
 
+/** Each read of the session signs the address anew, with which the film would begin again. */
+function Replay({ url, id }: { url: string; id: string }) {
+  const [first] = useState(url);
+  return (
+    <FilmFrame>
+      <Player still url={first} id={id} />
+    </FilmFrame>
+  );
+}
+
 function LiveNowPage(props: SessionPageProps) {
   const now = useNow();
   const words = useStrings().reels.session;
@@ -138,16 +148,7 @@ function LiveEndedPage(props: SessionPageProps) {
   // That of a class is kept for whoever missed it.
   const replay = wasHeld && partOf === 'class' && playbackUrl;
   return (
-    <SessionFrame
-      {...props}
-      film={
-        replay && (
-          <FilmFrame>
-            <Player still url={replay} id={id} />
-          </FilmFrame>
-        )
-      }
-    >
+    <SessionFrame {...props} film={replay && <Replay url={replay} id={id} />}>
       <EmptyState
         icon="radio"
         title={isElsewhere ? live.notHere : hubLive.endedTitle}
