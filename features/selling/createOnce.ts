@@ -1,5 +1,6 @@
 import { isUnclear } from '@/core/api/isUnclear';
 import { sameValue } from '@/core/writes/sameValue';
+import { foundAfter } from '@/core/writes/sendOnce';
 
 interface Creation<Item> {
   create: () => Promise<Item>;
@@ -28,7 +29,7 @@ const GOING = Symbol('going');
  */
 export function createOnce<Item extends { id: string }>(list: () => Promise<Item[]>) {
   let known: Set<string> | undefined;
-  const unanswered: (Pick<Creation<Item>, 'isIt' | 'sent'> & { id?: string })[] = [];
+  const unanswered: (Pick<Creation<Item>, 'isIt' | 'sent'> & { error: object; id?: string })[] = [];
   return async ({ create, isIt, change, sent, takeBack }: Creation<Item>) => {
     const items = await list();
     const before = (known ??= new Set(items.map(({ id }) => id)));
@@ -37,14 +38,17 @@ export function createOnce<Item extends { id: string }>(list: () => Promise<Item
     const lost = unanswered.findLast(madeBy);
     const made = lost && madeBy(lost);
     // Once found, it is known by its id: a change without an answer may have arrived, too.
-    if (made) lost.id = made.id;
+    if (made) {
+      lost.id = made.id;
+      foundAfter(lost.error);
+    }
     if (made && !sameValue(lost.sent, sent)) {
       lost.sent = GOING;
       await takeBack?.(made);
       before.add(made.id);
     } else if (made && (change || sent !== undefined || isIt(made))) return change ? change(made) : made;
-    return create().catch((error: unknown) => {
-      if (isUnclear(error)) unanswered.push({ isIt, sent });
+    return create().catch((error: object) => {
+      if (isUnclear(error)) unanswered.push({ isIt, sent, error });
       throw error;
     });
   };

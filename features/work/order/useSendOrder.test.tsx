@@ -1,6 +1,7 @@
 import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 
+import type { Keyed } from '@/contract/keyed';
 import type { WorkStyle } from '@/contract/work';
 import { ApiError } from '@/core/api/ApiError';
 import { useToasts } from '@/kit/dialogs/showToast';
@@ -41,7 +42,8 @@ test.each([
   mockPush.mockClear();
 });
 
-test('who gets no answer, and orders another size then, does not end up with the first one', async () => {
+/** The platform takes the first order, whose answer is lost. */
+function losesFirst() {
   const client = new QueryClient({
     defaultOptions: { queries: { retry: false, gcTime: Infinity }, mutations: { gcTime: 0 } },
   });
@@ -59,10 +61,6 @@ test('who gets no answer, and orders another size then, does not end up with the
     throw new ApiError('network', 'No answer', 0);
   });
   post.mockResolvedValue({ data: { request: { id: 'r2' } }, response: { status: 201 } } as never);
-  const { result } = await renderHook(
-    () => useSendOrder('chalk', style as unknown as WorkStyle, () => undefined),
-    { wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider> },
-  );
   const fields = {
     title: '',
     brief: 'Silk',
@@ -71,14 +69,38 @@ test('who gets no answer, and orders another size then, does not end up with the
     budgetMax: '',
     address: EMPTY_ADDRESS,
   };
-  const order = (size: string) =>
-    act(async () =>
-      result.current
-        .mutateAsync({ fields: { ...fields, picks: { size } }, fileIds: [] })
-        .catch(({ message }: Error) => message),
+  async function openForm() {
+    const { result } = await renderHook(
+      () => useSendOrder('chalk', style as unknown as WorkStyle, () => undefined),
+      { wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider> },
     );
+    return (size: string) =>
+      act(async () =>
+        result.current
+          .mutateAsync({ fields: { ...fields, picks: { size } }, fileIds: [] })
+          .catch(({ message }: Error) => message),
+      );
+  }
+  return { openForm, post };
+}
+
+test('who gets no answer, and orders another size then, does not end up with the first one', async () => {
+  const { openForm, post } = losesFirst();
+  const order = await openForm();
   expect(await order('38')).toBe('No answer');
   expect(await order('40')).toMatchObject({ requestId: 'r2' });
   const paths = post.mock.calls.map(([path]) => String(path).split('/').at(-1));
   expect(paths).toEqual(['order', 'cancel', 'order']);
+});
+
+test('who finds that their order had arrived, and orders the same once more, has two', async () => {
+  const { openForm, post } = losesFirst();
+  const order = await openForm();
+  expect(await order('38')).toBe('No answer');
+  expect(await order('38')).toMatchObject({ requestId: 'r1', isEarlier: true });
+  const another = await openForm();
+  await another('38');
+  const calls = post.mock.calls as unknown as [string, { body: Keyed }][];
+  const keys = calls.map(([, { body }]) => body.clientKey);
+  expect(new Set(keys).size).toBe(2);
 });
