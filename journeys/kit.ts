@@ -52,6 +52,16 @@ export const journeys: Journeys = {
     await page.getByRole('button', { name: /^Deal ends, \w{3} \d{1,2} \w{3}( \d{4})?, 7:04 pm$/ }).waitFor();
   },
 
+  'a day is picked in a browser that shows all things larger': async (stage) => {
+    // What a laptop of 1366 × 768 has left at 150%.
+    const page = await openPieces(stage, 'Bars', { viewport: { width: 910, height: 407 } });
+    await page.getByRole('button', { name: /^Deal ends/ }).click();
+    const dialog = page.getByRole('dialog');
+    await dialog.getByRole('radio').last().click();
+    await dialog.getByRole('button', { name: 'Done' }).click();
+    await see(page, 'Pick a time');
+  },
+
   'a menu stands beside its button, and Escape closes it alone': async (stage) => {
     const page = await openPieces(stage, 'Bars', wide);
     const more = page.getByRole('button', { name: 'More' });

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import type { PendingPick } from '@/device/pictures/pickerRequests';
@@ -22,13 +21,18 @@ export function PickerDialog({ pick }: { pick: PendingPick }) {
     setDraft(day);
   };
   return (
-    <ModalDialog open onClose={cancel} title={pick.mode === 'date' ? common.pickDate : common.pickTime}>
-      {pick.mode === 'date' ? (
-        <Calendar value={draft} onChange={setDay} minimumDate={pick.minimumDate} />
-      ) : (
-        <TimeInput value={draft} onChange={setDraft} label={common.pickTime} />
-      )}
-      <View style={{ height: 6 }} />
+    <ModalDialog
+      open
+      onClose={cancel}
+      title={pick.mode === 'date' ? common.pickDate : common.pickTime}
+      content={
+        pick.mode === 'date' ? (
+          <Calendar value={draft} onChange={setDay} minimumDate={pick.minimumDate} />
+        ) : (
+          <TimeInput value={draft} onChange={setDraft} label={common.pickTime} />
+        )
+      }
+    >
       <ButtonRow>
         <Button variant="secondary" title={common.cancel} onPress={cancel} />
         <Button title={common.done} onPress={() => pick.answer(draft)} />

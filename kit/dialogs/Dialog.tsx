@@ -15,6 +15,8 @@ interface DialogProps {
   icon?: AnyIconName;
   /** Draws the card where it is placed, in a window that is already there. */
   inline?: boolean;
+  /** What is picked here: in a low window it scrolls, and the buttons stay in sight. */
+  content?: ReactNode;
   /** The buttons. They alone close the dialog. */
   children?: ReactNode;
 }
@@ -43,7 +45,7 @@ export function Dialog({ inline = false, ...card }: DialogProps) {
   );
 }
 
-function DialogCard({ title, body, icon, children }: DialogProps) {
+function DialogCard({ title, body, icon, content, children }: DialogProps) {
   const { c } = useTheme();
   return (
     <View style={[styles.card, { backgroundColor: c.popup, boxShadow: c.shadow.toast }]}>
@@ -62,6 +64,7 @@ function DialogCard({ title, body, icon, children }: DialogProps) {
               {body}
             </Text>
           ) : null}
+          {content ? <View style={styles.picked}>{content}</View> : null}
         </ScrollView>
         {children ? <View style={styles.buttons}>{children}</View> : null}
       </PopupContext.Provider>
@@ -93,5 +96,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   centred: { textAlign: 'center' },
+  picked: { marginTop: 14, marginHorizontal: -4 },
   buttons: { gap: 8 },
 });

@@ -11,6 +11,7 @@ interface ModalDialogProps {
   title: string;
   body?: ReactNode;
   icon?: AnyIconName;
+  content?: ReactNode;
   children?: ReactNode;
 }
 
