@@ -41,6 +41,8 @@ export interface PublicCommunityPage extends CommunitySummary, ReaderMembership 
   languages: string[];
   links?: CommunityLink[];
   creator: { id: string; displayName: string; handle: string; avatarKey: string | null; verified: boolean };
+  /** Plans are sold on the creator's website, too: whoever pays there is known here by their number. */
+  soldOutside?: boolean;
   groups: {
     id: string;
     name: string;

@@ -68,6 +68,12 @@ export const journeys: Journeys = {
     assert.equal(await group.isChecked(), true);
   },
 
+  'plans: whoever may have paid on the creator’s website reads which number to join with': async (stage) => {
+    const page = await stage.openApp({ path: '/ledger' });
+    await press(page, /^Join Ledger/);
+    await see(page, 'Use the number that Vikram knows.');
+  },
+
   'plans: whoever has left finds back to the time that they have paid for': async (stage) => {
     const ask = await callerAs(stage.platform.url, 'member');
     // The demo has plans for whoever is in a group when they are first asked for.

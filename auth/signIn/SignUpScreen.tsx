@@ -73,7 +73,7 @@ export function SignUpScreen() {
       <View>
         <GoogleSignIn />
         <SignUpForm
-          knownBy={community?.forImport ? firstName(community.creator) : undefined}
+          knownBy={community?.knowsNumbers ? firstName(community.creator) : undefined}
           phone={phone}
           name={name}
           setName={setName}

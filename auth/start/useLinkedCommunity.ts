@@ -22,18 +22,18 @@ export interface LinkedCommunity {
   /** It came by its own link, and not by an invite. */
   handle?: string;
   /** Its creator knows by their numbers who has paid elsewhere. */
-  forImport?: boolean;
+  knowsNumbers?: boolean;
 }
 
-type Shown = 'name' | 'niche' | 'memberCount' | 'memberCountHidden' | 'avatarKey' | 'theme';
+type Shown = 'name' | 'niche' | 'memberCount' | 'memberCountHidden' | 'avatarKey' | 'theme' | 'soldOutside';
 
 function told(
   community: Pick<PublicCommunityPage, Shown>,
   creator: { displayName: string },
 ): LinkedCommunity {
-  const { name, niche, memberCount, memberCountHidden, avatarKey, theme } = community;
+  const { name, niche, memberCount, memberCountHidden, avatarKey, theme, soldOutside } = community;
   const members = memberCountHidden ? null : memberCount;
-  return { name, niche, members, avatarKey, theme, creator: creator.displayName };
+  return { name, niche, members, avatarKey, theme, creator: creator.displayName, knowsNumbers: soldOutside };
 }
 
 const FRESH_MS = 600_000;
@@ -41,7 +41,9 @@ const FRESH_MS = 600_000;
 /** Each read of an invite counts as somebody who opened it: its own page has just read this one. */
 async function readInvite(client: QueryClient, code: string): Promise<LinkedCommunity | null> {
   const { preview } = await client.fetchQuery({ ...inviteQuery(code, undefined), staleTime: FRESH_MS });
-  return preview ? { ...told(preview.community, preview.creator), forImport: preview.forImport } : null;
+  if (!preview) return null;
+  const community = told(preview.community, preview.creator);
+  return { ...community, knowsNumbers: community.knowsNumbers || preview.forImport };
 }
 
 async function readCommunity(client: QueryClient, handle: string): Promise<LinkedCommunity> {

@@ -64,7 +64,7 @@ const person = (more: Partial<ExternalSubscriber>): ExternalSubscriber => ({
 
 test.each([
   [{}, 'D', 'Yearly · since 3 Nov', 'tag-green'],
-  [{ name: null, membershipId: null }, '?', 'Yearly · not on zelmora yet', 'tag-gold'],
+  [{ name: null, membershipId: null }, '?', 'Yearly · nobody has joined with their number yet', 'tag-gold'],
   [{ status: 'cancelled', endsAt: '2026-12-30T09:00:00Z' }, 'D', 'Yearly · ends on 30 Dec', 'tag'],
   [{ status: 'expired' }, 'D', 'Yearly · ended on 3 Nov', 'tag'],
 ])('who pays elsewhere: %j', (more, letters, meta, k) =>

@@ -3,6 +3,7 @@ import { summaryOf } from './communities';
 import { priceOfGroup } from './sharedItems';
 import { creatorBy } from '../creators/creatorBy';
 import { sebiOf } from '../verification/storedCredentials';
+import { planMappingOf } from '../creators/integrations';
 import { experienceOf } from '../creators/profile';
 import { onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -33,6 +34,7 @@ export function publicPage(world: World, community: StoredCommunity, me: Person 
     links: community.links,
     membership: mine ? { status: mine.status } : null,
     creator: { id, displayName, handle: handle ?? '', avatarKey, verified },
+    ...(planMappingOf(community).setup?.mappings.length && { soldOutside: true }),
     groups: community.groups
       .filter(({ access, archivedAt }) => access.listedOnProfile && !archivedAt)
       .map((group) => ({

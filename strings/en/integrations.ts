@@ -71,7 +71,7 @@ export const integrations = {
   noneHere: 'Nobody here',
   noneSynced: 'Nobody yet',
   noneSyncedBody: 'People who pay on your website show here.',
-  notYet: (plan: string) => `${plan} · not on zelmora yet`,
+  notYet: (plan: string) => `${plan} · nobody has joined with their number yet`,
   since: (plan: string, date: string) => `${plan} · since ${date}`,
   endsOn: (plan: string, date: string) => `${plan} · ends on ${date}`,
   endedOn: (plan: string, date: string) => `${plan} · ended on ${date}`,

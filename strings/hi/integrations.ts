@@ -71,7 +71,7 @@ export const integrations: HindiOf<typeof en> = {
   noneHere: 'यहाँ कोई नहीं',
   noneSynced: 'अभी कोई नहीं',
   noneSyncedBody: 'जो आपकी वेबसाइट पर पेमेंट करते हैं, वे यहाँ दिखेंगे।',
-  notYet: (plan) => `${plan} · अभी zelmora पर नहीं`,
+  notYet: (plan) => `${plan} · उनके नंबर से अभी कोई नहीं जुड़ा`,
   since: (plan, date) => `${plan} · ${date} से`,
   endsOn: (plan, date) => `${plan} · ${date} को ख़त्म होगा`,
   endedOn: (plan, date) => `${plan} · ${date} को ख़त्म हुआ`,
