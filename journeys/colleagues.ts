@@ -4,6 +4,7 @@ import { callApi } from '@/scripts/lib/callApi';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
+import { orderBy } from '@/service/money/storedOrders';
 import { batchesOf } from '@/service/batches/storedBatches';
 import { reportOrdersOf } from '@/service/consults/storedConsults';
 import { allCourses } from '@/service/courses/storedCourses';
@@ -330,6 +331,25 @@ export const journeys: Journeys = {
       await see(page, `Its ${written.length} lessons will be deleted too. This can’t be undone.`);
       await press(page.getByRole('dialog'), 'Cancel');
       await see(page, written[0]!.title);
+    },
+
+  'colleagues: whoever ships a parcel that a colleague has just shipped leaves its tracking number as it is':
+    async (stage) => {
+      const order = orderBy(stage.platform.service.world, demoId('order riverside packed'));
+      const path = `${community}/market/manage/orders/${order.id}`;
+      const page = await stage.openApp({ as: 'creator', path });
+      await field(page, 'Courier').fill('India Post');
+      await field(page, 'Tracking number').fill('EN12');
+      const { api, token } = await another(stage, 'creator');
+      await callApi(api, 'put', '/v1/communities/{communityId}/market/manage/orders/{orderId}/tracking', {
+        token,
+        at: { communityId, orderId: order.id },
+        body: { courier: 'Delhivery', number: 'DL77' },
+      });
+      await press(page, 'Mark as shipped');
+      await see(page, 'This parcel has been sent meanwhile.');
+      await see(page, 'Delhivery · DL77');
+      assert.equal(order.parcel?.tracking?.number, 'DL77');
     },
 
   'colleagues: a content manager puts a paid batch on sale, and nobody asks for their papers': async (

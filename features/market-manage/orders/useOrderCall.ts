@@ -49,17 +49,28 @@ function send(communityId: string, orderId: string, call: OrderCall) {
 export function useOrderCall({ communityId, order, pane }: OrderProps, { inPlace = false } = {}) {
   const strings = useStrings();
   const client = useQueryClient();
+  const readNow = () => client.fetchQuery({ ...manageOrderQuery(communityId, order.id), staleTime: 0 });
   return useMutation({
-    // Where the answer was lost, the button already names the next step: a second try would press that one.
-    mutationFn: (call: OrderCall) =>
-      orFind(
+    async mutationFn(call: OrderCall) {
+      if (call.kind === 'tracking' && order.status !== 'shipped') {
+        // A colleague may have posted it since: the parcel's number is theirs.
+        const now = await readNow();
+        if (now.status === 'shipped') {
+          if (now.tracking?.number !== call.tracking.number)
+            showToast(strings.orders.team.sentMeanwhile, { tone: 'info' });
+          return now;
+        }
+      }
+      // Where the answer was lost, the button already names the next step: a second try would press that one.
+      return orFind(
         () => send(communityId, order.id, call),
         async () => {
           if (call.kind !== 'status') return undefined;
-          const now = await client.fetchQuery({ ...manageOrderQuery(communityId, order.id), staleTime: 0 });
+          const now = await readNow();
           return now.status === call.status ? now : undefined;
         },
-      ),
+      );
+    },
     onMutate: () => pane?.onError(null),
     onSuccess(saved, { kind }) {
       client.setQueryData(manageOrderQuery(communityId, order.id).queryKey, saved);
