@@ -5,7 +5,7 @@ import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { couponsOf } from '@/service/money/coupons';
 import { ordersOf } from '@/service/money/storedOrders';
-import { addToGroup, communityBy } from '@/service/world/access';
+import { addToGroup, communityBy, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
 import { button, see } from './frame/acts';
@@ -52,6 +52,14 @@ export const journeys: Journeys = {
     );
     await bell.getByText(String(unread + 1), { exact: true }).waitFor();
     assert.equal((await earned(stage)) - before, 49900 - 2495);
+  },
+
+  'a paid group about the market names its analyst’s registration, also of one without a public page': async (
+    stage,
+  ) => {
+    personBy(stage.platform.service.world, personId('vikram')).handle = null;
+    const notes = `/buy/${demoId('product ledger deep')}?communityId=${demoId('community ledger')}`;
+    await see(await stage.openApp({ as: 'member', path: notes }), /SEBI RA INH000012345/);
   },
 
   'whoever is out of a paid group comes from its old chat to the payment, and back into the chat': async (

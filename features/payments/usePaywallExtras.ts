@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { publicCreatorQuery } from '@/auth/community/publicCommunity';
 import type { Group } from '@/contract/group';
 import type { NicheKey } from '@/contract/niche';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
-import { communityQuery } from '@/core/queries/community';
+import { SEBI_RULE } from '@/core/posts/postKinds';
+import { complianceNoticesQuery } from '@/core/queries/compliance';
 
 export interface PaywallExtras {
   /** What the group's members get. */
@@ -23,14 +23,17 @@ export function usePaywallExtras(
 ): PaywallExtras {
   const { paywall, community } = useStrings();
   const isTrading = niche === 'trading_finance';
-  const detail = useQuery({ ...communityQuery(communityId ?? ''), enabled: isTrading && !!communityId });
-  const handle = (isTrading && detail.data?.creatorHandle) || undefined;
-  const creator = useQuery({ ...publicCreatorQuery(handle), staleTime: 300_000 });
+  // Not from the creator's public page: many have none.
+  const { data: registration } = useQuery({
+    ...complianceNoticesQuery(communityId ?? ''),
+    enabled: isTrading && !!communityId,
+    select: ({ notices }) => notices.find(({ rule }) => rule === SEBI_RULE)?.params.number,
+  });
   const inside = group?.settings.inside?.filter((line) => line.trim() !== '') ?? [];
   const lastPostOn = isTrading ? paywall.lastSetup : community.paySheet.lastPost;
   return {
     inside: inside.length > 0 ? inside : null,
     lastPost: group?.lastMessageAt ? lastPostOn(shortDate(group.lastMessageAt)) : null,
-    disclosure: isTrading ? paywall.marketRisk(creator.data?.sebiRegistrationNo ?? null) : null,
+    disclosure: isTrading ? paywall.marketRisk(registration) : null,
   };
 }
