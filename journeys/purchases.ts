@@ -9,7 +9,7 @@ import { demoId } from '@/service/frame/ids';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { button, press, pressText, see } from './frame/acts';
+import { button, field, press, pressText, see } from './frame/acts';
 import { leave } from './frame/payActs';
 import type { Journeys } from './frame/Stage';
 
@@ -69,6 +69,16 @@ export const journeys: Journeys = {
     await press(page, 'Check again');
     await see(page, 'Yours to use');
     assert.equal(stage.calls('POST', /\/fix$/).length, 1);
+  },
+
+  'purchases: help with an order goes to who sold it, and names the order': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: `/invoices/${order('stuck')}` });
+    await pressText(page, 'Get help with this order');
+    await field(page, 'What happened').fill('I would like my money back.');
+    await press(page, 'Send');
+    await page.waitForURL(/\/help\/(?!new)/);
+    const [asked] = stage.calls('POST', /\/communities\/[^/]+\/support\/tickets$/);
+    assert.equal((asked!.body as { orderId: string }).orderId, order('stuck'));
   },
 
   'purchases: from Me to an invoice, which takes a company': async (stage) => {

@@ -11,6 +11,6 @@ export const orderHref = (communityId: string, orderId: string) =>
 
 export const orderHelpHref = toHref('/help/new?target=platform&category=payment');
 
-/** Whoever is out of the community has no chat there, but still asks about what they paid for. */
-export const askSellerHref = (communityId: string, subject: string) =>
-  toHref(`/help/new?${new URLSearchParams({ target: communityId, category: 'order', subject })}`);
+/** Only the seller can give the money back, and does it where the order stands beside the question. */
+export const askSellerHref = (communityId: string, orderId: string, subject: string) =>
+  toHref(`/help/new?${new URLSearchParams({ target: communityId, category: 'order', orderId, subject })}`);

@@ -38,6 +38,7 @@ interface NewRequestProps {
   target?: string;
   category?: string;
   subject?: string;
+  orderId?: string;
 }
 
 /** Asks the platform, or the creator of a community, for help. */
@@ -45,6 +46,7 @@ export function NewRequest({
   target: asked = PLATFORM,
   category: askedAbout,
   subject = '',
+  orderId = '',
 }: NewRequestProps) {
   const client = useQueryClient();
   const router = useRouter();
@@ -64,12 +66,12 @@ export function NewRequest({
     category: askedAbout ?? '',
     subject,
     body: '',
-    orderId: '',
+    orderId,
   });
   const set = (changes: Partial<typeof form>) => setForm((now) => ({ ...now, ...changes }));
   const files = useAttachments('support');
   const guard = useLeaveGuard([form, files.done, files.pending.length]);
-  const about = [asked, askedAbout, subject].join('.');
+  const about = [asked, askedAbout, subject, orderId].join('.');
   useKeptForm(`help.${about}`, { form, files: files.done }, (kept) => {
     setForm(kept.form);
     files.restore(kept.files);
@@ -146,7 +148,7 @@ export function NewRequest({
           <OrderField
             communityId={target}
             value={form.orderId || null}
-            onPick={(orderId) => set({ orderId: orderId ?? '' })}
+            onPick={(picked) => set({ orderId: picked ?? '' })}
           />
         ) : null}
         <TextField

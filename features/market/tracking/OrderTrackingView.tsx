@@ -115,7 +115,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const chatHref = toHref(`/community/${communityId}/dm?order=${encodeURIComponent(about)}`);
   const ask =
     mine || (order.paidAt && state !== 'cancelled')
-      ? () => router.push(hasChat ? chatHref : askSellerHref(communityId, about))
+      ? () => router.push(hasChat ? chatHref : askSellerHref(communityId, orderId, about))
       : undefined;
   const getHelp = () => router.push(orderHelpHref);
   const isAwaited = order.status === 'pending' && !state;

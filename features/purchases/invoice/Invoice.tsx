@@ -7,7 +7,6 @@ import type { Order } from '@/contract/orders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
-import { useIsOutsider } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { askSellerHref, orderHelpHref } from '@/features/market/marketHrefs';
 import { isKept } from '@/features/market/orders/orderFiles';
@@ -55,7 +54,6 @@ function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) 
   const { orders, convMoneyB } = useStrings();
   const [editsBuyer, setEditsBuyer] = useState(false);
   const { communityId, invoiceNumber } = order;
-  const isOut = useIsOutsider(communityId ?? '') && communityId;
   const takesGstin = communityId && invoiceNumber;
   // What a gift opens is open to somebody else.
   const isGift = order.items.some(({ giftFor }) => giftFor);
@@ -102,7 +100,11 @@ function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) 
             title={orders.invoice.help}
             chevron
             onPress={() =>
-              router.push(isOut ? askSellerHref(communityId, titleOfOrder(order, orders)) : orderHelpHref)
+              router.push(
+                communityId
+                  ? askSellerHref(communityId, order.id, titleOfOrder(order, orders))
+                  : orderHelpHref,
+              )
             }
           />
         </Card>

@@ -3,5 +3,6 @@ import { useLocalSearchParams } from 'expo-router';
 import { NewRequest } from '@/features/help/new/NewRequest';
 
 export default function NewRequestRoute() {
-  return <NewRequest {...useLocalSearchParams<{ target?: string; category?: string; subject?: string }>()} />;
+  type Asked = { target?: string; category?: string; subject?: string; orderId?: string };
+  return <NewRequest {...useLocalSearchParams<Asked>()} />;
 }
