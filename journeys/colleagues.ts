@@ -4,6 +4,7 @@ import { callApi } from '@/scripts/lib/callApi';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
+import { setStatus } from '@/service/money/StoredOrder';
 import { orderBy } from '@/service/money/storedOrders';
 import { batchesOf } from '@/service/batches/storedBatches';
 import { reportOrdersOf } from '@/service/consults/storedConsults';
@@ -15,7 +16,7 @@ import { tasksOf } from '@/service/tasks/storedTasks';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { button, field, press, pressText, see } from './frame/acts';
+import { button, field, look, press, pressText, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const communityId = demoId('community riverside');
@@ -350,6 +351,21 @@ export const journeys: Journeys = {
       await see(page, 'This parcel has been sent meanwhile.');
       await see(page, 'Delhivery · DL77');
       assert.equal(order.parcel?.tracking?.number, 'DL77');
+    },
+
+  'colleagues: whoever looks up a tracking number comes back to the one that a colleague has sent meanwhile':
+    async (stage) => {
+      const order = orderBy(stage.platform.service.world, demoId('order riverside packed'));
+      const path = `${community}/market/manage/orders/${order.id}`;
+      const page = await stage.openApp({ as: 'creator', path });
+      await field(page, 'Courier').fill('India Post');
+      await look(page, 'away');
+      order.parcel!.tracking = { courier: 'Delhivery', number: 'DL77', url: null };
+      setStatus(order, 'shipped');
+      await page.clock.install();
+      await page.clock.fastForward('10:00');
+      await look(page, 'back');
+      await see(page, 'Delhivery · DL77');
     },
 
   'colleagues: a content manager puts a paid batch on sale, and nobody asks for their papers': async (

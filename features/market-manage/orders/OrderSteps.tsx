@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { dayGap, indiaDate } from '@/contract/agreed/indiaDates';
-import type { NewTracking } from '@/contract/marketOrders';
+import type { NewTracking, SellerOrder } from '@/contract/marketOrders';
 import { useMine } from '@/core/communities/useMine';
 import { firstName } from '@/core/format/firstName';
 import { shortDate } from '@/core/format/shortDate';
@@ -36,7 +36,11 @@ export function OrderSteps(props: OrderProps) {
   const texts = community.sell.order;
   const call = useOrderCall(props);
   const creator = firstName(useMine(communityId)?.creatorName) || market.theCreator;
-  const [typed, setTyped] = useState<NewTracking | null>(null);
+  const stands = order.tracking?.number;
+  // `over` is the number that stood there then: one that a colleague has sent since is read first.
+  const [begun, setBegun] = useState<(NewTracking & { over: typeof stands }) | null>(null);
+  const typed = begun && begun.over === stands ? begun : null;
+  const setTyped = (now: NewTracking | null) => setBegun(now && { ...now, over: stands });
   const [note, setNote] = useState('');
   const next = nextMove(order);
   const shown = typed ?? { courier: order.tracking?.courier ?? '', number: order.tracking?.number ?? '' };
@@ -44,7 +48,8 @@ export function OrderSteps(props: OrderProps) {
   const isWhole = tracking.courier !== '' && tracking.number !== '';
   const isMending = order.status === 'shipped' && typed !== null;
   // What is typed during a call is still to be sent.
-  const dropSent = () => setTyped((now) => (now === typed ? null : now));
+  const dropSent = (saved: SellerOrder) =>
+    setBegun((now) => (now === begun ? null : now && { ...now, over: saved.tracking?.number }));
   const sendTracking = () => call.mutate({ kind: 'tracking', tracking }, { onSuccess: dropSent });
 
   function move() {
@@ -52,8 +57,8 @@ export function OrderSteps(props: OrderProps) {
     const isTracked = next === 'shipped' && isWhole;
     // The tracking call ships, too, but cannot carry the pane's note.
     if (isTracked && !props.pane) return sendTracking();
-    const onSuccess = () => {
-      dropSent();
+    const onSuccess = (saved: SellerOrder) => {
+      dropSent(saved);
       setNote((now) => (now === note ? '' : now));
     };
     call.mutate(
