@@ -72,6 +72,42 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ path: '/ledger' });
     await press(page, /^Join Ledger/);
     await see(page, 'Use the number that Vikram knows.');
+    // Google tells no number: it is asked for once they are in.
+    await press(page, 'Continue with Google');
+    await page.getByRole('link', { name: /Asha Verma/ }).click();
+    await press(page, 'Join');
+    await see(page, /Have you paid the creator elsewhere/);
+    // Meanwhile the phone reads what they are in.
+    await stage.quiet(1500);
+    await field(page, 'Phone number').fill('99000 12003');
+    await press(page, 'Send code');
+    await field(page, 'Code from the SMS').fill('123456');
+    await page.waitForURL(`**/community/${demoId('community ledger')}`);
+    // Among the groups that they are in.
+    await see(page, 'Opens by itself for everyone on a yearly plan.');
+    stage.troubles.splice(0);
+  },
+
+  'plans: whoever has paid elsewhere, and comes with Google, gives the number that opens it': async (
+    stage,
+  ) => {
+    const riverside = demoId('community riverside');
+    const creator = await callerAs(stage.platform.url, 'creator');
+    const csv = `Phone,Paid till\n98100 44021,31/12/${Number(indiaDate().slice(0, 4)) + 1}`;
+    const move = demoId('import riverside whatsapp');
+    await creator(`POST /v1/communities/${riverside}/imports/${move}/rows`, { csv });
+    const page = await stage.openApp({ path: '/join/CHAIRUN' });
+    await page.getByRole('checkbox').click();
+    await press(page, 'Join');
+    await press(page, 'Continue with Google');
+    await page.getByRole('link', { name: /Asha Verma/ }).click();
+    await see(page, /Have you paid the creator elsewhere/);
+    await field(page, 'Phone number').fill('98100 44021');
+    await press(page, 'Send code');
+    await field(page, 'Code from the SMS').fill('123456');
+    await page.waitForURL(`**/community/${riverside}`);
+    await press(page, /^10K squad/);
+    await page.waitForURL('**/groups/*');
   },
 
   'plans: whoever has left finds back to the time that they have paid for': async (stage) => {

@@ -15,6 +15,8 @@ import { useJustJoined } from '@/shell/useJustJoined';
 import { useRouterHere } from '@/shell/useRouterHere';
 
 import { useJoinedToast } from '../join/useJoinedToast';
+import { accountHasPhone } from '../phone/accountHasPhone';
+import { addPhoneHref } from '../phone/usePhoneGate';
 import { publicCommunityKey } from './publicCommunity';
 
 interface Opening {
@@ -76,6 +78,9 @@ export function useJoinFromPage(page: PublicCommunityPage | undefined, opening: 
         const params = { productId, handle: page?.handle ?? handle };
         return router.push({ pathname: '/(app)/buy/[productId]', params });
       }
+      // What they have paid for elsewhere opens by their number, and Google has told none.
+      if (outcome === 'joined' && !inPlace && !eventId && page?.soldOutside && !accountHasPhone())
+        return router.replace(addPhoneHref('paid', `/community/${communityId}`));
       if (!inPlace || eventId) return goIn(communityId);
       useCurrentCommunity.getState().set(communityId);
       return showToast(discover.joined, { icon: 'check' });

@@ -12,6 +12,8 @@ import { useMutation } from '@/core/writes/useMutation';
 import { success } from '@/kit/feedback';
 import { useJustJoined } from '@/shell/useJustJoined';
 
+import { accountHasPhone } from '../phone/accountHasPhone';
+import { addPhoneHref } from '../phone/usePhoneGate';
 import { inviteQuery } from './inviteQuery';
 import { mayAct, noteJoined, onOwnPage, takeJustMade } from './joinMemory';
 import { useJoinedToast } from './useJoinedToast';
@@ -79,6 +81,9 @@ export function useInvite({ code, group, active, onClose }: InviteFlow) {
     const { productId } = (!group || group === invite.group?.id ? invite.group : undefined) ?? {};
     if (productId)
       return router.replace({ pathname: '/(app)/buy/[productId]', params: { productId, communityId: id } });
+    // What they have paid for elsewhere opens by their number, and Google has told none.
+    if (isNew && (invite.forImport || community.soldOutside) && !accountHasPhone())
+      return router.replace(addPhoneHref('paid', `/community/${id}${groupId ? `/groups/${groupId}` : ''}`));
     if (!groupId) return router.replace({ pathname: '/(app)/community/[id]', params: { id } });
     if (isNew) useJoinedToast.getState().set(id, joinedToast(community.name));
     return router.replace({ pathname: '/(app)/community/[id]/groups/[groupId]', params: { id, groupId } });

@@ -43,12 +43,15 @@ export function AddPhoneScreen() {
   const { addPhone, otp, newLookMe } = useStrings();
   const [sent, setSent] = useState<Sent | null>(null);
   const written = useWrittenPhone(sent?.phone);
+  const why = phoneNeedOf(params.why);
+  const next = ownRoute(params.next, null);
+  // Whoever has paid nothing elsewhere needs no number to go on.
+  const later = why === 'paid' && next ? () => router.replace(next as Href) : undefined;
   const confirm = async ({ phone, challengeId }: Sent, code: string) => {
     const answer = answerOf(api.POST('/v1/me/phone/confirm', { body: { challengeId, code } }));
     const account = await withNumber(phone, answer);
     useAuth.getState().setAccount(account);
     showToast(addPhone.added, { icon: 'check', tone: 'done' });
-    const next = ownRoute(params.next, null);
     if (next) router.replace(next as Href);
     else goBack(router);
   };
@@ -57,12 +60,13 @@ export function AddPhoneScreen() {
       <AuthPage
         language={false}
         panel={null}
-        onBack={() => goBack(router)}
+        onBack={later ?? (() => goBack(router))}
         title={addPhone.title}
         titleAccent={addPhone.accent}
-        subtitle={addPhone.why[phoneNeedOf(params.why)]}
+        subtitle={addPhone.why[why]}
       >
-        <NumberForm onSent={setSent} next={ownRoute(params.next, null)} />
+        <NumberForm onSent={setSent} next={next} />
+        {later ? <Button variant="quiet" title={addPhone.later} onPress={later} /> : null}
       </AuthPage>
     );
   return (
@@ -79,8 +83,8 @@ export function AddPhoneScreen() {
         confirm={(code) => confirm(sent, code)}
         resend={async () => {
           const { challengeId } = sent;
-          const next = await answerOf(api.POST('/v1/auth/otp/resend', { body: { challengeId } }));
-          setSent({ ...sent, challengeId: next.challengeId });
+          const resent = await answerOf(api.POST('/v1/auth/otp/resend', { body: { challengeId } }));
+          setSent({ ...sent, challengeId: resent.challengeId });
         }}
       />
     </AuthPage>

@@ -4,6 +4,7 @@ import type { Account } from '@/contract/account';
 import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { queryClient } from '@/core/cache/queryClient';
 import { typedKey } from '@/core/cache/typedKey';
 
 export const phoneChangeKey = typedKey('me', 'phone-change');
@@ -17,10 +18,7 @@ export const phoneChangeQuery = () =>
   });
 
 /** What a right code answers. Where only the answer got lost, a second try is refused, yet the number is in place. */
-export async function withNumber(
-  phone: string | null | undefined,
-  answer: Promise<Account>,
-): Promise<Account> {
+async function accountWith(phone: string | null | undefined, answer: Promise<Account>): Promise<Account> {
   try {
     return await answer;
   } catch (refusal) {
@@ -29,6 +27,13 @@ export async function withNumber(
     if (!phone || account?.phone !== phone) throw refusal;
     return account;
   }
+}
+
+/** What somebody has paid for elsewhere opens by their number: pages that were read before it still show its price. */
+export async function withNumber(...given: Parameters<typeof accountWith>) {
+  const account = await accountWith(...given);
+  void queryClient.invalidateQueries();
+  return account;
 }
 
 export const confirmPhoneChange = (code: string, phone: string | null | undefined) =>

@@ -38,10 +38,10 @@ export function deletionNoticeFrom(body?: Record<string, unknown> | null): Delet
 }
 
 /** What the person was about to do when a phone number turned out to be missing. */
-export type PhoneNeed = 'checkout' | 'creator' | 'payouts' | 'general';
+export type PhoneNeed = 'checkout' | 'creator' | 'payouts' | 'paid' | 'general';
 
 export const phoneNeedOf = (value: unknown): PhoneNeed =>
-  value === 'checkout' || value === 'creator' || value === 'payouts' ? value : 'general';
+  value === 'checkout' || value === 'creator' || value === 'payouts' || value === 'paid' ? value : 'general';
 
 export const usePhoneRequired = create<{
   need: PhoneNeed | null;

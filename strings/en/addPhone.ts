@@ -5,6 +5,7 @@ export const addPhone = {
     checkout: 'We send your receipts and updates on your order there.',
     creator: 'So that we can reach you about your community.',
     payouts: 'We check with you there before money moves.',
+    paid: 'Have you paid the creator elsewhere? What you paid for opens with the number that they know.',
     general: 'You use it to sign in, and to get back in if you forget your password.',
   },
   sendCode: 'Send code',
