@@ -48,3 +48,18 @@ test.each(['tab', 'step'])('whoever goes to another tab, and back by %s, hears t
   leaveAgain();
   expect(document.activeElement).toBe(page);
 });
+
+test('a window that shows its next step keeps the keys', () => {
+  jest.useFakeTimers();
+  document.body.innerHTML = '<div aria-modal="true"><button>Post in your groups</button></div>';
+  const [step, next] = [document.querySelector('div')!, document.querySelector('button')!];
+  Element.prototype.checkVisibility = function isThere() {
+    return this.isConnected;
+  };
+  focusPage('/published');
+  next.focus();
+  next.blur();
+  next.remove();
+  jest.advanceTimersByTime(500);
+  expect(document.activeElement).toBe(step);
+});

@@ -45,6 +45,13 @@ function take(scroller: HTMLElement) {
   scroller.focus({ preventScroll: true });
 }
 
+/** A window that shows its next step has lost the button that led there. */
+function hearAnew(openWindow: HTMLElement) {
+  openWindow.tabIndex = -1;
+  openWindow.style.outline = 'none';
+  openWindow.focus({ preventScroll: true });
+}
+
 /**
  * Gives a page that has just opened the keys, so that Space and Page Down scroll it and Tab goes on within it. One
  * that is back gives them to what was pressed there. A field that takes the focus keeps it. Once what had them is gone,
@@ -78,9 +85,11 @@ export function focusPage(path: string) {
     const thing = target as Element;
     // Rows of a list come and go while one walks through it.
     if (relatedTarget || thing.closest('[data-list-row]')) return;
+    const openWindow = thing.closest<HTMLElement>('[aria-modal=true]');
     // By then a field that was left, or a button that works, still stands there.
     const lookForNext = () => {
       if (isShown(thing)) return;
+      if (openWindow && isShown(openWindow) && document.activeElement === document.body) hearAnew(openWindow);
       // The page before may go a moment after this one has come.
       if (thing !== before) isOpening = false;
       lookOn();

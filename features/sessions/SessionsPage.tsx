@@ -123,7 +123,6 @@ function SessionRow({ event, isPast, hasTicket, onOpen }: SessionRowProps) {
       topAligned
       leading={<CalendarDate iso={asInIndia(startsAt)} />}
       title={event.title}
-      accessibilityLabel={event.title}
       meta={
         <View style={{ gap: 8 }}>
           <Text numberOfLines={2} style={[typeStyle('meta'), { color: c.meta }]}>

@@ -18,14 +18,14 @@ export function AlertInChat({ post, communityId, place, plain, files }: PostBody
   const alert = alertViewOf(post, useNow());
   const go = useAlertGo(communityId, { messageId: post.id, jobAlert: alert?.jobAlert, deal: alert?.deal });
   const { jobAlert, deal, marketNote } = alert ?? {};
-  const label = jobAlert?.role ?? deal?.product ?? marketNote?.instrument;
-  if (!alert || !label) return plain;
+  const title = jobAlert?.role ?? deal?.product ?? marketNote?.instrument;
+  if (!alert || !title) return plain;
   const isClosed = alert.state === 'closed';
   const disclaimer = marketNote && hubLinks.note.notAdvice;
   return (
     <>
       {files}
-      <HubFrame variant={place} label={label} onOpen={() => openAlert(communityId, post.id)}>
+      <HubFrame variant={place} title={title} onOpen={() => openAlert(communityId, post.id)}>
         <View style={[styles.card, place === 'channel' && styles.channel, isClosed && styles.closed]}>
           <AlertBody alert={{ ...alert, disclaimer }} creator="" text={alert.body} />
           {isClosed || marketNote ? null : (

@@ -178,7 +178,7 @@ function PlaceMarks({ name: child, alias, at, mark, note, onMark }: PlaceMarksPr
         title={name}
         meta={[word, note].filter(Boolean).join(' · ')}
         right={mark ? <IoMark {...MARKS[mark]} /> : null}
-        accessibilityLabel={`${name}, ${word}`}
+        accessibilityLabel={[name, word, note].filter(Boolean).join(', ')}
         onPress={() => onMark(nextMark(mark))}
       />
     );

@@ -32,7 +32,7 @@ export function HubCard<Kind extends HubCardKind>({
   ...card
 }: HubCardOf<Kind> & { variant: HubVariant }) {
   return (
-    <HubFrame variant={variant} label={card.label} onOpen={card.onOpen}>
+    <HubFrame variant={variant} title={card.label} onOpen={card.onOpen}>
       <Body key={card.kind} {...card} />
     </HubFrame>
   );

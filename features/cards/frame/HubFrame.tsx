@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 
 import { useChatLook } from '@/kit/chat/useChatLook';
 import { Press } from '@/kit/press/Press';
@@ -10,13 +10,16 @@ import { CHANNEL_PAD } from './pads';
 
 interface HubFrameProps {
   variant: HubVariant;
-  label: string;
+  /** What a browser calls the card. Phones would say it in place of all that the card tells. */
+  title?: string;
+  /** Said everywhere in place of the card's own lines. */
+  label?: string;
   onOpen: () => void;
   children: ReactNode;
 }
 
 /** The one surface of a card. It is a link, not a button: in a browser no button may stand in another. */
-export function HubFrame({ variant, label, onOpen, children }: HubFrameProps) {
+export function HubFrame({ variant, title, label, onOpen, children }: HubFrameProps) {
   const { c } = useTheme();
   const { dark, offerEdge } = useChatLook();
   const colours = { backgroundColor: c.sheet, borderColor: dark ? offerEdge : 'rgba(13,17,28,0.08)' };
@@ -24,7 +27,7 @@ export function HubFrame({ variant, label, onOpen, children }: HubFrameProps) {
     <Press
       feel="wide"
       role="link"
-      accessibilityLabel={label}
+      accessibilityLabel={label ?? (Platform.OS === 'web' ? title : undefined)}
       onPress={() => onOpen()}
       style={variant === 'channel' ? styles.channel : [styles.chat, colours]}
     >

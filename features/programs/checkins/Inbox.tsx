@@ -201,7 +201,7 @@ function InboxPost({ x, onOpen }: { x: ProgramCheckin; onOpen: () => void }) {
     <Card kind="bare">
       <Post
         who={
-          <Press role="button" aria-label={name} onPress={onOpen} style={{ gap: 12 }}>
+          <Press role="button" onPress={onOpen} style={{ gap: 12 }}>
             <Row
               style={{ paddingHorizontal: 0, paddingVertical: 0 }}
               leading={<PersonPhoto name={name} size={40} />}

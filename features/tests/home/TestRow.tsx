@@ -37,7 +37,6 @@ export function TestRow({ test, series, onOpen }: TestRowProps) {
   return (
     <Row
       wrap
-      accessibilityLabel={test.title}
       leading={<KitTile {...tile} />}
       title={test.title}
       meta={

@@ -44,6 +44,8 @@ test('today’s quiz and the tests stand above the quizzes of earlier days, the 
     </SafeAreaProvider>,
   );
   await act(async () => {});
-  const titles = screen.getAllByLabelText(/^(Quiz|Mock) \d$/).map(({ props }) => props.accessibilityLabel);
+  const titles = screen
+    .getAllByLabelText(/^(Quiz|Mock) \d/)
+    .map(({ props }) => props.accessibilityLabel.slice(0, 'Mock 1'.length));
   expect(titles).toEqual(['Quiz 3', 'Mock 3', 'Mock 2', 'Mock 1', 'Quiz 2', 'Quiz 1']);
 });

@@ -164,7 +164,6 @@ function MockRow({ test, series }: { test: Test; series: TestSeries }) {
       : testLine(test, strings, { staff: false, locale, series: [series], now });
   return (
     <Row
-      accessibilityLabel={test.title}
       leading={
         attempted ? (
           <KitTile icon="check" tone="blue" />

@@ -41,7 +41,7 @@ function ChallengeCard({
   const { title, me } = challenge;
   const state = phaseOf(challenge) === 'ended' ? words.ended : progressLine(challenge, words);
   return (
-    <HubCard label={title} onPress={onPress}>
+    <HubCard onPress={onPress}>
       <RichTile kind="challenges" />
       <CardWords title={title} line={me.streak ? `${state} · ${words.streak(me.streak)}` : state} />
       <View>

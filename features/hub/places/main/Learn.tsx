@@ -63,7 +63,6 @@ function CourseCard({ course, nav }: { course: Course; nav: HubNav }) {
   ];
   return (
     <HubCard
-      label={title}
       onPress={() => nav.course(id, course)}
       onPressIn={() => nav.warmCourse(id)}
       style={styles.card}

@@ -24,7 +24,7 @@ export function LearnCreator({ data: { ownCourses }, nav }: { data: HubData; nav
           ? rupees(price.pricePaise)
           : (planLine(course, { courses }) ?? courses.free);
         return (
-          <HubCard key={id} label={title} onPress={() => nav.course(id, course)}>
+          <HubCard key={id} onPress={() => nav.course(id, course)}>
             <CourseCover id={id} coverAssetId={coverAssetId} size={56} />
             <CardWords title={title} line={`${courses.lessons(lessonCount)} · ${priceWords}`} />
             <View>
