@@ -93,7 +93,7 @@ export const journeys: Journeys = {
     const late = cardOf(page, 'A bottle for the summer');
     await restsInSight(button(late, 'Enter'));
     const bottle = giveaway('bottle');
-    bottle.endsAt = new Date().toISOString();
+    bottle.endsAt = new Date(Date.now() - 120_000).toISOString();
     await button(late, 'Enter').click();
     await late.getByText('This giveaway has ended').waitFor();
     assert.equal(await page.getByText('This giveaway has ended').count(), 1);

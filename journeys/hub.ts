@@ -35,8 +35,12 @@ export const journeys: Journeys = {
     assert.equal(await member.getByText('Running through the winter').count(), 0);
 
     const creator = await openHub(stage, 'creator', 'Riverside Runners', '/hub?section=learn');
-    await button(creator, /^Couch to 5K in five weeks/).getByText('Live').waitFor();
-    await button(creator, /^Running through the winter/).getByText('Draft').waitFor();
+    await button(creator, /^Couch to 5K in five weeks/)
+      .getByText('Live')
+      .waitFor();
+    await button(creator, /^Running through the winter/)
+      .getByText('Draft')
+      .waitFor();
     assert.equal(await creator.getByRole('radio').count(), 0);
 
     await visit(member, '/hub/nonsense');

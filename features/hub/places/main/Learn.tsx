@@ -62,11 +62,7 @@ function CourseCard({ course, nav }: { course: Course; nav: HubNav }) {
     durationSeconds ? hoursMinutes(Math.max(60, durationSeconds)) : null,
   ];
   return (
-    <HubCard
-      onPress={() => nav.course(id, course)}
-      onPressIn={() => nav.warmCourse(id)}
-      style={styles.card}
-    >
+    <HubCard onPress={() => nav.course(id, course)} onPressIn={() => nav.warmCourse(id)} style={styles.card}>
       <CourseCover id={id} coverAssetId={coverAssetId} size={96} corner />
       <CardWords title={title} line={line.filter(Boolean).join(' · ')}>
         <View style={styles.foot}>
