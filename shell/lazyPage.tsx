@@ -2,6 +2,8 @@
 import { type ComponentType, lazy, useEffect, useState } from 'react';
 
 import { keepTrying } from '@/core/boot/keepTrying';
+import { leaveGoneVersion } from '@/core/updates/webWorker';
+import { isUnsaved } from '@/kit/layout/leaveAskers';
 
 import { ErrorScreen } from './ErrorScreen';
 
@@ -26,7 +28,10 @@ function latePage(load: Load): ComponentType {
       return keepTrying(
         async () => (arrived = await load()),
         setCode,
-        () => setFailed(true),
+        () => {
+          setFailed(true);
+          if (!isUnsaved()) leaveGoneVersion().catch(() => undefined);
+        },
       );
     }, [code, presses]);
 

@@ -1,6 +1,6 @@
 import { launchGate } from '@/core/launch/launchGate';
 
-import { startWebWorker } from './webWorker';
+import { leaveGoneVersion, startWebWorker } from './webWorker';
 
 test.each([
   ['is not fetched ahead', null, []],
@@ -17,4 +17,33 @@ test.each([
   startWebWorker();
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(register.mock.calls.flat()).toEqual(installed);
+});
+
+test.each([
+  ['goes over to the newest version, once its worker is there', 'c3', [{ type: 'skip-waiting' }]],
+  ['stays where there is no newer one', 'a1', []],
+])('a page whose code the host has no more %s', async (_, newest, told) => {
+  document.body.innerHTML = '<script src="/entry-a1.js"></script>';
+  const page = { ok: true, text: async () => `<script src="/entry-${newest}.js"></script>` };
+  Object.assign(globalThis, { fetch: async () => page });
+  const messages: unknown[] = [];
+  const worker = Object.assign(new EventTarget(), {
+    state: 'installing',
+    scriptURL: `https://app/sw.js?v=${newest}`,
+    postMessage: (message: unknown) => messages.push(message),
+  });
+  const registration: { installing: unknown; waiting: unknown } = { installing: worker, waiting: null };
+  setTimeout(() => {
+    Object.assign(registration, { installing: null, waiting: worker });
+    worker.state = 'installed';
+    worker.dispatchEvent(new Event('statechange'));
+  }, 20);
+  const workers = Object.assign(new EventTarget(), {
+    controller: {},
+    register: async () => registration,
+    getRegistration: async () => registration,
+  });
+  Object.defineProperty(navigator, 'serviceWorker', { value: workers, configurable: true });
+  await leaveGoneVersion();
+  expect(messages).toEqual(told);
 });

@@ -4,3 +4,5 @@ export const startWebWorker = (): void => undefined;
 export const clearWebApiCache = (): Promise<unknown> => Promise.resolve();
 
 export const applyWebUpdate = (): Promise<void> => Promise.resolve();
+
+export const leaveGoneVersion = (): Promise<void> => Promise.resolve();

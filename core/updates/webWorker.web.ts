@@ -84,6 +84,33 @@ export async function applyWebUpdate() {
   letIn(registration.waiting);
 }
 
+/** Resolves once the worker has been installed, or has failed. */
+const settled = (worker: ServiceWorker | null) =>
+  new Promise<void>((resolve) => {
+    const look = () => (!worker || worker.state !== 'installing') && resolve();
+    worker?.addEventListener('statechange', look);
+    look();
+  });
+
+/**
+ * For a page whose code does not come. Hosts have only that of the latest versions, and an older one may be open, or kept
+ * on this computer: then the page opens in the newest.
+ */
+export async function leaveGoneVersion() {
+  const version = await latestVersion();
+  if (!version || version === ownVersion()) return;
+  if (workers()?.controller) {
+    const registration = await workers().register(`/sw.js?v=${version}`);
+    await settled(registration.installing);
+    if (registration.waiting) return void (await applyWebUpdate());
+    // Without its worker, a reload would open the old version again.
+    if (!registration.active?.scriptURL.endsWith(version)) return;
+  }
+  if (!shouldReload(false, sessionStorage.getItem(RELOADED_KEY), version)) return;
+  sessionStorage.setItem(RELOADED_KEY, version);
+  reload();
+}
+
 /** Pictures of one account's communities are not kept for the next. */
 export const clearWebApiCache = async (): Promise<unknown> =>
   'caches' in globalThis ? caches.delete('zm-api') : undefined;
