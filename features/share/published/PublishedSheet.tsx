@@ -108,6 +108,8 @@ export function PublishedSheet({
         title={shareKit.inGroups}
         footer={
           <Button
+            // Not the one that led here: a window that loses that one is heard anew.
+            key="post"
             title={shareKit.postIn(chosen.length)}
             disabled={!chosen.length}
             loading={isPosting}
