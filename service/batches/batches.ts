@@ -56,7 +56,8 @@ import {
  * 9. The team hears when somebody who was put out still has the link.
  * 10. Whoever loses the line can come back for half an hour after the planned end, or until the next class begins.
  * 11. A calendar leads to the page of the class, which knows its link as it is then.
- * 12. Whoever did not come to a class that was held live is absent, until somebody of the team says otherwise.
+ * 12. Whoever did not come to a class that was held live, and in no room, is absent, until somebody of the team says
+ *     otherwise. One that its teacher never began was not held.
  */
 
 const gone = (code: RefusalCode) => refuse(404, code, 'This is no longer there');
@@ -89,13 +90,13 @@ function markPresent(batch: StoredBatch, session: StoredClass, who: string, sour
     if (marks.get(placeId)?.source !== 'creator') marks.set(placeId, { mark: 'present', source });
 }
 
-/** Nobody gets into a live class past the app. Without this, whoever came to one of ten had been to all that counted. */
+/** Nobody gets into a live class past the app, but some have a room, too. */
 everySecond((world) => {
   for (const community of world.communities)
     for (const batch of batchesOf(community))
       for (const session of batch.classes) {
-        const { delivery, startsAt, endsAt, cancelledAt, marks } = session;
-        if (delivery !== 'live' || cancelledAt) continue;
+        const { delivery, location, startsAt, endsAt, cancelledAt, marks } = session;
+        if (delivery !== 'live' || location || cancelledAt) continue;
         // Whoever pays only days later could not have come.
         if (!hasCome(endsAt) || hasCome(later(endsAt, CALL_LATE_MS))) continue;
         if (![...marks.values()].some(({ source }) => source === 'live_join')) continue;
@@ -137,12 +138,13 @@ on(
     if (!isTryOut) mustBeIn(seen);
     if (!canJoin) refuse(409, 'batch.not_open', 'This class cannot be joined now');
     const { meetingUrl } = session;
-    const liveSessionId = liveOf(seen.community, session)?.id;
+    const live = liveOf(seen.community, session);
     // Nobody gets into a class by a link that is missing.
     if (session.delivery === 'link' && !meetingUrl) return {};
-    if (!hasCome(session.endsAt))
-      markPresent(seen.batch, session, me.id, liveSessionId ? 'live_join' : 'link_open');
-    return liveSessionId ? { liveSessionId } : { meetingUrl: meetingUrl ?? undefined };
+    // Whoever waits for the teacher is there once it begins.
+    if (!hasCome(session.endsAt) && live?.status !== 'scheduled')
+      markPresent(seen.batch, session, me.id, live ? 'live_join' : 'link_open');
+    return live ? { liveSessionId: live.id } : { meetingUrl: meetingUrl ?? undefined };
   },
 );
 

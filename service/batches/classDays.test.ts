@@ -116,7 +116,23 @@ test('whoever did not come to a live class is absent once it is over, unless the
   // Nobody was there: it may have been held elsewhere.
   expect(marks()).toEqual([undefined, undefined, null]);
   next.marks.set(came!.placeId, { mark: 'present', source: 'live_join' });
+  // The others may have come to the studio.
+  next.location = 'Hall 2';
+  expect(marks()).toEqual(['present', undefined, null]);
+  next.location = null;
   expect(marks()).toEqual(['present', 'absent', null]);
+});
+
+test('nobody misses a live class that its teacher never began, though somebody waited for it', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const batch = batchCalled('bank');
+  const next = batch.classes.find(({ startsAt }) => startsAt > soon(60))!;
+  for (const place of batch.places) Object.assign(place, { status: 'active', isOpen: true });
+  Object.assign(next, { delivery: 'live', startsAt: soon(-30), endsAt: soon(30) });
+  await member(`POST ${K}/batches/${batch.id}/sessions/${next.id}/open`);
+  next.endsAt = soon(-1);
+  runTasks(platform.service.world);
+  expect([...next.marks.values()]).toEqual([]);
 });
 
 test('whoever came to a class that is then put off to another day has not been there', async () => {
@@ -125,6 +141,9 @@ test('whoever came to a class that is then put off to another day has not been t
   const path = `${K}/batches/${batch.id}/sessions`;
   const next = batch.classes.find(({ startsAt }) => startsAt > soon(60))!;
   Object.assign(next, { delivery: 'live', startsAt: soon(-4), endsAt: soon(56) });
+  const { sessions } = await member(`GET ${K}/live`);
+  const live = sessions.find(({ scheduledAt }: LiveSession) => scheduledAt === next.startsAt);
+  await creator(`POST ${K}/live/${live.id}/start`);
   await member(`POST ${path}/${next.id}/open`);
   next.marks.set('another place', { mark: null, source: 'member' });
   expect([...next.marks.values()]).toContainEqual({ mark: 'present', source: 'live_join' });
