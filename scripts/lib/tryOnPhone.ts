@@ -11,7 +11,7 @@ import { type Outcome, runQuietly } from './runQuietly';
 const FOLDER = '.cache/phone';
 const SCRIPTS = join(FOLDER, '_expo/static/js/android');
 
-/** Somebody signs in with the installed app, and writes in a chat: by its own code, on a pretend phone. */
+/** Somebody signs in with the installed app, writes in a chat and pays for a group: by its own code, on a pretend phone. */
 export async function tryOnPhone(): Promise<Outcome> {
   rmSync(FOLDER, { recursive: true, force: true });
   const given = ['export', '-p', 'android', '--no-bytecode', '--no-minify', '--output-dir', FOLDER];
@@ -27,6 +27,7 @@ export async function tryOnPhone(): Promise<Outcome> {
       ),
       hosts: { [API_HOST]: `127.0.0.1:${port}` },
       chat: `/community/${demoId('community riverside')}/groups/${demoId('group riverside stall')}`,
+      plan: `/buy/${demoId('product riverside squad')}`,
       number: phone.slice(3),
       password,
     };

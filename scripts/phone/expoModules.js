@@ -26,7 +26,7 @@ const ABSENT =
 const VIEW_PROPS = ['source', 'player', 'colors', 'locations', 'startPoint', 'endPoint', 'contentFit'];
 
 /** The native modules of Expo: those that the app waits for do their work, all others answer nothing. */
-exports.expoModules = (evaluate, addressOf) => {
+exports.expoModules = (evaluate, { addressOf, browse }) => {
   const core = evaluate(CORE);
   const classOf = evaluate(
     '(Base) => class extends Base { constructor(...given) { super(); this.begin?.(...given); } }',
@@ -97,7 +97,10 @@ exports.expoModules = (evaluate, addressOf) => {
     },
     ExpoCrypto: { getRandomBytes: (count) => bytesOf([...randomBytes(count)]), randomUUID },
     ExpoNetwork: { getNetworkStateAsync: async () => ({ type: 'WIFI', isConnected: true }) },
-    ExponentConstants: { manifest: JSON.stringify({ name: 'zelmora', slug: 'zelmora', scheme: 'zelmora' }) },
+    ExponentConstants: {
+      executionEnvironment: 'bare',
+      manifest: JSON.stringify({ name: 'zelmora', slug: 'zelmora', scheme: 'zelmora' }),
+    },
     ExpoApplication: { nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1000000' },
     ExpoDevice: { modelName: 'Phone', osVersion: '14' },
     ExpoLinking: { getLinkingURL: () => null },
@@ -106,6 +109,12 @@ exports.expoModules = (evaluate, addressOf) => {
     ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
     ExpoNotificationPermissionsModule: {
       getPermissionsAsync: async () => ({ granted: false, canAskAgain: false }),
+    },
+    ExpoWebBrowser: {
+      openBrowserAsync: async (url) => {
+        browse(url);
+        return { type: 'opened' };
+      },
     },
     ExpoTaskManager: { EVENT_NAME: 'task', isTaskRegisteredAsync: async () => false },
   };

@@ -58,7 +58,16 @@ exports.openPhone = async (bundle, hosts = {}) => {
     nativeFabricUIManager: views.manager,
     ...turboModules({ views, note, tell, addressOf }),
   });
-  app.expo = expoModules((code) => runInContext(code, engine), addressOf);
+  /** Whoever is led to the payment page pays there, and comes back by its link. */
+  async function browse(url) {
+    tell('appStateDidChange', { app_state: 'background' });
+    const page = new URL(addressOf(url));
+    page.searchParams.set('result', 'paid');
+    const { headers } = await fetch(page, { method: 'POST', redirect: 'manual' });
+    tell('url', { url: headers.get('location') });
+    tell('appStateDidChange', { app_state: 'active' });
+  }
+  app.expo = expoModules((code) => runInContext(code, engine), { addressOf, browse });
   new Script(readFileSync(bundle, 'utf8'), { filename: 'app.js' }).runInContext(engine);
   app.ErrorUtils.setGlobalHandler(note);
   callable.AppRegistry().runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
@@ -71,13 +80,16 @@ exports.openPhone = async (bundle, hosts = {}) => {
     }
     throw new Error(`There is no ${what} on:\n${views.text()}\n${errors.join('\n')}`);
   }
+  let presses = 0;
   return {
     errors,
     text: views.text,
     sees: (words) => until(words, () => views.text().includes(words)),
     async press(label) {
       const view = await until(label, () => views.named(label));
-      const touch = { target: view.tag, identifier: 0, pageX: 40, pageY: 200, timestamp: performance.now() };
+      // Where a thumb was a moment ago, a press may be its second tap, and not count.
+      const pageY = 100 + (presses++ % 10) * 60;
+      const touch = { target: view.tag, identifier: 0, pageX: 40, pageY, timestamp: performance.now() };
       const event = { ...touch, changedTouches: [touch] };
       views.send(view, 'topTouchStart', { ...event, touches: [touch] });
       await pause(120);

@@ -1,7 +1,7 @@
 const { openPhone } = require('./pretendPhone');
 
-/** Signs in, opens a chat and writes there. */
-async function main({ bundle, hosts, chat, number, password }) {
+/** Signs in, writes in a chat, pays for a group and opens it. */
+async function main({ bundle, hosts, chat, plan, number, password }) {
   const phone = await openPhone(bundle, hosts);
   await phone.press('Sign in');
   await phone.type('Phone number', number);
@@ -13,6 +13,10 @@ async function main({ bundle, hosts, chat, number, password }) {
   await phone.type('Message', words);
   await phone.press('Send');
   await phone.sees(words);
+  phone.openLink(`zelmora://${plan}`);
+  await phone.press('Join for ₹499');
+  await phone.press('Open the group');
+  await phone.sees('Long run done before the fog came in.');
   if (phone.errors.length) throw new Error(phone.errors.join('\n'));
 }
 

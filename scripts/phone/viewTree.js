@@ -79,16 +79,22 @@ exports.viewTree = (note) => {
     unstable_IdleEventPriority: 268_435_456,
     unstable_getCurrentEventPriority: () => 32,
   };
+  const around = (view) => [...all()].find(([each]) => each.tag === view.tag)?.[1] ?? null;
+  const isOff = (view) => view !== null && (view.props.accessibilityState?.disabled || isOff(around(view)));
   return {
     manager,
     send: tellView,
     text: () => roots.map(textOf).join('\n'),
     textOf,
-    /** The newest view that is called so, or says so: what lies on top was drawn last. */
-    named: (label) =>
-      find((view) => view.name !== 'RCTRawText' && (view.props.accessibilityLabel ?? textOf(view)) === label),
+    /** The newest view that is called so, or says so, and can be pressed: what lies on top was drawn last. */
+    named(label) {
+      const named = find(
+        (view) => view.name !== 'RCTRawText' && (view.props.accessibilityLabel ?? textOf(view)) === label,
+      );
+      return named && !isOff(named) ? named : null;
+    },
     field: (label) =>
       find((view) => view.name.includes('TextInput') && view.props.accessibilityLabel === label),
-    around: (view) => [...all()].find(([each]) => each.tag === view.tag)?.[1] ?? null,
+    around,
   };
 };
