@@ -28,7 +28,7 @@ export const journeys: Journeys = {
     const member = await openHub(stage, 'member', 'Riverside Runners', '/hub/learn');
     for (const name of [/All\D*6/, /Yours\D*2/, /Free\D*1/]) await choice(member, name).waitFor();
     await member.getByRole('textbox', { name: 'Search courses' }).fill('  COUCH ');
-    await button(member, 'Hills without tears').waitFor({ state: 'detached' });
+    await button(member, /^Hills without tears/).waitFor({ state: 'detached' });
     await see(member, 'Couch to 5K in five weeks');
     await choice(member, /Free/).click();
     await see(member, 'No course matches');
