@@ -29,3 +29,13 @@ test('a form is there again when the phone has ended the app, and is forgotten w
   await next.unmount();
   await waitFor(async () => expect(await stored()).toBeNull());
 });
+
+test('what an earlier version of the app has kept of a form comes back beside the fields that are new', async () => {
+  await storage.set('zelmora.draft.lesson', '{"title":"Breathing"}');
+  const { result } = await renderHook(() => {
+    const [fields, setFields] = useState({ title: '', goals: ['Calm'] });
+    useKeptForm('lesson', fields, setFields);
+    return fields;
+  });
+  await waitFor(() => expect(result.current).toEqual({ title: 'Breathing', goals: ['Calm'] }));
+});

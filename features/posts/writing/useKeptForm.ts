@@ -17,7 +17,10 @@ export function useKeptForm<Fields extends object>(
   const [writer] = useState(accountNow);
   const text = JSON.stringify(fields);
   const [untouched] = useState(text);
-  useTextDraft(key, text === untouched ? '' : text, (kept) => fill(JSON.parse(kept) as Fields));
+  // An earlier version of the app has kept none of the fields that are new since: they stay as the form began.
+  useTextDraft(key, text === untouched ? '' : text, (kept) =>
+    fill({ ...fields, ...(JSON.parse(kept) as Partial<Fields>) }),
+  );
   useEffect(
     () => () => {
       if (key && accountNow() === writer) writeDraft(key, '');
