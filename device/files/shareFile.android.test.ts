@@ -21,3 +21,10 @@ test.each([
   await shareFile(file);
   expect(went).toEqual([expected]);
 });
+
+test('a long title in Hindi fits into the name of a file, which keeps its ending', async () => {
+  const title = 'भारत का संविधान, मौलिक अधिकार और नीति निर्देशक तत्व: पूरे नोट्स और पिछले दस साल के सवाल जवाब के साथ';
+  const { name } = new File(await shareFile({ ...notes, name: `${title}.pdf` }));
+  expect(name).toMatch(/^भारत का संविधान, मौलिक.+\.pdf$/);
+  expect(Buffer.byteLength(name)).toBeLessThan(256);
+});

@@ -14,11 +14,18 @@ export interface FileToShare {
   opens?: boolean;
 }
 
+/** A phone takes names of 255 bytes, and a letter of Hindi has three: titles of lessons are longer. */
+function shortName(name: string) {
+  const ending = /\.\w{1,9}$/.exec(name)?.[0] ?? '';
+  const stem = name.slice(0, name.length - ending.length);
+  return stem.slice(0, 80).replace(/[\uD800-\uDBFF]$/, '') + ending;
+}
+
 /** Writes the file into a folder of the app's cache; the newest of a name stays. */
 export async function writeCacheFile(folder: string, name: string, data: FileToShare['data']) {
   const target = new Directory(Paths.cache, folder);
   target.create({ intermediates: true, idempotent: true });
-  const file = new File(target, name);
+  const file = new File(target, shortName(name));
   if (file.exists) file.delete();
   if (data instanceof URL) await new DownloadTask(data.href, file).downloadAsync();
   else {
