@@ -62,6 +62,18 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'batches: whoever waits for the teacher of a live class was there': async (stage) => {
+    const next = stored(stage, 'chalk', 'bank').classes.find(({ startsAt }) => startsAt > fromNow(0))!;
+    Object.assign(next, { delivery: 'live', startsAt: fromNow(5), endsAt: fromNow(65) });
+    const member = await stage.openApp({ as: 'member', path: address('chalk', 'bank') });
+    await press(member, 'Join live');
+    await member.waitForURL('**/live/*');
+    assert.equal(next.marks.size, 0);
+    const teacher = await stage.openApp({ as: 'creator', path: new URL(member.url()).pathname });
+    await press(teacher, 'Start now');
+    await stage.until(() => [...next.marks.values()].some(({ mark }) => mark === 'present'));
+  },
+
   'batches: a place whose answer was lost is taken once, and paid in two parts': async (stage) => {
     const member = await stage.openApp({ as: 'member', path: address('riverside', 'track') });
     await press(member, 'Join now');
