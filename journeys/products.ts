@@ -52,9 +52,11 @@ export const journeys: Journeys = {
     await field(page, 'Name').fill('Shop talk');
     await press(page, 'Save draft');
     await stage.until(() => stored(stage, 'Shop talk')?.kind === 'digital');
+    await stage.quiet();
 
     riverside(stage).niche = 'travel';
     await page.goto(`${stage.web}/community/${communityId}`);
+    await stage.quiet();
     await press(page, 'Guides');
     await field(page, 'Name').fill('Nashik on foot');
     // It stays one when the phone ended the app, and the form is opened from elsewhere.
