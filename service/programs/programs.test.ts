@@ -420,7 +420,7 @@ test.each([
   expect(nextCheckin).toEqual(due && { dueOn: inDays(due), submitted: false });
 });
 
-test('a program whose days are over stands behind the one that is followed now', async () => {
+test('the program that was begun last stands first, and one whose days are over last', async () => {
   const community = communityBy(platform.service.world, demoId('community riverside'));
   const begun = async (title: string, startedOn: string) => {
     const { id } = await calls.creator(`POST ${R}/programs`, { title, kind: 'workout', days: 7 });
@@ -430,11 +430,11 @@ test('a program whose days are over stands behind the one that is followed now',
     const { runs } = programsOf(community).find((program) => program.id === id)!;
     runs.get(personId('arjun'))!.startedOn = startedOn;
   };
-  await begun('Spring', inDays(-7));
-  await begun('Summer', inDays(-6));
+  const begins = { Over: -7, 'Tried first': -6, 'Bought then': -1, 'From tomorrow': 1 };
+  for (const [title, day] of Object.entries(begins)) await begun(title, inDays(day));
   const { programs } = await calls.member(`GET ${R}/programs`);
-  const titles = programs.map(({ title }: Program) => title);
-  expect(titles.indexOf('Summer')).toBeLessThan(titles.indexOf('Spring'));
+  const titles = programs.map(({ title }: Program) => title).filter((title: string) => title in begins);
+  expect(titles).toEqual(['Bought then', 'Tried first', 'From tomorrow', 'Over']);
 });
 
 test('a word that the coach mends on a day of the demo world takes no tick away', async () => {

@@ -30,7 +30,7 @@ import { tickOf } from './tickOf';
  * 3. Whoever has paid hears when a program gets fewer days, and when it has them again, and still gets days that
  *    come up to 30 days late.
  * 4. A check-in that was forgotten can be sent for three more days, and whoever has paid is reminded of it.
- * 5. A program whose days are over stands behind the others.
+ * 5. The program that a member began last stands before the others, and one whose days are over behind them.
  * 6. What its creator takes off the shelf stays off it until they put it back, and only those who have it still see it.
  * 7. A payment brings one answer to each week's check-in, however often its buyer starts over. While days in a group
  *    that came with it last, each run has its own. Whoever is through, or has started over, can pay for the next ones.
@@ -60,13 +60,22 @@ export function programBy(world: World, me: Person, path: ProgramPath) {
   return { community, program: program ?? gone('program.not_found') };
 }
 
-const isLate = ({ myProgress, days }: Program) =>
-  !!myProgress && !myProgress.completedAt && myProgress.currentDay > days;
+/** The app shows the first one that its member follows as theirs for today. */
+function placeOf({ myProgress, days }: Program) {
+  if (!myProgress || myProgress.completedAt) return 0;
+  if (myProgress.currentDay > days) return 1;
+  return myProgress.stoppedAt || daysSince(myProgress.startedOn) < 0 ? 0 : -1;
+}
+
+const byStart = (a: Program, b: Program) =>
+  (b.myProgress?.startedOn ?? '').localeCompare(a.myProgress?.startedOn ?? '');
 
 on('GET /v1/communities/{communityId}/programs', ({ world, me, path }) => {
   const { community, programs } = programsSeenBy(world, me, path.communityId);
   const rows = programs.map((program) => programRow(community, program, me.id));
-  return { programs: rows.toSorted((a, b) => Number(isLate(a)) - Number(isLate(b))) };
+  return {
+    programs: rows.toSorted((a, b) => placeOf(a) - placeOf(b) || (placeOf(a) < 0 ? byStart(a, b) : 0)),
+  };
 });
 
 on('GET /v1/communities/{communityId}/programs/{programId}', ({ world, me, path }) => {

@@ -3,6 +3,7 @@ import type { Program } from '@/contract/programs';
 import type { Test } from '@/contract/tests';
 import type { Tournament } from '@/contract/tournaments';
 import { byText } from '@/core/format/byText';
+import { isRunning } from '@/features/programs/manage/listRules';
 import { activeProgram } from '@/features/programs/pickProgram';
 import { openFirst } from '@/features/tests/home/testLine';
 import { newestFirst } from '@/features/tests/quiz/quizMoments';
@@ -96,7 +97,7 @@ const plans: Build = (section, { communityId, niche, programs, go }) => {
       program.title,
       () => go(`programs/${program.id}`),
       ({ onPress }) => {
-        if (program !== mine) return <PlanRow program={program} onPress={onPress} />;
+        if (program !== mine && !isRunning(program)) return <PlanRow program={program} onPress={onPress} />;
         if (niche !== 'beauty') return <PlanOnRow program={program} onPress={onPress} />;
         return <RoutineOnRow communityId={communityId} program={program} onPress={onPress} />;
       },
