@@ -6,6 +6,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { DAY_MS, hasCome, indiaMoment, later, weekdayOf } from '../frame/indiaDays';
+import { paysFor } from './fees';
 import { dayOf, DAYS, isOneDay, isOverOn, lastDay, timesFrom, wasCalledOff } from './months';
 import { clockOn, homeworkOf, tellTeachers, tellMembers } from './planned';
 import {
@@ -14,6 +15,7 @@ import {
   paysOnce,
   type StoredBatch,
   type StoredClass,
+  type StoredFee,
   type StoredPlace,
   takesPlace,
 } from './storedBatches';
@@ -159,8 +161,12 @@ export function endOnLastDay(
     until !== null &&
     !isOneDay(was) &&
     timesFrom(was, clockOn(addDays(ends, 1), '00:00')).length > 0;
+  // Who has not paid such a month yet need not do so any more.
+  const isLetOff = ({ status, period }: StoredFee) =>
+    status === 'paid' && paysFor(was, period) && !paysFor(batch, period);
   const hasPaid = (place: StoredPlace) =>
-    paidFor(batch, place, missed).length > 0 || (isCut && paysOnce(batch, place) && hasPaidFee(place));
+    paidFor(batch, place, missed).length > 0 ||
+    (paysOnce(batch, place) ? isCut && hasPaidFee(place) : place.fees.some(isLetOff));
   const isOwed = isShorter && batch.places.some((place) => hasSeat(place) && hasPaid(place));
   if (!isOwed && ![...missed, ...back].some(({ draft }) => !draft)) return;
   const day = ends && dayWords(clockOn(ends, '12:00'));

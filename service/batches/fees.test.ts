@@ -295,6 +295,27 @@ test('whoever has paid for a month that comes no more reads whom to ask', async 
   expect(await news()).toBe('The last day is now Sun, 28 Feb. Ask the creator about what you paid');
 });
 
+test('a month that has just begun is owed by nobody once its class ends in the first week, and who has paid reads whom to ask', async () => {
+  const end = async (endsOn: string | null) => {
+    await (
+      await callerAs(platform.url, 'creator')
+    )(`PATCH ${CLASS}`, { endsOn });
+    runTasks(world());
+    return told().join(', ');
+  };
+  const read = () => JSON.stringify(notificationsOf(world()).get(personId('arjun'))![0]!.body);
+  batch.classes = classesOf(batch, 4);
+  expect(await live(`${PAID}, 01-25 plan 02-01, 02-01 wait, 02-02 wait`)).toBe('01 paid, 02 due');
+  expect(await end('2027-02-08')).toBe('01 paid, 02 due');
+  expect(await end('2027-02-01')).toBe('01 paid, 02 cancelled');
+  expect(read()).toContain('You need not pay this fee');
+
+  expect(await end(null)).toBe('01 paid, 02 cancelled, 02 due');
+  expect(await live('02-03 pay')).toBe('01 paid, 02 cancelled, 02 paid');
+  expect(await end('2027-02-01')).toBe('01 paid, 02 cancelled, 02 paid');
+  expect(read()).toContain('Ask the creator about what you paid');
+});
+
 test('whoever has paid for all weeks reads whom to ask when those that nobody has planned yet are cut', async () => {
   Object.assign(batch, { feeMode: 'one_time', weeks: null, classes: classesOf(batch, 4) });
   await live(PAID);

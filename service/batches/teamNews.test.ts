@@ -75,7 +75,7 @@ test('the day before places pause, the team reads once how many have not paid', 
   const places = bank().places.filter(hasSeat).slice(0, 3);
   Object.assign(bank(), { places, graceDays: 7, feeMode: 'monthly' });
   for (const place of places)
-    Object.assign(place, { status: 'active', isOpen: true, fees: [feeDue(dueAt, 120_000)] });
+    Object.assign(place, { status: 'active', isOpen: true, fees: [feeDue(dueAt, 120_000, '2019-12')] });
   places[2]!.fees[0]!.status = 'waived';
   const told = () => {
     runTasks(world());
