@@ -57,6 +57,8 @@ export const journeys: Journeys = {
   ) => {
     const { world } = stage.platform.service;
     const meera = personBy(world, personId('meera'));
+    // A newer platform may say what this app does not know yet: the other payouts are there all the same.
+    Object.assign(payoutsOf(world, meera).at(-2)!, { status: 'on_hold' });
     const page = await stage.openApp({ as: 'creator', path: `${earnings}/payouts` });
     await page.getByRole('tab', { name: /^Needs you/ }).click();
     await see(page, 'Failed');

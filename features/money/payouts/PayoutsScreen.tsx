@@ -95,15 +95,16 @@ export function PayoutsScreen() {
 
   const rowOf = (payout: Payout): RowItem => {
     const state = stateOf(payout);
-    const { end, icon, dir } = LOOKS[state];
+    // One that a newer platform has added has no words here, and must not take the others away.
+    const look = Object.hasOwn(LOOKS, state) ? LOOKS[state] : null;
     return {
       key: payout.id,
       text: rupees(payout.amountPaise),
       meta: [shortDate(dayOf(payout)), payoutAccount(payout.account, today.upi, today.bank, true)]
         .filter(Boolean)
         .join(' · '),
-      lead: { k: 'io', dir, icon },
-      ends: [{ k: end, text: words.states[state] }],
+      lead: { k: 'io', dir: look?.dir ?? 'out', icon: look?.icon ?? 'clock' },
+      ends: look ? [{ k: look.end, text: words.states[state] }] : [],
     };
   };
   const isAll = !query.hasNextPage;
