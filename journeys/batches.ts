@@ -59,6 +59,20 @@ export const journeys: Journeys = {
     await (await read).finished();
     await member.clock.runFor(1000);
     assert.equal(await source(), first);
+    // By the time of the next visit, the address of this one has run out.
+    const watch = async (before?: string) => {
+      await member.goBack();
+      await member.clock.runFor(60_000);
+      await button(member, 'Watch').first().click();
+      await member.waitForFunction(
+        (gone) => ![undefined, gone].includes(document.querySelector('video')?.src),
+        before,
+      );
+      return source();
+    };
+    const earlier = await watch();
+    liveOf(community, missed)!.assetId = voiceNote(4).assetId;
+    await watch(earlier);
     stage.troubles.length = 0;
   },
 

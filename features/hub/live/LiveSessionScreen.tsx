@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { LiveSession } from '@/contract/live';
@@ -19,6 +19,7 @@ import { MembersOnly } from '@/kit/states/MembersOnly';
 import { Text } from '@/kit/text/Text';
 import { SubTop } from '@/kit/top/SubTop';
 import { useNow } from '@/kit/useNow';
+import { useSteadyUrl } from '@/media/assets/useSteadyUrl';
 import { Player } from '@/media/show/Player';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 import { usePaneBack } from '@/shell/usePaneBack';
@@ -97,14 +98,9 @@ function FilmFrame({ children }: { children: ReactNode }) {
   );
 }
 
-/** Each read of the session signs the address anew, with which the film would begin again. */
 function Replay({ url, id }: { url: string; id: string }) {
-  const [first] = useState(url);
-  return (
-    <FilmFrame>
-      <Player still url={first} id={id} />
-    </FilmFrame>
-  );
+  const steady = useSteadyUrl(id, url, useLiveSession(id).isStale);
+  return <FilmFrame>{steady ? <Player still url={steady} id={id} /> : null}</FilmFrame>;
 }
 
 function LiveNowPage(props: SessionPageProps) {
