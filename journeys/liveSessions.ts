@@ -5,7 +5,9 @@ import { signInOf } from '@/scripts/lib/people';
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
 import { productsOf } from '@/service/market/storedProducts';
+import { liveSessionsOf } from '@/service/video/storedLive';
 import { communityBy } from '@/service/world/access';
+import { voiceNote } from '@/service/world/demoFiles';
 
 import { button, field, press, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
@@ -87,6 +89,15 @@ export const journeys: Journeys = {
     await page.clock.runFor(21_000);
     await page.getByText('Sold out').waitFor({ state: 'detached' });
     await page.waitForFunction(() => document.querySelector('video')?.readyState);
+    // Each look at the session may sign its address anew, with which the film would stand still.
+    const source = () => page.evaluate(() => document.querySelector('video')!.src);
+    const first = await source();
+    liveSessionsOf(communityBy(service.world, communityId)).find((each) => each.id === id)!.assetId =
+      voiceNote(3).assetId;
+    torch.stock = 0;
+    await page.clock.runFor(21_000);
+    await see(page, 'Sold out');
+    assert.equal(await source(), first);
   },
 
   'a live session: whoever waits for an event that is held by a link now reads so': async (stage) => {

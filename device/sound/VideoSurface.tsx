@@ -6,8 +6,8 @@ export interface VideoHandle {
   play: () => void;
   /** Answers whether it played. */
   pause: () => boolean;
-  /** Plays it from its address anew. */
-  reopen: () => void;
+  /** Plays what lies at this address, after it has failed. */
+  reopen: (url: string) => void;
 }
 
 export interface VideoSurfaceProps {
@@ -46,15 +46,15 @@ export function VideoSurface({ ref, url, controls, muted = false, onStop, style 
         player.pause();
         return playing;
       },
-      reopen() {
+      reopen(from) {
         // A player that has failed does not play again by itself.
         player
-          .replaceAsync(url)
+          .replaceAsync(from)
           .then(() => player.play())
           .catch(() => onStop?.());
       },
     }),
-    [player, url, onStop],
+    [player, onStop],
   );
   return (
     <VideoView

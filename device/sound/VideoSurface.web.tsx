@@ -18,8 +18,8 @@ export function VideoSurface({ ref, url, controls, muted = false, onStop, style 
       video.current?.pause();
       return isPlaying;
     },
-    reopen() {
-      video.current?.load();
+    reopen(from) {
+      if (video.current) video.current.src = firstPicture(from);
       play();
     },
   }));

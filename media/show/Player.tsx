@@ -45,19 +45,21 @@ export function Player({ url, id, muted, goesOn = false, still = false }: Player
       };
     }, [goesOn, play]),
   );
+  // Each look at what is live may sign its address anew, with which it would begin again, and stand still.
+  const [first] = useState(url);
   const [hasStopped, setStopped] = useState(false);
   const isInFront = useScreenFocused();
   useEffect(() => {
     if (!hasStopped || !isInFront) return undefined;
     return onBeat(AGAIN_MS, () => {
       setStopped(false);
-      video.current?.reopen();
+      video.current?.reopen(url);
     });
-  }, [hasStopped, isInFront]);
+  }, [hasStopped, isInFront, url]);
   return (
     <VideoSurface
       ref={video}
-      url={url}
+      url={goesOn ? first : url}
       controls
       muted={muted}
       onStop={goesOn ? () => setStopped(true) : undefined}
