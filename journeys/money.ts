@@ -57,8 +57,6 @@ export const journeys: Journeys = {
   ) => {
     const { world } = stage.platform.service;
     const meera = personBy(world, personId('meera'));
-    // A newer platform may say what this app does not know yet: the other payouts are there all the same.
-    Object.assign(payoutsOf(world, meera).at(-2)!, { status: 'on_hold' });
     const page = await stage.openApp({ as: 'creator', path: `${earnings}/payouts` });
     await page.getByRole('tab', { name: /^Needs you/ }).click();
     await see(page, 'Failed');
@@ -106,6 +104,13 @@ export const journeys: Journeys = {
     await see(page, /^Payouts pause for 3 days/);
     await see(page, 'Paid to you, once you add an account');
     assert.equal(await page.getByText(/^Goes out on/).count(), 0);
+
+    // A newer platform may say what this app does not know yet: the other payouts are there all the same.
+    const [newest, ...others] = payoutsOf(world, meera);
+    const payouts = [{ ...newest, status: 'on_hold' }, ...others];
+    stage.rule({ path: '/v1/me/payouts', status: 200, body: { payouts, nextCursor: null } });
+    await page.goto(new URL(`${earnings}/payouts`, page.url()).href);
+    await see(page, 'Came back');
   },
 
   'money: the team sees no earnings, and the orders only with their right': async (stage) => {
