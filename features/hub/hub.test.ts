@@ -72,6 +72,8 @@ test('abroad, an event at a place has the day and hour that it has there', () =>
   const inZone = (zone: string) => void runInThisContext(`process.env.TZ = '${zone}'`);
   inZone('America/Toronto');
   const now = Date.parse('2026-01-15T12:00:00+05:30');
+  // Days of another year are told with it.
+  jest.useFakeTimers({ now });
   const strings = stringsFor('en');
   const scene = {
     communityId: 'c',
@@ -90,6 +92,7 @@ test('abroad, an event at a place has the day and hour that it has there', () =>
     } as unknown as Event;
     return [eventLine(event, strings), itemOf({ source: 'event', event }, scene).sub];
   });
+  jest.useRealTimers();
   inZone('Asia/Kolkata');
   expect(told).toEqual([
     ['Sun 18 Jan', '18 Jan, 6:00 am'],
