@@ -1,9 +1,11 @@
+import type { Program } from '@/contract/programs';
 import { en } from '@/strings/en';
 
 import type { BuySection } from './BuySection';
 import { arrangeOverview } from './dress/arrangeOverview';
 import { closingWord, stayLine } from './dress/datedBuilders';
 import { currentLesson } from './dress/lessonsDone';
+import { NICHE_BUILDERS } from './dress/nicheBuilders';
 import { productLine } from './dress/productLine';
 import { withOwnPlaces } from './ownPlaces';
 import { shopRows, splitShop } from './shopRows';
@@ -158,4 +160,13 @@ test('a business product keeps a first line that is already a list of facts', ()
     productLine(strings, 'business', { kind: 'digital', description, shipping: null, facts });
   expect(line('12 sheets · editable\nMore')).toBe('12 sheets · editable');
   expect(line('Sheets')).toBe(en.nicheB.nicheShop.digitalLine('PDF'));
+});
+
+test('who follows two routines finds both', () => {
+  const routine = (id: string, myProgress: object | null) =>
+    ({ id, title: id, kind: 'practice', locked: false, myProgress }) as Program;
+  const programs = [routine('skin', {}), routine('hair', {}), routine('over', { completedAt: '2026-07-01' })];
+  const given = { niche: 'beauty', programs, strings } as never;
+  const [shown] = [NICHE_BUILDERS.beauty!.programs!(section('programs'), given)].flat();
+  expect(keysOf(shown?.rows)).toBe('skin hair');
 });

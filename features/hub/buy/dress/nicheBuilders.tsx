@@ -103,8 +103,8 @@ const plans: Build = (section, { communityId, niche, programs, go }) => {
       },
     );
   // The row of a plan that is on offer speaks of meals.
-  const offered = programs.filter((each) => each !== mine && each.kind === 'meal');
-  return withRows(section, [...(mine ? [mine] : []), ...offered].map(row), { seeAll: true });
+  const others = programs.filter((each) => each !== mine && (isRunning(each) || each.kind === 'meal'));
+  return withRows(section, [...(mine ? [mine] : []), ...others].map(row), { seeAll: true });
 };
 
 const recipes: Build = (section, { recipes: posts, strings, go }) =>
