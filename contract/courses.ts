@@ -111,6 +111,8 @@ export interface Course {
   access: CourseAccess;
   /** From 0 to 100, not rounded. */
   progressPercent: number;
+  /** When the reader opened one of its lessons last. */
+  lastActiveAt?: string | null;
   /** Those whose catalogue lists it. */
   communities: { id: string; name: string }[];
   includedInPlans: { productId: string; name: string }[];

@@ -239,6 +239,7 @@ export function courseRow(
     enrolled: [...students.values()].filter(({ endedAt }) => !endedAt).length,
     access,
     progressPercent: lessons.length > 0 ? (100 * done) / lessons.length : 0,
+    lastActiveAt: mine?.lastActiveAt ?? null,
     communities: listedIn.map(({ id, name }) => ({ id, name })),
     includedInPlans: plansInOrder(stored).flatMap(({ productId, name }) =>
       productId ? { productId, name } : [],

@@ -121,7 +121,9 @@ test('a course plays on as many devices as it allows, by addresses that need no 
   expect(await phone('POST', paper)).toMatchObject({ http: 403, code: 'course.device_limit' });
   const { devices } = await phone('GET', `${course(name)}/devices`);
   await phone('DELETE', `${course(name)}/devices/${devices[0].id}`);
+  const before = new Date().toISOString();
   const { asset } = await phone('POST', paper);
+  expect((await phone('GET', course(name))).lastActiveAt >= before).toBe(true);
   expect((await fetch(asset.url)).headers.get('content-type')).toBe('application/pdf');
   expect(await (await fetch(`${asset.url}&mode=json`)).json()).toEqual({ url: asset.url });
   expect((await phone('POST', paper)).http).toBe(200);

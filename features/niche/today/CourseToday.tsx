@@ -1,21 +1,19 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
-import type { Course } from '@/contract/courses';
 import { useStrings } from '@/core/locale/useStrings';
 import { catalogueQuery, courseQuery } from '@/core/queries/courses';
 import { courseHref, lessonHref } from '@/features/courses/courseHref';
 import { lessonsOf, nextLesson } from '@/features/courses/outline';
 
+import { courseInProgress } from '../widgets/sources/picks';
 import { TodayCard } from './TodayCard';
-
-const isPartway = ({ progressPercent }: Course) => !!progressPercent && progressPercent < 100;
 
 /** The course that the member is partway through, and its next lesson. */
 export function CourseToday({ communityId }: { communityId: string }) {
   const texts = useStrings().nicheB.today;
   const router = useRouter();
-  const course = useQuery(catalogueQuery(communityId)).data?.find(isPartway);
+  const course = courseInProgress(useQuery(catalogueQuery(communityId)).data ?? []);
   const detail = useQuery({ ...courseQuery(course?.id ?? ''), enabled: course !== undefined }).data;
   if (!course) return null;
 

@@ -1,3 +1,5 @@
+import type { Challenge } from '@/contract/challenge';
+import type { Course } from '@/contract/courses';
 import type { Event } from '@/contract/event';
 import { samplePost } from '@/features/gallery/samplePosts';
 import { en } from '@/strings/en';
@@ -5,6 +7,7 @@ import { en } from '@/strings/en';
 import { marketIsOpen, nextMarketOpen } from './marketHours';
 import { itemOf } from './sources/itemOf';
 import { pickPost } from './sources/pickPost';
+import { courseInProgress, runningChallenge } from './sources/picks';
 import { fitsAge, lookOf, mealRows } from './sources/postContent';
 
 const india = (time: string) => Date.parse(`${time}+05:30`);
@@ -76,4 +79,32 @@ test.each([
   const found = { source: 'event', event: { ...event, myTicket: status && { status } } as Event } as const;
   const scene = { communityId: 'c', kind: 'next_class', now: 0, isTeam: false, strings: en } as const;
   expect(itemOf(found, { ...scene, to: () => () => {} }).right?.text).toBe(told);
+});
+
+test('of two courses the one that was gone on with last, of two challenges the one that still waits today', () => {
+  const course = (id: string, lastActiveAt: string | null, level = 'full') =>
+    ({ id, lastActiveAt, status: 'published', access: { level }, progressPercent: 40 }) as Course;
+  const courses = [course('tried', '2026-03-01'), course('ended', '2026-07-31', 'none')];
+  expect(courseInProgress([...courses, course('bought', '2026-07-30')])?.id).toBe('bought');
+
+  const challenge = (id: string, joined: boolean, doneToday = false) =>
+    ({
+      id,
+      status: 'published',
+      today: 3,
+      days: 7,
+      endsAt: '2026-08-05',
+      me: { joined, doneToday },
+    }) as Challenge;
+  const [other, steps, water] = [
+    challenge('other', false),
+    challenge('steps', true, true),
+    challenge('water', true),
+  ];
+  const shown = (...all: Challenge[]) => runningChallenge(all, Date.parse('2026-08-01'))?.id;
+  expect([shown(other, steps, water), shown(other, steps), shown(other)]).toEqual([
+    'water',
+    'steps',
+    'other',
+  ]);
 });

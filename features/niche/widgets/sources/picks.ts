@@ -27,20 +27,28 @@ export const nextTournament = (tournaments: readonly Tournament[], now: number) 
     ),
   );
 
-/** One that the reader takes part in comes first. An answer saved days ago may hold one that has ended since. */
+/**
+ * One that the reader takes part in comes first, and before all one in which they have yet to check in today. An answer
+ * saved days ago may hold one that has ended since.
+ */
 export function runningChallenge(challenges: readonly Challenge[], now: number) {
   const running = challenges.filter(
     ({ status, today, days, endsAt }) =>
       status === 'published' && today >= 1 && today <= days && Date.parse(endsAt) > now,
   );
-  return running.find(({ me }) => me.joined) ?? running.at(0);
+  const joined = running.filter(({ me }) => me.joined);
+  return joined.find(({ me }) => !me.doneToday) ?? joined.at(0) ?? running.at(0);
 }
 
+/** Of several the one that the reader went on with last. */
 export const courseInProgress = (courses: readonly Course[]) =>
-  courses.find(
-    ({ status, access, progressPercent }) =>
-      status === 'published' && access.level !== 'none' && progressPercent > 0 && progressPercent < 100,
-  );
+  courses
+    .filter(
+      ({ status, access, progressPercent }) =>
+        status === 'published' && access.level !== 'none' && progressPercent > 0 && progressPercent < 100,
+    )
+    .toSorted((a, b) => byText(b.lastActiveAt ?? '', a.lastActiveAt ?? ''))
+    .at(0);
 
 /** Those of a kind that still hold, in the list's order. */
 export const standingAlerts = (alerts: readonly AlertPost[], kind: AlertKind | undefined, now: number) =>
