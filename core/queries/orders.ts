@@ -20,3 +20,15 @@ export const ordersCountQuery = () =>
     queryKey: typedKey('me', 'orders', 'count'),
     queryFn: () => answerOf(api.GET('/v1/me/orders/count', { params: { query: { hideAbandoned: true } } })),
   });
+
+const LATEST = 30;
+
+/** What I bought in a community, also after leaving it. */
+export const myOrdersFromQuery = (communityId: string) =>
+  queryOptions({
+    queryKey: typedKey('me', 'orders', 'from', communityId),
+    queryFn: async () => {
+      const query = { limit: LATEST, hideAbandoned: true, communityId };
+      return (await answerOf(api.GET('/v1/me/orders', { params: { query } }))).orders;
+    },
+  });

@@ -28,15 +28,3 @@ export const supportTicketQuery = (communityId: string, ticketId: string) =>
         }),
       ),
   });
-
-const LATEST = 30;
-
-/** What I bought in a community, also after leaving it. */
-export const myOrdersFromQuery = (communityId: string) =>
-  queryOptions({
-    queryKey: typedKey('me', 'orders', 'from', communityId),
-    queryFn: async () => {
-      const query = { limit: LATEST, hideAbandoned: true, communityId };
-      return (await answerOf(api.GET('/v1/me/orders', { params: { query } }))).orders;
-    },
-  });

@@ -9,7 +9,8 @@ export const productHref = (communityId: string, productId: string) =>
 export const orderHref = (communityId: string, orderId: string) =>
   toHref(`/community/${communityId}/market/orders/${orderId}`);
 
-export const orderHelpHref = toHref('/help/new?target=platform&category=payment');
+export const orderHelpHref = (subject: string) =>
+  toHref(`/help/new?${new URLSearchParams({ target: 'platform', category: 'payment', subject })}`);
 
 /** Only the seller can give the money back, and does it where the order stands beside the question. */
 export const askSellerHref = (communityId: string, orderId: string, subject: string) =>

@@ -56,3 +56,7 @@ export function dmStateOf(
   const resetsAt = chat.freeSince ? Date.parse(chat.freeSince) + DAY_MS : null;
   return resetsAt !== null && resetsAt <= now ? null : { is: 'used', resetsAt };
 }
+
+/** Whether a word in this chat arrives now, and costs nothing. */
+export const writesFree = (chat: Facts, now: number) =>
+  termsOf(chat.settings).freeOn && dmStateOf(chat, null, 'free', now) === null;

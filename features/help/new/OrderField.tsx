@@ -3,9 +3,8 @@ import { useQuery } from '@tanstack/react-query';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { myOrdersFromQuery } from '@/core/queries/orders';
 import { PickRow } from '@/kit/rows/PickRow';
-
-import { myOrdersFromQuery } from '../helpReads';
 
 interface OrderFieldProps {
   communityId: string;

@@ -2,8 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
+import { myOrdersFromQuery } from '@/core/queries/orders';
 
-import { myOrdersFromQuery } from '../helpReads';
 import { PLATFORM } from './createTicket';
 
 /** The community that a request was begun for, where I have only what I paid for: its seller answers for that. */

@@ -7,7 +7,8 @@ import { lazyPart } from '@/core/boot/lazyPart';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
-import { myRecordQuery } from '@/core/queries/studio';
+import { dmQuery } from '@/core/queries/directChats';
+import { writesFree } from '@/features/dm/member/dmState';
 import { askedFor } from '@/features/intake/askedFor';
 import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { Button } from '@/kit/buttons/Button';
@@ -80,9 +81,9 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const room = useActionBarRoom();
   const now = Math.max(useNow(), query.dataUpdatedAt);
 
-  const muted = useQuery({ ...myRecordQuery(communityId), enabled: mine !== null }).data?.standing.mutedUntil;
-  // Whoever is muted has no chat there either.
-  const hasChat = mine !== null && !(muted && Date.parse(muted) > now);
+  const chat = useQuery({ ...dmQuery(communityId), enabled: mine !== null }).data;
+  // Nobody pays for a word about what they have bought, or finds the chat closed.
+  const hasChat = mine !== null && !(chat && !writesFree(chat, now));
 
   const order = query.data;
   const state = order ? orderStateOf(order, now) : null;
@@ -117,7 +118,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
     mine || (order.paidAt && state !== 'cancelled')
       ? () => router.push(hasChat ? chatHref : askSellerHref(communityId, orderId, about))
       : undefined;
-  const getHelp = () => router.push(orderHelpHref);
+  const getHelp = () => router.push(orderHelpHref(about));
   const isAwaited = order.status === 'pending' && !state;
   const hasFiles = hasReadyFiles(order);
   const isOneThing = order.items.length === 1 && order.items[0]!.quantity === 1;

@@ -9,6 +9,7 @@ import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { readAgainWhenPaid } from '@/features/payments/readAgainWhenPaid';
+import { orderHelpHref } from '@/features/market/marketHrefs';
 import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
 import type { RowItem } from '@/kit/design/RowItem';
 import { Screen } from '@/kit/page/Screen';
@@ -16,6 +17,7 @@ import { ListState } from '@/kit/states/ListState';
 import { toHref } from '@/shell/toHref';
 import type { Strings } from '@/strings/Strings';
 
+import { titleOfOrder } from '../orders/orderList';
 import { PURCHASES_HREF } from '../purchaseHrefs';
 import {
   BuyPay20ActionBar as CheckOrOpen,
@@ -76,7 +78,7 @@ export function AccessCheck({ order, onBack }: { order: Order; onBack: () => voi
     subPart: community?.name ?? orders.invoiceTitle,
     onBack,
     rows1: checked ? rowsOf(order, checked, orders.access) : [],
-    onGetHelpWithTheGroup: () => router.push(toHref('/help/new?target=platform&category=payment')),
+    onGetHelpWithTheGroup: () => router.push(orderHelpHref(titleOfOrder(order, orders))),
     onCheckAgain: () => mutate(order.id),
     onOpenCourse: course
       ? () => router.push(toHref(`/courses/${course.id}`))

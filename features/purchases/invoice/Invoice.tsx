@@ -103,7 +103,7 @@ function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) 
               router.push(
                 communityId
                   ? askSellerHref(communityId, order.id, titleOfOrder(order, orders))
-                  : orderHelpHref,
+                  : orderHelpHref(titleOfOrder(order, orders)),
               )
             }
           />
