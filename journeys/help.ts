@@ -3,8 +3,10 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { callerAs } from '@/scripts/lib/callerAs';
+import { dmSettingsOf } from '@/service/direct/dmThreads';
 import { ticketsOf } from '@/service/help/storedTickets';
 import { settleOrder } from '@/service/money/settleOrder';
+import { orderBy } from '@/service/money/storedOrders';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 import { demoId } from '@/service/frame/ids';
@@ -57,6 +59,40 @@ export const journeys: Journeys = {
     await page.waitForURL(/\/help\/(?!new)/);
     const asked = ticketsOf(world).find(({ messages }) => messages[0]?.body === 'One sock is missing.');
     assert.equal(asked?.communityId, riverside);
+  },
+
+  'help: where only paid questions come through, a buyer asks about an order for nothing': async (stage) => {
+    const { world } = stage.platform.service;
+    dmSettingsOf(communityBy(world, riverside)).freeEnabled = false;
+    const newcomer = await callerAs(stage.platform.url, 'newcomer');
+    await newcomer(`POST /v1/communities/${riverside}/join`, { acceptRules: true });
+    const orderId = demoId('order riverside delivered');
+    orderBy(world, orderId).buyerId = personId('pooja');
+    const path = `/community/${riverside}/market/orders/${orderId}`;
+    const page = await stage.openApp({ as: 'newcomer', path });
+    await button(page, /^Ask /).waitFor();
+    await stage.quiet();
+    await press(page, /^Ask /);
+    await page.getByRole('radio', { name: 'An order', checked: true }).waitFor();
+
+    // Other pages, and the alerts about what was paid for, lead to the chat.
+    await page.goto(`${stage.web}/community/${riverside}/dm`);
+    await press(page, /Ask for free$/);
+    await button(page, /Riverside Runners/).waitFor();
+    await page.getByRole('radio', { name: 'An order', checked: true }).waitFor();
+  },
+
+  'help: who reads that somebody wants their money back gives it there': async (stage) => {
+    const ticketId = demoId('ticket belt');
+    const page = await stage.openApp({
+      as: 'creator',
+      path: `/community/${riverside}/support?ticketId=${ticketId}`,
+    });
+    await press(page, 'Refund');
+    await page.getByRole('dialog').getByRole('button', { name: 'Refund' }).click();
+    await see(page, 'The money is on its way back');
+    const { world } = stage.platform.service;
+    assert.equal(orderBy(world, demoId('order riverside packed')).status, 'refunded');
   },
 
   'help: a question about an order goes to its seller, whichever community is open': async (stage) => {

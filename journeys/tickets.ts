@@ -5,9 +5,10 @@ import type { Page } from 'playwright-core';
 import { callerAs } from '@/scripts/lib/callerAs';
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
+import { settleOrder } from '@/service/money/settleOrder';
 import { personId } from '@/service/world/people';
 
-import { button, look, see } from './frame/acts';
+import { button, field, look, press, see } from './frame/acts';
 import { leaveSaved } from './frame/browserStore';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys } from './frame/Stage';
@@ -135,16 +136,27 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
-  'tickets: whoever paid for an event that nobody held finds help on the ticket': async (stage) => {
+  'tickets: whoever paid for an event that nobody held asks its host, with the payment named': async (
+    stage,
+  ) => {
+    const { url, service } = stage.platform;
+    const member = await callerAs(url, 'member');
+    const { checkout } = await member(
+      `POST /v1/communities/${demoId('community riverside')}/events/${idOf('coast')}/tickets`,
+    );
+    settleOrder(service.world, checkout.orderId);
     const ago = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString();
-    const run = stage.platform.service.world.communities
-      .flatMap(eventsOf)
-      .find(({ id }) => id === idOf('river-10k'))!;
-    Object.assign(run, { startsAt: ago(3), endsAt: ago(1) });
-    const page = await stage.openApp({ as: 'member', path: ticket('river-10k') });
-    await button(page, 'Get help').click();
-    await see(page, 'Riverside Runners');
-    await page.getByRole('textbox', { name: 'Subject' }).waitFor();
+    const trip = service.world.communities.flatMap(eventsOf).find(({ id }) => id === idOf('coast'))!;
+    Object.assign(trip, { startsAt: ago(3), endsAt: ago(1) });
+    const page = await stage.openApp({ as: 'member', path: ticket('coast') });
+    await button(page, 'Get help').waitFor();
+    await stage.quiet();
+    await press(page, 'Get help');
+    await field(page, 'What happened').fill('Nobody was there.');
+    await press(page, 'Send');
+    await page.waitForURL(/\/help\/(?!new)/);
+    const [asked] = stage.calls('POST', /\/support\/tickets$/);
+    assert.equal((asked!.body as { orderId?: string }).orderId, checkout.orderId);
   },
 
   'tickets: the list leaves closed sales out, and leads to a reminder and a waitlist': async (stage) => {

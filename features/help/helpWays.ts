@@ -43,6 +43,7 @@ interface Preset {
   target: string;
   category?: TicketCategory;
   subject?: string;
+  orderId?: string;
 }
 
 /** The form for a new request, filled in as far as it is known. */

@@ -23,6 +23,10 @@ export class StaleRefund extends ApiError {
 
 const isSent = (status: OrderStatus) => status === 'shipped' || status === 'delivered';
 
+/** "3× Notebook, Pen". */
+export const itemsLabel = ({ items }: Pick<CommunityOrder, 'items'>) =>
+  items.map(({ name, quantity }) => (quantity > 1 ? `${quantity}× ${name}` : name)).join(', ');
+
 /** What has not gone back yet. */
 export const restPaise = ({
   totalPaise,

@@ -15,7 +15,7 @@ import { CoursePageFrame } from '@/features/courses/frame/CoursePageFrame';
 import { BookingCancelledPage } from '@/features/events/calls/BookingCancelledPage';
 import { BookingHoldPage } from '@/features/events/calls/BookingHoldPage';
 import { CallStateCard } from '@/features/events/calls/CallStateCard';
-import { newRequestHref } from '@/features/help/helpWays';
+import { AskSeller } from '@/features/help/AskSeller';
 import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { CheckingNote } from '@/features/payments/open/CheckingNote';
 import { Button } from '@/kit/buttons/Button';
@@ -40,10 +40,7 @@ import { useJoinCall } from '../meetingLinks';
 
 /** One booking of mine, however it stands. */
 export function BookingPage({ communityId, bookingId }: { communityId: string; bookingId: string }) {
-  const {
-    calls: { booked, mine },
-    events,
-  } = useStrings();
+  const { booked, mine } = useStrings().calls;
   const router = useRouter();
   const back = usePaneBack();
   const now = useNow();
@@ -74,8 +71,6 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
   const mayAskWhy = isHeld && pricePaise > 0 && Date.parse(startsAt) <= now;
   // Whoever is late, or waits for the other one, says so.
   const mayWrite = mayStillBeHeld(booking, now) && ask.label;
-  const askWhy = () =>
-    router.push(newRequestHref({ target: communityId, category: 'order', subject: type.title }));
   return (
     <CoursePageFrame header={coming ? <CallHeader subPart={community?.name} onBack={back} /> : header}>
       <Together due skeleton={<SkeletonDetail cover={false} />}>
@@ -89,7 +84,14 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
             />
           ) : null}
           {mayWrite ? <Button variant="ghost" title={mayWrite} onPress={ask.onPress} /> : null}
-          {mayAskWhy ? <Button variant="ghost" title={events.ticket.getHelp} onPress={askWhy} /> : null}
+          {mayAskWhy ? (
+            <AskSeller
+              communityId={communityId}
+              productId={type.id}
+              title={type.title}
+              paidAt={booking.paidAt}
+            />
+          ) : null}
           {mayWrite || mayAskWhy ? null : (
             <Button variant="ghost" title={mine.title} onPress={() => router.navigate(toHref('/calls'))} />
           )}

@@ -8,7 +8,7 @@ import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
-import { newRequestHref } from '@/features/help/helpWays';
+import { AskSeller } from '@/features/help/AskSeller';
 import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { FlowPage } from '@/features/market/kit/FlowPage';
 import { Button } from '@/kit/buttons/Button';
@@ -85,8 +85,6 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
   const note = suspended && status === 'pending' ? null : noteOf(ticket, strings, now, host);
   // Its host may not have come.
   const mayAskWhy = status === 'confirmed' && paidPaise(ticket) > 0 && hasBegun(ticket, now);
-  const askWhy = () =>
-    router.push(newRequestHref({ target: event.communityId, category: 'order', subject: event.title }));
   const facts = [
     [words.tier, ticket.tierName] as const,
     ...(ticket.seatNumber === null ? [] : [[words.seat, String(ticket.seatNumber)] as const]),
@@ -149,7 +147,13 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
       <WayIn event={event} ticketId={status === 'confirmed' ? ticket.id : undefined} />
       <TicketRows ticket={ticket} />
       <CancelTicket ticket={ticket} />
-      {mayAskWhy ? <Button variant="ghost" title={words.getHelp} onPress={askWhy} /> : null}
+      {mayAskWhy ? (
+        <AskSeller
+          communityId={event.communityId}
+          productId={event.productId ?? event.id}
+          title={event.title}
+        />
+      ) : null}
     </FlowPage>
   );
 }

@@ -105,10 +105,12 @@ function MyThread({ ticket, home }: { ticket: SupportTicket; home: string }) {
   );
 }
 
-function Closed({ ticket: { communityId, category, subject } }: { ticket: SupportTicket }) {
+function Closed({ ticket }: { ticket: SupportTicket }) {
+  const { communityId, category, subject, orderId } = ticket;
   const { help } = useStrings();
   const router = useRouter();
-  const again = () => router.push(newRequestHref({ target: communityId ?? 'platform', category, subject }));
+  const about = { category, subject, ...(orderId && { orderId }) };
+  const again = () => router.push(newRequestHref({ target: communityId ?? 'platform', ...about }));
   return (
     <Note
       tone="meta"

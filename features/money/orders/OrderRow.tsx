@@ -5,6 +5,7 @@ import type { CommunityOrder } from '@/contract/teamOrders';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { itemsLabel } from '@/features/selling/refundOrder';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Tag } from '@/kit/marks/Tag';
@@ -15,7 +16,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
-import { canRefund, itemsLabel } from './refund';
+import { canRefund } from './refund';
 
 const TONES: Partial<Record<CommunityOrder['status'], 'mint' | 'gold' | 'danger'>> = {
   paid: 'mint',

@@ -1,10 +1,10 @@
 import type { Account } from '@/contract/account';
 import type { CommunityOrder } from '@/contract/teamOrders';
 import { useAuth } from '@/core/session/useAuth';
-import { endNote } from '@/features/selling/refundOrder';
+import { endNote, itemsLabel } from '@/features/selling/refundOrder';
 import { team as words } from '@/strings/en/orders/team';
 
-import { canRefund, itemsLabel, plainDraft, refundBody, refundPaise } from './refund';
+import { canRefund, plainDraft, refundBody, refundPaise } from './refund';
 
 const order = (change: Partial<CommunityOrder> = {}): CommunityOrder => ({
   id: 'o1',

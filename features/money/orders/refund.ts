@@ -10,10 +10,6 @@ export interface RefundDraft {
   amount: string;
 }
 
-/** "3× Notebook, Pen". */
-export const itemsLabel = ({ items }: Pick<CommunityOrder, 'items'>) =>
-  items.map(({ name, quantity }) => (quantity > 1 ? `${quantity}× ${name}` : name)).join(', ');
-
 /** What a helper bought, somebody else of the team decides about. */
 export const isOwnOrder = ({ buyer }: Pick<CommunityOrder, 'buyer'>) =>
   buyer.id === useAuth.getState().session?.account.id;
