@@ -19,7 +19,7 @@ import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 import { audit } from './audit';
 import { makeLink, mustTakeInvites, usesOf } from './invites';
-import { endOfDayIn, isExcelFile, phoneIn, readMoveList } from './moveList';
+import { endOfDayIn, isExcelFile, phoneIn, readMoveList, unnamedDays } from './moveList';
 import { isForSale, leaveOldNumbers, openPaidTime, whoPaidAs } from './paidElsewhere';
 
 interface StoredImport extends Omit<
@@ -220,6 +220,9 @@ on('POST /v1/communities/{communityId}/imports/{importId}/rows', ({ world, me, p
   if (isExcelFile(csv)) refuse(422, 'import.excel', 'This is an Excel file. Save it as CSV, then send that.');
   const result: ImportRowsResult = { added: 0, updated: 0, matched: 0, invalid: [] };
   const seen = new Set<string>();
+  // Without those days, the paid group asks everybody to pay once more.
+  const unnamed = me.id === community.creatorId && community.groups.some(isPaid) && unnamedDays(csv);
+  if (unnamed) result.invalid.push({ ...unnamed, reason: 'no_till' });
   // A list of payments names people several times: what they paid for last counts.
   const lines = readMoveList(csv).toSorted((a, b) => lastDayOf(b).localeCompare(lastDayOf(a)));
   leaveOldNumbers(world, community, new Set(lines.map((each) => phoneIn(each.phone))));

@@ -1,4 +1,4 @@
-import { endOfDayIn, phoneIn, readMoveList } from './moveList';
+import { endOfDayIn, phoneIn, readMoveList, unnamedDays } from './moveList';
 
 test.each([
   ['098765 43210', '+919876543210'],
@@ -39,6 +39,9 @@ test.each([
   ['Starts,अंतिम तिथि', '30/11/2027,30/12/2027'],
   ['StartDate,EndDate', '30/11/2027,30/12/2027'],
   ['Next billing date', '30/12/2027'],
+  ['शुरू,समाप्ति', '30/11/2026,30/12/2027'],
+  ['जमा की तारीख,आख़िरी तारीख़', '30/11/2026,30/12/2027'],
+  ['अगली फ़ीस', '30/12/2027'],
 ])('the last paid day is found under "%s"', (heads, row) =>
   expect(lastDays(heads, row)).toEqual(['2027-12-30']),
 );
@@ -59,4 +62,13 @@ test.each([
   ['beside words', ['6/30/2027', '31-Mar-2027', 'soon'], ['2027-06-30', '2027-03-31', 'soon']],
 ])('all days of a list are read the same way: %s', (_, days, read) =>
   expect(lastDays('Paid till', ...days)).toEqual(read),
+);
+
+test.each([
+  ['below another heading', 'Phone,Membership\n9876543210,30/12/2099', { line: 1, value: 'Membership' }],
+  ['without a heading', 'Asha,9876543210,30/12/2099', { line: 1, value: '30/12/2099' }],
+  ['that are over', 'Phone,Birthday\n9876543210,12/05/1990', null],
+  ['below their heading', 'Phone,Exam date,Paid till\n9876543210,30/12/2099,30/11/2099', null],
+])('whoever lists days %s hears whether they count', (_, list, told) =>
+  expect(unnamedDays(list)).toEqual(told),
 );

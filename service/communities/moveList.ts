@@ -2,6 +2,7 @@ import { isValidPhoneNumber } from 'libphonenumber-js/mobile';
 
 import { readCsvRows } from '@/contract/agreed/csv';
 import { INDIA_MS } from '@/contract/agreed/indiaDates';
+import { hasCome } from '../frame/indiaDays';
 import { isPhone } from '../signIn/otp';
 
 /** How Excel's own files begin, the new ones and the old, read as text. */
@@ -66,12 +67,15 @@ function separatorOf(text: string) {
   return [',', ';', '\t'].toSorted((a, b) => count(b) - count(a))[0];
 }
 
-const PHONE = /phone|mobile|whatsapp/i;
-const TILL = /(?<!s)till|until|up ?to|expir|\bends?\b|तक/i;
+const PHONE = /phone|mobile|whatsapp|फोन|मोबाइल|व्हाट्स/i;
+const TILL = /(?<!s)till|until|up ?to|expir|\bends?\b|तक|समाप्त|खत्म|एक्सपायर/i;
 /** Other names for that day. "Amount due" holds none. */
 const DUE =
-  /\bdue|valid(?!.*(?:from|start))|renew(?!ed)|next (?:pay|fee|bill)|last da(?:te|y)|देय|वैध|अंतिम तिथि/i;
+  /\bdue|valid(?!.*(?:from|start))|renew(?!ed)|next (?:pay|fee|bill)|last da(?:te|y)|देय|ड्यू|वैध|वैलिड|नवीनीकरण|रिन्यू|अगल[ाी] (?:पेमेंट|भुगतान|फीस|शुल्क)|(?:अंतिम|आखिरी) (?:तिथि|तारीख|दिन)/i;
 const GROUP = /group|ग्रुप/i;
+
+/** Hindi is typed with the dots below its letters, or without them. */
+const withoutDots = (text: string) => text.normalize('NFC').replaceAll('\u093C', '');
 
 /** The column with a heading for phone numbers that has some, else the one that has most. */
 function phoneColumn(rows: string[][]) {
@@ -79,7 +83,7 @@ function phoneColumn(rows: string[][]) {
   const phones = head.map((_, at) => rows.flatMap((cells) => phoneIn(cells[at] ?? '') ?? []));
   // The long number of a payment looks like a phone number from abroad.
   const counts = phones.map((all) => all.length + all.filter((phone) => phone.startsWith('+91')).length);
-  const named = head.flatMap((cell, at) => (PHONE.test(cell) ? at : []));
+  const named = head.flatMap((cell, at) => (PHONE.test(withoutDots(cell)) ? at : []));
   const most = Math.max(...counts);
   return named.find((at) => counts[at]) ?? (most > 0 ? counts.indexOf(most) : (named[0] ?? 0));
 }
@@ -88,7 +92,9 @@ function phoneColumn(rows: string[][]) {
 function tillColumn(rows: string[][]) {
   const [head = []] = rows;
   const named = (heading: RegExp) =>
-    head.flatMap((cell, at) => (heading.test(cell.replaceAll(/_|(?<=[a-z])(?=[A-Z])/g, ' ')) ? at : []));
+    head.flatMap((cell, at) =>
+      heading.test(withoutDots(cell).replaceAll(/_|(?<=[a-z])(?=[A-Z])/g, ' ')) ? at : [],
+    );
   const hasDays = (at: number) => rows.some(({ [at]: cell = '' }) => isDay(cell) || isDay(turned(cell)));
   return named(TILL).find(hasDays) ?? named(TILL)[0] ?? named(DUE).find(hasDays) ?? -1;
 }
@@ -99,16 +105,33 @@ function linesAbove(rows: string[][]) {
   return wide > 0 && !rows.slice(0, wide).flat().some(phoneIn) ? wide : 0;
 }
 
-/** Each line of a list of people, as it is written. */
-export function readMoveList(text: string) {
+function sheetIn(text: string) {
   const all = readCsvRows(text, separatorOf(text));
   const above = linesAbove(all);
   const rows = all.slice(above);
   const [head = []] = rows;
-  const isNamed = head.some((cell) => [PHONE, TILL, GROUP].some((heading) => heading.test(cell)));
+  const isNamed = head.some((cell) =>
+    [PHONE, TILL, GROUP].some((heading) => heading.test(withoutDots(cell))),
+  );
   const hasHead = !head.some(phoneIn) && (isNamed || !/\d/.test(withPlainDigits(head.join(' '))));
+  return { above, rows, head, hasHead, tillAt: hasHead ? tillColumn(rows) : -1 };
+}
+
+/** The top of a column with days to come, in a list that calls none of them the last paid one. */
+export function unnamedDays(text: string) {
+  const { above, rows, head, tillAt } = sheetIn(text);
+  const isToCome = (cell = '') => {
+    const end = endOfDayIn(cell) ?? endOfDayIn(turned(cell));
+    return end !== null && !hasCome(end);
+  };
+  const top = head.find((_, at) => rows.some(({ [at]: cell }) => isToCome(cell)));
+  return tillAt < 0 && top !== undefined ? { line: above + 1, value: top.trim() } : null;
+}
+
+/** Each line of a list of people, as it is written. */
+export function readMoveList(text: string) {
+  const { above, rows, head, hasHead, tillAt } = sheetIn(text);
   const phoneAt = phoneColumn(rows);
-  const tillAt = hasHead ? tillColumn(rows) : -1;
   const groupAt = hasHead ? head.findIndex((cell) => GROUP.test(cell)) : -1;
   const isTurned = hasMonthFirst(rows.map((cells) => cells[tillAt] ?? ''));
   return rows.flatMap((cells, at) => {

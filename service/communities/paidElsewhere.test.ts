@@ -360,6 +360,15 @@ test('only the creator’s list opens paid groups, and it names the group where 
   expect([isIn(arjun), groupMember(community.groups.at(-1)!, arjun)?.personId]).toEqual([true, arjun]);
 });
 
+test('whose list calls the last paid day something else hears that everybody is asked to pay', async () => {
+  const csv = `Phone,Membership\n${phoneOf(arjun)},${next}`;
+  const sendAs = (sender: typeof creator) => sender(`POST ${C}/imports/${running}/rows`, { csv });
+  const told = [{ line: 1, reason: 'no_till', value: 'Membership' }];
+  expect(await sendAs(creator)).toMatchObject({ matched: 1, invalid: told });
+  // The days in a colleague's list never count.
+  expect(await sendAs(await callerAs(platform.url, 'moderator'))).toMatchObject({ invalid: [] });
+});
+
 test('a number that has paid brings in one person, also when it moves on to another account', async () => {
   const newcomer = await callerAs(platform.url, 'newcomer');
   const phone = phoneOf(arjun);

@@ -40,6 +40,7 @@ export const importer = {
     no_phone: 'no phone number',
     bad_phone: 'not a phone number',
     bad_day: 'not a day like 31-Mar-2027',
+    no_till: 'the days that people have paid for count only in a column “Paid till”',
     over: 'this day is over. To stay in the paid group they need a plan here',
     no_group: 'name the paid group in a column “Group”',
     no_paid_group: 'make the paid group first, then send this line again',

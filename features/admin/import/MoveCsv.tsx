@@ -58,7 +58,7 @@ export function MoveCsv({ needsApproval, isCreator, result, uploading, onPick }:
   } = useStrings();
   const skipped = inOrder(result?.invalid ?? []);
   const rows = skipped.slice(0, SHOWN).map(({ line, reason, value }): MoveItem => ({
-    key: String(line),
+    key: `${line} ${reason}`,
     text: words.line(line, Object.hasOwn(invalidReasons, reason) ? invalidReasons[reason]! : reason),
     meta: value ? `“${value}”` : undefined,
     lead: { k: 'tile', icon: 'alert', tone: 'red' },
