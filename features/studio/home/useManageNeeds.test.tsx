@@ -7,6 +7,7 @@ import type { ReactNode } from 'react';
 import { callerAs } from '@/scripts/lib/callerAs';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
+import { ticketsOf } from '@/service/help/storedTickets';
 import { recordSale } from '@/service/money/bought';
 import { type RunningService, startService } from '@/service/startService';
 import { tasksOf } from '@/service/tasks/storedTasks';
@@ -96,6 +97,21 @@ test('a helper who reviews work finds what others have paid for, and not their o
   await unmount();
   community.team = team;
   submissions.pop();
+});
+
+test('a request that somebody was on, and forgot, is to do again once its answer is late', async () => {
+  const ticket = ticketsOf(platform.service.world).find(({ id }) => id === demoId('ticket warned'))!;
+  const { useManageNeeds } = await import('./useManageNeeds');
+  const countAt = async (respondBy: string) => {
+    Object.assign(ticket, { status: 'in_progress', respondBy });
+    await signIn('creator');
+    const { result, unmount } = await renderHook(() => useManageNeeds(riverside, true), { wrapper });
+    await waitFor(() => expect(result.current.isKnown).toBe(true));
+    await unmount();
+    return result.current.needs.find(({ kind }) => kind === 'memberHelp')!.count;
+  };
+  const late = await countAt('2020-01-01T00:00:00Z');
+  expect(await countAt('2999-01-01T00:00:00Z')).toBe(late - 1);
 });
 
 test('what waits is shown all at once, members who need help right behind paid questions', async () => {

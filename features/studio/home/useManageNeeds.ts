@@ -82,7 +82,8 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   );
   const tickets = useQuery({ ...supportQuery(communityId), enabled: may('orders.manage') });
   const unanswered = tickets.data
-    ?.filter(({ status }) => status === 'open')
+    // “We’re on it” is no answer: on the day that was named it waits for one again.
+    ?.filter(({ status, overdue }) => status === 'open' || overdue)
     .toSorted((a, b) => byText(a.respondBy ?? '~', b.respondBy ?? '~'));
   const moderates = may('moderation.review');
   const reports = useQuery({ ...communityReportsQuery(communityId), enabled: moderates });
