@@ -160,7 +160,7 @@ function Offered({ item, refCode }: SharedItemPageProps) {
 
 function Closed({ item }: { item: SharedItem }) {
   const router = useRouter();
-  const { shareItem, shell } = useStrings();
+  const { shareItem } = useStrings();
   const { community } = item;
   const told = {
     logoName: community.name,
@@ -174,7 +174,7 @@ function Closed({ item }: { item: SharedItem }) {
     onEmptySecondary: () =>
       router.push({
         pathname: '/(app)/help/new',
-        params: { target: 'platform', subject: shell.edge.appealSubject(community.name) },
+        params: { target: 'platform', category: 'appeal', subject: community.name },
       }),
   };
   return (
