@@ -43,7 +43,8 @@ const section = (key: BuySection['key'], ...rowKeys: string[]): BuySection => ({
 const keysOf = (list: readonly { key: string }[] = []) => list.map(({ key }) => key).join(' ');
 
 test('members read the stock and a real saving; the creator reads neither', () => {
-  const products = [product('a', 0, 49_900), product('b', 5, 59_900), product('c', 6), product('d')];
+  const bought = { ...product('e'), kind: 'digital' as const, owned: true };
+  const products = [product('a', 0, 49_900), product('b', 5, 59_900), product('c', 6), product('d'), bought];
   const said = (creator: boolean) =>
     shopRows(products, { ...member, creator }, nav).map((row) => [row.product?.stock, row.was, row.verb]);
   expect(said(false)).toEqual([
@@ -51,6 +52,7 @@ test('members read the stock and a real saving; the creator reads neither', () =
     ['Only 5 left', '₹599', 'Add'],
     ['6 left', null, 'Add'],
     [null, null, 'Add'],
+    ['Yours', null, 'Open'],
   ]);
   expect(said(true)).toEqual(products.map(() => [null, null, '']));
 });
@@ -162,11 +164,17 @@ test('a business product keeps a first line that is already a list of facts', ()
   expect(line('Sheets')).toBe(en.nicheB.nicheShop.digitalLine('PDF'));
 });
 
-test('who follows two routines finds both', () => {
-  const routine = (id: string, myProgress: object | null) =>
-    ({ id, title: id, kind: 'practice', locked: false, myProgress }) as Program;
-  const programs = [routine('skin', {}), routine('hair', {}), routine('over', { completedAt: '2026-07-01' })];
+test('who follows two routines and has bought a third finds them all', () => {
+  const routine = (id: string, myProgress: object | null, more: Partial<Program> = {}) =>
+    ({ id, title: id, kind: 'practice', productId: null, locked: false, myProgress, ...more }) as Program;
+  const programs = [
+    routine('skin', {}),
+    routine('hair', {}),
+    routine('over', { completedAt: '2026-07-01' }),
+    routine('bought', null, { productId: 'p' }),
+    routine('on-sale', null, { productId: 'q', locked: true }),
+  ];
   const given = { niche: 'beauty', programs, strings } as never;
   const [shown] = [NICHE_BUILDERS.beauty!.programs!(section('programs'), given)].flat();
-  expect(keysOf(shown?.rows)).toBe('skin hair');
+  expect(keysOf(shown?.rows)).toBe('skin hair bought');
 });

@@ -25,7 +25,7 @@ type Listed = Pick<
   MarketProduct,
   'id' | 'kind' | 'name' | 'pricePaise' | 'mrpPaise' | 'stock' | 'imageKeys' | 'toPay'
 > &
-  Partial<Pick<ManagedProduct, 'status' | 'priceWaits'>>;
+  Partial<Pick<MarketProduct, 'owned'> & Pick<ManagedProduct, 'status' | 'priceWaits'>>;
 
 function stockWords(stock: number, { switchCommunity }: Strings) {
   if (stock <= 0) return switchCommunity.soldOut;
@@ -43,13 +43,14 @@ export const shopRows = (
     const held = heldPaise[id];
     const price = product.priceWaits && !held ? '' : rupees(held || pricePaise);
     const stock = creator ? null : counted;
-    const toPay = product.toPay && strings.yourDay.toPay;
+    const isMine = !creator && product.owned;
+    const state = isMine ? strings.market.owned : product.toPay && strings.yourDay.toPay;
     return {
       key: id,
       title: name,
-      meta: dotted(price, toPay || (stock !== null && buy.inStock(stock))),
+      meta: dotted(price, state || (stock !== null && buy.inStock(stock))),
       was: !creator && mrpPaise && mrpPaise > pricePaise ? rupees(mrpPaise) : null,
-      verb: creator ? '' : buy.verbs.add,
+      verb: creator ? '' : buy.verbs[isMine ? 'open' : 'add'],
       status: status === 'draft' ? { text: strings.market.draft, tone: 'gold' } : null,
       icon: shopArt(niche, at)?.icon ?? (kind === 'digital' ? 'file' : 'bag'),
       art: true,
@@ -57,7 +58,7 @@ export const shopRows = (
       product: {
         photoKey: imageKeys[0] ?? null,
         price,
-        stock: toPay || (stock === null ? null : stockWords(stock, strings)),
+        stock: state || (stock === null ? null : stockWords(stock, strings)),
       },
       onPress: () => nav.product(id),
       onPressIn: () => nav.warmProduct(id),

@@ -9,6 +9,13 @@ export const isShown = ({ forMe, myProgress }: Listed) => forMe || myProgress !=
 export const isRunning = ({ myProgress }: Pick<Program, 'myProgress'>) =>
   myProgress !== null && !myProgress.completedAt && !myProgress.stoppedAt;
 
+/** Paid for, and its first day is still to be chosen. To the team nothing is locked. */
+export const waitsToBegin = ({
+  productId,
+  locked,
+  myProgress,
+}: Pick<Program, 'productId' | 'locked' | 'myProgress'>) => productId !== null && !locked && !myProgress;
+
 export const missedDays = ({ myProgress, days }: Pick<Program, 'myProgress' | 'days'>) =>
   myProgress ? Math.max(Math.min(myProgress.currentDay - 1, days) - myProgress.daysDone, 0) : 0;
 

@@ -5,6 +5,7 @@ import { dotted } from '@/core/format/dotted';
 import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { clockShort, daysAnd, sched } from '@/features/batches/dateWords';
+import { waitsToBegin } from '@/features/programs/manage/listRules';
 
 import type { BuyRow, BuySection } from '../BuySection';
 import { amountOf, priceOf } from '../buyWords';
@@ -131,7 +132,9 @@ export const programs: Build = (section, given) => {
             !creator && program.enrolledCount > 0 && words.started(program.enrolledCount),
           )}
           mini={
-            (!program.myProgress && amountOf(program.sellPricePaise ?? program.pricePaise)) ||
+            (!program.myProgress &&
+              (creator || !waitsToBegin(program)) &&
+              amountOf(program.sellPricePaise ?? program.pricePaise)) ||
             strings.community.buy.verbs.open
           }
         />

@@ -3,7 +3,7 @@ import type { Program } from '@/contract/programs';
 import type { Test } from '@/contract/tests';
 import type { Tournament } from '@/contract/tournaments';
 import { byText } from '@/core/format/byText';
-import { isRunning } from '@/features/programs/manage/listRules';
+import { isRunning, waitsToBegin } from '@/features/programs/manage/listRules';
 import { activeProgram } from '@/features/programs/pickProgram';
 import { openFirst } from '@/features/tests/home/testLine';
 import { newestFirst } from '@/features/tests/quiz/quizMoments';
@@ -88,8 +88,9 @@ const courses =
     }),
   });
 
-const plans: Build = (section, { communityId, niche, programs, go }) => {
+const plans: Build = (section, { communityId, niche, creator, programs, go }) => {
   const mine = activeProgram(programs);
+  const isBought = (program: Program) => !creator && waitsToBegin(program);
   const row = (program: Program) =>
     newRow(
       section,
@@ -97,13 +98,16 @@ const plans: Build = (section, { communityId, niche, programs, go }) => {
       program.title,
       () => go(`programs/${program.id}`),
       ({ onPress }) => {
-        if (program !== mine && !isRunning(program)) return <PlanRow program={program} onPress={onPress} />;
+        if (program !== mine && !isRunning(program))
+          return <PlanRow program={program} isBought={isBought(program)} onPress={onPress} />;
         if (niche !== 'beauty') return <PlanOnRow program={program} onPress={onPress} />;
         return <RoutineOnRow communityId={communityId} program={program} onPress={onPress} />;
       },
     );
   // The row of a plan that is on offer speaks of meals.
-  const others = programs.filter((each) => each !== mine && (isRunning(each) || each.kind === 'meal'));
+  const others = programs.filter(
+    (each) => each !== mine && (isRunning(each) || isBought(each) || each.kind === 'meal'),
+  );
   return withRows(section, [...(mine ? [mine] : []), ...others].map(row), { seeAll: true });
 };
 

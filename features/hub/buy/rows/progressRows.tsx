@@ -61,14 +61,15 @@ export function RoutineOnRow({ communityId, program, onPress }: ProgramRowProps 
   );
 }
 
-export function PlanRow({ program, onPress }: ProgramRowProps) {
-  const { nicheB, community } = useStrings();
+export function PlanRow({ program, isBought, onPress }: ProgramRowProps & { isBought: boolean }) {
+  const { nicheB, community, market } = useStrings();
   const price = amountOf(program.sellPricePaise ?? program.pricePaise);
+  const offer = price ? dotted(price, nicheB.buyRows.mealPlan) : nicheB.buyRows.freeForMembers;
   return (
     <OfferRow
       leading={<KitTile icon="heart" art="pink" size={48} />}
       title={program.title}
-      meta={price ? dotted(price, nicheB.buyRows.mealPlan) : nicheB.buyRows.freeForMembers}
+      meta={isBought ? market.owned : offer}
       mini={community.buy.verbs.view}
       onPress={onPress}
     />
