@@ -63,7 +63,8 @@ export const journeys: Journeys = {
 
   'help: where only paid questions come through, a buyer asks about an order for nothing': async (stage) => {
     const { world } = stage.platform.service;
-    dmSettingsOf(communityBy(world, riverside)).freeEnabled = false;
+    const community = communityBy(world, riverside);
+    Object.assign(dmSettingsOf(community), { freeEnabled: false, whoCanMessage: 'everyone' });
     const newcomer = await callerAs(stage.platform.url, 'newcomer');
     await newcomer(`POST /v1/communities/${riverside}/join`, { acceptRules: true });
     const orderId = demoId('order riverside delivered');
@@ -79,6 +80,13 @@ export const journeys: Journeys = {
     await page.goto(`${stage.web}/community/${riverside}/dm`);
     await press(page, /Ask for free$/);
     await button(page, /Riverside Runners/).waitFor();
+    await page.getByRole('radio', { name: 'An order', checked: true }).waitFor();
+
+    // While a community is paused, no chat takes a word.
+    dmSettingsOf(community).freeEnabled = true;
+    community.communityStatus = 'suspended';
+    await page.goto(stage.web + path);
+    await press(page, /^Ask /);
     await page.getByRole('radio', { name: 'An order', checked: true }).waitFor();
   },
 

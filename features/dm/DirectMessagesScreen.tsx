@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { DmMessage } from '@/contract/directMessage';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { useSuspended } from '@/core/communities/useSuspended';
 import { useStrings } from '@/core/locale/useStrings';
 import { disclaimerQuery } from '@/core/queries/compliance';
 import { dmKey } from '@/core/queries/keys';
@@ -67,7 +68,8 @@ function Chat({
   const { cost, hours } = termsOf(chat?.settings);
   const now = useNow();
   const state = dmStateOf(chat, query.error, lane, now);
-  const isClosed = chat ? !writesFree(chat, now) : state?.is === 'left';
+  const { suspended } = useSuspended(communityId);
+  const isClosed = suspended || (chat ? !writesFree(chat, now) : state?.is === 'left');
   const isShort = lane === 'priority' && chat !== undefined && chat.credits < cost;
   const sheet = useLoadedPart(isShort || topUp.open, loadTopUp);
   const [asked, setAsked] = useState<DmMessage | null>(null);

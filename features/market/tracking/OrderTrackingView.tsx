@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { lazyPart } from '@/core/boot/lazyPart';
 import { useCommunity } from '@/core/communities/useCommunity';
+import { useSuspended } from '@/core/communities/useSuspended';
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { dmQuery } from '@/core/queries/directChats';
@@ -81,9 +82,10 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const room = useActionBarRoom();
   const now = Math.max(useNow(), query.dataUpdatedAt);
 
+  const { suspended } = useSuspended(communityId);
   const chat = useQuery({ ...dmQuery(communityId), enabled: mine !== null }).data;
   // Nobody pays for a word about what they have bought, or finds the chat closed.
-  const hasChat = mine !== null && !(chat && !writesFree(chat, now));
+  const hasChat = mine !== null && !suspended && !(chat && !writesFree(chat, now));
 
   const order = query.data;
   const state = order ? orderStateOf(order, now) : null;
