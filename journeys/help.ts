@@ -112,6 +112,11 @@ export const journeys: Journeys = {
     await stage.quiet();
     await button(page, /^An order/).click();
     await button(page, /Chalk & Talk Maths/).waitFor();
+    communityBy(service.world, demoId('community chalk')).communityStatus = 'suspended';
+    await page.goto(new URL('/help', page.url()).href);
+    await stage.quiet();
+    await button(page, /^An order/).click();
+    await button(page, /zelmora support/).waitFor();
   },
 
   'help: a request whose answer was lost is sent once, and a refused reply keeps its words': async (

@@ -79,6 +79,13 @@ export const journeys: Journeys = {
     await page.waitForURL(/\/help\/(?!new)/);
     const [asked] = stage.calls('POST', /\/communities\/[^/]+\/support\/tickets$/);
     assert.equal((asked!.body as { orderId: string }).orderId, order('stuck'));
+
+    // A seller whom zelmora has paused over a report is not the one to ask.
+    const { world } = stage.platform.service;
+    communityBy(world, demoId('community riverside')).communityStatus = 'suspended';
+    const paused = await stage.openApp({ as: 'member', path: `/invoices/${order('stuck')}` });
+    await pressText(paused, 'Get help with this order');
+    await see(paused, 'zelmora support');
   },
 
   'purchases: from Me to an invoice, which takes a company': async (stage) => {

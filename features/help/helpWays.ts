@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 
 import type { TicketCategory } from '@/contract/help';
 import { useChosen } from '@/core/communities/useCurrent';
+import { useSuspended } from '@/core/communities/useSuspended';
 import { purchaseOrdersQuery } from '@/core/queries/orders';
 import type { IconName } from '@/kit/icons/glyphNames';
 import { toHref } from '@/shell/toHref';
@@ -57,10 +58,14 @@ const ANSWERS = {
   priority: '/(app)/credits',
 } as const;
 
-/** The community in which I have paid for something last, whichever one I have open. */
+/**
+ * The community in which I have paid for something last, whichever one I have open. While a report about it is looked
+ * into, the platform's own people help.
+ */
 function useLastSeller() {
   const orders = useInfiniteQuery(purchaseOrdersQuery()).data?.pages[0]?.orders;
-  return orders?.find(({ communityId, paidAt }) => communityId && paidAt)?.communityId;
+  const seller = orders?.find(({ communityId, paidAt }) => communityId && paidAt)?.communityId;
+  return useSuspended(seller).suspended ? 'platform' : seller;
 }
 
 /** Where the tiles and topics of the help centre lead. */

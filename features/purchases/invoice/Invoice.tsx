@@ -7,6 +7,7 @@ import type { Order } from '@/contract/orders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
+import { useSuspended } from '@/core/communities/useSuspended';
 import { useStrings } from '@/core/locale/useStrings';
 import { askSellerHref, orderHelpHref } from '@/features/market/marketHrefs';
 import { isKept } from '@/features/market/orders/orderFiles';
@@ -54,6 +55,8 @@ function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) 
   const { orders, convMoneyB } = useStrings();
   const [editsBuyer, setEditsBuyer] = useState(false);
   const { communityId, invoiceNumber } = order;
+  // While a report about the seller is looked into, the platform's own people help.
+  const { suspended } = useSuspended(communityId);
   const takesGstin = communityId && invoiceNumber;
   // What a gift opens is open to somebody else.
   const isGift = order.items.some(({ giftFor }) => giftFor);
@@ -101,7 +104,7 @@ function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) 
             chevron
             onPress={() =>
               router.push(
-                communityId
+                communityId && !suspended
                   ? askSellerHref(communityId, order.id, titleOfOrder(order, orders))
                   : orderHelpHref(titleOfOrder(order, orders)),
               )
