@@ -18,6 +18,7 @@ import { catalogueQuery, teamCoursesQuery } from '@/core/queries/courses';
 import { eventsQuery, eventTicketsQuery, manageEventsQuery } from '@/core/queries/events';
 import { eventTicketsKey } from '@/core/queries/keys';
 import { manageProductsQuery, marketQuery } from '@/core/queries/market';
+import { learningFirst } from '@/features/courses/shelf/learningFirst';
 import { bookableUntil } from '@/features/events/booking/bookingRules';
 import { useNow } from '@/kit/useNow';
 
@@ -93,7 +94,9 @@ export function useHubData(communityId: string, creator: boolean): HubData {
   return useMemo(() => {
     const allCourses = courses.data ?? NONE;
     const ownCourses = creator ? allCourses.filter(({ status }) => status !== 'archived') : NONE;
-    const catalogue = creator ? ownCourses.filter(({ status }) => status === 'published') : allCourses;
+    const catalogue = creator
+      ? ownCourses.filter(({ status }) => status === 'published')
+      : learningFirst(allCourses);
     const products = creator
       ? ownShop.data?.products.filter(({ status }) => status !== 'archived')
       : shop.data?.products;

@@ -171,10 +171,11 @@ test('who follows two routines and has bought a third finds them all', () => {
     routine('skin', {}),
     routine('hair', {}),
     routine('over', { completedAt: '2026-07-01' }),
+    routine('free', null, { kind: 'meal' }),
     routine('bought', null, { productId: 'p' }),
     routine('on-sale', null, { productId: 'q', locked: true }),
   ];
   const given = { niche: 'beauty', programs, strings } as never;
   const [shown] = [NICHE_BUILDERS.beauty!.programs!(section('programs'), given)].flat();
-  expect(keysOf(shown?.rows)).toBe('skin hair bought');
+  expect(keysOf(shown?.rows)).toBe('skin hair bought free');
 });

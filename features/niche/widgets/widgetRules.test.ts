@@ -1,6 +1,7 @@
 import type { Challenge } from '@/contract/challenge';
 import type { Course } from '@/contract/courses';
 import type { Event } from '@/contract/event';
+import { learningFirst } from '@/features/courses/shelf/learningFirst';
 import { samplePost } from '@/features/gallery/samplePosts';
 import { en } from '@/strings/en';
 
@@ -85,7 +86,9 @@ test('of two courses the one that was gone on with last, of two challenges the o
   const course = (id: string, lastActiveAt: string | null, level = 'full') =>
     ({ id, lastActiveAt, status: 'published', access: { level }, progressPercent: 40 }) as Course;
   const courses = [course('tried', '2026-03-01'), course('ended', '2026-07-31', 'none')];
-  expect(courseInProgress([...courses, course('bought', '2026-07-30')])?.id).toBe('bought');
+  const shelf = [...courses, course('new', null), course('bought', '2026-07-30')];
+  expect(courseInProgress(shelf)?.id).toBe('bought');
+  expect(learningFirst(shelf).map(({ id }) => id)).toEqual(['bought', 'tried', 'new', 'ended']);
 
   const challenge = (id: string, joined: boolean, doneToday = false) =>
     ({

@@ -16,6 +16,11 @@ export const waitsToBegin = ({
   myProgress,
 }: Pick<Program, 'productId' | 'locked' | 'myProgress'>) => productId !== null && !locked && !myProgress;
 
+const turnOf = (program: Program) => (isRunning(program) ? 0 : waitsToBegin(program) ? 1 : 2);
+
+/** What a member follows, then what they have paid for, then what is on offer. */
+export const mineFirst = (programs: readonly Program[]) => programs.toSorted((a, b) => turnOf(a) - turnOf(b));
+
 export const missedDays = ({ myProgress, days }: Pick<Program, 'myProgress' | 'days'>) =>
   myProgress ? Math.max(Math.min(myProgress.currentDay - 1, days) - myProgress.daysDone, 0) : 0;
 

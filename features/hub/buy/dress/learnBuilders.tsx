@@ -5,7 +5,7 @@ import { dotted } from '@/core/format/dotted';
 import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { clockShort, daysAnd, sched } from '@/features/batches/dateWords';
-import { waitsToBegin } from '@/features/programs/manage/listRules';
+import { mineFirst, waitsToBegin } from '@/features/programs/manage/listRules';
 
 import type { BuyRow, BuySection } from '../BuySection';
 import { amountOf, priceOf } from '../buyWords';
@@ -110,7 +110,7 @@ export const programs: Build = (section, given) => {
   if (all.length === 0) return section;
   const words = strings.nicheB.buyRows;
   const published = all.filter(({ publishedAt }) => publishedAt);
-  const listed = creator && published.length > 0 ? published : all;
+  const listed = creator ? (published.length > 0 ? published : all) : mineFirst(all);
   const others = listed.filter(({ id }) => id !== today.program?.id);
   const rows = (others.length > 0 ? others : listed).map((program, at) =>
     newRow(

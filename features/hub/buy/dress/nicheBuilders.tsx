@@ -3,7 +3,7 @@ import type { Program } from '@/contract/programs';
 import type { Test } from '@/contract/tests';
 import type { Tournament } from '@/contract/tournaments';
 import { byText } from '@/core/format/byText';
-import { isRunning, waitsToBegin } from '@/features/programs/manage/listRules';
+import { isRunning, mineFirst, waitsToBegin } from '@/features/programs/manage/listRules';
 import { activeProgram } from '@/features/programs/pickProgram';
 import { openFirst } from '@/features/tests/home/testLine';
 import { newestFirst } from '@/features/tests/quiz/quizMoments';
@@ -105,7 +105,7 @@ const plans: Build = (section, { communityId, niche, creator, programs, go }) =>
       },
     );
   // The row of a plan that is on offer speaks of meals.
-  const others = programs.filter(
+  const others = (creator ? programs : mineFirst(programs)).filter(
     (each) => each !== mine && (isRunning(each) || isBought(each) || each.kind === 'meal'),
   );
   return withRows(section, [...(mine ? [mine] : []), ...others].map(row), { seeAll: true });

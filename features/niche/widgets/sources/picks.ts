@@ -5,6 +5,7 @@ import type { Course } from '@/contract/courses';
 import type { Event, EventKind } from '@/contract/event';
 import type { Tournament } from '@/contract/tournaments';
 import { byText } from '@/core/format/byText';
+import { learningFirst } from '@/features/courses/shelf/learningFirst';
 
 import { NEWS_MS } from './pickPost';
 
@@ -42,13 +43,10 @@ export function runningChallenge(challenges: readonly Challenge[], now: number) 
 
 /** Of several the one that the reader went on with last. */
 export const courseInProgress = (courses: readonly Course[]) =>
-  courses
-    .filter(
-      ({ status, access, progressPercent }) =>
-        status === 'published' && access.level !== 'none' && progressPercent > 0 && progressPercent < 100,
-    )
-    .toSorted((a, b) => byText(b.lastActiveAt ?? '', a.lastActiveAt ?? ''))
-    .at(0);
+  learningFirst(courses).find(
+    ({ status, access, progressPercent }) =>
+      status === 'published' && access.level !== 'none' && progressPercent > 0 && progressPercent < 100,
+  );
 
 /** Those of a kind that still hold, in the list's order. */
 export const standingAlerts = (alerts: readonly AlertPost[], kind: AlertKind | undefined, now: number) =>
