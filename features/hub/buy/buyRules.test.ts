@@ -1,9 +1,11 @@
 import type { Program } from '@/contract/programs';
+import type { TestSeries } from '@/contract/tests';
 import { en } from '@/strings/en';
 
 import type { BuySection } from './BuySection';
 import { arrangeOverview } from './dress/arrangeOverview';
 import { closingWord, stayLine } from './dress/datedBuilders';
+import { tests } from './dress/learnBuilders';
 import { currentLesson } from './dress/lessonsDone';
 import { NICHE_BUILDERS } from './dress/nicheBuilders';
 import { productLine } from './dress/productLine';
@@ -178,4 +180,12 @@ test('who follows two routines and has bought a third finds them all', () => {
   const given = { niche: 'beauty', programs, strings } as never;
   const [shown] = [NICHE_BUILDERS.beauty!.programs!(section('programs'), given)].flat();
   expect(keysOf(shown?.rows)).toBe('skin hair bought free');
+});
+
+test('a bought series of tests stands before those on offer, though they have more tests', () => {
+  const series = (productId: string, testCount: number, locked: boolean) =>
+    ({ productId, name: productId, testCount, locked }) as TestSeries;
+  const given = { series: [series('a', 30, true), series('bought', 10, false)], strings } as never;
+  const [shown] = [tests(section('tests'), given)].flat();
+  expect(keysOf(shown?.rows)).toBe('bought a');
 });

@@ -6,6 +6,7 @@ import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { clockShort, daysAnd, sched } from '@/features/batches/dateWords';
 import { mineFirst, waitsToBegin } from '@/features/programs/manage/listRules';
+import { seriesOrder } from '@/features/tests/home/testLine';
 
 import type { BuyRow, BuySection } from '../BuySection';
 import { amountOf, priceOf } from '../buyWords';
@@ -58,25 +59,26 @@ export const learn: Build = (section, given) => {
   });
 };
 
-export const tests: Build = (section, { series, strings, go }) => {
+export const tests: Build = (section, { creator, series, strings, go }) => {
   const words = strings.nicheB.buyRows;
-  const rows = series.map(({ productId, name, testCount, buyers, locked, pricePaise }, at) =>
-    newRow(
-      section,
-      productId,
-      name,
-      () => go(`tests/series/${productId}`),
-      (row) => (
-        <ArtRow
-          {...row}
-          size={48}
-          icon={at % 2 ? 'timer' : 'check'}
-          art={at % 2 ? 'blue' : 'violet'}
-          meta={dotted(words.mocks(testCount), buyers ? words.taking(buyers) : null)}
-          mini={(locked && amountOf(pricePaise)) || strings.community.buy.verbs.open}
-        />
+  const rows = (creator ? series : seriesOrder(series)).map(
+    ({ productId, name, testCount, buyers, locked, pricePaise }, at) =>
+      newRow(
+        section,
+        productId,
+        name,
+        () => go(`tests/series/${productId}`),
+        (row) => (
+          <ArtRow
+            {...row}
+            size={48}
+            icon={at % 2 ? 'timer' : 'check'}
+            art={at % 2 ? 'blue' : 'violet'}
+            meta={dotted(words.mocks(testCount), buyers ? words.taking(buyers) : null)}
+            mini={(locked && amountOf(pricePaise)) || strings.community.buy.verbs.open}
+          />
+        ),
       ),
-    ),
   );
   return withRows(section, rows, { count: rows.length, seeAll: true });
 };
