@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
+import { coursesOf } from '@/service/courses/storedCourses';
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
 import { productsOf } from '@/service/market/storedProducts';
@@ -115,6 +116,24 @@ export const journeys: Journeys = {
     await page.clock.runFor(21_000);
     await see(page, /^It is not held here any more/);
     stage.troubles.length = 0;
+  },
+
+  'a live session: its film comes to the course that was made for it, which has no parts yet': async (
+    stage,
+  ) => {
+    const course = coursesOf(communityBy(stage.platform.service.world, demoId('community riverside')))[0]!;
+    course.modules = [];
+    const host = await stage.openApp({ as: 'creator', path: `${riverside}/live/new` });
+    await field(host, 'What is it about?').fill('Thursday reading');
+    await press(host, 'More options');
+    await press(host, /^Save the film to a course/);
+    await host.getByRole('radio', { name: course.title }).click();
+    await press(host, 'Go live');
+    await press(host, 'End the session');
+    await press(host.getByRole('dialog'), 'End the session');
+    await see(host, 'This session has ended');
+    const films = course.modules.flatMap(({ lessons }) => lessons.map(({ title }) => title));
+    assert.deepEqual(films, ['Thursday reading']);
   },
 
   'a live session that was planned for the wrong hour is called off': async (stage) => {

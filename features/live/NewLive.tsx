@@ -27,7 +27,7 @@ import { Stack } from '@/kit/page/Stack';
 import { PickRow } from '@/kit/rows/PickRow';
 import { useRouterHere } from '@/shell/useRouterHere';
 
-import { createLive, endLive } from './liveCalls';
+import { createLive, endLive, partForFilm } from './liveCalls';
 
 interface NewLiveProps {
   communityId: string;
@@ -73,14 +73,14 @@ export function NewLive({ communityId, at }: NewLiveProps) {
   const isReady = (now: number) => !text.later || (start !== null && start.getTime() > now);
 
   const save = useMutation({
-    mutationFn() {
+    async mutationFn() {
       const body = {
         title,
         groupId: text.groupId || null,
         pinnedProductId: text.pinnedProductId || null,
         tipsEnabled: text.tipsEnabled,
         notifyMembers: text.notifyMembers,
-        saveToModuleId: (text.courseId && module?.id) || null,
+        saveToModuleId: text.courseId ? await partForFilm(communityId, text.courseId, text.moduleId) : null,
         ...(start && { scheduledAt: start.toISOString() }),
       };
       return once({

@@ -3,6 +3,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { LiveComment, LiveSession, NewLive } from '@/contract/live';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { fetchCourse } from '@/core/queries/courses';
 import { liveCommentsQuery } from '@/core/queries/live';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
 import { keyFor, sendOnce } from '@/core/writes/sendOnce';
@@ -15,6 +16,21 @@ export const createLive = (communityId: string, live: NewLive) =>
       body: { ...live, clientKey: tempMessageId() },
     }),
   );
+
+/** Where a film goes that was promised to a course: one that is made for films has no part yet. */
+export async function partForFilm(communityId: string, courseId: string, chosenId: string) {
+  const { title, modules } = await fetchCourse(courseId);
+  const part =
+    modules.find(({ id }) => id === chosenId) ??
+    modules[0] ??
+    (await answerOf(
+      api.POST('/v1/communities/{communityId}/courses/{courseId}/modules', {
+        params: { path: { communityId, courseId } },
+        body: { title },
+      }),
+    ));
+  return part.id;
+}
 
 const at = ({ communityId, id: sessionId }: LiveSession) => ({
   params: { path: { communityId, sessionId } },
