@@ -112,6 +112,19 @@ export const journeys: Journeys = {
     await stage.quiet();
     await button(page, /^An order/).click();
     await button(page, /Chalk & Talk Maths/).waitFor();
+    // The one that they mean decides who hears of it.
+    await button(page, /^Which order/).click();
+    await page
+      .getByRole('radio', { name: /^Race belt.*Riverside Runners/ })
+      .first()
+      .click();
+    await button(page, /^Who should help.*Riverside Runners/).waitFor();
+    await field(page, 'Subject').fill('My belt');
+    await field(page, 'What happened').fill('When does it come?');
+    await press(page, 'Send');
+    await page.waitForURL(/\/help\/(?!new)/);
+    assert.equal(stage.calls('POST', new RegExp(`${support}$`)).length, 1);
+
     communityBy(service.world, demoId('community chalk')).communityStatus = 'suspended';
     await page.goto(new URL('/help', page.url()).href);
     await stage.quiet();

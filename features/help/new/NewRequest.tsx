@@ -58,9 +58,6 @@ export function NewRequest({
   const runsOne = all.some(({ role }) => role === 'creator');
   // Nobody answers their own call for help.
   const mine = all.filter(({ role }) => role !== 'creator');
-  const seller = useSellerLeft(asked);
-  const communities = seller.left ? [...mine, seller.left] : mine;
-
   const [form, setForm] = useState({
     target: asked,
     category: askedAbout ?? '',
@@ -69,6 +66,8 @@ export function NewRequest({
     orderId,
   });
   const set = (changes: Partial<typeof form>) => setForm((now) => ({ ...now, ...changes }));
+  const seller = useSellerLeft(form.target === PLATFORM ? asked : form.target);
+  const communities = seller.left ? [...mine, seller.left] : mine;
   const files = useAttachments('support');
   const guard = useLeaveGuard([form, files.done, files.pending.length]);
   const about = [asked, askedAbout, subject, orderId].join('.');
@@ -124,7 +123,7 @@ export function NewRequest({
             send
             title={formsEvents.send}
             loading={sending.isPending}
-            disabled={asked !== PLATFORM && (query.isPending || seller.isLoading)}
+            disabled={form.target !== PLATFORM && (query.isPending || seller.isLoading)}
             whyNot={whyFilesWait(files, newPost)}
             onPress={send}
           />
@@ -148,7 +147,7 @@ export function NewRequest({
           <OrderField
             communityId={target}
             value={form.orderId || null}
-            onPick={(picked) => set({ orderId: picked ?? '' })}
+            onPick={(picked, soldBy) => set({ orderId: picked ?? '', target: soldBy })}
           />
         ) : null}
         <TextField

@@ -1,33 +1,46 @@
-import { useQuery } from '@tanstack/react-query';
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
 
+import { useMyCommunities } from '@/core/communities/useMyCommunities';
+import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
-import { myOrdersFromQuery } from '@/core/queries/orders';
+import { myOrdersFromQuery, purchaseOrdersQuery } from '@/core/queries/orders';
 import { PickRow } from '@/kit/rows/PickRow';
 
 interface OrderFieldProps {
   communityId: string;
   value: string | null;
-  onPick: (orderId: string | null) => void;
+  /** With the community that sold it. */
+  onPick: (orderId: string | null, communityId: string) => void;
 }
 
-/** Which of my orders the request is about. It need not be any. */
+/** Which of my orders the request is about. It need not be any; one from elsewhere goes to whoever sold that. */
 export function OrderField({ communityId, value, onPick }: OrderFieldProps) {
   const { help } = useStrings();
-  const orders = useQuery(myOrdersFromQuery(communityId)).data;
-  if (!orders?.length) return null;
-  const options = orders.map(({ id, items, totalPaise, createdAt }) => ({
+  const { all } = useMyCommunities();
+  const here = useQuery(myOrdersFromQuery(communityId)).data ?? [];
+  const latest = useInfiniteQuery(purchaseOrdersQuery()).data?.pages[0]?.orders ?? [];
+  const elsewhere = latest.filter(
+    (order) => order.paidAt && (order.communityId ?? communityId) !== communityId,
+  );
+  const orders = [...here, ...elsewhere];
+  if (!orders.length) return null;
+  const options = orders.map(({ id, items, totalPaise, createdAt, communityId: soldBy, sellerName }) => ({
     key: id,
     label: items.map(({ name }) => name).join(', '),
-    subtitle: `${rupees(totalPaise)} · ${shortDate(createdAt)}`,
+    subtitle: dotted(
+      rupees(totalPaise),
+      shortDate(createdAt),
+      soldBy !== communityId && (all.find((community) => community.id === soldBy)?.name ?? sellerName),
+    ),
   }));
   return (
     <PickRow
       label={help.order}
       value={value ?? ''}
       options={[...options, { key: '', label: help.noOrder }]}
-      onPick={(id) => onPick(id || null)}
+      onPick={(id) => onPick(id || null, orders.find((order) => order.id === id)?.communityId ?? communityId)}
     />
   );
 }
