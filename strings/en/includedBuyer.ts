@@ -3,6 +3,7 @@ export const includedBuyer = {
   line: (groups: string) => `Includes access to: ${groups}`,
   sub: 'You’re added as soon as you pay. No extra charge.',
   forLife: 'For life',
+  whileInClass: 'For as long as you’re in the class',
   days: (count: number) => (count === 1 ? '1 day' : `${count} days`),
   daysFromStart: (count: number, date: string) =>
     `${count === 1 ? '1 day' : `${count} days`}, counted from the start on ${date}`,

@@ -6,6 +6,7 @@ export const includedBuyer: HindiOf<typeof en> = {
   line: (groups) => `इसके साथ इन ग्रुप का एक्सेस: ${groups}`,
   sub: 'पैसे देते ही आप जुड़ जाते हैं। कोई अलग ख़र्च नहीं।',
   forLife: 'हमेशा के लिए',
+  whileInClass: 'जब तक आप क्लास में हैं',
   days: (count) => `${count} दिन`,
   daysFromStart: (count, date) => `${count} दिन, ${date} को शुरुआत से गिने जाएँगे`,
   youreIn: 'आप इनमें जुड़ गए:',

@@ -35,8 +35,8 @@ import { Facts } from './Facts';
 import { ConsentCard } from './MemberBlocks';
 import { MemberPart, MorePages } from './MemberPart';
 import { NextClass } from './NextClass';
-import { CohortChat, CreatorRow, RequestSent, UpcomingFee, useLeave } from './pieces';
-import { hasPlace, isHeld, isInPlace, type PlaceProps } from './places';
+import { CohortChat, CreatorRow, type LeaveProps, RequestSent, UpcomingFee, useLeave } from './pieces';
+import { hasPlace, isHeld, isInPlace } from './places';
 import { Terms } from './Terms';
 import { usePriceText } from './useJoin';
 import { CohortOpenBody } from './Weeks';
@@ -189,6 +189,7 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
               communityId={communityId}
               productId={batch.productId}
               toPay={batch.feePaise > 0}
+              isMonthlyClass={batch.feeMode === 'monthly'}
             />
           ) : null}
           {mayJoin && !isPhone ? <JoinCard communityId={communityId} batch={batch} /> : null}
@@ -230,12 +231,12 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   );
 }
 
-function LeaveButton({ communityId, batch, place }: PlaceProps) {
-  const { ask, label, busy } = useLeave(communityId, batch, place);
+function LeaveButton(props: LeaveProps) {
+  const { ask, label, busy } = useLeave(props);
   return (
     <Button
       variant="quiet"
-      title={[label, place.participantName].filter(Boolean).join(' · ')}
+      title={[label, props.place.participantName].filter(Boolean).join(' · ')}
       loading={busy}
       onPress={ask}
     />

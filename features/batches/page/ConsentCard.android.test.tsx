@@ -16,7 +16,13 @@ const place: BatchPlace = {
   consent: { guardianName: 'Arjun Patel', consentedAt: '2026-03-02T04:10:00Z' },
   hasWork: false,
 };
-const batch = { id: 'puzzles', groupId: null, feePaise: 60_000, trial: { kind: 'none' } } as const;
+const batch = {
+  id: 'puzzles',
+
+  groupId: null,
+  feePaise: 60_000,
+  trial: { kind: 'none' },
+} as const;
 
 test.each([
   ['active', 'Ved’s place'],

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
-import type { BatchDetail, BatchPlace } from '@/contract/batches';
+import type { BatchDetail } from '@/contract/batches';
 import { useErrorText } from '@/core/api/useErrorText';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
@@ -10,6 +10,7 @@ import { confirmAction } from '@/core/overlays/confirmAction';
 import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
+import { useProductIncludedGroups } from '@/features/payments/included/includedReads';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
@@ -79,8 +80,12 @@ export function UpcomingFee({ fee, isFree }: UpcomingFeeProps) {
   );
 }
 
+export interface LeaveProps extends PlaceProps {
+  batch: PlaceProps['batch'] & Pick<BatchDetail, 'productId'>;
+}
+
 /** Gives up a place, or the request for one. */
-export function useLeave(communityId: string, batch: PlaceProps['batch'], place: BatchPlace) {
+export function useLeave({ communityId, batch, place }: LeaveProps) {
   const { batches, nicheB, common } = useStrings();
   const explain = useErrorText();
   const client = useQueryClient();
@@ -94,11 +99,14 @@ export function useLeave(communityId: string, batch: PlaceProps['batch'], place:
     },
   });
   const isRequest = place.status === 'pending' || place.status === 'waitlisted';
+  const hasGroups = useProductIncludedGroups(communityId, isRequest ? '' : batch.productId).data?.groups
+    .length;
+  const ends = hasGroups ? `${batches.leaveBody} ${batches.groupsClose}` : batches.leaveBody;
   const label = isRequest ? nicheB.batch.withdraw : nicheB.batch.leave;
   const ask = () =>
     confirmAction({
       title: place.participantName ? batches.leaveChild(place.participantName) : batches.leaveTitle,
-      message: isRequest ? null : partingWords(batches.leaveBody, { batch, place }, batches),
+      message: isRequest ? null : partingWords(ends, { batch, place }, batches),
       confirmLabel: label,
       cancelLabel: common.cancel,
       onConfirm: () => leave.mutate(place.placeId),
@@ -107,10 +115,10 @@ export function useLeave(communityId: string, batch: PlaceProps['batch'], place:
 }
 
 /** A place that waits: for the creator's word, or for a free seat. */
-export function RequestSent({ communityId, batch, place }: PlaceProps) {
+export function RequestSent({ communityId, batch, place }: LeaveProps) {
   const words = useStrings().nicheB.batch;
   const { creatorFirst } = useBatchPeople(communityId);
-  const { ask, label, busy } = useLeave(communityId, batch, place);
+  const { ask, label, busy } = useLeave({ communityId, batch, place });
   const isWaiting = place.status === 'waitlisted';
   const title = isWaiting ? words.waiting : words.requestSent;
   return (

@@ -28,3 +28,19 @@ test.each([
     expect(screen.getByText(text)).toBeTruthy();
   },
 );
+
+test.each([
+  ['a monthly class', true, 'For as long as you’re in the class'],
+  ['a course', false, 'For life'],
+])('whoever pays for %s reads how long a group that comes with it stays open', async (_, isMonthly, text) => {
+  const client = new QueryClient({ defaultOptions: { queries: { staleTime: Infinity, gcTime: Infinity } } });
+  const group = { groupId: 'g', name: 'Practice', type: 'premium' as const, accessDays: null };
+  client.setQueryData(includedGroupsQuery('c', 'p').queryKey, { groups: [group], startsAt: null });
+  client.setQueryData(groupsQuery('c').queryKey, []);
+  await render(
+    <QueryClientProvider client={client}>
+      <IncludesAccess communityId="c" productId="p" isMonthlyClass={isMonthly} />
+    </QueryClientProvider>,
+  );
+  expect(screen.getByText(text)).toBeTruthy();
+});

@@ -23,8 +23,14 @@ interface ProductProps {
   productId: string;
 }
 
+interface AccessProps extends ProductProps {
+  toPay?: boolean;
+  /** Paid month by month: they close to whoever leaves it. */
+  isMonthlyClass?: boolean;
+}
+
 /** The groups that come with a product, and for how long. Nothing while there are none to show. */
-export function IncludesAccess({ communityId, productId, toPay = true }: ProductProps & { toPay?: boolean }) {
+export function IncludesAccess({ communityId, productId, toPay = true, isMonthlyClass }: AccessProps) {
   const { c } = useTheme();
   const { includedBuyer: texts } = useStrings();
   const { data } = useProductIncludedGroups(communityId, productId);
@@ -37,7 +43,7 @@ export function IncludesAccess({ communityId, productId, toPay = true }: Product
     const begins = data.startsAt ? Date.parse(data.startsAt) : now;
     if (closes && Date.parse(closes) < begins + (days ?? Infinity) * DAY_MS)
       return texts.until(shortUntil(closes));
-    if (days === null) return texts.forLife;
+    if (days === null) return isMonthlyClass ? texts.whileInClass : texts.forLife;
     return data.startsAt ? texts.daysFromStart(days, shortDate(data.startsAt)) : texts.days(days);
   };
   return (

@@ -128,6 +128,7 @@ export const page = {
   leaveChild: (child: string) => `Take ${child} out?`,
   leaveBody: 'The place goes to somebody else.',
   notRefunded: 'What you paid for it is not refunded.',
+  groupsClose: 'Groups that you have only with it close to you, too.',
   postsStay: 'Your posts and pictures in its chat stay unless you delete them first.',
   addChild: 'Add a place for a child',
   feeWaived: (month: string) => `${month}: let off`,
