@@ -1,5 +1,7 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { ROOM_LEAD_MS } from '@/contract/agreed/waits';
 import type { Tournament } from '@/contract/tournaments';
+import { byText } from '@/core/format/byText';
 
 export type MemberPageState = 'register' | 'closed' | 'squad' | 'room' | 'out' | 'results' | 'cancelled';
 
@@ -41,6 +43,16 @@ export function untilParts(target: number, now: number) {
   if (target <= now) return null;
   const minutes = Math.ceil((target - now) / 60_000);
   return { h: Math.floor(minutes / 60), m: minutes % 60 };
+}
+
+const dayOf = ({ startsAt }: Pick<Tournament, 'startsAt'>) => indiaDate(Date.parse(startsAt));
+
+/** The first to begin; on an evening with several the one in which the reader plays. */
+export function nextToPlay<T extends Pick<Tournament, 'startsAt' | 'mySquad'>>(tournaments: readonly T[]) {
+  const inOrder = tournaments.toSorted((a, b) => byText(a.startsAt, b.startsAt));
+  const next = inOrder.at(0);
+  const plays = ({ mySquad }: T) => mySquad !== null && mySquad.status !== 'disqualified';
+  return inOrder.find((each) => plays(each) && dayOf(each) === dayOf(next!)) ?? next;
 }
 
 export interface RuleRow {

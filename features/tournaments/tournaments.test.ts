@@ -2,7 +2,14 @@ import type { TournamentSquad } from '@/contract/tournaments';
 
 import { mapFor, matchesProblem } from './matches';
 import { prizePool, shortRupees } from './prizes';
-import { isRegistrationOpen, memberPage, ruleRows, squadLetters, untilParts } from './tournamentRules';
+import {
+  isRegistrationOpen,
+  memberPage,
+  nextToPlay,
+  ruleRows,
+  squadLetters,
+  untilParts,
+} from './tournamentRules';
 
 const start = Date.parse('2026-03-10T16:30:00Z');
 const captain = { membershipId: 'm', alias: 'Dev', ign: 'Chai' };
@@ -77,4 +84,19 @@ test('matches and their maps', () => {
     'maps',
     null,
   ]);
+});
+
+test('of the scrims of one evening the one that the reader plays in counts', () => {
+  const at = (startsAt: string, status?: TournamentSquad['status']) => ({
+    startsAt: `2026-08-${startsAt}:00+05:30`,
+    mySquad: status ? ({ status } as TournamentSquad) : null,
+  });
+  const [first, mine, thrownOut] = [
+    at('01T19:00'),
+    at('01T21:00', 'registered'),
+    at('01T20:00', 'disqualified'),
+  ];
+  expect(nextToPlay([mine, thrownOut, first])).toBe(mine);
+  expect(nextToPlay([at('05T21:00', 'registered'), thrownOut, first])).toBe(first);
+  expect(nextToPlay([])).toBeUndefined();
 });

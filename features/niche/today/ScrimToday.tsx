@@ -1,13 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
-import { byText } from '@/core/format/byText';
 import { clockFull } from '@/core/format/clockFull';
 import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { tournamentsQuery } from '@/core/queries/tournaments';
-import { roomOpensAt } from '@/features/tournaments/tournamentRules';
+import { nextToPlay, roomOpensAt } from '@/features/tournaments/tournamentRules';
 import { useNow } from '@/kit/useNow';
 import { toHref } from '@/shell/toHref';
 
@@ -19,11 +18,12 @@ export function ScrimToday({ communityId }: { communityId: string }) {
   const { today: texts, tournament: words } = strings.nicheB;
   const router = useRouter();
   const now = useNow();
-  const scrim = useQuery(tournamentsQuery(communityId))
-    .data?.filter(
+  const all = useQuery(tournamentsQuery(communityId)).data ?? [];
+  const scrim = nextToPlay(
+    all.filter(
       ({ status, startsAt }) => (status === 'open' || status === 'live') && Date.parse(startsAt) > now,
-    )
-    .toSorted((a, b) => byText(a.startsAt, b.startsAt))[0];
+    ),
+  );
   if (!scrim) return null;
 
   const { startsAt, squadsRegistered, maxSquads } = scrim;

@@ -6,6 +6,7 @@ import type { Event, EventKind } from '@/contract/event';
 import type { Tournament } from '@/contract/tournaments';
 import { byText } from '@/core/format/byText';
 import { learningFirst } from '@/features/courses/shelf/learningFirst';
+import { nextToPlay } from '@/features/tournaments/tournamentRules';
 
 import { NEWS_MS } from './pickPost';
 
@@ -21,7 +22,7 @@ export const nextEvent = (events: readonly Event[], kinds: readonly EventKind[] 
   );
 
 export const nextTournament = (tournaments: readonly Tournament[], now: number) =>
-  earliest(
+  nextToPlay(
     tournaments.filter(
       ({ status, startsAt }) =>
         status === 'live' || ((status === 'open' || status === 'closed') && Date.parse(startsAt) > now),
