@@ -10,6 +10,12 @@ export function phaseOf({ status, today, days }: Pick<Challenge, 'status' | 'tod
   return today < 1 ? 'upcoming' : 'running';
 }
 
+const turnOf = ({ me }: Pick<Challenge, 'me'>) => (me.joined ? Number(me.doneToday) : 2);
+
+/** Where the reader has yet to check in today, then where they have, then those without them. */
+export const dueFirst = <C extends Pick<Challenge, 'me'>>(running: readonly C[]) =>
+  running.toSorted((a, b) => turnOf(a) - turnOf(b));
+
 /** The group that hears of it from its own post of the day. One that starts later has none yet. */
 export const postedIn = (challenge: Pick<Challenge, 'status' | 'today' | 'days' | 'groupId'>) =>
   phaseOf(challenge) === 'running' ? challenge.groupId : null;

@@ -18,6 +18,7 @@ import { catalogueQuery, teamCoursesQuery } from '@/core/queries/courses';
 import { eventsQuery, eventTicketsQuery, manageEventsQuery } from '@/core/queries/events';
 import { eventTicketsKey } from '@/core/queries/keys';
 import { manageProductsQuery, marketQuery } from '@/core/queries/market';
+import { dueFirst } from '@/features/challenges/challengeRules';
 import { learningFirst } from '@/features/courses/shelf/learningFirst';
 import { bookableUntil } from '@/features/events/booking/bookingRules';
 import { useNow } from '@/kit/useNow';
@@ -53,7 +54,7 @@ function splitEvents(events: readonly Event[], now: number) {
 
 function splitChallenges(all: readonly Challenge[], creator: boolean) {
   const open = all.filter(({ status, today, days }) => status === 'published' && today <= days);
-  const live = open.filter(({ today }) => today >= 1);
+  const live = dueFirst(open.filter(({ today }) => today >= 1));
   return {
     challenges: all.filter(({ status }) => creator || status !== 'draft'),
     running: [...live, ...open.filter(({ today }) => today < 1)],

@@ -5,6 +5,7 @@ import type { Course } from '@/contract/courses';
 import type { Event, EventKind } from '@/contract/event';
 import type { Tournament } from '@/contract/tournaments';
 import { byText } from '@/core/format/byText';
+import { dueFirst } from '@/features/challenges/challengeRules';
 import { learningFirst } from '@/features/courses/shelf/learningFirst';
 import { nextToPlay } from '@/features/tournaments/tournamentRules';
 
@@ -29,17 +30,13 @@ export const nextTournament = (tournaments: readonly Tournament[], now: number) 
     ),
   );
 
-/**
- * One that the reader takes part in comes first, and before all one in which they have yet to check in today. An answer
- * saved days ago may hold one that has ended since.
- */
+/** An answer saved days ago may hold one that has ended since. */
 export function runningChallenge(challenges: readonly Challenge[], now: number) {
   const running = challenges.filter(
     ({ status, today, days, endsAt }) =>
       status === 'published' && today >= 1 && today <= days && Date.parse(endsAt) > now,
   );
-  const joined = running.filter(({ me }) => me.joined);
-  return joined.find(({ me }) => !me.doneToday) ?? joined.at(0) ?? running.at(0);
+  return dueFirst(running).at(0);
 }
 
 /** Of several the one that the reader went on with last. */
