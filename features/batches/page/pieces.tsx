@@ -101,12 +101,12 @@ export function useLeave({ communityId, batch, place }: LeaveProps) {
   const isRequest = place.status === 'pending' || place.status === 'waitlisted';
   const hasGroups = useProductIncludedGroups(communityId, isRequest ? '' : batch.productId).data?.groups
     .length;
-  const ends = hasGroups ? `${batches.leaveBody} ${batches.groupsClose}` : batches.leaveBody;
+  const parting = partingWords(batches.leaveBody, { batch, place }, batches);
   const label = isRequest ? nicheB.batch.withdraw : nicheB.batch.leave;
   const ask = () =>
     confirmAction({
       title: place.participantName ? batches.leaveChild(place.participantName) : batches.leaveTitle,
-      message: isRequest ? null : partingWords(ends, { batch, place }, batches),
+      message: isRequest ? null : hasGroups ? `${parting} ${batches.groupsClose}` : parting,
       confirmLabel: label,
       cancelLabel: common.cancel,
       onConfirm: () => leave.mutate(place.placeId),
