@@ -197,10 +197,12 @@ function Facts({ ticket: { status, category }, order, children }: FactsProps) {
   const words = help.memberReq;
   const known: Partial<Record<TicketStatus, string>> = { ...words.status, closed: words.resolved };
   return (
-    <View style={{ flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, paddingBottom: 8 }}>
-      <Tag tone={TONES[status]} label={known[status] ?? words.answered} />
-      <Tag label={help.categories[category]} />
-      {order ? <Tag icon="box" label={words.order(order)} /> : null}
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8, paddingBottom: 8 }}>
+      <View style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
+        <Tag tone={TONES[status]} label={known[status] ?? words.answered} />
+        <Tag label={help.categories[category]} />
+        {order ? <Tag icon="box" label={words.order(order)} /> : null}
+      </View>
       {children}
     </View>
   );
