@@ -33,6 +33,11 @@ export const journeys: Journeys = {
     await page.getByRole('radio', { name: 'A payment', checked: true }).waitFor();
     assert.equal(await field(page, 'Subject').inputValue(), 'Can I swap M for L?');
 
+    // So does what a seller calls settled.
+    await page.goto(`${stage.web}/help/${demoId('ticket belt')}`);
+    await press(page, 'Ask zelmora');
+    assert.equal(await field(page, 'Subject').inputValue(), 'Is the belt on its way?');
+
     const complaint = await stage.openApp({ as: 'member', path: '/help/grievance' });
     await press(complaint, 'File a complaint');
     assert.equal(await field(complaint, 'Subject').inputValue(), 'For the grievance officer: ');

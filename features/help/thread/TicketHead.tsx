@@ -26,6 +26,8 @@ export function TicketHead({ ticket }: { ticket: SupportTicket }) {
   const { status, respondBy, overdue, quotePaise, quoteOrderId, communityId, category, subject } = ticket;
   const { steps, at } = stepsOf(ticket);
   const { word, ink } = overdue ? { word: help.overdue, ink: c.red.ink } : wordOf(status);
+  // A seller can call settled what is not: the money is theirs soon after.
+  const mayEscalate = overdue || (category === 'order' && isDoneRequest(status));
   const isDue = respondBy && !overdue && !isDoneRequest(status) && status !== 'waiting_on_user';
   return (
     <View style={{ gap: 8, paddingBottom: 8 }}>
@@ -39,7 +41,7 @@ export function TicketHead({ ticket }: { ticket: SupportTicket }) {
           current={at + 1}
           names={steps.map((step) => help.steps[step])}
         />
-        {overdue && communityId ? (
+        {mayEscalate && communityId ? (
           <Button
             variant="mini"
             miniTone="soft"
