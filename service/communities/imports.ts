@@ -9,7 +9,7 @@ import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
-import { afterPlan } from '../money/planAccess';
+import { opensNext } from '../money/bought';
 import { notify } from '../people/notifications';
 import { managedGroup, mayManage, membershipOf, personBy } from '../world/access';
 import { moment } from '../world/clock';
@@ -107,9 +107,9 @@ export function openWhatWasPaid(world: World, community: StoredCommunity, me: Pe
   followOutsidePlans(world, community);
 }
 
-afterPlan.push((world, community, { buyerId, group }) => {
-  const time = group && timesOf(community, personBy(world, buyerId)).get(group.id);
-  if (time) openPaidTime(world, community, personBy(world, buyerId), time);
+opensNext.push((world, community, group, who) => {
+  const time = timesOf(community, personBy(world, who)).get(group.id);
+  if (time) openPaidTime(world, community, personBy(world, who), time);
 });
 
 /** A group is sold from now on: those who came before find it open, if they have paid for it. */

@@ -5,7 +5,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { DAY_MS, inDays, later } from '../frame/indiaDays';
-import { letBuyerIn, soldProduct } from '../money/bought';
+import { forgetSale, letBuyerIn, recordSale, soldProduct } from '../money/bought';
 import { orderPlan } from '../money/groupPlans';
 import { addTime, timesOf } from '../money/planTime';
 import { refundOrder } from '../money/refundOrder';
@@ -358,6 +358,16 @@ test('only the creator’s list opens paid groups, and it names the group where 
     invalid: [],
   });
   expect([isIn(arjun), groupMember(community.groups.at(-1)!, arjun)?.personId]).toEqual([true, arjun]);
+});
+
+test('who is listed while a class opens the group has what is paid for once they leave the class', async () => {
+  const community = communityBy(world(), riversideId);
+  soldProduct(community, 'class').included.push({ groupId: squad().id, accessDays: null });
+  recordSale(community, 'class', arjun);
+  expect(await send([`${phoneOf(arjun)},${next}`])).toMatchObject({ matched: 1, invalid: [] });
+  expect(plansOf(arjun)).toEqual([]);
+  forgetSale(world(), community, 'class', arjun);
+  expect([isIn(arjun), plansOf(arjun)]).toEqual([true, [{ status: 'active', imported: true, day: next }]]);
 });
 
 test('whose list calls the last paid day something else hears that everybody is asked to pay', async () => {

@@ -24,7 +24,7 @@ import type { World } from '../world/World';
 /*
  * Who is on the creator's list has the group until the day in the newest list, without paying here. Three days before it,
  * they are asked to pay. A plan here that renews takes its next payment after that day. Behind one that ends by itself,
- * the list waits.
+ * and behind a purchase that the group comes with, the list waits.
  */
 
 const isOwed = ({ status }: StoredSubscription) => status === 'past_due' || status === 'grace';

@@ -226,6 +226,9 @@ export function leaveUnlessHeld(...[world, community, group, who]: Seat) {
     leaveUnlessHeld(world, community, added, who);
 }
 
+/** What opens a group next to whoever was in it until their plan or purchase closed. */
+export const opensNext: ((...seat: Seat) => void)[] = [];
+
 /** Ends these grants, and the memberships that rest on nothing else. */
 export function endGrants(
   world: World,
@@ -237,7 +240,10 @@ export function endGrants(
   product.grants = product.grants.filter((grant) => !ends(grant));
   for (const { groupId, personId: who } of over) {
     const group = community.groups.find(({ id }) => id === groupId);
-    if (group) leaveUnlessHeld(world, community, group, who);
+    if (!group) continue;
+    const wasIn = groupMember(group, who);
+    leaveUnlessHeld(world, community, group, who);
+    if (wasIn && !groupMember(group, who)) for (const open of opensNext) open(world, community, group, who);
   }
 }
 

@@ -1,6 +1,6 @@
 import { entryProductOf } from '../communities/entryProduct';
 import { takeOut } from '../communities/takeOut';
-import { type Grant, leaveUnlessHeld, waysIn } from './bought';
+import { type Grant, leaveUnlessHeld, opensNext, waysIn } from './bought';
 import { stopRenewing } from './endPlans';
 import { isKeptOut, letIn } from '../groups/joinRequests';
 import { communityBy, groupMember, isStaff, membershipOf } from '../world/access';
@@ -54,9 +54,6 @@ waysIn.push((world, community, group, who) =>
 export const isDoor = (community: StoredCommunity, { productId, buyerId }: StoredSubscription) =>
   community.entry === 'payment' && productId === entryProductOf(community) && !isStaff(community, buyerId);
 
-/** What opens its group next to a buyer who was in it until their plan closed. */
-export const afterPlan: ((world: World, community: StoredCommunity, plan: StoredSubscription) => void)[] = [];
-
 /** The last day in a paid community of whoever has cancelled or paused its plan: no group outlasts it. */
 export function lastDayInside(world: World, community: StoredCommunity, who: string) {
   const doors = openPlans(world, community, who).filter((plan) => isDoor(community, plan));
@@ -95,7 +92,7 @@ export function closeAccess(world: World, plan: StoredSubscription) {
     // As for whoever leaves. Who only could not pay may come back to all of it.
     if (plan.cancelAtPeriodEnd) others.forEach(stopRenewing);
   }
-  if (wasIn) for (const open of afterPlan) open(world, community, plan);
+  if (wasIn) for (const open of opensNext) open(world, community, paid, buyerId);
 }
 
 /** Money went back, and with it the time that it had brought: a plan without any is over, or rests until it is resumed. */
