@@ -136,18 +136,13 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
-  'tickets: whoever paid for an event that nobody held asks its host, with the payment named': async (
-    stage,
-  ) => {
+  'tickets: whoever has paid for one asks the host from it, with the payment named': async (stage) => {
     const { url, service } = stage.platform;
     const member = await callerAs(url, 'member');
     const { checkout } = await member(
       `POST /v1/communities/${demoId('community riverside')}/events/${idOf('coast')}/tickets`,
     );
     settleOrder(service.world, checkout.orderId);
-    const ago = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString();
-    const trip = service.world.communities.flatMap(eventsOf).find(({ id }) => id === idOf('coast'))!;
-    Object.assign(trip, { startsAt: ago(3), endsAt: ago(1) });
     const page = await stage.openApp({ as: 'member', path: ticket('coast') });
     await button(page, 'Get help').waitFor();
     await stage.quiet();

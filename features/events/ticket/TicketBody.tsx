@@ -83,8 +83,8 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
   const due = event.status === 'cancelled' || suspended ? null : ticket.nextDue;
   const now = useNow();
   const note = suspended && status === 'pending' ? null : noteOf(ticket, strings, now, host);
-  // Its host may not have come.
-  const mayAskWhy = status === 'confirmed' && paidPaise(ticket) > 0 && hasBegun(ticket, now);
+  // A guest from outside has no chat there, and the host may not come.
+  const mayAskHost = status === 'confirmed' && paidPaise(ticket) > 0;
   const facts = [
     [words.tier, ticket.tierName] as const,
     ...(ticket.seatNumber === null ? [] : [[words.seat, String(ticket.seatNumber)] as const]),
@@ -147,7 +147,7 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
       <WayIn event={event} ticketId={status === 'confirmed' ? ticket.id : undefined} />
       <TicketRows ticket={ticket} />
       <CancelTicket ticket={ticket} />
-      {mayAskWhy ? (
+      {mayAskHost ? (
         <AskSeller
           communityId={event.communityId}
           productId={event.productId ?? event.id}
