@@ -15,24 +15,26 @@ import { useNow } from '@/kit/useNow';
 import { dayTime } from '../day/dayTimes';
 import { metaLine } from '../day/itemParts';
 
-/** My next ticket of today or tomorrow, from this phone's copy: at the door nothing on home counts more. */
+/** My tickets of today and tomorrow, from this phone's copy: at the door nothing on home counts more. */
 export function TicketSoon({ style }: { style?: StyleProp<ViewStyle> }) {
   const { yourDay } = useStrings();
   const hindi = useLocale() === 'hi';
   const router = useWarmRouter();
   const now = useNow();
-  const [pass] = soonPasses(usePasses().passes, now);
-  if (!pass) return null;
-  const { id, title, code, startsAt, place, communityId } = pass;
+  const passes = soonPasses(usePasses().passes, now);
+  if (passes.length === 0) return null;
   return (
-    <Card kind="list" style={style}>
-      <Row
-        chevron
-        leading={<KitTile soft icon="ticket" size={46} />}
-        title={title}
-        meta={metaLine(dayTime(code ? asInIndia(startsAt) : startsAt, now, yourDay, hindi), place)}
-        onPress={() => router.push(ticketHref(communityId, id))}
-      />
+    <Card kind="list" divided style={style}>
+      {passes.map(({ id, title, code, startsAt, place, communityId }) => (
+        <Row
+          key={id}
+          chevron
+          leading={<KitTile soft icon="ticket" size={46} />}
+          title={title}
+          meta={metaLine(dayTime(code ? asInIndia(startsAt) : startsAt, now, yourDay, hindi), place)}
+          onPress={() => router.push(ticketHref(communityId, id))}
+        />
+      ))}
     </Card>
   );
 }
