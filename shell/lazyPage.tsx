@@ -14,7 +14,8 @@ interface PageCode {
 /** The router hands over a real promise only for code that has to be downloaded. */
 type Load = () => Promise<PageCode>;
 
-const didNotArrive = (error: unknown) => error instanceof Error && error.name === 'AsyncRequireError';
+const didNotArrive = (error: unknown): error is Error & { request: string } =>
+  error instanceof Error && error.name === 'AsyncRequireError';
 
 /** Stands where a page's code did not arrive, says so, and becomes that page once it does. */
 function latePage(load: Load): ComponentType {
@@ -28,9 +29,9 @@ function latePage(load: Load): ComponentType {
       return keepTrying(
         async () => (arrived = await load()),
         setCode,
-        () => {
+        (error) => {
           setFailed(true);
-          if (!isUnsaved()) leaveGoneVersion().catch(() => undefined);
+          if (didNotArrive(error)) leaveGoneVersion(error.request, () => !isUnsaved()).catch(() => undefined);
         },
       );
     }, [code, presses]);

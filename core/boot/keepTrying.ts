@@ -8,7 +8,7 @@ import { useConnectivity } from '@/device/connectivity';
 export function keepTrying<Loaded>(
   load: () => Promise<Loaded>,
   onLoaded: (loaded: Loaded) => void,
-  onFailed?: () => void,
+  onFailed?: (error: unknown) => void,
 ) {
   let failures = 0;
   let isWanted = true;
@@ -29,11 +29,11 @@ export function keepTrying<Loaded>(
     stop();
     onLoaded(loaded);
   }
-  function fail() {
+  function fail(error: unknown) {
     if (!isWanted) return;
     clearTimeout(timer);
     timer = setTimeout(attempt, retryDelay(failures++, null));
-    onFailed?.();
+    onFailed?.(error);
   }
   function attempt() {
     clearTimeout(timer);

@@ -19,13 +19,21 @@ test.each([
   expect(register.mock.calls.flat()).toEqual(installed);
 });
 
-test.each([
-  ['goes over to the newest version, once its worker is there', 'c3', [{ type: 'skip-waiting' }]],
-  ['stays where there is no newer one', 'a1', []],
-])('a page whose code the host has no more %s', async (_, newest, told) => {
+interface Moment {
+  newest?: string;
+  status?: number;
+  writes?: boolean;
+}
+
+test.each<[string, Moment, number]>([
+  ['the host has no more goes over to the newest version, once its worker is there', {}, 1],
+  ['the host has no more stays where there is no newer one', { newest: 'a1' }, 0],
+  ['the host has no more stays for words that were begun meanwhile', { writes: true }, 0],
+  ['was lost on a weak network stays', { status: 200 }, 0],
+])('a page whose code %s', async (_, { newest = 'c3', status = 404, writes = false }, changes) => {
   document.body.innerHTML = '<script src="/entry-a1.js"></script>';
   const page = { ok: true, text: async () => `<script src="/entry-${newest}.js"></script>` };
-  Object.assign(globalThis, { fetch: async () => page });
+  Object.assign(globalThis, { fetch: async (file: string) => (file === '/page.js' ? { status } : page) });
   const messages: unknown[] = [];
   const worker = Object.assign(new EventTarget(), {
     state: 'installing',
@@ -44,6 +52,6 @@ test.each([
     getRegistration: async () => registration,
   });
   Object.defineProperty(navigator, 'serviceWorker', { value: workers, configurable: true });
-  await leaveGoneVersion();
-  expect(messages).toEqual(told);
+  await leaveGoneVersion('/page.js', () => worker.state === 'installing' || !writes);
+  expect(messages).toEqual(Array.from({ length: changes }, () => ({ type: 'skip-waiting' })));
 });

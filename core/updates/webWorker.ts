@@ -5,4 +5,4 @@ export const clearWebApiCache = (): Promise<unknown> => Promise.resolve();
 
 export const applyWebUpdate = (): Promise<void> => Promise.resolve();
 
-export const leaveGoneVersion = (): Promise<void> => Promise.resolve();
+export const leaveGoneVersion = (_file: string, _mayLeave: () => boolean): Promise<void> => Promise.resolve();

@@ -85,7 +85,7 @@ export async function applyWebUpdate() {
 }
 
 /** Resolves once the worker has been installed, or has failed. */
-const settled = (worker: ServiceWorker | null) =>
+const settled = (worker?: ServiceWorker | null) =>
   new Promise<void>((resolve) => {
     const look = () => (!worker || worker.state !== 'installing') && resolve();
     worker?.addEventListener('statechange', look);
@@ -96,16 +96,19 @@ const settled = (worker: ServiceWorker | null) =>
  * For a page whose code does not come. Hosts have only that of the latest versions, and an older one may be open, or kept
  * on this computer: then the page opens in the newest.
  */
-export async function leaveGoneVersion() {
+export async function leaveGoneVersion(file: string, mayLeave: () => boolean) {
   const version = await latestVersion();
   if (!version || version === ownVersion()) return;
-  if (workers()?.controller) {
-    const registration = await workers().register(`/sw.js?v=${version}`);
-    await settled(registration.installing);
-    if (registration.waiting) return void (await applyWebUpdate());
-    // Without its worker, a reload would open the old version again.
-    if (!registration.active?.scriptURL.endsWith(version)) return;
-  }
+  // On a weak network it may still come, and what was kept with this version opens without one: a ticket, too.
+  const { status } = await fetch(file, { method: 'HEAD', cache: 'no-store' });
+  if (status !== 404) return;
+  const registration = workers()?.controller && (await workers().register(`/sw.js?v=${version}`));
+  await settled(registration?.installing);
+  // Somebody may have gone elsewhere meanwhile, and be writing there.
+  if (!mayLeave()) return;
+  if (registration?.waiting) return void (await applyWebUpdate());
+  // Without its worker, a reload would open the old version again.
+  if (registration && !registration.active?.scriptURL.endsWith(version)) return;
   if (!shouldReload(false, sessionStorage.getItem(RELOADED_KEY), version)) return;
   sessionStorage.setItem(RELOADED_KEY, version);
   reload();
