@@ -4,7 +4,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { Account } from '@/contract/account';
 import { ApiError } from '@/core/api/ApiError';
 import { useAuth } from '@/core/session/useAuth';
-import { OWN_WORDS } from '@/core/session/ownWords';
+import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
+import { storage } from '@/device/storage/storage';
 
 import { useLastingTicks } from './useLastingTicks';
 
@@ -12,12 +13,9 @@ const signIn = (id: string) =>
   useAuth.setState({ session: { accessToken: '', refreshToken: '', account: { id } as Account } });
 
 /** Opens the list as after a start of the app. */
-async function openList() {
+async function openList(send = jest.fn(async () => undefined)) {
   const client = new QueryClient();
   client.mount();
-  // Where many come back at once, the platform is busy first.
-  const busy = new ApiError('network', 'Busy', 503);
-  const send = jest.fn(async () => undefined).mockRejectedValueOnce(busy);
   const onError = jest.fn();
   const show = jest.fn();
   const { result } = await renderHook(
@@ -47,7 +45,9 @@ test('what is ticked without a network goes out once there is one, after a resta
   signIn('ravi');
   const others = await openList();
   signIn('asha');
-  const again = await openList();
+  // Where many come back at once, the platform is busy first.
+  const busy = new ApiError('network', 'Busy', 503);
+  const again = await openList(jest.fn(async () => undefined).mockRejectedValueOnce(busy));
   await waitFor(() => expect(again.show).toHaveBeenCalledWith({ id: 'squats', checked: true }));
   await act(async () => onlineManager.setOnline(true));
   await waitFor(() => expect(again.send).toHaveBeenCalledTimes(2), { timeout: 4000 });
@@ -60,4 +60,19 @@ test('what is ticked without a network goes out once there is one, after a resta
   const later = await openList();
   await act(async () => undefined);
   expect(later.send).not.toHaveBeenCalled();
+});
+
+test('all that was ticked goes out, also where the first tick arrives before a slow phone has read the second', async () => {
+  signIn('asha');
+  for (const id of ['squats', 'planks']) await ownWords.set(`${OWN_WORDS.programTicks}p.${id}`, 'true');
+  const read = storage.get;
+  let reads = 0;
+  jest.spyOn(storage, 'get').mockImplementation(async (name) => {
+    if (name.startsWith(OWN_WORDS.programTicks) && ++reads > 1)
+      await new Promise((done) => setTimeout(done, 100));
+    return read(name);
+  });
+  const { send } = await openList();
+  await waitFor(() => expect(send).toHaveBeenCalledWith({ id: 'planks', checked: true }));
+  expect(send).toHaveBeenCalledWith({ id: 'squats', checked: true });
 });

@@ -63,11 +63,13 @@ export function useLastingTicks({ start, queryKey, ids, send, show, onError, rea
   // The phone may have ended the app before the network was back.
   const goOn = useEffectEvent(async () => {
     if (client.isMutating({ mutationKey: queryKey }) > 0) return;
-    for (const name of await ownWords.keys(start)) {
-      const kept = await ownWords.get(name);
+    const names = await ownWords.keys(start);
+    // All are read before the first is sent: once that has arrived, what is stored is forgotten.
+    const kept = await Promise.all(names.map(ownWords.get));
+    names.forEach((name, at) => {
       const id = name.slice(start.length);
-      if (kept && ids?.includes(id)) press({ id, checked: JSON.parse(kept) as boolean });
-    }
+      if (kept[at] && ids?.includes(id)) press({ id, checked: JSON.parse(kept[at]) as boolean });
+    });
   });
   const shown = ids && start;
   useEffect(() => {
