@@ -9,11 +9,10 @@ import { en } from '@/strings/en';
 
 import type { DripPick } from '../editor/dripPick';
 import { findLesson, lessonsOf } from '../outline';
-import { createQuizSaver } from '../quiz-builder/createQuizSaver';
 import { dripFromRoute, newQuizPath } from '../quiz-builder/newQuizPath';
 import { blank, passCountAt, rulesBody, savedQuestion, whyNot, withKind } from '../quiz-builder/quizDraft';
 import { typedQuestions } from '@/features/gallery/pieces/courses/typedQuestions';
-import { createLessonSaver, type LessonEdit } from './createLessonSaver';
+import type { LessonEdit } from './createLessonSaver';
 import { lessonBody, lessonDraftOf, lessonProblem, pickDrip } from './lessonDraft';
 
 const courseId = demoId('course riverside five-weeks');
@@ -22,6 +21,8 @@ const load = async () => ({
   ...(await import('@/core/queries/courses')),
   ...(await import('@/core/session/useAuth')),
   ...(await import('../editor/courseCalls')),
+  ...(await import('../quiz-builder/createQuizSaver')),
+  ...(await import('./createLessonSaver')),
 });
 let app: Awaited<ReturnType<typeof load>>;
 let platform: RunningService;
@@ -76,7 +77,7 @@ describe('a lesson', () => {
     const found = findLesson(course, lessonsOf(course).find(({ kind }) => kind === 'video')!.id)!;
     const { id, assetId, durationSeconds } = found.lesson;
     const moduleId = course.modules[1]!.id;
-    await createLessonSaver(calls, found).save(course, {
+    await app.createLessonSaver(calls, found).save(course, {
       ...lessonDraftOf(found.lesson),
       moduleId,
       practice: null,
@@ -95,7 +96,7 @@ describe('a lesson', () => {
   test('of two colleagues who write in the same text, the second sees the words of the first before hers are kept', async () => {
     const found = findLesson(course, lessonsOf(course).find(({ kind }) => kind === 'text')!.id)!;
     const start = { ...lessonDraftOf(found.lesson), moduleId: found.module.id, practice: null };
-    const [meera, farhan] = [createLessonSaver(calls, found), createLessonSaver(calls, found)];
+    const [meera, farhan] = [app.createLessonSaver(calls, found), app.createLessonSaver(calls, found)];
     const now = async () => findLesson(await app.fetchCourse(courseId), found.lesson.id)!.lesson;
 
     expect(await farhan.save(course, { ...start, markdown: 'Bring water.' })).toBeNull();
@@ -120,7 +121,7 @@ describe('a lesson', () => {
   });
 
   test('is made once though its answer is lost and its practice task refused, and loses the task again', async () => {
-    const saver = createLessonSaver(calls, undefined);
+    const saver = app.createLessonSaver(calls, undefined);
     const made = async () =>
       lessonsOf(await app.fetchCourse(courseId)).filter(({ title }) => title === 'Hills');
     const save = (practice: LessonEdit['practice'], draft?: boolean) =>
@@ -136,7 +137,7 @@ describe('a lesson', () => {
 });
 
 test('a lesson that is made after a lost answer lies where it is wanted by then; once deleted, it is made again', async () => {
-  const saver = createLessonSaver(calls, undefined);
+  const saver = app.createLessonSaver(calls, undefined);
   const save = (module: number) =>
     saver.save(course, {
       ...reading(),
@@ -184,7 +185,7 @@ describe('a quiz', () => {
     const [a, b, c, d] = ['A?', 'B?', 'C?', 'D?'].map((prompt) => asked(['Yes', 'No'], 0, prompt));
     const fresh = { title: 'Shared' };
     const { id: gone } = await calls.addModule({ title: 'Extra' });
-    await createQuizSaver(calls, { moduleId: gone }).save([a!, b!], fresh);
+    await app.createQuizSaver(calls, { moduleId: gone }).save([a!, b!], fresh);
     const shared = async () =>
       (await app.fetchCourse(courseId)).modules.flatMap(({ id: moduleId, lessons }) =>
         lessons.flatMap((lesson) => (lesson.title === 'Shared' ? { lesson, moduleId } : [])),
@@ -192,7 +193,7 @@ describe('a quiz', () => {
     const prompts = async () =>
       (await shared()).map(({ lesson }) => lesson.content?.questions?.map(({ prompt }) => prompt).join(' '));
     const [start] = await shared();
-    const [meera, sunita] = [createQuizSaver(calls, start!), createQuizSaver(calls, start!)];
+    const [meera, sunita] = [app.createQuizSaver(calls, start!), app.createQuizSaver(calls, start!)];
 
     const corrected = { ...b!, prompt: 'B, corrected?' };
     expect(await meera.save([a!, corrected, c!], fresh)).toBeNull();
