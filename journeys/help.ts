@@ -83,7 +83,8 @@ export const journeys: Journeys = {
 
     // Other pages, and the alerts about what was paid for, lead to the chat.
     await page.goto(`${stage.web}/community/${riverside}/dm`);
-    await press(page, /Ask for free$/);
+    // Whoever sells answers there has no sign above them that says “free”.
+    await press(page, /^Trouble with a purchase\?$/);
     await button(page, /Riverside Runners/).waitFor();
     await page.getByRole('radio', { name: 'An order', checked: true }).waitFor();
 

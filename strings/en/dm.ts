@@ -23,7 +23,7 @@ export const dm = {
   },
   topics: (topics: string) => `Ask about: ${topics}`,
   onlyPriority: (first: string) => `${first} takes only priority messages.`,
-  aboutPurchase: 'Trouble with a purchase? Ask for free',
+  aboutPurchase: 'Trouble with a purchase?',
   emptyTitle: (first: string) => `Say hello to ${first}`,
   emptyBody: 'Only the creator and their team can read this chat.',
   autoReply: 'Automatic reply',

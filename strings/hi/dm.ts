@@ -25,7 +25,7 @@ export const dm: HindiOf<typeof en> = {
       : `प्रायोरिटी के बिना यह मुफ़्त है: ${left} मैसेज ${left === 1 ? 'बचा है' : 'बचे हैं'}`,
   topics: (topics) => `इन पर पूछें: ${topics}`,
   onlyPriority: (first) => `${first} को सिर्फ़ प्रायोरिटी मैसेज भेज सकते हैं।`,
-  aboutPurchase: 'खरीदी हुई चीज़ में दिक्कत है? मुफ़्त पूछें',
+  aboutPurchase: 'खरीदी हुई चीज़ में दिक्कत है?',
   emptyTitle: (first) => `${first} को नमस्ते कहें`,
   emptyBody: 'यह चैट सिर्फ़ क्रिएटर और उनकी टीम पढ़ सकती है।',
   autoReply: 'अपने आप भेजा गया जवाब',
