@@ -465,6 +465,22 @@ test('whoever began a course through a plan keeps it without that plan; who buys
   expect([algebra(personId('lakshmi')), algebra(neha)]).toEqual([undefined, expect.anything()]);
 });
 
+test('creators hear once that a course came only with a group that has ended', async () => {
+  const { world } = platform.service;
+  const course = stored('chalk papers');
+  const ended = { ...communityBy(world, demoId('community chalk')).groups[0]!, type: 'premium' as const };
+  Object.assign(course, { price: null, plans: [ended] });
+  const heard = () =>
+    (notificationsOf(world).get(personId('meera')) ?? []).filter(({ type }) => type === 'course.no_way_in')
+      .length;
+  runTasks(world);
+  expect(heard()).toBe(0);
+  ended.archivedAt = past;
+  runTasks(world);
+  runTasks(world);
+  expect(heard()).toBe(1);
+});
+
 const groupAccess = { membersCanPost: true, manualInvitesAllowed: true, liveAdvice: false };
 test.each([
   ['has ended', { archivedAt: past }],
