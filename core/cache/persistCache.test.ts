@@ -36,6 +36,7 @@ beforeEach(async () => {
   jest.useFakeTimers();
   signIn('asha');
   await storage.remove(CACHE_KEY);
+  await settle();
   writes.mockClear();
   stop = watchChanges(queryClient);
 });
@@ -229,6 +230,7 @@ test('an account that leaves takes everything with it, before the next one is he
   expect(drop).toHaveBeenCalledTimes(3);
   await jest.advanceTimersByTimeAsync(PERSIST_WRITE_DELAY_MS * 2);
   await settle();
-  expect(await storage.keys()).toEqual([]);
+  // Only whose unsent words lie here stays known.
+  expect(await storage.keys()).toEqual(['zelmora.drafts-owner']);
   unfollow();
 });
