@@ -134,6 +134,15 @@ export const journeys: Journeys = {
     await see(host, 'This session has ended');
     const films = course.modules.flatMap(({ lessons }) => lessons.map(({ title }) => title));
     assert.deepEqual(films, ['Thursday reading']);
+
+    // A helper who may not write courses could not go live with an empty one.
+    course.modules = [];
+    const helper = await stage.openApp({ as: 'moderator', path: `${riverside}/live/new` });
+    await press(helper, 'More options');
+    await press(helper, /^Save the film to a course/);
+    await helper.getByRole('radio', { name: 'Your first half marathon' }).waitFor();
+    assert.equal(await helper.getByRole('radio', { name: course.title }).count(), 0);
+    stage.troubles.length = 0;
   },
 
   'a live session that was planned for the wrong hour is called off': async (stage) => {

@@ -2,6 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { LiveSession } from '@/contract/live';
+import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { courseQuery, teamCoursesQuery } from '@/core/queries/courses';
 import { groupsQuery } from '@/core/queries/groups';
@@ -63,7 +64,11 @@ export function NewLive({ communityId, at }: NewLiveProps) {
 
   const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(({ archivedAt }) => !archivedAt);
   const { products = [] } = useQuery(manageProductsQuery(communityId)).data ?? {};
-  const courses = useQuery(teamCoursesQuery(communityId)).data ?? [];
+  const mayAddParts = useMay(communityId)('courses.manage');
+  // An empty course needs a part for the film first: whoever may not make one would not go live.
+  const courses = (useQuery(teamCoursesQuery(communityId)).data ?? []).filter(
+    ({ lessonCount }) => mayAddParts || lessonCount > 0,
+  );
   const course = useQuery({ ...courseQuery(text.courseId), enabled: text.courseId !== NONE }).data;
   const modules = course?.modules ?? [];
   const module = modules.find(({ id }) => id === text.moduleId) ?? modules[0];
