@@ -18,8 +18,10 @@ export interface IncludedGroup {
   communityId: string;
   name: string;
   type: GroupType;
-  /** Null for life. */
+  /** Null for life, or for as long as they are in the class. */
   expiresAt: string | null;
+  /** It comes with a class by the month, and closes to whoever leaves that. */
+  whileInClass?: boolean;
 }
 
 export interface IncludedGroupsEndpoints {

@@ -21,6 +21,8 @@ export interface Entitlement {
   communityId: string;
   name: string;
   endsAt: string | null;
+  /** It comes with a class by the month, and closes to whoever leaves that. */
+  whileInClass?: boolean;
 }
 
 export interface Suggestion {

@@ -369,6 +369,22 @@ test('a first fee that was settled in cash opens all that a payment opens, and i
   expect(await join()).toMatchObject({ status: 'active', awaitingFirstPayment: false });
 });
 
+test('a group that comes with a class by the month is theirs while they are in it, not for life', async () => {
+  const community = communityBy(world(), riversideId!);
+  const group = community.groups.find(({ type }) => type === 'premium')!;
+  Object.assign(group, { joinMode: 'payment', members: [] });
+  const batch = Object.assign(batchesOf(community)[0]!, { feeMode: 'monthly' });
+  const groups = [{ groupId: group.id, accessDays: null }];
+  await calls.creator(`PUT ${R}/products/${batch.productId}/included-groups`, { groups });
+  const { placeId } = await join();
+  const { orderId } = await calls.member(`POST ${R}/batch-fees/${placeIn(placeId).fees[0]!.id}/pay`);
+  settleOrder(world(), orderId);
+  const told = await calls.member(`GET /v1/me/included-groups?orderId=${orderId}`);
+  expect(told.groups).toMatchObject([{ groupId: group.id, expiresAt: null, whileInClass: true }]);
+  const { entitlements } = await calls.member('GET /v1/me/entitlements');
+  expect(entitlements).toContainEqual(expect.objectContaining({ groupId: group.id, whileInClass: true }));
+});
+
 test('where the first class is free, a newcomer comes to it before paying, and to no other', async () => {
   const batch = batchesOf(communityBy(world(), riversideId!))[0]!;
   Object.assign(batch, { delivery: 'link', trial: { kind: 'free' } });

@@ -92,6 +92,10 @@ export interface StoredBatch extends Omit<BatchDetail, WorkedOut | OfReader> {
 
 export const batchesOf = keptFor(({ handle }: StoredCommunity) => structuredClone(demoBatches(handle)));
 
+/** What comes with one is open to whoever is in it, and to nobody for life. */
+export const isMonthlyClass = (community: StoredCommunity, productId: string) =>
+  batchesOf(community).some((batch) => batch.productId === productId && batch.feeMode === 'monthly');
+
 export const placesOf = ({ places }: StoredBatch, personId: string) =>
   places.filter((place) => place.personId === personId && place.status !== 'left');
 

@@ -1,3 +1,4 @@
+import { isMonthlyClass } from '../batches/storedBatches';
 import { on } from '../frame/on';
 import { grantsOf, longestGrant, tellsEnd } from './bought';
 import type { Person } from '../world/Person';
@@ -18,9 +19,10 @@ on('GET /v1/me/included-groups', ({ world, me, query }) => {
     : [query.productId];
   const groups = myGrants(world, me).flatMap(({ community, groupId, productId, until }) => {
     const group = bought.includes(productId) && community.groups.find(({ id }) => id === groupId);
-    return group
-      ? [{ groupId, communityId: community.id, name: group.name, type: group.type, expiresAt: until }]
-      : [];
+    if (!group) return [];
+    const { name, type } = group;
+    const whileInClass = isMonthlyClass(community, productId);
+    return [{ groupId, communityId: community.id, name, type, expiresAt: until, whileInClass }];
   });
   return { groups };
 });

@@ -1,4 +1,5 @@
 import type { Suggestion } from '@/contract/purchases';
+import { isMonthlyClass } from '../batches/storedBatches';
 import { on } from '../frame/on';
 import { accessOf, isOnlyInPlans } from '../courses/courseView';
 import { publishedCourses } from '../courses/storedCourses';
@@ -29,7 +30,8 @@ on('GET /v1/me/entitlements', ({ world, me }) => {
       const plan = plans.findLast((each) => each.group?.id === group.id);
       if (!groupMember(group, me.id) || !(grant ?? plan)) return [];
       const endsAt = (grant ? lastDayIn(world, community, grant) : plan?.currentPeriodEnd) ?? null;
-      return [{ groupId: group.id, communityId: community.id, name: group.name, endsAt }];
+      const whileInClass = !!grant && isMonthlyClass(community, grant.productId);
+      return [{ groupId: group.id, communityId: community.id, name: group.name, endsAt, whileInClass }];
     });
   });
   return { entitlements };

@@ -26,7 +26,8 @@ export function YoureIn(bought: Bought) {
     <View style={styles.column}>
       <SectionLabel text={texts.youreIn} first />
       <Card kind="list" divided>
-        {groups.map(({ groupId, communityId, name, type, expiresAt }) => {
+        {groups.map(({ groupId, communityId, name, type, expiresAt, whileInClass }) => {
+          const noEnd = whileInClass ? texts.whileInClass : texts.forLife;
           const open = () => router.push(toHref(`/community/${communityId}/groups/${groupId}`));
           return (
             <Row
@@ -34,7 +35,7 @@ export function YoureIn(bought: Bought) {
               role="link"
               leading={<IncludedMark name={name} type={type} />}
               title={name}
-              meta={expiresAt ? texts.until(shortDate(expiresAt)) : texts.forLife}
+              meta={expiresAt ? texts.until(shortDate(expiresAt)) : noEnd}
               right={<Button variant="mini" title={texts.open} onPress={open} />}
               onPress={open}
             />

@@ -45,16 +45,19 @@ function OtherGroups({ plans }: { plans: readonly Subscription[] }) {
     <View>
       <SectionLabel text={subs.included} />
       <Card kind="list" divided>
-        {others.map(({ groupId, communityId, name, endsAt }) => (
-          <Row
-            key={groupId}
-            leading={<GroupMark name={name} size={40} />}
-            title={name}
-            meta={endsAt ? includedBuyer.until(shortDate(endsAt)) : includedBuyer.forLife}
-            chevron
-            onPress={() => router.push(toHref(`/community/${communityId}/groups/${groupId}`))}
-          />
-        ))}
+        {others.map(({ groupId, communityId, name, endsAt, whileInClass }) => {
+          const noEnd = whileInClass ? includedBuyer.whileInClass : includedBuyer.forLife;
+          return (
+            <Row
+              key={groupId}
+              leading={<GroupMark name={name} size={40} />}
+              title={name}
+              meta={endsAt ? includedBuyer.until(shortDate(endsAt)) : noEnd}
+              chevron
+              onPress={() => router.push(toHref(`/community/${communityId}/groups/${groupId}`))}
+            />
+          );
+        })}
       </Card>
     </View>
   );
