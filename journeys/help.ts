@@ -97,15 +97,24 @@ export const journeys: Journeys = {
   },
 
   'help: who reads that somebody wants their money back gives it there': async (stage) => {
+    const { world } = stage.platform.service;
     const ticketId = demoId('ticket belt');
+    const ticket = ticketsOf(world).find(({ id }) => id === ticketId)!;
+    const { orderId } = ticket;
+    // Nobody is told that money goes back which has not come.
+    ticket.orderId = demoId('order riverside unpaid');
     const page = await stage.openApp({
       as: 'creator',
       path: `/community/${riverside}/support?ticketId=${ticketId}`,
     });
     await press(page, 'Refund');
+    await see(page, 'Not paid yet');
+
+    ticket.orderId = orderId;
+    await page.reload();
+    await press(page, 'Refund');
     await page.getByRole('dialog').getByRole('button', { name: 'Refund' }).click();
     await see(page, 'The money is on its way back');
-    const { world } = stage.platform.service;
     assert.equal(orderBy(world, demoId('order riverside packed')).status, 'refunded');
   },
 

@@ -35,6 +35,8 @@ export function useAskRefund(communityId: string) {
     networkMode: 'always',
     onError,
     onSuccess(order) {
+      // Whoever asks may have paid, and their bank still holds it: nothing has come that could go back.
+      if (order && !order.paidAt) return showToast(orders.status[order.status], { icon: 'info' });
       if (!order || workRestPaise(order) === 0) return showToast(words.allBack, { icon: 'info' });
       return confirmAction({
         title: words.refundTitle,
