@@ -465,20 +465,24 @@ test('whoever began a course through a plan keeps it without that plan; who buys
   expect([algebra(personId('lakshmi')), algebra(neha)]).toEqual([undefined, expect.anything()]);
 });
 
-test('creators hear once that a course came only with a group that has ended', async () => {
+test('creators hear once, for all courses together, that they came only with a group that has just ended', async () => {
   const { world } = platform.service;
-  const course = stored('chalk papers');
+  const [papers, algebra] = [stored('chalk papers'), stored('chalk algebra')];
   const ended = { ...communityBy(world, demoId('community chalk')).groups[0]!, type: 'premium' as const };
-  Object.assign(course, { price: null, plans: [ended] });
+  for (const course of [papers, algebra]) Object.assign(course, { price: null, plans: [ended] });
   const heard = () =>
-    (notificationsOf(world).get(personId('meera')) ?? []).filter(({ type }) => type === 'course.no_way_in')
-      .length;
+    (notificationsOf(world).get(personId('meera')) ?? [])
+      .filter(({ type }) => type === 'course.no_way_in')
+      .map(({ title }) => title);
   runTasks(world);
-  expect(heard()).toBe(0);
   ended.archivedAt = past;
   runTasks(world);
+  expect(heard()).toEqual([]);
+  ended.archivedAt = new Date().toISOString();
   runTasks(world);
-  expect(heard()).toBe(1);
+  runTasks(world);
+  expect(heard()).toEqual([expect.stringContaining(papers.title)]);
+  expect(heard()[0]).toContain(algebra.title);
 });
 
 const groupAccess = { membersCanPost: true, manualInvitesAllowed: true, liveAdvice: false };
