@@ -479,6 +479,12 @@ test('creators hear once, for all courses together, that they came only with a g
   runTasks(world);
   expect(heard()).toEqual([]);
   ended.archivedAt = new Date().toISOString();
+  Object.assign(papers, { accessEndsAt: past });
+  Object.assign(algebra, { accessEndsAt: past });
+  runTasks(world);
+  expect(heard()).toEqual([]);
+  Object.assign(papers, { accessEndsAt: null });
+  Object.assign(algebra, { accessEndsAt: null });
   runTasks(world);
   runTasks(world);
   expect(heard()).toEqual([expect.stringContaining(papers.title)]);

@@ -3,7 +3,7 @@ import { DAY_MS } from '../frame/indiaDays';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { whoMay } from '../world/access';
-import { hasByPlanSince, isOnlyInPlans } from './courseView';
+import { hasByPlanSince, isOnlyInPlans, isOver } from './courseView';
 import type { StoredCourse } from './StoredCourse';
 import { allCourses, coursesOf } from './storedCourses';
 
@@ -21,7 +21,7 @@ const lately = () => new Date(Date.now() - 7 * DAY_MS).toISOString();
 
 /** What came with a class of years ago was left as it is by its creator. */
 const hasLostItsWayIn = (course: StoredCourse) =>
-  course.status === 'published' &&
+  !isOver(course) &&
   isOnlyInPlans(course) &&
   course.plans.every(({ archivedAt }) => archivedAt) &&
   course.plans.some(({ archivedAt }) => archivedAt! > lately());
