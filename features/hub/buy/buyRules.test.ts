@@ -175,11 +175,13 @@ test('who follows two routines and has bought a third finds them all', () => {
     routine('over', { completedAt: '2026-07-01' }),
     routine('free', null, { kind: 'meal' }),
     routine('bought', null, { productId: 'p' }),
+    routine('stopped', { stoppedAt: '2026-07-01' }, { productId: 'r' }),
+    routine('refunded', { stoppedAt: '2026-07-01' }, { productId: 's', locked: true }),
     routine('on-sale', null, { productId: 'q', locked: true }),
   ];
   const given = { niche: 'beauty', programs, strings } as never;
   const [shown] = [NICHE_BUILDERS.beauty!.programs!(section('programs'), given)].flat();
-  expect(keysOf(shown?.rows)).toBe('skin hair bought free');
+  expect(keysOf(shown?.rows)).toBe('skin hair bought stopped free');
 });
 
 test('a bought series of tests stands before those on offer, though they have more tests', () => {

@@ -9,12 +9,13 @@ export const isShown = ({ forMe, myProgress }: Listed) => forMe || myProgress !=
 export const isRunning = ({ myProgress }: Pick<Program, 'myProgress'>) =>
   myProgress !== null && !myProgress.completedAt && !myProgress.stoppedAt;
 
-/** Paid for, and its first day is still to be chosen. To the team nothing is locked. */
+/** Paid for, and its first day is still to be chosen, or chosen again after a stop. To the team nothing is locked. */
 export const waitsToBegin = ({
   productId,
   locked,
   myProgress,
-}: Pick<Program, 'productId' | 'locked' | 'myProgress'>) => productId !== null && !locked && !myProgress;
+}: Pick<Program, 'productId' | 'locked' | 'myProgress'>) =>
+  productId !== null && !locked && (!myProgress || !!myProgress.stoppedAt);
 
 const turnOf = (program: Program) => (isRunning(program) ? 0 : waitsToBegin(program) ? 1 : 2);
 
