@@ -47,12 +47,16 @@ export function untilParts(target: number, now: number) {
 
 const dayOf = ({ startsAt }: Pick<Tournament, 'startsAt'>) => indiaDate(Date.parse(startsAt));
 
-/** The first to begin; on an evening with several the one in which the reader plays. */
-export function nextToPlay<T extends Pick<Tournament, 'startsAt' | 'mySquad'>>(tournaments: readonly T[]) {
+/** The first to begin; on an evening with several the one in which the reader plays. One of an earlier day may still run. */
+export function nextToPlay<T extends Pick<Tournament, 'startsAt' | 'mySquad'>>(
+  tournaments: readonly T[],
+  now: number,
+) {
   const inOrder = tournaments.toSorted((a, b) => byText(a.startsAt, b.startsAt));
   const next = inOrder.at(0);
+  const [day] = [indiaDate(now), next ? dayOf(next) : ''].toSorted().toReversed();
   const plays = ({ mySquad }: T) => mySquad !== null && mySquad.status !== 'disqualified';
-  return inOrder.find((each) => plays(each) && dayOf(each) === dayOf(next!)) ?? next;
+  return inOrder.find((each) => plays(each) && dayOf(each) === day) ?? next;
 }
 
 export interface RuleRow {

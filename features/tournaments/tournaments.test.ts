@@ -96,7 +96,12 @@ test('of the scrims of one evening the one that the reader plays in counts', () 
     at('01T21:00', 'registered'),
     at('01T20:00', 'disqualified'),
   ];
-  expect(nextToPlay([mine, thrownOut, first])).toBe(mine);
-  expect(nextToPlay([at('05T21:00', 'registered'), thrownOut, first])).toBe(first);
-  expect(nextToPlay([])).toBeUndefined();
+  const noon = Date.parse('2026-08-01T12:00:00+05:30');
+  expect(nextToPlay([mine, thrownOut, first], noon)).toBe(mine);
+  expect(nextToPlay([mine, thrownOut, first], noon - 3 * 86_400_000)).toBe(mine);
+  expect(nextToPlay([at('05T21:00', 'registered'), thrownOut, first], noon)).toBe(first);
+  expect(nextToPlay([], noon)).toBeUndefined();
+  // Its host never ended the one of the day before.
+  const tonight = at('02T21:00', 'registered');
+  expect(nextToPlay([mine, tonight], noon + 86_400_000)).toBe(tonight);
 });

@@ -23,6 +23,7 @@ export function ScrimToday({ communityId }: { communityId: string }) {
     all.filter(
       ({ status, startsAt }) => (status === 'open' || status === 'live') && Date.parse(startsAt) > now,
     ),
+    now,
   );
   if (!scrim) return null;
 

@@ -28,6 +28,7 @@ export const nextTournament = (tournaments: readonly Tournament[], now: number) 
       ({ status, startsAt }) =>
         status === 'live' || ((status === 'open' || status === 'closed') && Date.parse(startsAt) > now),
     ),
+    now,
   );
 
 /** An answer saved days ago may hold one that has ended since. */
