@@ -142,10 +142,10 @@ export const journeys: Journeys = {
     await press(page, 'Go on');
     await page.getByRole('radio', { name: /^B\. /, checked: true }).waitFor();
     await answerUnsaved(/^C\. /);
-    // The app ends, and only the test's page is opened again.
+    // The app ends, and another page than the test's is opened.
     await page.goto('about:blank');
     stage.clearRules();
-    await page.goto(stage.web + about);
+    await page.goto(stage.web);
     await stage.until(() => saved()[0] === 2);
     stage.troubles.length = 0;
   },

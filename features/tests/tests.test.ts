@@ -101,7 +101,8 @@ test('a running test goes on as its page showed it, until it is refused or its a
   const endsAt = new Date(Date.now() + 60_000).toISOString();
   const question = { id: 'q', body: '1 + 1?', options: ['1', '2'] };
   const run = { id: 'run', serverNow: '', endsAt, questions: [{ ...question, answer: 1 }] };
-  const keep = () => keepRun({ testId: 't', run, offset: 0 }, new Map([['q', { choice: 0, marked: true }]]));
+  const keep = () =>
+    keepRun({ communityId: 'c', testId: 't', run, offset: 0 }, new Map([['q', { choice: 0, marked: true }]]));
   const open = (ask: () => Promise<string>) =>
     askOrGoOn('t', ask, (here) => JSON.stringify(here.run.questions));
   const refused = () => Promise.reject(new ApiError('attempt.not_found', '', 404));

@@ -33,6 +33,9 @@ const GroupListsLive = afterLaunch(
 const KeptCheckins = afterLaunch(
   async () => (await import('@/features/challenges/KeptCheckins')).KeptCheckins,
 );
+const KeptTestAnswers = afterLaunch(
+  async () => (await import('@/features/tests/take/KeptTestAnswers')).KeptTestAnswers,
+);
 const LostLastTime = afterLaunch(async () => (await import('@/features/dm/LostLastTime')).LostLastTime);
 const UnsentLastTime = afterLaunch(
   async () => (await import('@/features/payments/open/UnsentLastTime')).UnsentLastTime,
@@ -70,6 +73,7 @@ export default function AppLayout() {
       <GiveawayHosts />
       <WarmAhead />
       <KeptCheckins />
+      <KeptTestAnswers />
       <LostLastTime />
       <UnsentLastTime />
     </>

@@ -87,8 +87,8 @@ export function Taking({ run, kept, askedAt, offset, goesOn, communityId, testId
   useEffect(() => saver.goOn(answersIn(run), askedAt), [saver, run, askedAt]);
   const { answers, reveals, isUnsent, isOver: isClosed } = useStore(saver.store);
   useEffect(() => {
-    if (testId) keepRun({ testId, run, offset }, answers);
-  }, [testId, run, offset, answers]);
+    if (testId) keepRun({ communityId, testId, run, offset }, answers);
+  }, [communityId, testId, run, offset, answers]);
   const [isNotHandedIn, setNotHandedIn] = useState(false);
   const [isHandingIn, setHandingIn] = useState(false);
   // One that is read again may have more time.

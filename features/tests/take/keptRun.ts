@@ -6,6 +6,7 @@ import { storage } from '@/device/storage/storage';
 import type { AnswerState } from './keptAnswers';
 
 export interface KeptRun {
+  communityId: string;
   testId: string;
   run: TestAttempt;
   /** The server's clock before the phone's, in milliseconds. */
@@ -18,22 +19,29 @@ const PATIENCE_MS = 5000;
 const KEY = PERSONAL_MARKS.runningTest;
 
 /** Stores the test that is being taken as its page shows it: without a network it can be opened again. */
-export function keepRun({ testId, run, offset }: KeptRun, answers: ReadonlyMap<string, AnswerState>) {
+export function keepRun(
+  { communityId, testId, run, offset }: KeptRun,
+  answers: ReadonlyMap<string, AnswerState>,
+) {
   const { id: runId, serverNow, endsAt } = run;
   const questions = run.questions.map(({ id, body, options }) => {
     const { choice = null, marked = false } = answers.get(id) ?? {};
     return { id, body, options, choice, markedForReview: marked };
   });
-  const kept: KeptRun = { testId, run: { id: runId, serverNow, endsAt, questions }, offset };
+  const kept: KeptRun = { communityId, testId, run: { id: runId, serverNow, endsAt, questions }, offset };
   void storage.set(KEY, JSON.stringify(kept)).catch(() => undefined);
 }
 
 export const forgetRun = () => void storage.remove(KEY).catch(() => undefined);
 
-/** This test, if it was the last one to be opened and this phone has not heard of its end. */
-async function keptRun(testId: string) {
+/** The last test that was opened, while this phone has not heard of its end. */
+export async function lastRun() {
   const read = async () => JSON.parse((await storage.get(KEY)) ?? 'null') as KeptRun | null;
-  const kept = await read().catch(() => null);
+  return read().catch(() => null);
+}
+
+async function keptRun(testId: string) {
+  const kept = await lastRun();
   return kept?.testId === testId ? kept : null;
 }
 
