@@ -5,7 +5,8 @@ import { lastRun } from './keptRun';
 
 async function sendThose() {
   const last = await lastRun();
-  if (last) await sendKept({ communityId: last.communityId, attemptId: last.run.id });
+  // Those of an earlier version, which did not note the community, wait for the test's own page.
+  if (last?.communityId) await sendKept({ communityId: last.communityId, attemptId: last.run.id });
 }
 
 /** The phone may have ended the app before answers went out: they count only if they come in time. */
