@@ -77,10 +77,10 @@ export function useClassWords(batch: BatchDetail, now: number) {
     const opensHere = delivery === 'live' || (delivery === 'link' && (!location || meetingUrl !== null));
     const isLinkMissing = delivery === 'link' && !location && !meetingUrl;
     const opening = isLinkMissing ? words.session.noLink : opensHere && words.joinOpens(opens);
-    const way = isClearNow || isTryOut ? opening : words.heroPayFirst;
+    const way = isClearNow || isTryOut ? !isLive && opening : words.heroPayFirst;
     return {
       isLive,
-      facts: [location ? words.atPlace(location) : where, mayEnter && !canJoin && !isLive && way]
+      facts: [location ? words.atPlace(location) : where, mayEnter && !canJoin && way]
         .filter(Boolean)
         .join(' · '),
     };
