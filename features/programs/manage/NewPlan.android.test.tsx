@@ -25,6 +25,17 @@ jest.mock('@/features/studio/ManagePage', () => ({
 const free = { sells: false, price: '', savedPaise: null };
 const sold = { sells: true, price: '499', savedPaise: 49_900 };
 
+function openForm() {
+  const client = new QueryClient({
+    defaultOptions: { queries: { gcTime: Infinity }, mutations: { gcTime: Infinity } },
+  });
+  return render(
+    <QueryClientProvider client={client}>
+      <NewPlan mode="diet" communityId="c" communityName="C" />
+    </QueryClientProvider>,
+  );
+}
+
 test.each([
   ['was given a price on its own page', free, 69_900, '699', undefined],
   ['was given another price there', sold, 69_900, '699', undefined],
@@ -52,14 +63,7 @@ test.each([
     writeDraft('plan.diet.c', JSON.stringify({ title: 'Soups', ...rest, ...priced }));
     // The next run knows only what is stored.
     dropAccount();
-    const client = new QueryClient({
-      defaultOptions: { queries: { gcTime: Infinity }, mutations: { gcTime: Infinity } },
-    });
-    const { unmount } = await render(
-      <QueryClientProvider client={client}>
-        <NewPlan mode="diet" communityId="c" communityName="C" />
-      </QueryClientProvider>,
-    );
+    const { unmount } = await openForm();
     await waitFor(() => expect(screen.getByDisplayValue('Dal soup')).toBeOnTheScreen());
     await waitFor(() => expect(screen.queryByLabelText('Price')?.props.value).toBe(shown));
     await fireEvent.press(screen.getByRole('button', { name: /^Publish/ }));
@@ -88,14 +92,7 @@ test('a draft that was saved comes back as it was written on elsewhere, and goes
     JSON.stringify({ ...kept, ...free, everyDay: true, written: [1], isSaved: true }),
   );
   dropAccount();
-  const client = new QueryClient({
-    defaultOptions: { queries: { gcTime: Infinity }, mutations: { gcTime: Infinity } },
-  });
-  const { unmount } = await render(
-    <QueryClientProvider client={client}>
-      <NewPlan mode="diet" communityId="c" communityName="C" />
-    </QueryClientProvider>,
-  );
+  const { unmount } = await openForm();
   await waitFor(() => expect(screen.getByDisplayValue('Khichdi')).toBeOnTheScreen());
   await fireEvent.press(screen.getByRole('button', { name: /^Publish/ }));
   await waitFor(() => expect(change).toHaveBeenCalledTimes(2));
