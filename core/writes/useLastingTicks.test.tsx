@@ -76,3 +76,20 @@ test('all that was ticked goes out, also where the first tick arrives before a s
   await waitFor(() => expect(send).toHaveBeenCalledWith({ id: 'planks', checked: true }));
   expect(send).toHaveBeenCalledWith({ id: 'squats', checked: true });
 });
+
+test('a tick that is made just as an earlier one arrives stays on the phone until it has arrived, too', async () => {
+  signIn('asha');
+  let arrive = () => undefined as void;
+  const send = jest.fn(() => new Promise<undefined>((done) => (arrive = () => done(undefined))));
+  const { tick } = await openList(send);
+  await act(async () => tick({ id: 'squats', checked: true }));
+  await waitFor(() => expect(send).toHaveBeenCalledTimes(1));
+  await act(async () => {
+    arrive();
+    // Its name is stored before the phone has got round to sending it.
+    await storage.set(`${OWN_WORDS.programTicks}p.planks`, 'true');
+  });
+  await act(async () => undefined);
+  expect(await storage.get(`${OWN_WORDS.programTicks}p.planks`)).toBe('true');
+  expect(await storage.get(`${OWN_WORDS.programTicks}p.squats`)).toBeNull();
+});

@@ -36,7 +36,8 @@ export function useLastingTicks({ start, queryKey, ids, send, show, onError, rea
   const client = useQueryClient();
   // It may be tried for long: whoever signs in on this phone meanwhile has ticked nothing.
   const isSamePerson = useRef(sameAccount());
-  const forgetAll = async () => Promise.all((await ownWords.keys(start)).map(ownWords.remove));
+  // The last tick of each line: one that has arrived takes no later one along as it is forgotten.
+  const latest = useRef(new Map<string, Tick>());
   const { mutate } = useOptimisticMutation({
     mutationFn: (tick: Tick) =>
       isSamePerson.current() ? send(tick) : Promise.reject(new ApiError('network', '', 0)),
@@ -50,14 +51,15 @@ export function useLastingTicks({ start, queryKey, ids, send, show, onError, rea
     keys: [queryKey],
     apply: (_, tick) => show(tick),
     onError: (error: Error) => isSamePerson.current() && onError(error),
-    onSettled() {
-      if (client.isMutating({ mutationKey: queryKey }) > 1 || !isSamePerson.current()) return;
-      void forgetAll().catch(ignore);
-      void readAgain();
+    onSettled(_, __, tick) {
+      if (!isSamePerson.current()) return;
+      if (latest.current.get(tick.id) === tick) void ownWords.remove(start + tick.id).catch(ignore);
+      if (client.isMutating({ mutationKey: queryKey }) <= 1) void readAgain();
     },
   });
   function press(tick: Tick) {
     isSamePerson.current = sameAccount();
+    latest.current.set(tick.id, tick);
     mutate(tick);
   }
   // The phone may have ended the app before the network was back.
