@@ -93,3 +93,15 @@ test('a tick that is made just as an earlier one arrives stays on the phone unti
   expect(await storage.get(`${OWN_WORDS.programTicks}p.planks`)).toBe('true');
   expect(await storage.get(`${OWN_WORDS.programTicks}p.squats`)).toBeNull();
 });
+
+test('a tick that a cheap phone hears twice is sent once, and forgotten once it has arrived', async () => {
+  signIn('ravi');
+  const { tick, send } = await openList();
+  await act(async () => {
+    tick({ id: 'squats', checked: true });
+    tick({ id: 'squats', checked: true });
+  });
+  await waitFor(() => expect(send).toHaveBeenCalledTimes(1));
+  await act(async () => undefined);
+  expect(await storage.get(`${OWN_WORDS.programTicks}p.squats`)).toBeNull();
+});

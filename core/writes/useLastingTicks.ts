@@ -36,8 +36,8 @@ export function useLastingTicks({ start, queryKey, ids, send, show, onError, rea
   const client = useQueryClient();
   // It may be tried for long: whoever signs in on this phone meanwhile has ticked nothing.
   const isSamePerson = useRef(sameAccount());
-  // The last tick of each line: one that has arrived takes no later one along as it is forgotten.
-  const latest = useRef(new Map<string, Tick>());
+  // How each line was left: one that has arrived takes no later one along as it is forgotten. Two taps may be sent as one.
+  const latest = useRef(new Map<string, boolean>());
   const { mutate } = useOptimisticMutation({
     mutationFn: (tick: Tick) =>
       isSamePerson.current() ? send(tick) : Promise.reject(new ApiError('network', '', 0)),
@@ -53,13 +53,13 @@ export function useLastingTicks({ start, queryKey, ids, send, show, onError, rea
     onError: (error: Error) => isSamePerson.current() && onError(error),
     onSettled(_, __, tick) {
       if (!isSamePerson.current()) return;
-      if (latest.current.get(tick.id) === tick) void ownWords.remove(start + tick.id).catch(ignore);
+      if (latest.current.get(tick.id) === tick.checked) void ownWords.remove(start + tick.id).catch(ignore);
       if (client.isMutating({ mutationKey: queryKey }) <= 1) void readAgain();
     },
   });
   function press(tick: Tick) {
     isSamePerson.current = sameAccount();
-    latest.current.set(tick.id, tick);
+    latest.current.set(tick.id, tick.checked);
     mutate(tick);
   }
   // The phone may have ended the app before the network was back.
