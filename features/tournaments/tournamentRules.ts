@@ -47,6 +47,9 @@ export function untilParts(target: number, now: number) {
 
 const dayOf = ({ startsAt }: Pick<Tournament, 'startsAt'>) => indiaDate(Date.parse(startsAt));
 
+/** What begins in the evening may be played until the small hours. */
+const NIGHT_MS = 6 * 3_600_000;
+
 /** The first to begin; on an evening with several the one in which the reader plays. One of an earlier day may still run. */
 export function nextToPlay<T extends Pick<Tournament, 'startsAt' | 'mySquad'>>(
   tournaments: readonly T[],
@@ -54,7 +57,7 @@ export function nextToPlay<T extends Pick<Tournament, 'startsAt' | 'mySquad'>>(
 ) {
   const inOrder = tournaments.toSorted((a, b) => byText(a.startsAt, b.startsAt));
   const next = inOrder.at(0);
-  const [day] = [indiaDate(now), next ? dayOf(next) : ''].toSorted().toReversed();
+  const [day] = [indiaDate(now - NIGHT_MS), next ? dayOf(next) : ''].toSorted().toReversed();
   const plays = ({ mySquad }: T) => mySquad !== null && mySquad.status !== 'disqualified';
   return inOrder.find((each) => plays(each) && dayOf(each) === day) ?? next;
 }

@@ -104,4 +104,6 @@ test('of the scrims of one evening the one that the reader plays in counts', () 
   // Its host never ended the one of the day before.
   const tonight = at('02T21:00', 'registered');
   expect(nextToPlay([mine, tonight], noon + 86_400_000)).toBe(tonight);
+  // One that is still played after midnight belongs to its evening.
+  expect(nextToPlay([mine, tonight], Date.parse('2026-08-02T00:30:00+05:30'))).toBe(mine);
 });
