@@ -1,3 +1,6 @@
+import { renderHook } from '@testing-library/react-native';
+import { runInThisContext } from 'node:vm';
+
 import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event, OwnTicket, TicketTier } from '@/contract/event';
 import { firstWords } from '@/core/format/firstWords';
@@ -8,6 +11,7 @@ import { en } from '@/strings/en';
 import { termsOf } from './booking/bookingRules';
 import { slotChip, whenWords } from './calls/callWords';
 import { dueLabel, eventWhen } from './eventWhen';
+import { useMissedIt } from './recordings/MissedItRow';
 import { tripDayCount, tripExtras, tripPlan, tripToday, withTripExtras } from './trip';
 
 /** The 12th is a Saturday. */
@@ -40,6 +44,20 @@ test('the day and the clock of a call are both those of India, and abroad they s
     expect(whenWords(july(12, '00:30'), (offset.mockReturnValue(minutes), en))).toBe(words);
   offset.mockRestore();
   expect(slotChip(july(12, '19:30'))).toMatchObject({ label: 'Sat 12', small: '7:30 pm' });
+});
+
+test('abroad, the last day of a recording has the hour at which it ends', async () => {
+  // Jest keeps an environment of its own, which the clock does not read.
+  const inZone = (zone: string) => void runInThisContext(`process.env.TZ = '${zone}'`);
+  const recording = { url: 'https://film.example/1', host: 'Meera', until: july(12, '23:59') };
+  inZone('America/Toronto');
+  const { result } = await renderHook(() => useMissedIt(recording));
+  inZone('Asia/Kolkata');
+  const here = await renderHook(() => useMissedIt(recording));
+  expect([result, here.result].map(({ current }) => current.meta)).toEqual([
+    expect.stringMatching(/until 12 Jul 2025, 2:29 pm$/),
+    expect.stringMatching(/until 12 Jul 2025$/),
+  ]);
 });
 
 test('names and numbers are shortened only where their form is known', () => {

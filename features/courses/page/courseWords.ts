@@ -1,7 +1,7 @@
 import type { Course } from '@/contract/courses';
 import { onlyPlan } from '@/core/format/coursePrice';
 import { dotted } from '@/core/format/dotted';
-import { shortDate } from '@/core/format/shortDate';
+import { shortUntil } from '@/core/format/inIndia';
 import type { Strings } from '@/strings/Strings';
 
 import { daysUntil, heldAfterEnrol, ruleLine } from '../drip';
@@ -29,6 +29,6 @@ export function accessWords(course: Course, strings: Pick<Strings, 'coursePage'>
     return access.expiresAt ? words.daysLeft(daysUntil(access.expiresAt, now)) : '';
   const endsSooner = accessEndsAt && (!days || daysUntil(accessEndsAt, now) < days);
   const span = days ? words.forDays(days) : words.forGood;
-  const time = endsSooner ? words.until(shortDate(accessEndsAt)) : !onlyPlan(course) && span;
+  const time = endsSooner ? words.until(shortUntil(accessEndsAt)) : !onlyPlan(course) && span;
   return dotted(time, course.certificateEnabled && words.withCertificate);
 }

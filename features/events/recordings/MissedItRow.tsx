@@ -1,6 +1,6 @@
 import { useDay } from '@/core/clock/useTimely';
 import { firstWords } from '@/core/format/firstWords';
-import { shortDate } from '@/core/format/shortDate';
+import { shortUntil } from '@/core/format/inIndia';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { openInBrowser } from '@/device/links/openInBrowser';
@@ -27,7 +27,7 @@ export function useMissedIt({ url, host, by, until }: MissedIt) {
   const locale = useLocale();
   const now = useDay();
   const ready = until
-    ? `${state.recordingReady} · ${eventsMore.recordingUntil(shortDate(until))}`
+    ? `${state.recordingReady} · ${eventsMore.recordingUntil(shortUntil(until))}`
     : state.recordingReady;
   const awaited = by
     ? eventsMore.recordingBy(dueLabel(by, locale, now))

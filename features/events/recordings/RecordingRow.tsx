@@ -1,5 +1,5 @@
 import { firstWords } from '@/core/format/firstWords';
-import { shortDate } from '@/core/format/shortDate';
+import { shortUntil } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Row } from '@/kit/rows/Row';
@@ -25,7 +25,7 @@ export function RecordingRow({ url, has, host, until }: RecordingRowProps) {
     <Row
       wrap
       leading={<KitTile icon="video" tone="violet" />}
-      title={url && until ? eventsMore.recordingUntil(shortDate(until)) : state.recording}
+      title={url && until ? eventsMore.recordingUntil(shortUntil(until)) : state.recording}
       meta={url ? state.recordingAdded(firstWords(host) || host) : state.recordingHolders}
       right={url ? <WatchRecordingMini short url={url} /> : null}
     />

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { shortDate } from '@/core/format/shortDate';
+import { shortUntil } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Text } from '@/kit/text/Text';
@@ -20,7 +20,7 @@ export function AccessEndsLine({ groupId }: { groupId: string }) {
       <KitIcon name="clock" size={18} color={c.primary} />
       <View style={styles.words}>
         <Text style={[typeStyle('itemStrong'), { color: c.ink }]}>
-          {texts.endsOn(shortDate(access.endsAt))}
+          {texts.endsOn(shortUntil(access.endsAt))}
         </Text>
         {access.productName ? (
           <Text numberOfLines={1} style={[typeStyle('metaSm'), { color: c.meta }]}>

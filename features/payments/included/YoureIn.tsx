@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { shortDate } from '@/core/format/shortDate';
+import { shortUntil } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -35,7 +35,7 @@ export function YoureIn(bought: Bought) {
               role="link"
               leading={<IncludedMark name={name} type={type} />}
               title={name}
-              meta={expiresAt ? texts.until(shortDate(expiresAt)) : noEnd}
+              meta={expiresAt ? texts.until(shortUntil(expiresAt)) : noEnd}
               right={<Button variant="mini" title={texts.open} onPress={open} />}
               onPress={open}
             />

@@ -8,7 +8,7 @@ import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 import { planIsLive } from '@/core/format/plans';
 import { rupees } from '@/core/format/rupees';
-import { shortDate } from '@/core/format/shortDate';
+import { shortUntil } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { subscriptionsQuery } from '@/core/queries/me';
 import { useCommunityLookup } from '@/features/market/orders/useCommunityLookup';
@@ -52,7 +52,7 @@ function OtherGroups({ plans }: { plans: readonly Subscription[] }) {
               key={groupId}
               leading={<GroupMark name={name} size={40} />}
               title={name}
-              meta={endsAt ? includedBuyer.until(shortDate(endsAt)) : noEnd}
+              meta={endsAt ? includedBuyer.until(shortUntil(endsAt)) : noEnd}
               chevron
               onPress={() => router.push(toHref(`/community/${communityId}/groups/${groupId}`))}
             />

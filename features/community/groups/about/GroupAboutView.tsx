@@ -5,6 +5,7 @@ import type { Group } from '@/contract/group';
 import type { GroupMessage } from '@/contract/groupMessage';
 import { useMine } from '@/core/communities/useMine';
 import { rupees } from '@/core/format/rupees';
+import { shortUntil } from '@/core/format/inIndia';
 import { shortDate, shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { Together } from '@/core/paint/Together';
@@ -79,7 +80,7 @@ function Facts({ group, creatorFirst }: { group: Group; creatorFirst: string }) 
       <Row
         leading={<RoundIc icon="cal" tone="teal" />}
         title={about.since(shortDate(group.createdAt))}
-        meta={endsAt && !group.archivedAt ? about.ends(shortDate(endsAt)) : undefined}
+        meta={endsAt && !group.archivedAt ? about.ends(shortUntil(endsAt)) : undefined}
       />
     </Card>
   );
