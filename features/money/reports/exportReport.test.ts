@@ -1,6 +1,16 @@
 import type { SellerOrder } from '@/contract/marketOrders';
 
-import { orderReportRow } from './exportReport';
+import { spyOnApi } from '@/scripts/lib/spyOnApi';
+
+import { exportReport, orderReportRow } from './exportReport';
+
+jest.mock('@/media/saveFile', () => ({ saveFile: jest.fn() }));
+
+test('what nobody has paid for is not in the file that parcels are packed from', async () => {
+  const orders = ['2027-01-01T09:00:00Z', null].map((paidAt) => ({ items: [], buyer: {}, paidAt }));
+  spyOnApi('GET').mockResolvedValue({ data: { orders } });
+  expect(await exportReport('c', 'orders')).toEqual({ rows: 1, missing: [] });
+});
 
 test('what people typed is no formula in the file', () => {
   const order = {

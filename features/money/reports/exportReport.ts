@@ -52,7 +52,9 @@ async function saveReportCsv(report: ReportKind, header: readonly string[], line
 async function exportOrders(communityId: string): Promise<Exported> {
   const path = '/v1/communities/{communityId}/market/manage/orders';
   const { orders } = await answerOf(api.GET(path, { params: { path: { communityId }, query: {} } }));
-  return { rows: await saveReportCsv('orders', ORDER_COLUMNS, orders.map(orderReportRow)), missing: [] };
+  // Whoever packs from the file would send what nobody has paid for.
+  const paid = orders.filter(({ paidAt }) => paidAt);
+  return { rows: await saveReportCsv('orders', ORDER_COLUMNS, paid.map(orderReportRow)), missing: [] };
 }
 
 /** Course by course; one that cannot be read is named afterwards. */
