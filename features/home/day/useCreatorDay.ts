@@ -6,7 +6,7 @@ import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { dayCalendarQuery } from '@/core/queries/calendar';
-import { paidPaiseOf, paidWaitingQuery } from '@/core/queries/inbox';
+import { paidWaitingQuery } from '@/core/queries/inbox';
 import { todayInsightsQuery } from '@/core/queries/studio';
 import { planQuery } from '@/core/queries/whatsOn';
 import { useScreenFocused } from '@/core/realtime/useScreenFocused';
@@ -67,12 +67,7 @@ export function useCreatorDay() {
   const communities = running.map(dayCommunity);
   const questions = communities.flatMap((community, at) =>
     (inboxes[at]?.data?.rows ?? []).flatMap((thread) =>
-      thread.openPriority
-        ? {
-            paise: paidPaiseOf(thread.openPriority),
-            item: paidQuestionItem(thread, community, now, strings, undefined, hindi),
-          }
-        : [],
+      thread.openPriority ? paidQuestionItem(thread, community, now, strings, undefined, hindi) : [],
     ),
   );
   const held = communities.flatMap((community, at) => {
@@ -95,9 +90,10 @@ export function useCreatorDay() {
     loading,
     failure,
     now,
-    todo: [...questions.map(({ item }) => item), ...held],
+    todo: [...questions, ...held],
     calendar,
     elsewhere,
-    waitingPaise: questions.reduce((sum, { paise }) => sum + paise, 0),
+    // Of many questions only the most pressing are read.
+    waitingPaise: inboxes.reduce((sum, { data }) => sum + (data?.totals?.paidPaise ?? 0), 0),
   };
 }
