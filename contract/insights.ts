@@ -1,8 +1,8 @@
-/** How many people a community has, and how many came lately. */
+/** How many people a community has, and how many came lately, with those who have left again. */
 export interface MemberInsights {
   totals: { active: number };
   joined: number;
-  /** Its size over the period, the oldest first. */
+  /** Its size over the period, the oldest first. Whoever has left since counts until then. */
   points: number[];
 }
 

@@ -61,6 +61,7 @@ export function admit(world: World, community: StoredCommunity, me: Person, stat
     joinedAt: new Date().toISOString(),
     // Leaving and coming back does not end a mute.
     silencedUntil: earlier?.silencedUntil ?? null,
+    timesIn: earlier?.timesIn,
     cameBack: howGone(earlier),
   });
   if (status === 'pending') return;

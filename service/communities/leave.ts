@@ -2,6 +2,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Both, inOneText } from '../frame/words';
 import { audit } from './audit';
+import { endMembership } from './comings';
 import { takeOut } from './takeOut';
 import { giveBackSeats } from '../events/endTicket';
 import { stopRenewing } from '../money/endPlans';
@@ -67,7 +68,7 @@ function tellOfHelper(world: World, community: StoredCommunity, me: Person) {
 export function leaveCommunity(world: World, community: StoredCommunity, me: Person) {
   if (grantOf(community, me.id)) tellOfHelper(world, community, me);
   const membership = membershipOf(community, me.id);
-  if (membership) membership.status = 'left';
+  if (membership) endMembership(membership, 'left');
   takeOut(community, me.id);
   giveBackSeats(world, community, me.id, me);
   for (const plan of subscriptionsOf(world))

@@ -10,6 +10,7 @@ import { stopPlans } from '../money/endPlans';
 import { plansHeld } from '../money/plansHeld';
 import { notify } from '../people/notifications';
 import { audit } from './audit';
+import { endMembership } from './comings';
 import { endsWithBan } from './endsWithBan';
 import { giveBackSeats } from '../events/endTicket';
 import { decide, decisionsOf, strikesOf, takeBackBan } from '../desk/decisions';
@@ -168,10 +169,9 @@ export function actOnMember(
     if (until > (member.silencedUntil ?? '')) member.silencedUntil = until;
   } else if (action !== 'warn') {
     member.silencedUntil = null;
-    member.status = { unmute: 'active', ban: 'banned', unban: 'active', remove: 'removed' }[
-      action
-    ] as Membership['status'];
-    if (action === 'ban' || action === 'remove') {
+    if (action === 'unmute' || action === 'unban') member.status = 'active';
+    else {
+      endMembership(member, action === 'ban' ? 'banned' : 'removed');
       stopPlans(world, (plan) => plan.buyerId === member.personId && plan.communityId === community.id);
       takeOut(community, member.personId);
     }

@@ -26,8 +26,8 @@ const isFinance = (world: World, person: Person) =>
 
 onOpen('GET /v1/creators/{handle}/profile', ({ world, me, path, origin }): CreatorPublicProfile => {
   const creator = creatorBy(world, path.handle);
-  const { qualifications, links, stats } = pageOf(creator);
-  if (me?.id !== creator.id) stats.views++;
+  const { qualifications, links, seen } = pageOf(creator);
+  if (me?.id !== creator.id) seen.views.push(new Date().toISOString());
   const all = runBy(world, creator);
   const isCreator = all.length > 0;
   // Its creator looks at it to know what strangers see.

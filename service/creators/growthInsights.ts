@@ -1,5 +1,6 @@
 import type { JoinSource } from '@/contract/insights';
 import { activeSince } from '../communities/activeWeekly';
+import { cameBetween, sizeAt } from '../communities/comings';
 import { joinSourcesOf } from '../communities/joinSources';
 import { on } from '../frame/on';
 import { ordersOf } from '../money/storedOrders';
@@ -15,20 +16,15 @@ const MOST_POSTS = 10;
 const daysOf = ({ days }: { days?: string }) => Math.min(365, Math.max(1, Number(days) || 30));
 const daysAgo = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString();
 
-const membersOf = ({ members, creatorId }: StoredCommunity) =>
-  members.filter((member) => isIn(member) && member.personId !== creatorId);
-
 on('GET /v1/communities/{communityId}/insights/members', ({ world, me, path, query }) => {
   const community = mustBeStaff(world, me, path.communityId);
   const days = daysOf(query);
   const since = daysAgo(days);
-  // As many as everywhere else: with their creator, who is no newcomer.
-  const members = community.members.filter(isIn);
-  const sizeAt = (at: string) => members.filter(({ joinedAt }) => joinedAt <= at).length;
+  const points = Array.from({ length: POINTS }, (_, at) => daysAgo(days * (1 - at / (POINTS - 1))));
   return {
-    totals: { active: members.length },
-    joined: membersOf(community).filter(({ joinedAt }) => joinedAt > since).length,
-    points: Array.from({ length: POINTS }, (_, at) => sizeAt(daysAgo(days * (1 - at / (POINTS - 1))))),
+    totals: { active: community.members.filter(isIn).length },
+    joined: cameBetween(community, since).length,
+    points: points.map((at) => sizeAt(community, at)),
   };
 });
 
@@ -46,7 +42,7 @@ function buyersOf(world: World, { id }: StoredCommunity) {
 on('GET /v1/communities/{communityId}/insights/funnel', ({ world, me, path, query }) => {
   const community = mustBeStaff(world, me, path.communityId);
   const since = daysAgo(daysOf(query));
-  const newcomers = membersOf(community).filter(({ joinedAt }) => joinedAt > since);
+  const newcomers = cameBetween(community, since);
   const active = activeSince(community, since);
   const buyers = buyersOf(world, community);
   const bySource = new Map<string, JoinSource>();

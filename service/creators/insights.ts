@@ -1,11 +1,11 @@
 import type { StaffPermission } from '@/contract/staff';
+import { cameBetween } from '../communities/comings';
 import { openQuestion, threadsOf } from '../direct/dmThreads';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { pendingRequests } from '../groups/joinRequests';
 import { heldItems } from '../desk/moderation';
 import { ledgerOf } from '../money/ledger';
-import { joinsBetween } from './summaries';
 import { communityBy, isStaff, may, mustCreate } from '../world/access';
 import { moment } from '../world/clock';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -32,7 +32,7 @@ on('GET /v1/communities/{communityId}/insights/today', ({ world, me, path }) => 
   const held = lets('moderation.review') ? heldItems(world, community, me) : [];
   const photos = new Set(photosOf(community).map(({ id }) => id));
   return {
-    joinsToday: joinsBetween(community, midnight, tomorrow),
+    joinsToday: cameBetween(community, midnight, tomorrow).length,
     ...(community.creatorId === me.id && {
       salesToday: { netPaise: earnedBetween(world, community.id, midnight, tomorrow) },
     }),

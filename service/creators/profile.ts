@@ -3,10 +3,10 @@ import type {
   MyProfile,
   PageBlockKey,
   PageBlockSettings,
-  PageStats,
   ProfileLink,
 } from '@/contract/profile';
 import { offeredCalls } from '../calls/storedCalls';
+import { cameBetween } from '../communities/comings';
 import { summaryOf } from '../communities/communities';
 import { isForEverybody, publicItemOf } from '../communities/sharedItems';
 import { hasEnded } from '../events/StoredEvent';
@@ -17,6 +17,7 @@ import { keptFor } from '../frame/keptFor';
 import { on, onOpen } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { canBePerson, takeHandle } from '../people/handles';
+import { moment } from '../world/clock';
 import type { Person } from '../world/Person';
 import { personId } from '../world/people';
 import type { World } from '../world/World';
@@ -41,7 +42,8 @@ interface StoredPage {
   order: PageBlockKey[];
   show: PageBlockSettings['show'];
   featured: FeaturedPick | null;
-  stats: PageStats;
+  /** When others looked at it, and opened its links. */
+  seen: { views: string[]; linkTaps: string[] };
 }
 
 const link = (kind: ProfileLink['kind'], label: string, url: string, description: string | null = null) => ({
@@ -50,6 +52,8 @@ const link = (kind: ProfileLink['kind'], label: string, url: string, description
   url,
   description,
 });
+
+const lately = (count: number) => Array.from({ length: count }, (_, at) => moment(`${at % 30}d`));
 
 const demoPages: Record<string, Partial<StoredPage>> = {
   [personId('meera')]: {
@@ -62,7 +66,7 @@ const demoPages: Record<string, Partial<StoredPage>> = {
       link('website', 'Route maps', 'http://riverside-runners.example/maps'),
       link('telegram', 'Doubts channel', 'https://t.me/meeramaths'),
     ],
-    stats: { views: 1284, linkTaps: 311, joins: 0 },
+    seen: { views: lately(1284), linkTaps: lately(311) },
   },
   [personId('vikram')]: {
     practisingSince: 2012,
@@ -71,7 +75,7 @@ const demoPages: Record<string, Partial<StoredPage>> = {
     order: ['featured', 'communities', 'call', 'reviews', 'offers', 'links'],
     show: { featured: true, communities: true, call: true, reviews: true, offers: true, links: true },
     featured: { slug: 'course', id: demoId('course ledger first-salary') },
-    stats: { views: 402, linkTaps: 57, joins: 0 },
+    seen: { views: lately(402), linkTaps: lately(57) },
   },
 };
 
@@ -82,7 +86,7 @@ export const pageOf = keptFor(({ id }: Person): StoredPage => ({
   order: [...BLOCKS],
   show: { communities: true, call: true, reviews: true, offers: true, links: true },
   featured: null,
-  stats: { views: 0, linkTaps: 0, joins: 0 },
+  seen: { views: [], linkTaps: [] },
   ...structuredClone(demoPages[id]),
 }));
 
@@ -239,17 +243,18 @@ const STATS_DAYS = 30;
 
 on('GET /v1/me/page/stats', ({ world, me }) => {
   const since = new Date(Date.now() - STATS_DAYS * 86_400_000).toISOString();
-  const joins = runBy(world, me).flatMap(({ members }) =>
-    members.filter(
-      ({ personId: who, joinedAt, status }) => status !== 'pending' && who !== me.id && joinedAt >= since,
-    ),
-  );
-  return { ...pageOf(me).stats, joins: joins.length };
+  const { views, linkTaps } = pageOf(me).seen;
+  const count = (times: string[]) => times.filter((at) => at >= since).length;
+  return {
+    views: count(views),
+    linkTaps: count(linkTaps),
+    joins: runBy(world, me).flatMap((community) => cameBetween(community, since)).length,
+  };
 });
 
 onOpen('POST /v1/creators/{handle}/profile/taps', ({ world, path, body }) => {
-  const { links, stats } = pageOf(creatorBy(world, path.handle));
+  const { links, seen } = pageOf(creatorBy(world, path.handle));
   const counted = links.some(({ url }) => url === body.url);
-  if (counted) stats.linkTaps++;
+  if (counted) seen.linkTaps.push(new Date().toISOString());
   return { counted };
 });

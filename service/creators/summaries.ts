@@ -1,4 +1,5 @@
 import type { WeekNumbers, WeekSummary } from '@/contract/summaries';
+import { cameBetween } from '../communities/comings';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
@@ -9,12 +10,6 @@ import { moment } from '../world/clock';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { mustHaveAi, spendAi } from './aiText';
-
-export const joinsBetween = ({ members, creatorId }: StoredCommunity, from: string, until: string) =>
-  members.filter(
-    ({ personId, joinedAt, status }) =>
-      status !== 'pending' && personId !== creatorId && joinedAt >= from && joinedAt < until,
-  ).length;
 
 /** Questions that came more than once, the most frequent first. */
 function mostAsked(texts: string[]) {
@@ -37,7 +32,7 @@ function weekNumbers(world: World, community: StoredCommunity, daysAgo = 0): Wee
   const stats = {
     posts,
     comments: said.length - posts,
-    joins: joinsBetween(community, weekStart, weekEnd),
+    joins: cameBetween(community, weekStart, weekEnd).length,
     orders: sales.length,
     salesPaise: sales.reduce((sum, { grossPaise }) => sum + grossPaise, 0),
   };

@@ -1,3 +1,4 @@
+import { endMembership } from '../communities/comings';
 import { entryProductOf } from '../communities/entryProduct';
 import { takeOut } from '../communities/takeOut';
 import { type Grant, leaveUnlessHeld, opensNext, waysIn } from './bought';
@@ -87,7 +88,7 @@ export function closeAccess(world: World, plan: StoredSubscription) {
   if (others.some(({ productId }) => productId === plan.productId)) return;
   const membership = membershipOf(community, buyerId);
   if (membership && isDoor(community, plan)) {
-    membership.status = 'left';
+    endMembership(membership, 'left');
     takeOut(community, buyerId);
     // As for whoever leaves. Who only could not pay may come back to all of it.
     if (plan.cancelAtPeriodEnd) others.forEach(stopRenewing);

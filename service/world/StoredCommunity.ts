@@ -12,6 +12,8 @@ export interface Membership {
   joinedAt: string;
   /** Until then the member may read, but not write. */
   silencedUntil: string | null;
+  /** When they were a member before they left or were taken out. */
+  timesIn?: { from: string; until: string }[];
   /** How they had gone, if they had been a member before. */
   cameBack?: MemberStatus;
 }
