@@ -159,6 +159,8 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'creator', path: group, permissions: ['microphone'] });
     await postsAreThere(page);
     await speak(page);
+    // A phone that is turned goes on listening.
+    await page.setViewportSize({ width: 915, height: 412 });
     // Whoever uses keys has the next button under them.
     const pressNext = async (name: string) => {
       await page.waitForFunction((next) => document.activeElement?.ariaLabel === next, name);

@@ -7,7 +7,7 @@ import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { signIns } from '@/service/world/people';
 
-import { press, pressText, see, showGroupsOf } from './frame/acts';
+import { field, press, pressText, see, showGroupsOf } from './frame/acts';
 import { readKeptSession } from './frame/browserStore';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -180,7 +180,16 @@ export const journeys: Journeys = {
     assert.ok(rail && rail.x < 240 && rail.width < 240, 'the places stand at the side');
 
     await page.evaluate(() => Object.assign(window, { isSame: true }));
+    await field(page, 'Message').fill('Half a sent');
     await page.setViewportSize({ width: 390, height: 800 });
+    // Where two no longer fit, the open chat goes on by itself, and Back leads to its list.
+    await arrive(page, `/community/${riverside}/groups/${crew}`);
+    assert.equal(await field(page, 'Message').inputValue(), 'Half a sent');
+    await page.setViewportSize({ width: 1280, height: 800 });
+    await see(page, 'Riverside Runners');
+    await page.setViewportSize({ width: 390, height: 800 });
+    assert.equal(await field(page, 'Message').inputValue(), 'Half a sent');
+    await page.goBack();
     const atTheBottom = async () => ((await place(page, 'Messages').boundingBox())?.y ?? 0) > 700;
     while (!(await atTheBottom())) await page.waitForTimeout(50);
     await lit(page, 'Messages');

@@ -24,7 +24,8 @@ export function Join({ code, group }: JoinProps) {
   const comesFromSignIn = useAuth((auth) => auth.pendingJoinCode === code);
   const isFocused = useIsFocused();
   const isHere = usePathname().startsWith('/join/');
-  const hasRoom = useWideKind() === 'web';
+  // A phone that is turned keeps the page that it opened.
+  const [hasRoom] = useState(useWideKind() === 'web');
   const landing = useLanding((state) => state.landing);
   const active = isFocused && isHere && !landing;
   const signedOut = useAuth((auth) => auth.status === 'signedOut');

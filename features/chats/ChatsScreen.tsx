@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { ArchivedChat } from '@/contract/directMessage';
 import { useTabRead } from '@/core/api/useScreenRead';
@@ -8,6 +8,7 @@ import { useSteady } from '@/core/boot/useSteady';
 import { useDay } from '@/core/clock/useTimely';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { keepInboxRow } from '@/core/realtime/inbox';
+import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 import { useHoldAppHue } from '@/shell/communities/shellHue';
 import { toHref } from '@/shell/toHref';
 import { ListAndPage } from '@/shell/wide/ListAndPage';
@@ -48,6 +49,16 @@ function Conversations({ archivedView }: { archivedView: boolean }) {
     if (paned) choose(choice, key);
     else router.push(toHref(href));
   });
+  // A tablet that is turned, or a window that is dragged, may have no room beside the list any more.
+  const inSight = useScreenFocused();
+  const goOn = useEffectEvent(() => {
+    if (inSight && opened) router.push(toHref(opened.href));
+  });
+  const wasPaned = useRef(paned);
+  useEffect(() => {
+    if (wasPaned.current && !paned) goOn();
+    wasPaned.current = paned;
+  }, [paned]);
   const onChoose = useSteady((next: ChatsChoice) =>
     choose(next, next.view === 'groups' && next.communityId !== choice.communityId ? undefined : openKey),
   );

@@ -48,12 +48,21 @@ function useFirstHue(hue: HueKey | null) {
   return isTaken;
 }
 
+/** Whether the tab came into view in a wide window: a phone that is turned there keeps the page that is read. */
+function useOpensWide() {
+  const wide = useTwoColumns();
+  const inSight = useIsFocused();
+  const [opened, setOpened] = useState(wide);
+  if (!inSight && opened !== wide) setOpened(wide);
+  return inSight ? opened : wide;
+}
+
 /** The community that was chosen last. A suspended one is passed over. */
 export function CommunityTab() {
   const { current: chosen, all, query } = useChosen();
   const open = all.filter(({ communityStatus }) => communityStatus !== 'suspended');
   const current = open.find((each) => each === chosen) ?? open[0];
-  const wide = useTwoColumns();
+  const wide = useOpensWide();
   const hasHue = useFirstHue(current?.theme ?? null);
   if (!hasHue) return null;
   // The first wait only, for the same reason as above.

@@ -1,10 +1,9 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { useCommunity } from '@/core/communities/useCommunity';
 import { noteChatVisit } from '@/core/habits/visits';
 import { useLastPlace } from '@/kit/layout/lastPlace';
-import { useWideShell } from '@/kit/layout/windowKind';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 import { ToPublicPage } from '@/shell/communities/ToPublicPage';
 import { toHref } from '@/shell/toHref';
@@ -28,8 +27,9 @@ export function GroupFeedBody() {
   useEffect(() => {
     if (groupId && message) usePinJump.getState().go(groupId, message);
   }, [groupId, message]);
-  const inShell = useWideShell();
-  const wide = useTwoColumns() && inShell;
+  const wide = useTwoColumns();
+  // One that was opened on an upright phone or tablet stays where it is when that is turned.
+  const [openedWide] = useState(wide);
   const fromMessages = useLastPlace(({ place }) => place === 'messages');
   const { data: community } = useCommunity(id);
 
@@ -39,7 +39,7 @@ export function GroupFeedBody() {
 
   if (isShutOut) return <ToPublicPage communityId={id} />;
   if (wayIn) return <Redirect href={toHref(wayIn)} />;
-  if (wide && fromMessages && wayIn === null && !buy && !schedule && !offer)
+  if (openedWide && fromMessages && wayIn === null && !buy && !schedule && !offer)
     return <Redirect href={{ pathname: '/(app)/(tabs)/messages', params: { open: `g:${groupId}` } }} />;
 
   const view = (
@@ -52,15 +52,12 @@ export function GroupFeedBody() {
       embedded={wide && !schedule}
     />
   );
-  const framed =
-    wide && !schedule ? (
-      <WideGroupView communityId={id} groupId={groupId} community={community}>
-        {view}
-      </WideGroupView>
-    ) : inShell ? (
-      <OneColumn>{view}</OneColumn>
-    ) : (
-      view
-    );
+  const framed = schedule ? (
+    <OneColumn>{view}</OneColumn>
+  ) : (
+    <WideGroupView communityId={id} groupId={groupId} community={community}>
+      {view}
+    </WideGroupView>
+  );
   return <InCommunityColour theme={community?.theme}>{framed}</InCommunityColour>;
 }

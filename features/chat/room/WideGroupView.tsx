@@ -64,7 +64,7 @@ export function WideGroupView({ communityId, groupId, community, children }: Wid
 
 /** The chat by itself in a window that is wider than a phone. */
 export const OneColumn = ({ children }: { children: ReactNode }) => (
-  <View style={styles.column}>{children}</View>
+  <View style={useWideShell() ? styles.column : styles.fill}>{children}</View>
 );
 
 const styles = StyleSheet.create({

@@ -1,9 +1,8 @@
 import { useRouter } from 'expo-router';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { useOverlay } from '@/core/overlays/useOverlay';
 import { useWideShell } from '@/kit/layout/windowKind';
-import { useLayout } from '@/shell/frame/useLayout';
 import { goBack } from '@/shell/goBack';
 
 import { PURCHASES_HREF } from '../purchaseHrefs';
@@ -12,8 +11,8 @@ import { PaymentFailedView } from './PaymentFailedView';
 /** A page of its own on a phone; where there is room, a window over the page that the person was on. */
 export function PaymentFailed({ subscriptionId = '' }: { subscriptionId?: string }) {
   const router = useRouter();
-  const inShell = useWideShell();
-  const hasRoom = useLayout().sizeClass === 'expanded' && inShell;
+  // A phone that is turned while somebody pays keeps its page.
+  const [hasRoom] = useState(useWideShell());
   const moved = useRef(false);
   useEffect(() => {
     if (!hasRoom || moved.current) return;
