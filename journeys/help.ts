@@ -101,8 +101,9 @@ export const journeys: Journeys = {
     const ticketId = demoId('ticket belt');
     const ticket = ticketsOf(world).find(({ id }) => id === ticketId)!;
     const { orderId } = ticket;
-    // Nobody is told that money goes back which has not come.
+    // Nobody is told that money goes back, or has gone back, which has not come: not on the next day either.
     ticket.orderId = demoId('order riverside unpaid');
+    orderBy(world, ticket.orderId).createdAt = new Date(Date.now() - 2 * 86_400_000).toISOString();
     const page = await stage.openApp({
       as: 'creator',
       path: `/community/${riverside}/support?ticketId=${ticketId}`,

@@ -36,8 +36,9 @@ export function useAskRefund(communityId: string) {
     onError,
     onSuccess(order) {
       // Whoever asks may have paid, and their bank still holds it: nothing has come that could go back.
-      if (order && !order.paidAt) return showToast(orders.status[order.status], { icon: 'info' });
-      if (!order || workRestPaise(order) === 0) return showToast(words.allBack, { icon: 'info' });
+      // A day later such an order is no longer in the list.
+      if (!order?.paidAt) return showToast(orders.status.pending, { icon: 'info' });
+      if (workRestPaise(order) === 0) return showToast(words.allBack, { icon: 'info' });
       return confirmAction({
         title: words.refundTitle,
         message: [
