@@ -71,3 +71,26 @@ test.each([true, false])(
     await waitFor(() => expect(screen.queryByText('the tool')).toBeNull());
   },
 );
+
+test('whom a saved list knows without the right is turned away by a new one alone', async () => {
+  const client = new QueryClient({ defaultOptions: { queries: { staleTime: Infinity, gcTime: Infinity } } });
+  client.setQueryData(myCommunitiesKey, mine);
+  const { promise, resolve } = Promise.withResolvers<MyCommunitiesPayload>();
+  const reading = client.fetchQuery({ queryKey: myCommunitiesKey, queryFn: () => promise, staleTime: 0 });
+  await render(
+    <QueryClientProvider client={client}>
+      <SafeAreaProvider initialMetrics={metrics}>
+        <TeamOnly path={open('orders', 'c')}>
+          <Text>the tool</Text>
+        </TeamOnly>
+      </SafeAreaProvider>
+    </QueryClientProvider>,
+  );
+  await act(async () => void (await import('./NotForYou')));
+  expect(screen.queryByText('Your role doesn’t include this')).toBeNull();
+  await act(async () => {
+    resolve(mine);
+    await reading;
+  });
+  await waitFor(() => expect(screen.queryByText('Your role doesn’t include this')).not.toBeNull());
+});

@@ -41,8 +41,8 @@ function Guarded({ communityId, path, children }: TeamOnlyProps & { communityId:
   const back = usePaneBack();
   const mine = all.find(({ id }) => id === communityId);
   const isOpen = useOpenWhileWriting(mayOpen(mine, path));
-  // A community that was just made is on its way into the list.
-  const waits = !mine && (query.isFetching || (query.isPending && !query.isPaused));
+  // A community that was just made, or a right that was just given, is on its way into the list.
+  const waits = query.isFetching || (query.isPending && !query.isPaused);
   const refusal = useLoadedPart(!isOpen && !waits, loadRefusal);
   if (isOpen) return children;
   if (waits || !refusal) return <SubPageSkeleton onBack={back} />;

@@ -24,8 +24,10 @@ export function CommunitySettings({ communityId, section: asked }: CommunitySett
   const { settings: words, earnings } = useStrings();
   const section: SettingsSection = asked === 'about' || asked === 'rules' ? asked : 'hub';
   useKeepTabBar(section === 'hub' ? 'studio' : false);
-  const isKnown = useMyCommunities().query.data !== undefined;
+  const { query } = useMyCommunities();
   const isOpen = useOpenWhileWriting(useMay(communityId)('settings.manage'));
+  // A right that was just given is on its way into the list.
+  const isKnown = isOpen || (query.data !== undefined && !query.isFetching);
   const { data, error, refetch } = useOpened(communityQuery(communityId));
   const title = { about: words.aboutRow, rules: words.rulesRow, hub: undefined }[section];
 
