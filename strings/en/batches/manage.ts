@@ -79,7 +79,7 @@ export const manage = {
     seatsHint: 'Empty for as many as come.',
     fee: 'Fee',
     feeHint: 'Empty or 0 makes it free.',
-    feeHintParts: 'Whoever pays in parts still owes the rest, unless you let them off.',
+    feeHintParts: 'Whoever pays in parts then owes no more, also if you set a fee again.',
     feeWrong: 'This is not an amount.',
     feeMode: 'Paid',
     monthly: 'Each month',
