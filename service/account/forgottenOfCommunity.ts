@@ -1,5 +1,5 @@
 import { challengesOf } from '../challenges/storedChallenges';
-import { removeMessage } from '../chat/sendMessage';
+import { forgetMessage } from '../chat/sendMessage';
 import { forgetTakenDown } from '../chat/takenDown';
 import { answersOf } from '../communities/memberAnswers';
 import { decisionsOf } from '../desk/decisions';
@@ -47,7 +47,7 @@ export const forgottenOfCommunity = {
   messages: (community, gone, world) => {
     for (const group of community.groups)
       for (const message of group.messages)
-        if (message.authorId === gone) removeMessage({ world, community, group }, message);
+        if (message.authorId === gone) forgetMessage({ world, community, group }, message);
     forgetTakenDown(community, gone);
     for (const decision of decisionsOf(community).filter(isBy(gone)))
       Object.assign(decision, { post: undefined, evidence: null });

@@ -5,12 +5,14 @@ import { signInOf } from '@/scripts/lib/people';
 
 import { audit } from '../communities/audit';
 import { answersOf } from '../communities/memberAnswers';
+import { DELETED } from '../chat/messageView';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
 import { newDmMessage, newThread } from '../world/StoredThread';
 import { threadsOf } from '../direct/dmThreads';
 import { questionsOf } from '../events/questions';
 import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';
+import { demoId } from '../frame/ids';
 import { requestsOf } from '../groups/joinRequests';
 import { batchesOf } from '../batches/storedBatches';
 import { hasCome } from '../frame/indiaDays';
@@ -51,6 +53,11 @@ test('on its day an account is emptied; its phone number begins a new one', asyn
   const type = `/v1/communities/${riverside.id}/report-types/${report.reportType.id}`;
   const { checkout } = await member(`POST ${type}/orders`, {});
   const unasked = settleOrder(world, checkout.orderId);
+  const creator = await callerAs(platform.url, 'creator');
+  const inGroup = `/v1/communities/${riverside.id}/groups/${demoId('group riverside tea')}/messages`;
+  const said = (body: string) => ({ kind: 'text', body, attachments: [], commentsEnabled: true });
+  const question = await member(`POST ${inGroup}`, said('Which shoes for the rain?'));
+  await creator(`POST ${inGroup}/${question.id}/comments`, said('Those with a grip'));
   const uploads = uploadsOf(world);
   for (const [id, ownerId] of Object.entries({ mine: me.id, meeras: personId('meera') }))
     uploads.set(id, { ...assetBy(world, riverside.coverKey!)!, id, ownerId, purpose: 'avatar' });
@@ -62,11 +69,13 @@ test('on its day an account is emptied; its phone number begins a new one', asyn
   expect([uploads.has('mine'), uploads.has('meeras')]).toEqual([false, true]);
   expect(me).toMatchObject({ phone: null, displayName: NO_LONGER_HERE, password: null });
   const posts = riverside.groups.flatMap(({ messages }) => messages);
-  expect(posts.filter(({ authorId }) => authorId === me.id)).toEqual([]);
+  expect(posts.filter(({ authorId, body }) => authorId === me.id && body !== DELETED)).toEqual([]);
   expect(membershipOf(riverside, me.id)).toBeUndefined();
   expect(deletionOf(me).purgeAfter).not.toBeNull();
+  // What others answered stays, below an emptied post.
+  expect(await creator(`GET ${inGroup}/${question.id}`)).toMatchObject({ body: DELETED, commentCount: 1 });
+  expect(JSON.stringify(await creator(`GET ${inGroup}/${question.id}/comments`))).toContain('with a grip');
   // Others go on seeing their chats and orders with them. An invoice stays as it was.
-  const creator = await callerAs(platform.url, 'creator');
   const { id } = ordersOf(world).find(
     (order) => order.buyerId === me.id && order.communityId === riverside.id && order.invoiceNumber,
   )!;
@@ -126,7 +135,10 @@ test('what the team answered, and a community of their own, stay without their n
   const thread = newThread('paid', personId('neha'));
   thread.messages.push(newDmMessage(thread, { body: 'Rest it for a week', senderAccountId: helper }));
   threadsOf(riverside).push(thread);
-  const posts = () => riverside.groups.flatMap(({ messages }) => messages).map(({ authorId }) => authorId);
+  const posts = () =>
+    riverside.groups
+      .flatMap(({ messages }) => messages)
+      .flatMap(({ authorId, body }) => (body === DELETED ? [] : authorId));
   const before = posts().filter((id) => id === creator).length;
   const plans = () =>
     subscriptionsOf(world).filter((plan) => plan.communityId === riverside.id && isLive(plan));

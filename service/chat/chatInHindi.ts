@@ -13,6 +13,7 @@ export const chatInHindi = {
   'Whoever wrote this is not in that group': 'इसे लिखने वाला उस ग्रुप में नहीं है',
   'You cannot post here for now': 'आप यहाँ अभी पोस्ट नहीं कर सकते',
   'Only people registered with SEBI can give price levels': 'एंट्री और टारगेट सिर्फ़ SEBI में रजिस्टर्ड लोग बता सकते हैं',
+  'This message was deleted': 'यह मैसेज हटा दिया गया',
   'This alert is closed': 'यह अलर्ट बंद हो चुका है',
   'This alert is no longer there': 'यह अलर्ट अब नहीं है',
   'This note has its result already': 'इस नोट का नतीजा आ चुका है',

@@ -1,6 +1,7 @@
 import type { GroupMessage, MessageReplyQuote } from '@/contract/groupMessage';
 import type { AnswerOf } from '../frame/AnswerOf';
 import { ownKey } from '../frame/clientKeys';
+import { say } from '../frame/words';
 import { grantOf, isStaff, may, membershipOf } from '../world/access';
 import { aliasOf, isKnownTo, ownNameFor, shownName } from '../world/names';
 import type { Person } from '../world/Person';
@@ -12,6 +13,9 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
+
+/** Stands for the words of whoever is gone, above what others answered. */
+export const DELETED = 'This message was deleted';
 
 export interface Place {
   world: World;
@@ -33,6 +37,7 @@ export function messageView(
   const isKnown = isKnownTo(community, group, message, reader);
   return {
     ...record,
+    body: record.body === DELETED ? say(DELETED, reader?.locale ?? 'en') : record.body,
     ...ownKey(reader, message.id),
     author: {
       membershipId: membershipOf(community, authorId)?.id ?? null,

@@ -5,7 +5,7 @@ import { everySecond } from '../frame/everySecond';
 import { noteKey } from '../frame/clientKeys';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
-import { messageView, type Place } from './messageView';
+import { DELETED, messageView, type Place } from './messageView';
 import { later } from '../frame/indiaDays';
 import { mustNotBeMuted } from './mustNotBeMuted';
 import { hidingIn } from '../people/hiddenMembers';
@@ -17,7 +17,7 @@ import { timeIn } from './timeIn';
 import { isStaff, may, myGroup, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { seenMessage } from '../world/seenMessage';
-import { waitsForTeam } from '../world/posts';
+import { byTime, waitsForTeam } from '../world/posts';
 import type { StoredMessage } from '../world/StoredMessage';
 
 /*
@@ -198,6 +198,16 @@ export function removeMessage({ world, community, group }: Place, message: Store
   group.messages = group.messages.filter((each) => each !== message && each.parentId !== messageId);
   world.publish(`group:${group.id}`, { type: 'message.deleted', messageId, parentId });
   return comments;
+}
+
+/** Whoever is gone takes along their own words alone: what others answered stays, below an emptied post. */
+export function forgetMessage(place: Place, message: StoredMessage) {
+  const { group } = place;
+  const answers = removeMessage(place, message).filter(({ authorId }) => authorId !== message.authorId);
+  if (!answers.length) return;
+  const emptied = { kind: 'text', body: DELETED, payload: null, poll: null, attachments: [] } as const;
+  Object.assign(message, emptied, { pinnedAt: null, pinKind: null });
+  group.messages = [...group.messages, message, ...answers].toSorted(byTime);
 }
 
 on('POST /v1/communities/{communityId}/groups/{groupId}/messages', ({ world, me, path, body }) => {
