@@ -1,3 +1,5 @@
+import { runInThisContext } from 'node:vm';
+
 import { installIntlCache, withDefaults } from './installIntlCache';
 
 const NOON = new Date('2026-01-03T12:05:09+05:30');
@@ -31,4 +33,16 @@ test('dates and numbers read the same as before, from one formatter for each kin
   write();
   expect(built.mock.calls.length).toBe(first);
   expect(() => NOON.toLocaleDateString('no such locale')).toThrow(RangeError);
+});
+
+test('whoever travels with the page open reads the hours of the new place', () => {
+  installIntlCache();
+  // Jest keeps an environment of its own, which the clock does not read.
+  const inZone = (zone: string) => void runInThisContext(`process.env.TZ = '${zone}'`);
+  const write = () => NOON.toLocaleTimeString('en-IN', { hour: 'numeric', minute: '2-digit' });
+  const atHome = write();
+  inZone('Asia/Dubai');
+  const there = write();
+  inZone('Asia/Kolkata');
+  expect([atHome, there]).toEqual(['12:05 pm', '10:35 am']);
 });

@@ -62,7 +62,9 @@ export function installIntlCache() {
       }
       try {
         const make = () => new Intl.DateTimeFormat(locales, withDefaults(options, kind));
-        return dates(`${kind}#${keyOf(locales, options)}`, make).format(this);
+        // A formatter keeps the time zone in which it was made, and people travel with the page open.
+        const zone = this.getTimezoneOffset();
+        return dates(`${kind}#${zone}#${keyOf(locales, options)}`, make).format(this);
       } catch {
         return own.call(this, locales, options);
       }

@@ -4,6 +4,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useIsLocked } from '@/core/session/useLock';
 import { onAppState } from '@/device/appState';
 import { appUpdates } from '@/device/appUpdates';
+import { followZone } from '@/device/followZone';
 import { isUnsaved } from '@/kit/layout/leaveAskers';
 
 import { UpdateDialog } from './UpdateDialog';
@@ -29,12 +30,13 @@ function watchUpdates(onFetched: () => void) {
   });
 }
 
-/** Fetches a new version of the app and offers to start it. */
+/** Fetches a new version of the app and offers to start it. In another time zone, the app starts anew by itself. */
 export function UpdatesLifecycle() {
   const [isOffered, setOffered] = useState(false);
   const isLocked = useIsLocked();
   const strings = useStrings().common;
 
+  useEffect(() => followZone(() => !isUnsaved()), []);
   useEffect(() => (appUpdates.isEnabled ? watchUpdates(() => setOffered(true)) : undefined), []);
 
   // It would lie above the lock.
