@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
-import { shortDateTime } from '@/core/format/shortDate';
+import { shortDateTimeInIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventDashboardKey } from '@/core/queries/events';
 import { useMutation } from '@/core/writes/useMutation';
@@ -20,7 +20,8 @@ export const mayStillCancel = ({ status }: Event) => status !== 'cancelled' && s
 /** Asks, then cancels. The caller draws `dialog`. */
 export function useCancelEvent({ communityId, id, kind, title, startsAt }: Event, onCancelled?: () => void) {
   const client = useQueryClient();
-  const { forms, eventForm: words } = useStrings();
+  const strings = useStrings();
+  const { forms, eventForm: words } = strings;
   const [asking, setAsking] = useState(false);
   const word = kind === 'trip' ? words.word.trip : words.word.event;
   const cancel = useMutation({
@@ -46,7 +47,7 @@ export function useCancelEvent({ communityId, id, kind, title, startsAt }: Event
         onClose={() => setAsking(false)}
         title={words.cancelAsk(word)}
         // There may be one of that name each week.
-        body={`${dotted(title, shortDateTime(startsAt))}: ${words.cancelAskBody}`}
+        body={`${dotted(title, shortDateTimeInIndia(startsAt, strings))}: ${words.cancelAskBody}`}
       >
         <Button variant="danger" title={words.cancelMini(word)} onPress={confirm} />
         <Button variant="quiet" title={words.keepIt} onPress={() => setAsking(false)} />

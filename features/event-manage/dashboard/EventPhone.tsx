@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import type { EventDashboardData } from '@/contract/event';
 import { shortRupees } from '@/core/format/money';
-import { shortDateTime } from '@/core/format/shortDate';
+import { shortDateTimeInIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventsKey } from '@/core/queries/events';
 import { RecordingField } from '@/features/events/recordings/RecordingField';
@@ -43,7 +43,8 @@ export const EventPhone = (ids: EventIds) => (
 
 function Page({ dashboard }: { dashboard: EventDashboardData }) {
   const router = useRouter();
-  const { forms, eventTools, convEventsManage } = useStrings();
+  const strings = useStrings();
+  const { forms, eventTools, convEventsManage } = strings;
   const words = eventTools.page;
   const { event, attendees } = dashboard;
   const { communityId, id, title, status } = event;
@@ -69,7 +70,7 @@ function Page({ dashboard }: { dashboard: EventDashboardData }) {
     <ManagePage
       title={title}
       communityId={communityId}
-      purpose={[shortDateTime(event.startsAt), event.location].filter(Boolean).join(' · ')}
+      purpose={[shortDateTimeInIndia(event.startsAt, strings), event.location].filter(Boolean).join(' · ')}
       right={
         mayEdit && <TopButton kitIcon="edit" label={convEventsManage.manageSell13.labelEdit} onPress={edit} />
       }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { WriteWithAi } from '@/features/studio/details/WriteWithAi';
 import { fieldToDate } from '@/kit/dates/fieldDate';
@@ -59,34 +60,36 @@ export function KindRow({ form }: FormPart) {
 }
 
 export function WhenRows({ form }: FormPart) {
-  const words = useStrings().eventForm;
+  const strings = useStrings();
+  const { eventForm: words } = strings;
+  const [starts, ends] = [inIndia(words.starts, strings), inIndia(words.ends, strings)];
   const { values } = form;
   const [today] = useState(() => new Date());
   return (
     <>
-      <FormRow label={words.starts} error={form.errorOf('starts')}>
+      <FormRow label={starts} error={form.errorOf('starts')}>
         <DateBox
           mode="datetime"
-          label={words.starts}
+          label={starts}
           minimumDate={form.event ? undefined : today}
           value={values.starts}
-          onChange={(starts) =>
+          onChange={(start) =>
             form.change({
-              ...movedTo(starts, values),
-              ...daysMovedTo(starts, values),
-              tiers: salesMovedTo(starts, values),
+              ...movedTo(start, values),
+              ...daysMovedTo(start, values),
+              tiers: salesMovedTo(start, values),
             })
           }
         />
       </FormRow>
-      <FormRow label={words.ends} error={form.errorOf('ends')}>
+      <FormRow label={ends} error={form.errorOf('ends')}>
         <DateBox
           mode="datetime"
-          label={words.ends}
+          label={ends}
           minimumDate={fieldToDate(values.starts.slice(0, 10), 'date') ?? undefined}
           value={values.ends}
-          onChange={(ends) => {
-            form.change({ ends });
+          onChange={(end) => {
+            form.change({ ends: end });
             form.touch('ends');
           }}
         />

@@ -1,11 +1,10 @@
 import type { Event } from '@/contract/event';
 import type { EventChange, NewEventBody } from '@/contract/eventWrites';
-import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { withTripExtras } from '@/features/events/trip';
 import { linesOf } from '@/features/niche/posts/linesOf';
-import { localField } from '@/kit/dates/localField';
 import { normalizeLink } from '@/kit/richText/webLinks';
 
+import { indiaField, indiaFieldTime } from '../fields/indiaField';
 import { showsField } from '../fields/showsField';
 import { paiseOf, wholeOf } from '../fields/typedNumbers';
 import { tiersBody } from '../tiers/tierDrafts';
@@ -13,7 +12,7 @@ import { type EventValues, storedKind } from './eventValues';
 
 /** A field knows no seconds: a time that nobody touched is sent as it was. */
 const timeOf = (field: string, before: string | null | undefined) =>
-  before && localField(before) === field ? before : (parseLocalDateTime(field) ?? '');
+  before && indiaField(before) === field ? before : (indiaFieldTime(field) ?? '');
 
 /** A live session has room for everybody, and an event that was made without a limit keeps that. */
 export const staysUnlimited = ({ kind, delivery, seats }: EventValues, opened: Event | null) =>
@@ -45,7 +44,7 @@ export function eventBody(values: EventValues, opened: Event | null) {
     details: isTrip ? withTripExtras(values.details, values) : values.details.trim() || null,
     depositPaise: inParts ? paiseOf(values.depositAmount) : null,
     instalmentDueAts: inParts
-      ? values.instalments.flatMap((due) => parseLocalDateTime(due) ?? []).toSorted()
+      ? values.instalments.flatMap((due) => indiaFieldTime(due) ?? []).toSorted()
       : [],
     waitlistEnabled: values.waitlist,
     seatsLeftShown: values.seatsLeftShown,

@@ -1,8 +1,8 @@
 import type { Event } from '@/contract/event';
-import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { meetingLinkProblem } from '@/kit/richText/webLinks';
 import type { Strings } from '@/strings/Strings';
 
+import { indiaFieldTime } from '../fields/indiaField';
 import { paiseOf, wholeOf } from '../fields/typedNumbers';
 import { lowestPaise } from '../tiers/tierDrafts';
 import { tiersProblem } from '../tiers/tiersProblem';
@@ -35,8 +35,8 @@ export function eventProblems(
 ): Problems {
   const { forms, eventForm } = strings;
   const words = eventForm.problems;
-  const start = parseLocalDateTime(values.starts);
-  const end = parseLocalDateTime(values.ends);
+  const start = indiaFieldTime(values.starts);
+  const end = indiaFieldTime(values.ends);
   const link = values.kind === 'online' && values.delivery === 'link' && meetingLinkProblem(values.meeting);
   const seats = wholeOf(values.seats);
   const inParts = values.deposit && !values.free;

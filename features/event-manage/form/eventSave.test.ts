@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import 'fake-indexeddb/auto';
+import { runInThisContext } from 'node:vm';
 
 import type { Event } from '@/contract/event';
 import { localField } from '@/kit/dates/localField';
@@ -16,6 +17,7 @@ import { stringsFor } from '@/strings/stringsFor';
 import { asEvent } from '../kit-class/asEvent';
 import { blankTier } from '../tiers/tierDrafts';
 import type { EventSave } from './createEventSaver';
+import { eventBody } from './eventBody';
 import { eventProblems } from './eventProblems';
 import {
   daysMovedTo,
@@ -120,6 +122,16 @@ test('an event whose creation got no answer is not made twice, nor taken for an 
   expect(event).toMatchObject({ title: 'Track evening', status: 'published' });
   expect(event.id).not.toBe(older.id);
   expect(eventsOf(riverside())).toHaveLength(length + 1);
+});
+
+test('from abroad, too, an event begins at the hour that its guests read', () => {
+  // Jest keeps an environment of its own, which the clock does not read.
+  const inZone = (zone: string) => void runInThisContext(`process.env.TZ = '${zone}'`);
+  inZone('Europe/London');
+  const body = eventBody(typed({ starts: '2099-07-05 06:00' }), null);
+  const { starts } = valuesOf({ ...demo('long-run'), startsAt: body.startsAt }, null);
+  inZone('Asia/Kolkata');
+  expect([body.startsAt, starts]).toEqual(['2099-07-05T00:30:00.000Z', '2099-07-05 06:00']);
 });
 
 test('with the start moves the end of the last sale, unless a ticket has none', () => {

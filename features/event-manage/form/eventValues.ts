@@ -1,11 +1,9 @@
 import { addDays, daysBetween } from '@/contract/agreed/indiaDates';
 import type { Event, EventKind } from '@/contract/event';
 import { fromPaise } from '@/core/format/money';
-import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { tripExtras } from '@/features/events/trip';
-import { dateToField } from '@/kit/dates/fieldDate';
-import { localField } from '@/kit/dates/localField';
 
+import { indiaField, indiaFieldTime } from '../fields/indiaField';
 import { blankTier, draftsOf, type TierDraft, withNewKeys } from '../tiers/tierDrafts';
 
 /** A kit class is entered its own way, and stored as a workshop or an online event. */
@@ -100,7 +98,9 @@ const EMPTY: Omit<EventValues, 'kind' | 'tiers'> = {
 
 export const storedKind = (kind: FormKind): EventKind => (kind === 'kit_class' ? 'workshop' : kind);
 
-const timeOf = (field: string) => Date.parse(parseLocalDateTime(field) ?? '');
+const timeOf = (field: string) => Date.parse(indiaFieldTime(field) ?? '');
+
+const fieldOf = (time: number) => indiaField(new Date(time).toISOString());
 
 /** The end goes along with the start: the event keeps its length, or gets a usual one. */
 export function movedTo(starts: string, before: Pick<EventValues, 'starts' | 'ends'>) {
@@ -108,7 +108,7 @@ export function movedTo(starts: string, before: Pick<EventValues, 'starts' | 'en
   if (Number.isNaN(start)) return { starts: '', ends: before.ends };
   if (!before.starts && timeOf(before.ends) > start) return { starts, ends: before.ends };
   const length = timeOf(before.ends) - timeOf(before.starts);
-  return { starts, ends: dateToField(new Date(start + (length > 0 ? length : USUAL_MS)), 'datetime') };
+  return { starts, ends: fieldOf(start + (length > 0 ? length : USUAL_MS)) };
 }
 
 /** The days on which the recording is promised, and the parts of the price are due, go along, too. */
@@ -130,7 +130,7 @@ export function salesMovedTo(starts: string, before: Pick<EventValues, 'starts' 
   if (!by || Number.isNaN(last)) return before.tiers;
   // An event that is soon would stand there with its sale over.
   if (last > Date.now() && last + by <= Date.now()) return before.tiers;
-  const end = dateToField(new Date(last + by), 'datetime');
+  const end = fieldOf(last + by);
   return before.tiers.map((tier, at) => (ends[at] === last ? { ...tier, end } : tier));
 }
 
@@ -156,8 +156,8 @@ export function valuesOf(event: Event, held: HeldPrices | null): EventValues {
     ...extras,
     kind: event.kind,
     title: event.title,
-    starts: localField(event.startsAt),
-    ends: localField(event.endsAt),
+    starts: indiaField(event.startsAt),
+    ends: indiaField(event.endsAt),
     location: event.location ?? '',
     delivery: event.delivery,
     meeting: event.meetingUrl ?? '',
@@ -175,7 +175,7 @@ export function valuesOf(event: Event, held: HeldPrices | null): EventValues {
     tiers: draftsOf(event.tiers),
     deposit: event.depositPaise !== null,
     depositAmount: fromPaise(event.depositPaise),
-    instalments: event.instalmentDueAts.map(localField),
+    instalments: event.instalmentDueAts.map(indiaField),
     waitlist: event.waitlistEnabled,
     seatsLeftShown: event.seatsLeftShown,
     seatsLeftBelow: event.seatsLeftBelow,

@@ -2,7 +2,6 @@ import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
 import type { Event } from '@/contract/event';
-import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { shortDate } from '@/core/format/shortDate';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
@@ -18,6 +17,7 @@ import { useFieldSetter } from '@/kit/forms/useFieldSetter';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { toHref } from '@/shell/toHref';
 
+import { indiaFieldTime } from '../fields/indiaField';
 import { type FieldKey, shownFields } from '../fields/showsField';
 import { asEvent } from '../kit-class/asEvent';
 import { manageEventHref, manageEventsHref } from '../manageHrefs';
@@ -179,7 +179,7 @@ export function useEventForm({ communityId, event, initial, keptAs }: OpenedForm
     trySave() {
       if (!fails(...ALL)) {
         const guests = event?.status === 'completed' ? soldOf(event.tiers) : 0;
-        const isAhead = Date.parse(parseLocalDateTime(values.starts) ?? '') > Date.now();
+        const isAhead = Date.parse(indiaFieldTime(values.starts) ?? '') > Date.now();
         return guests > 0 && isAhead ? askWhetherMoved(guests) : finish('publish');
       }
       const isOnFirst = isKitClass ? fails('meeting', 'tiers', 'cover') : fails(...FIRST_STEP);

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event, EventKind } from '@/contract/event';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -70,7 +71,7 @@ export function ManageEventRow({ event, index, over, begun, onOpen, onShare }: M
   const booked = seats
     ? words.ofSeatsLong(seats - (seatsLeft ?? 0), seats)
     : words.noLimit(event.tiers.reduce((sum, { sold }) => sum + sold, 0));
-  const line = `${shortDate(startsAt)} · ${booked}`;
+  const line = `${shortDate(asInIndia(startsAt))} · ${booked}`;
   return (
     <>
       {index > 0 ? <Hair inset={70} /> : null}

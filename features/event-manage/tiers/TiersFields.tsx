@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { TicketTier } from '@/contract/event';
+import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { FieldInput } from '@/kit/fields/FieldInput';
@@ -94,7 +95,8 @@ interface TierCardProps {
 
 function TierCard({ tier, kitLine, title, example, onChange, onRemove }: TierCardProps) {
   const { c } = useTheme();
-  const words = useStrings().events.tiers;
+  const strings = useStrings();
+  const words = strings.events.tiers;
   const moment = (field: 'start' | 'end', label: string) => (
     <ClearableDateRow
       mode="datetime"
@@ -148,8 +150,8 @@ function TierCard({ tier, kitLine, title, example, onChange, onRemove }: TierCar
         summary={words.moreLine}
         initiallyOpen={isEarlyBird(tier) || tier.kit || Boolean(tier.start || tier.end)}
       >
-        {moment('start', words.salesStart)}
-        {moment('end', words.salesEnd)}
+        {moment('start', inIndia(words.salesStart, strings))}
+        {moment('end', inIndia(words.salesEnd, strings))}
         <OptionalTextRow
           label={words.includes}
           value={tier.description}

@@ -1,10 +1,9 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { TicketTier } from '@/contract/event';
 import type { SentTier } from '@/contract/eventWrites';
 import { fromPaise } from '@/core/format/money';
-import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
-import { dateToField, fieldToDate } from '@/kit/dates/fieldDate';
-import { localField } from '@/kit/dates/localField';
 
+import { indiaField, indiaFieldTime } from '../fields/indiaField';
 import { hasNumber, paiseOf, wholeOf } from '../fields/typedNumbers';
 
 /** A tier while it is edited: its numbers and times are the texts of their fields. */
@@ -43,9 +42,9 @@ export const blankTier = (name: string, price = ''): TierDraft => ({
 
 /** Without an end, the early price is what everybody pays: until another one is picked, it holds for half of the time. */
 export function earlyTier(name: string, starts: string, now = Date.now()): TierDraft {
-  const start = fieldToDate(starts, 'datetime')?.getTime() ?? now;
-  const end = new Date((now + start) / 2).setHours(23, 59, 0, 0);
-  return { ...blankTier(name), end: end < start ? dateToField(new Date(end), 'datetime') : '' };
+  const start = Date.parse(indiaFieldTime(starts) ?? '') || now;
+  const end = `${indiaDate((now + start) / 2)} 23:59`;
+  return { ...blankTier(name), end: Date.parse(indiaFieldTime(end)!) < start ? end : '' };
 }
 
 export const draftsOf = (tiers: readonly TicketTier[]) =>
@@ -58,8 +57,8 @@ export const draftsOf = (tiers: readonly TicketTier[]) =>
       name: tier.name,
       price: fromPaise(tier.pricePaise),
       seats: String(tier.seats ?? ''),
-      start: localField(tier.salesStartAt),
-      end: localField(tier.salesEndAt),
+      start: indiaField(tier.salesStartAt),
+      end: indiaField(tier.salesEndAt),
       description: tier.description ?? '',
       kit: tier.kit,
       classOnly: fromPaise(tier.classOnlyPricePaise),
@@ -72,8 +71,8 @@ export const tiersBody = (drafts: readonly TierDraft[]) =>
     description: draft.description.trim() || null,
     pricePaise: paiseOf(draft.price),
     seats: wholeOf(draft.seats) || null,
-    salesStartAt: parseLocalDateTime(draft.start),
-    salesEndAt: parseLocalDateTime(draft.end),
+    salesStartAt: indiaFieldTime(draft.start),
+    salesEndAt: indiaFieldTime(draft.end),
     kit: draft.kit,
     classOnlyPricePaise: draft.kit && hasNumber(draft.classOnly) ? paiseOf(draft.classOnly) : null,
   }));

@@ -1,6 +1,6 @@
-import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import type { Strings } from '@/strings/Strings';
 
+import { indiaFieldTime } from '../fields/indiaField';
 import { hasNumber, paiseOf, wholeOf } from '../fields/typedNumbers';
 import type { TierDraft } from './tierDrafts';
 
@@ -20,8 +20,8 @@ export function tiersProblem(drafts: readonly TierDraft[], seats: number, string
       if (seats >= 1 && cap > seats && cap !== draft.sold) return words.capTooHigh(name, seats);
       if (cap < draft.sold) return words.capBelowSold(name, draft.sold);
     }
-    const start = parseLocalDateTime(draft.start);
-    const end = parseLocalDateTime(draft.end);
+    const start = indiaFieldTime(draft.start);
+    const end = indiaFieldTime(draft.end);
     if (start && end && end <= start) return words.windowOrder(name);
     if (draft.kit && hasNumber(draft.classOnly)) {
       const classOnly = paiseOf(draft.classOnly);
