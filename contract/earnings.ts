@@ -115,6 +115,8 @@ export interface LedgerLine {
   storeFeeStore: string | null;
   gatewayChargePaise: number | null;
   itemName: string | null;
+  /** The class of a fee, whose own name tells the month and the child: all its fees are earned with that class. */
+  earnedWith?: string;
   description: string | null;
   /** Only of a market order. */
   orderId: string | null;

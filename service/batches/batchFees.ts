@@ -114,6 +114,7 @@ sold.fee = {
       (fee.forFirstClass ? letTryOut : welcome)(sale.community, batch, place);
     reopen(batch, place);
   },
+  earnedWith: (sale) => feeOfSale(sale)?.batch.name,
   // Who asked for the money because they no longer come would be asked for the next month or part.
   stays(sale) {
     const found = feeOfSale(sale);

@@ -107,6 +107,7 @@ function saleLine(world: World, order: StoredOrder): StoredLine {
       holdReason: heldFor(world, order),
     }),
     itemName: (sale && sold[kind]?.whole?.(sale)) ?? nameOf(order),
+    earnedWith: sale && sold[kind]?.earnedWith?.(sale),
     ofOrder: order.id,
     ofSale: order.id,
     // The app opens the seller's page of a market order from this id.

@@ -47,6 +47,8 @@ interface Selling {
   title?: (sale: Sale) => Both;
   /** How the earnings call it, where it may be paid in parts. */
   whole?: (sale: Sale) => string | undefined;
+  /** What its money is earned with, where each payment has a name of its own. */
+  earnedWith?: (sale: Sale) => string | undefined;
   /** Where buyer and seller see the thing itself; unless given, the invoice and the earnings. */
   pages?: (sale: Sale) => { buyer: string; seller: string } | undefined;
   /** All its money goes back, and with it the groups that came with it. */

@@ -5,6 +5,8 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 
+import { sharePaise } from './ledgerWords';
+
 export interface Source {
   name: string;
   sales: number;
@@ -13,25 +15,31 @@ export interface Source {
 
 const EARNING = new Set<LedgerLine['kind']>(['sale', 'refund', 'credit_spend', 'tip', 'chargeback']);
 
-type SourceLine = Pick<LedgerLine, 'kind' | 'itemName' | 'availablePaise' | 'heldPaise'>;
+type SourceLine = Pick<
+  LedgerLine,
+  'id' | 'kind' | 'itemName' | 'earnedWith' | 'consultSessionId' | 'availablePaise' | 'heldPaise'
+>;
 
 /** What each thing has earned, refunds taken off, the best first. What is held counts as well. */
 export function sourcesOf(
   lines: readonly SourceLine[],
   nameOf: (kind: LedgerLine['kind']) => string,
 ): Source[] {
-  const sources = new Map<string, Source>();
-  for (const { kind, itemName, availablePaise, heldPaise } of lines) {
-    if (!EARNING.has(kind)) continue;
-    const name = itemName ?? nameOf(kind);
-    const source = sources.get(name) ?? { name, sales: 0, earnedPaise: 0 };
-    sources.set(name, {
-      name,
-      sales: source.sales + (kind === 'sale' ? 1 : 0),
-      earnedPaise: source.earnedPaise + availablePaise + heldPaise,
-    });
-  }
-  return [...sources.values()].toSorted((a, b) => b.earnedPaise - a.earnedPaise);
+  const sources = Map.groupBy(
+    lines.filter(({ kind }) => EARNING.has(kind)),
+    ({ kind, itemName, earnedWith }) => earnedWith ?? itemName ?? nameOf(kind),
+  );
+  return [...sources]
+    .map(([name, own]) => {
+      const sold = own.filter((line) => sharePaise(line) > 0);
+      return {
+        name,
+        // A paid chat has a line for each of its minutes.
+        sales: new Set(sold.map(({ id, consultSessionId }) => consultSessionId ?? id)).size,
+        earnedPaise: own.reduce((sum, line) => sum + sharePaise(line), 0),
+      };
+    })
+    .toSorted((a, b) => b.earnedPaise - a.earnedPaise);
 }
 
 /** All lines of the last 30 days: a sum over some of them would be wrong. */

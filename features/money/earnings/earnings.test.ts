@@ -147,8 +147,25 @@ test('what earned it counts what is held, takes refunds off and knows no payouts
     { ...line, kind: 'release' as const, availablePaise: 500, itemName: 'Cap' },
     { ...line, kind: 'refund' as const, availablePaise: -47_405 },
     { ...line, kind: 'payout' as const, availablePaise: -900, itemName: null },
+    ...['Riya · May', 'Riya · June', 'Dev · June'].map((itemName) => ({
+      ...line,
+      id: itemName,
+      itemName,
+      earnedWith: 'Maths',
+      availablePaise: 900,
+    })),
+    ...['one', 'one', 'two'].map((consultSessionId, at) => ({
+      ...line,
+      id: String(at),
+      kind: 'credit_spend' as const,
+      itemName: null,
+      consultSessionId,
+      availablePaise: 700,
+    })),
   ];
   expect(sourcesOf(lines, (kind) => kind)).toEqual([
+    { name: 'Maths', sales: 3, earnedPaise: 2700 },
+    { name: 'credit_spend', sales: 2, earnedPaise: 2100 },
     { name: 'Cap', sales: 1, earnedPaise: 500 },
     { name: '10K squad', sales: 1, earnedPaise: 0 },
   ]);

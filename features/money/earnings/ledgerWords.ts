@@ -34,7 +34,8 @@ export const lineParts = (line: LedgerLine, words: Words) =>
   ]);
 
 /** A statement tells the creator's whole share of a line: what is held of it stands in its words. */
-export const sharePaise = ({ availablePaise, heldPaise }: LedgerLine) => availablePaise + heldPaise;
+export const sharePaise = ({ availablePaise, heldPaise }: Pick<LedgerLine, 'availablePaise' | 'heldPaise'>) =>
+  availablePaise + heldPaise;
 
 export const signedRupees = (paise: number) => (paise < 0 ? `−${rupees(-paise)}` : `+${rupees(paise)}`);
 
