@@ -3,6 +3,7 @@ export interface WeekNumbers {
   weekStart: string;
   /** The first moment after the week. */
   weekEnd: string;
+  /** Orders and sales are all that members paid, also with credits. */
   stats: { posts: number; comments: number; joins: number; orders: number; salesPaise: number };
 }
 

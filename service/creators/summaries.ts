@@ -5,6 +5,7 @@ import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { ledgerOf } from '../money/ledger';
+import { joinMinutes } from '../money/statement';
 import { mustCreate } from '../world/access';
 import { moment } from '../world/clock';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -20,21 +21,24 @@ function mostAsked(texts: string[]) {
     .toSorted((a, b) => b.count - a.count);
 }
 
+/** An adviser sells for credits alone. */
+const PAID = ['sale', 'credit_spend', 'tip'];
+
 /** Seven whole days in India, the last of them so many days ago. */
 function weekNumbers(world: World, community: StoredCommunity, daysAgo = 0): WeekNumbers {
   const [weekStart, weekEnd] = [moment(`${daysAgo + 7}d 00:00`), moment(`${daysAgo}d 00:00`)];
   const said = saidIn(community, weekStart, weekEnd);
-  const sales = ledgerOf(world).filter(
+  const paid = ledgerOf(world).filter(
     ({ communityId, kind, occurredAt }) =>
-      communityId === community.id && kind === 'sale' && occurredAt >= weekStart && occurredAt < weekEnd,
+      communityId === community.id && PAID.includes(kind) && occurredAt >= weekStart && occurredAt < weekEnd,
   );
   const posts = said.filter(({ parentId }) => !parentId).length;
   const stats = {
     posts,
     comments: said.length - posts,
     joins: cameBetween(community, weekStart, weekEnd).length,
-    orders: sales.length,
-    salesPaise: sales.reduce((sum, { grossPaise }) => sum + grossPaise, 0),
+    orders: joinMinutes(paid).filter(({ grossPaise }) => grossPaise > 0).length,
+    salesPaise: paid.reduce((sum, { grossPaise }) => sum + grossPaise, 0),
   };
   return { weekStart, weekEnd, stats };
 }
