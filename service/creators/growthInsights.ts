@@ -70,8 +70,8 @@ on('GET /v1/communities/{communityId}/insights/top-posts', ({ world, me, path, q
   const posts = community.groups
     .flatMap(({ messages }) => messages)
     .filter(
-      ({ createdAt, parentId, moderationStatus }) =>
-        createdAt > since && !parentId && moderationStatus === 'approved',
+      ({ publishedAt, parentId, moderationStatus }) =>
+        publishedAt && publishedAt > since && !parentId && moderationStatus === 'approved',
     )
     .map(({ id, body, kind, reactions }) => ({
       id,

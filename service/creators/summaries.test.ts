@@ -3,12 +3,31 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '../frame/ids';
 import { earnCredits } from '../money/earnCredits';
 import { ledgerOf } from '../money/ledger';
-import { startService } from '../startService';
+import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
 import { moment } from '../world/clock';
 import { personId } from '../world/people';
 
+let platform: RunningService;
+beforeAll(async () => void (platform = await startService()));
+afterAll(() => platform.stop());
+
+test('a post that was planned belongs to the week in which it comes out', async () => {
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const creator = await callerAs(platform.url, 'creator');
+  const posts = async () =>
+    (await creator(`GET /v1/communities/${community.id}/summaries/numbers`)).stats.posts;
+  const before = await posts();
+  const { messages } = community.groups.find((group) => group.messages.length > 0)!;
+  const post = { ...messages[0]!, parentId: null, moderationStatus: 'approved' as const };
+  messages.push(
+    { ...post, id: 'out', createdAt: moment('20d'), publishedAt: moment('1d 12:00') },
+    { ...post, id: 'to come', createdAt: moment('1d 12:00'), publishedAt: null },
+  );
+  expect(await posts()).toBe(before + 1);
+});
+
 test('what members pay with credits is among the sales of a week, and a chat of many minutes is one order', async () => {
-  const platform = await startService();
   const { world } = platform.service;
   const communityId = demoId('community riverside');
   const creator = await callerAs(platform.url, 'creator');
@@ -29,5 +48,4 @@ test('what members pay with credits is among the sales of a week, and a chat of 
     orders: before.orders + 2,
     salesPaise: before.salesPaise + 6000,
   });
-  await platform.stop();
 });

@@ -43,10 +43,14 @@ function weekNumbers(world: World, community: StoredCommunity, daysAgo = 0): Wee
   return { weekStart, weekEnd, stats };
 }
 
+/** What came out in that time, whenever it was planned. */
 const saidIn = ({ groups }: StoredCommunity, from: string, until: string) =>
   groups
     .flatMap(({ messages }) => messages)
-    .filter(({ createdAt }) => createdAt >= from && createdAt < until);
+    .filter(
+      ({ publishedAt, moderationStatus }) =>
+        publishedAt && publishedAt >= from && publishedAt < until && moderationStatus === 'approved',
+    );
 
 // The local platform has no writer: it tells a week from its numbers.
 function sumUp(community: StoredCommunity, week: WeekNumbers): WeekSummary {
