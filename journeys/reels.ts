@@ -7,7 +7,7 @@ import { assetBy, uploadsOf } from '@/service/uploads/storedAssets';
 import { personId } from '@/service/world/people';
 
 import { button, field, press, see, signIn } from './frame/acts';
-import { chatOf, messageField } from './frame/chatActs';
+import { chatOf, messageField, restsInSight } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -62,6 +62,13 @@ export const journeys: Journeys = {
     // The last one is by strangers, on a topic of mine.
     await button(page, 'Join Tadka Table').waitFor();
     assert.ok(await next.isDisabled());
+    for (const size of [
+      { width: 844, height: 390 },
+      { width: 1280, height: 800 },
+    ]) {
+      await page.setViewportSize(size);
+      await restsInSight(button(page, 'Join Tadka Table'));
+    }
     await page.mouse.move(640, 400);
     await page.mouse.wheel(0, 700);
     await see(page, 'You’ve seen them all');

@@ -143,9 +143,10 @@ export function ReelPager(props: ReelPagerProps) {
   const follow = useEffectEvent(() =>
     list.current?.scrollToOffset({ offset: index * height, animated: false }),
   );
+  // Also when the phone is turned: the reel in sight goes on.
   useLayoutEffect(() => {
-    if (rest.moves > 0) follow();
-  }, [rest.moves]);
+    if (rest.moves > 0 && height > 0) follow();
+  }, [rest.moves, height]);
   // Not before the first answer: a further page would take its place.
   const nearEndOf = isSettled && index >= reels.length - 3 ? reels.length : 0;
   const loadMore = useEffectEvent(onNearEnd);

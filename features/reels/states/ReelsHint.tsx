@@ -4,14 +4,16 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Icon } from '@/kit/icons/Icon';
 import { KitIcon } from '@/kit/icons/KitIcon';
+import { useLowWindow } from '@/kit/layout/windowKind';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 
 /** How reels work, on the first visit. */
 export function ReelsHint({ top, onClose }: { top: number; onClose: () => void }) {
   const words = useStrings().shell.reels;
+  const low = useLowWindow();
   return (
-    <View style={[styles.scrim, { paddingTop: top + 180 }]}>
+    <View style={[styles.scrim, { paddingTop: top + (low ? 4 : 180) }]}>
       <KitIcon name="chev" size={44} color="#FFFFFF" style={styles.up} />
       <Text variant="t20" style={styles.words}>
         {words.hintSwipe}
