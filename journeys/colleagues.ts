@@ -316,6 +316,32 @@ export const journeys: Journeys = {
     assert.equal(await tip.inputValue(), 'Drink first.');
   },
 
+  'colleagues: who loses the right to review while writing about sent work keeps their words': async (
+    stage,
+  ) => {
+    const school = communityBy(stage.platform.service.world, demoId('community chalk'));
+    const [sent] = tasksOf(school).flatMap(({ submissions }) => submissions);
+    const page = await stage.openApp({
+      as: 'manager',
+      path: `/community/${school.id}/submissions/${sent!.id}`,
+    });
+    const closing = field(page, 'To sum up');
+    await closing.fill('Check the sign in line two.');
+    await stage.until(() => stage.calls('POST', '/v1/realtime/subscribe').length > 0);
+    await stage.quiet();
+    const creator = await another(stage, 'creator');
+    stage.forgetCalls();
+    await callApi(creator.api, 'patch', '/v1/communities/{communityId}/team/{grantId}', {
+      token: creator.token,
+      at: { communityId: school.id, grantId: personId('farhan') },
+      body: { role: 'content_manager', permissions: ['posts.manage'], groupIds: [] },
+    });
+    await stage.until(() => stage.calls('GET', /^\/v1\/me\/(communities|screens)/).length > 0);
+    await stage.quiet();
+    stage.troubles.length = 0;
+    assert.equal(await closing.inputValue(), 'Check the sign in line two.');
+  },
+
   'colleagues: whoever deletes an empty module reads of the lessons that a colleague has written there since':
     async (stage) => {
       const { course } = allCourses(stage.platform.service.world).find(

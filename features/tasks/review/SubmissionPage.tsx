@@ -5,6 +5,7 @@ import { submissionQuery, taskQuery } from '@/core/queries/tasks';
 import { useOpened } from '@/core/writes/useOpened';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { SubTop } from '@/kit/top/SubTop';
+import { useOpenWhileWriting } from '@/shell/frame/useOpenWhileWriting';
 import { LoadFailed } from '@/shell/LoadFailed';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { usePaneBack } from '@/shell/usePaneBack';
@@ -29,7 +30,7 @@ export function SubmissionPage({ communityId, submissionId }: SubmissionPageProp
   const { sub, community } = usePageWords(communityId);
   const { can: helps, ready } = useReviewAccess(communityId);
   const { data: d, error, refetch } = useQuery(submissionQuery(communityId, submissionId));
-  const can = helps && !d?.asSender;
+  const can = useOpenWhileWriting(helps) && !d?.asSender;
   const task = useQuery({ ...taskQuery(communityId, d?.taskId ?? ''), enabled: d !== undefined && !can });
   // A review is written on top of the work as it stands now.
   const opened = useOpened({ ...submissionQuery(communityId, submissionId), enabled: ready && can });
