@@ -1,7 +1,7 @@
 import { runInThisContext } from 'node:vm';
 
 import { type QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
 import { callerAs } from '@/scripts/lib/callerAs';
@@ -74,6 +74,11 @@ test('whoever runs classes finds the families who ask for a place in one', async
   expect(result.current.needs.filter(({ kind }) => kind === 'requests')).toMatchObject([
     { title: '1 request', href: `/(app)/community/${chalk}/batches/${demoId('batch chalk bank')}/manage` },
   ]);
+  // The list of classes stays on the phone, but their page is closed to them now.
+  community.team = [{ ...helper, role: 'moderator', permissions: ['inbox.manage'] }];
+  const { myCommunitiesQuery } = await import('@/core/queries/myCommunities');
+  await act(async () => void (await client.fetchQuery({ ...myCommunitiesQuery(), staleTime: 0 })));
+  await waitFor(() => expect(result.current.needs.map(({ kind }) => kind)).not.toContain('requests'));
   await unmount();
   community.team = team;
 });

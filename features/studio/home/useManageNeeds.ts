@@ -21,6 +21,7 @@ import { queueQuery } from '@/core/queries/tasks';
 import { workInboxQuery } from '@/core/queries/work';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 
+import { useMayOpen } from '@/shell/paths/mayOpen';
 import { toHref } from '@/shell/toHref';
 import { todoHref, type TodoKind } from '../todoHref';
 import { ordersNeed } from './ordersNeed';
@@ -51,6 +52,7 @@ export interface Need {
 export function useManageNeeds(communityId: string, isCreator: boolean) {
   const { need } = useStrings().manageTab;
   const may = useMay(communityId);
+  const opens = useMayOpen(communityId);
   const insights = useToday(communityId);
   const today = insights.data;
   // Photos have a place of their own, though they are held like posts.
@@ -129,10 +131,12 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   }
   const found = (Object.keys(ICONS) as TodoKind[]).flatMap((kind): Need[] => {
     const count = counts[kind];
-    if (!count) return [];
+    const href = hrefOf(kind);
+    // What was read before a right was taken away is still there.
+    if (!count || !opens(String(href))) return [];
     const words = kind === 'orders' ? paidFor : { ...need[kind], title: need[kind].title(count) };
     const { title, meta, verb } = kind === 'verify' && isReturned ? need.verifyAgain : words;
-    return [{ kind, count, icon: ICONS[kind], title, meta, verb, href: hrefOf(kind) }];
+    return [{ kind, count, icon: ICONS[kind], title, meta, verb, href }];
   });
   const reads = [
     insights,
