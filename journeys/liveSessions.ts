@@ -32,7 +32,10 @@ export const journeys: Journeys = {
       await see(host, 'Which shoes in the rain?');
 
       stage.rule({ method: 'POST', path: '/v1/live/*/tips', lose: true, times: 1 });
+      // A film is what people turn their phones for.
+      await page.setViewportSize({ width: 740, height: 360 });
       await press(page, 'Send a tip');
+      await page.setViewportSize({ width: 390, height: 844 });
       await field(page, 'Add a message').fill('Thank you, Meera');
       await press(page, 'Send 20 credits');
       await see(page, '20 credits are on their way. Thank you!');

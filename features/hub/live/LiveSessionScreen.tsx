@@ -12,7 +12,7 @@ import { LiveSay } from '@/features/live/LiveTalk';
 import { isComing } from '@/features/live/upcomingLive';
 import { CourseSebiNote } from '@/features/posts/notices/CourseSebiNote';
 import { Note } from '@/kit/cards/Note';
-import { ONE_COLUMN_MAX, useOneColumn } from '@/kit/layout/windowKind';
+import { ONE_COLUMN_MAX, useLowWindow, useOneColumn } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { MembersOnly } from '@/kit/states/MembersOnly';
@@ -46,7 +46,7 @@ interface SessionFrameProps extends SessionPageProps {
 }
 
 function SessionFrame({ s, communityId, onBack, film, footer, children }: SessionFrameProps) {
-  useKeepTabBar('index');
+  useKeepTabBar(useLowWindow() ? false : 'index');
   const { sub } = useStrings().community.live;
   const { data: community } = useQuery(communityQuery(communityId));
   const { sebi } = useLiveDress(community?.niche, communityId);
@@ -89,8 +89,9 @@ function LiveUpcomingPage(props: SessionPageProps) {
 }
 
 function FilmFrame({ children }: { children: ReactNode }) {
-  // A phone on its side keeps room for what people write.
-  const widest = Math.min(ONE_COLUMN_MAX, (useWindowDimensions().height / 2) * FILM);
+  // A phone on its side keeps room for what people write, and for what can be done here.
+  const share = useLowWindow() ? 0.4 : 0.5;
+  const widest = Math.min(ONE_COLUMN_MAX, useWindowDimensions().height * share * FILM);
   return (
     <View style={[styles.film, useOneColumn() && { width: '100%', maxWidth: widest, alignSelf: 'center' }]}>
       {children}
