@@ -30,7 +30,8 @@ export function OpenMember({ community, membershipId, known, mayRestrict, onClos
   const chat = useMessageMember(community.id);
   const member = membershipId ? (known ?? alone.data?.pages[0]?.members[0]) : undefined;
   if (!member) return null;
-  const writes = may('inbox.manage') && member.membershipId !== community.membershipId;
+  // The inbox is the creator's own: nobody writes to them from it.
+  const isReached = member.role !== 'owner' && member.membershipId !== community.membershipId;
   return (
     <MemberSheet
       key={member.membershipId}
@@ -44,7 +45,7 @@ export function OpenMember({ community, membershipId, known, mayRestrict, onClos
           : undefined
       }
       onMessage={
-        writes
+        isReached && may('inbox.manage')
           ? () => {
               onClose();
               chat.mutate(member.membershipId, {
