@@ -47,6 +47,20 @@ async function say(page: Page, words: string) {
 }
 
 export const journeys: Journeys = {
+  'a link among comments opens its page, and Back leads to the comments again': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: updates });
+    await openComments(page);
+    await say(page, 'For salary slips: http://web.zelmora.test/ledger');
+    await commentField(page).fill('See you there');
+    await visible(page, 'web.zelmora.test/ledger').last().click();
+    await page.waitForURL(/\/discover\/ledger/);
+    await see(page, 'Savings and shares');
+    assert.equal(await page.getByRole('dialog').filter({ visible: true }).count(), 0);
+    await page.goBack();
+    await see(page, 'First time I was awake');
+    assert.equal(await commentField(page).inputValue(), 'See you there');
+  },
+
   'comments reach others once, and one that failed can be sent again': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: updates });
     const other = await stage.openApp({ as: 'creator', path: updates });
