@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventsKey, manageEventsQuery } from '@/core/queries/events';
 import { says } from '@/core/writes/says';
@@ -51,7 +52,9 @@ const EMPTY: SessionText = {
 export function NewSession({ communityId, communityName }: NewSessionProps) {
   const router = useRouterHere();
   const client = useQueryClient();
-  const { sessions: words, forms } = useStrings();
+  const strings = useStrings();
+  const { sessions: words, forms } = strings;
+  const starts = inIndia(words.start, strings);
   const askToVerify = useAskToVerify(communityId);
   const [text, setText] = useState(EMPTY);
   const [today] = useState(() => new Date());
@@ -152,10 +155,10 @@ export function NewSession({ communityId, communityName }: NewSessionProps) {
           </FormRow>
         </FormCard>
         <FormCard>
-          <FormRow label={words.start}>
+          <FormRow label={starts}>
             <DateTimeField
               bare
-              label={words.start}
+              label={starts}
               value={text.start}
               onChange={(start) => set({ start })}
               minimumDate={today}

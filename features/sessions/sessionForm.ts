@@ -1,6 +1,6 @@
 import type { EventChange } from '@/contract/eventWrites';
 import { toPaise } from '@/core/format/money';
-import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
+import { indiaFieldTime } from '@/features/event-manage/fields/indiaField';
 import { linkToSave, meetingLinkProblem } from '@/kit/richText/webLinks';
 
 export const SESSION_MINUTES = [30, 45, 60, 90] as const;
@@ -22,7 +22,7 @@ export type SessionProblem = 'title' | 'start' | 'link' | 'price';
 /** A draft may still lack its link. */
 export function sessionProblem(text: SessionText, publishes: boolean): SessionProblem | null {
   if (!text.title.trim()) return 'title';
-  if (!parseLocalDateTime(text.start)) return 'start';
+  if (!indiaFieldTime(text.start)) return 'start';
   const link = meetingLinkProblem(text.link);
   if (link && (publishes || link !== 'empty')) return 'link';
   return text.isFree || toPaise(text.price) ? null : 'price';
@@ -30,7 +30,7 @@ export function sessionProblem(text: SessionText, publishes: boolean): SessionPr
 
 /** Only for a form without a problem. */
 export function sessionBody(text: SessionText, tierName: string) {
-  const startsAt = parseLocalDateTime(text.start)!;
+  const startsAt = indiaFieldTime(text.start)!;
   return {
     title: text.title.trim(),
     meetingUrl: linkToSave(text.link) ?? '',

@@ -1,3 +1,5 @@
+import { runInThisContext } from 'node:vm';
+
 import type { Event } from '@/contract/event';
 import { agendaStep } from '@/features/events/page/agendaStep';
 
@@ -49,6 +51,15 @@ test('a session is sent with its end, its link and one tier', () => {
     meetingUrl: 'https://meet.google.com/abc',
     tiers: [{ pricePaise: 19_900, seats: 8, kit: false }],
   });
+});
+
+test('from abroad, too, a session begins at the hour that its guests read', () => {
+  // Jest keeps an environment of its own, which the clock does not read.
+  const inZone = (zone: string) => void runInThisContext(`process.env.TZ = '${zone}'`);
+  inZone('Europe/London');
+  const { startsAt } = sessionBody(text, 'Session');
+  inZone('Asia/Kolkata');
+  expect(startsAt).toBe('2026-03-10T04:30:00.000Z');
 });
 
 test.each([
