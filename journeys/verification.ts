@@ -68,6 +68,8 @@ export const journeys: Journeys = {
 
     await press(page, 'Copy');
     await see(page, 'Copied');
+    // The phone ends the app while its owner puts the code into their profile.
+    await page.reload();
     await field(page, 'Link to your profile').fill('instagram.com/vikram.reads/');
     await see(page, 'We look at instagram.com/vikram.reads');
     stage.rule({ method: 'POST', path: '/v1/me/verification', status: 500, times: 1 });

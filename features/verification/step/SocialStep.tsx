@@ -38,7 +38,8 @@ export function SocialStep({ goOn, onBack, verification, onSend, error }: Social
   const words = useStrings().verification.social;
   const { v, draft, connected, filled, submit } = verification;
   const patch = useVerificationDraft((store) => store.patch);
-  const [link, setLink] = useState(draft.url);
+  const [typed, setLink] = useState<string | null>(null);
+  const link = typed ?? draft.url;
   const [left, setLeft] = useState(false);
   const { copy } = useCopyCode(v?.socialProofCode);
   const forFinance = useQuery(complianceQuery()).data?.isFinanceCreator || draft.sebi !== '';
