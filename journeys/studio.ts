@@ -136,7 +136,8 @@ export const journeys: Journeys = {
     await button(page, /^Night Walkers\. /).waitFor();
     assert.equal(await page.getByText('Earned in 30 days').count(), 0);
     await page.getByText('Offer something for sale').click();
-    await page.waitForURL('**/market/manage/new-product');
+    await press(page, 'Programs');
+    await page.waitForURL(/\/programs/);
   },
 
   'whoever runs nothing is led to the tab that is theirs': async (stage) => {

@@ -19,12 +19,12 @@ interface BrandNewStepsProps {
   createdAt: string;
   verified: boolean;
   hasAccount: boolean;
-  hasProduct: boolean;
+  hasOffer: boolean;
 }
 
 /** What a creator does first. */
 export function BrandNewSteps(props: BrandNewStepsProps) {
-  const { communityId, name, link, createdAt, verified, hasAccount, hasProduct } = props;
+  const { communityId, name, link, createdAt, verified, hasAccount, hasOffer } = props;
   const {
     final1121Home,
     manageTab: { home },
@@ -41,8 +41,9 @@ export function BrandNewSteps(props: BrandNewStepsProps) {
     {
       title: words.sell,
       meta: words.sellMeta,
-      done: hasProduct,
-      onPress: go(`${at}/market/manage/new-product`),
+      done: hasOffer,
+      // What their trade sells stands first there.
+      onPress: go(`${at}?show=add`),
     },
     { title: words.verify, meta: words.verifyMeta, done: verified, onPress: go('/verification') },
     {

@@ -15,7 +15,7 @@ export const home = {
     open: (name: string) => `${name} is open`,
     since: (day: string) => `Since ${day}`,
     sell: 'Offer something for sale',
-    sellMeta: 'A product or a file',
+    sellMeta: 'A class, a call, a product or a file',
     verify: 'Verify who you are',
     verifyMeta: 'Before you can be paid',
     account: 'Say where your money goes',

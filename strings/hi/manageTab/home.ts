@@ -16,7 +16,7 @@ export const home: HindiOf<typeof en> = {
     open: (name) => `${name} शुरू हो गई है`,
     since: (day) => `${day} से`,
     sell: 'कुछ बेचने के लिए रखें',
-    sellMeta: 'कोई प्रोडक्ट या फ़ाइल',
+    sellMeta: 'क्लास, कॉल, प्रोडक्ट या फ़ाइल',
     verify: 'अपनी पहचान वेरिफ़ाई करें',
     verifyMeta: 'इसके बाद ही पैसे मिलेंगे',
     account: 'बताएँ कि पैसे कहाँ भेजें',
