@@ -55,6 +55,8 @@ module.exports = function leanPart(name, origin) {
   // The lists are measured by `npm run bench`, their rows stand in one order, and no head stays in sight.
   if (name.endsWith('/ViewabilityManager')) return fileAt(__dirname, 'rowsInSight.js');
   if (/\/errors\/(Error|Warning)Messages$/.test(name)) return fileAt(__dirname, 'listFaults.js');
+  if (origin.includes('/@shopify/flash-list/') && name.endsWith('/EngagedIndicesTracker'))
+    return fileAt(__dirname, 'rowsWanted.js');
   if (origin.includes('/@shopify/flash-list/'))
     return /\/(benchmark\/\w+|MasonryLayoutManager|StickyHeaders)$/.test(name) ? EMPTY : null;
   // Two packages bring one each.
