@@ -37,21 +37,18 @@ export function BrandNewSteps(props: BrandNewStepsProps) {
     if (!isSecondTap()) router.push(toHref(`/(app)${page}`));
   };
   const at = `/community/${communityId}`;
+  const account = {
+    title: words.account,
+    meta: words.accountMeta,
+    done: hasAccount,
+    onPress: go(`${at}/earnings/account`),
+  };
   const steps = [
-    {
-      title: words.sell,
-      meta: words.sellMeta,
-      done: hasOffer,
-      // What their trade sells stands first there.
-      onPress: go(`${at}?show=add`),
-    },
     { title: words.verify, meta: words.verifyMeta, done: verified, onPress: go('/verification') },
-    {
-      title: words.account,
-      meta: words.accountMeta,
-      done: hasAccount,
-      onPress: go(`${at}/earnings/account`),
-    },
+    // Their papers name one: only where it is not known afterwards is it asked for.
+    ...(verified ? [account] : []),
+    // What their trade sells stands first there.
+    { title: words.sell, meta: words.sellMeta, done: hasOffer, onPress: go(`${at}?show=add`) },
   ];
   const now = steps.findIndex(({ done }) => !done);
   return (

@@ -15,7 +15,7 @@ import { workStylesQuery } from '@/core/queries/work';
 
 const NEW_MS = 14 * 86_400_000;
 
-/** Whatever their trade sells counts, be it still a draft. */
+/** Whatever their trade sells counts, once members can buy it: what was made before they were verified is a draft. */
 function useHasOffer(communityId: string, enabled: boolean) {
   const on = { enabled, staleTime: 60_000 };
   const products = useQuery({ ...manageProductsQuery(communityId), ...on }).data?.products;
@@ -28,13 +28,13 @@ function useHasOffer(communityId: string, enabled: boolean) {
   const reports = useQuery({ ...reportTypesQuery(communityId), ...on }).data;
   const chats = useQuery({ ...consultSettingsQuery(communityId), ...on }).data;
   return [
-    products?.some(({ status }) => status !== 'archived'),
-    groups?.some(({ type }) => type === 'premium'),
-    batches?.some(({ feePaise }) => feePaise > 0),
-    events?.some(({ fromPricePaise }) => fromPricePaise > 0),
-    courses?.some(({ status }) => status !== 'archived'),
+    products?.some(({ status }) => status === 'active'),
+    groups?.some(({ price }) => price),
+    batches?.some(({ feePaise, status }) => feePaise > 0 && status !== 'draft'),
+    events?.some(({ fromPricePaise, status }) => fromPricePaise > 0 && status === 'published'),
+    courses?.some(({ status }) => status === 'published'),
     calls?.some(({ pricePaise, archived }) => pricePaise > 0 && !archived),
-    styles?.length,
+    styles?.some(({ active }) => active),
     reports?.some(({ archivedAt }) => !archivedAt),
     chats?.enabled && chats.chatRatePaise > 0,
   ].some(Boolean);

@@ -17,7 +17,7 @@ export const home = {
     sell: 'Offer something for sale',
     sellMeta: 'A class, a call, a product or a file',
     verify: 'Verify who you are',
-    verifyMeta: 'Before you can be paid',
+    verifyMeta: 'Before you can sell and be paid',
     account: 'Say where your money goes',
     accountMeta: 'A bank account or a UPI ID',
     share: 'Share link',

@@ -18,7 +18,7 @@ export const home: HindiOf<typeof en> = {
     sell: 'कुछ बेचने के लिए रखें',
     sellMeta: 'क्लास, कॉल, प्रोडक्ट या फ़ाइल',
     verify: 'अपनी पहचान वेरिफ़ाई करें',
-    verifyMeta: 'इसके बाद ही पैसे मिलेंगे',
+    verifyMeta: 'बेचने और पैसे पाने से पहले',
     account: 'बताएँ कि पैसे कहाँ भेजें',
     accountMeta: 'बैंक अकाउंट या UPI ID',
     share: 'लिंक शेयर करें',
