@@ -40,15 +40,14 @@ interface MoveCsvProps {
   onPick: () => void;
 }
 
-const SHOWN = 4;
+/** Whoever can't read which lines were left out can't mend them, and those people are asked to pay again. */
+const SHOWN = 100;
 
-/** Why a line may stand as it is. What has to be mended comes first: a list of payments names everybody many times. */
-const MAY_STAND = ['twice', 'over', 'has_plan'];
+/** Why a line may stand as it is, after those to mend: who pays twice, who has to pay, and a list of payments names everybody many times. */
+const MAY_STAND = ['has_plan', 'over', 'twice'];
 
 export const inOrder = (invalid: readonly ImportRowIssue[]) =>
-  invalid.toSorted(
-    (a, b) => Number(MAY_STAND.includes(a.reason)) - Number(MAY_STAND.includes(b.reason)) || a.line - b.line,
-  );
+  invalid.toSorted((a, b) => MAY_STAND.indexOf(a.reason) - MAY_STAND.indexOf(b.reason) || a.line - b.line);
 
 /** The list of those who paid in the old place. */
 export function MoveCsv({ needsApproval, isCreator, result, uploading, onPick }: MoveCsvProps) {
