@@ -45,10 +45,8 @@ export function untilParts(target: number, now: number) {
   return { h: Math.floor(minutes / 60), m: minutes % 60 };
 }
 
-const dayOf = ({ startsAt }: Pick<Tournament, 'startsAt'>) => indiaDate(Date.parse(startsAt));
-
-/** What begins in the evening may be played until the small hours. */
-const NIGHT_MS = 6 * 3_600_000;
+/** What is played in the small hours belongs to the evening before. */
+const eveningOf = (time: number) => indiaDate(time - 6 * 3_600_000);
 
 /** The first to begin; on an evening with several the one in which the reader plays. One of an earlier day may still run. */
 export function nextToPlay<T extends Pick<Tournament, 'startsAt' | 'mySquad'>>(
@@ -57,9 +55,10 @@ export function nextToPlay<T extends Pick<Tournament, 'startsAt' | 'mySquad'>>(
 ) {
   const inOrder = tournaments.toSorted((a, b) => byText(a.startsAt, b.startsAt));
   const next = inOrder.at(0);
-  const [day] = [indiaDate(now - NIGHT_MS), next ? dayOf(next) : ''].toSorted().toReversed();
+  const begins = ({ startsAt }: T) => eveningOf(Date.parse(startsAt));
+  const [evening] = [eveningOf(now), next ? begins(next) : ''].toSorted().toReversed();
   const plays = ({ mySquad }: T) => mySquad !== null && mySquad.status !== 'disqualified';
-  return inOrder.find((each) => plays(each) && dayOf(each) === day) ?? next;
+  return inOrder.find((each) => plays(each) && begins(each) === evening) ?? next;
 }
 
 export interface RuleRow {

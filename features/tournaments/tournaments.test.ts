@@ -105,5 +105,12 @@ test('of the scrims of one evening the one that the reader plays in counts', () 
   const tonight = at('02T21:00', 'registered');
   expect(nextToPlay([mine, tonight], noon + 86_400_000)).toBe(tonight);
   // One that is still played after midnight belongs to its evening.
-  expect(nextToPlay([mine, tonight], Date.parse('2026-08-02T00:30:00+05:30'))).toBe(mine);
+  const midnight = Date.parse('2026-08-02T00:00:00+05:30');
+  expect(nextToPlay([mine, tonight], midnight + 1_800_000)).toBe(mine);
+  // So does one that begins after midnight, while an earlier one was never ended.
+  const late = at('02T00:30', 'registered');
+  expect([-3, 0].map((hours) => nextToPlay([first, late], midnight + hours * 3_600_000))).toEqual([
+    late,
+    late,
+  ]);
 });
