@@ -18,7 +18,7 @@ import { OptionalTextRow } from '../fields/OptionalTextRow';
 import { wholeOf } from '../fields/typedNumbers';
 import { staysUnlimited } from './eventBody';
 import { soldOf } from './eventProblems';
-import { daysMovedTo, type FormKind, movedTo, salesMovedTo, storedKind } from './eventValues';
+import { daysMovedTo, type FormKind, madeInto, movedTo, salesMovedTo, storedKind } from './eventValues';
 import { Section } from '@/kit/forms/Sections';
 import type { FormPart } from './useEventForm';
 
@@ -44,7 +44,7 @@ export function KindRow({ form }: FormPart) {
     picked: kind === values.kind,
     onPress() {
       setOpen(false);
-      form.change({ kind });
+      form.change(madeInto(kind, values));
     },
   }));
   return (

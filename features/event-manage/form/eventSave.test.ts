@@ -23,6 +23,7 @@ import {
   daysMovedTo,
   type EventValues,
   type HeldPrices,
+  madeInto,
   newValues,
   salesMovedTo,
   valuesOf,
@@ -122,6 +123,13 @@ test('an event whose creation got no answer is not made twice, nor taken for an 
   expect(event).toMatchObject({ title: 'Track evening', status: 'published' });
   expect(event.id).not.toBe(older.id);
   expect(eventsOf(riverside())).toHaveLength(length + 1);
+});
+
+test('a trip and a camp are not free to cancel the day before, unless their host wants it so', () => {
+  const meetup = typed();
+  expect(newValues({ kind: 'trip', title: 'Spiti', at: '', freeName: 'Free' }).refundDays).toBe('7');
+  expect([meetup.refundDays, madeInto('camp', meetup).refundDays]).toEqual(['1', '7']);
+  expect(madeInto('trip', { ...meetup, refundDays: '2' }).refundDays).toBe('2');
 });
 
 test('from abroad, too, an event begins at the hour that its guests read', () => {

@@ -57,10 +57,19 @@ export interface EventValues extends HeldPrices {
 
 const USUAL_MS = 7_200_000;
 
+/** Rooms and buses are paid for days before: whoever cancels the day before would leave their host with all of it. */
+const usualRefundDays = (kind: FormKind) => (kind === 'trip' || kind === 'camp' ? '7' : '1');
+
+/** Another kind, with the refund days that are usual for it, unless others were set. */
+export const madeInto = (kind: FormKind, before: Pick<EventValues, 'kind' | 'refundDays'>) => ({
+  kind,
+  refundDays: before.refundDays === usualRefundDays(before.kind) ? usualRefundDays(kind) : before.refundDays,
+});
+
 /** What the form asks, and no event stores. */
 const NOT_STORED = { attendeeGroup: false, withKitPrice: '', classOnlyPrice: '', withKit: true };
 
-const EMPTY: Omit<EventValues, 'kind' | 'tiers'> = {
+const EMPTY: Omit<EventValues, 'kind' | 'tiers' | 'refundDays'> = {
   ...NOT_STORED,
   title: '',
   starts: '',
@@ -87,7 +96,6 @@ const EMPTY: Omit<EventValues, 'kind' | 'tiers'> = {
   waitlist: true,
   seatsLeftShown: true,
   seatsLeftBelow: null,
-  refundDays: '1',
   questionsCloseHours: null,
   recordingDays: '',
   recordingBy: '',
@@ -144,6 +152,7 @@ export const newValues = (start: {
   ...EMPTY,
   ...movedTo(start.at, EMPTY),
   kind: start.kind,
+  refundDays: usualRefundDays(start.kind),
   delivery: start.delivery ?? 'link',
   title: start.title,
   tiers: [blankTier(start.freeName, '0')],
