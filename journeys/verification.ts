@@ -89,6 +89,10 @@ export const journeys: Journeys = {
 
     await stage.control('verification', { person: 'creator2', failed: ['bank_penny_drop'] });
     await see(page, 'The bank could not confirm the account');
+    // Home leads to the reason, too, not past it.
+    await page.goto(stage.web);
+    await press(page, 'See where it stands');
+    await see(page, 'The bank could not confirm the account');
     await press(page, 'Send again');
     await fillIdentity(page);
     await press(page, 'Next');

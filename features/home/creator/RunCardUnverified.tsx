@@ -64,11 +64,15 @@ export function UnverifiedBody({ community, onOpen, sent, steps, action, onActio
 export function RunCardUnverified({ community }: { community: MyCommunity }) {
   const { edge } = useStrings().shell;
   const router = useWarmRouter();
-  const sent = useQuery(verificationQuery()).data?.status === 'pending';
+  const { status, submission } = useQuery(verificationQuery()).data ?? {};
+  const sent = status === 'pending';
+  const isReturned = status === 'rejected' || submission?.status === 'needs_resubmission';
   const accounts = useQuery(socialAccountsQuery()).data;
   const draft = useVerificationDraft((store) => store.draft);
   const complete = stepsDone(draft, socialProofOf(draft, connectedAccount(accounts)) !== null);
   const next = sent ? undefined : STEP_ORDER.find((key) => !complete[key]);
+  // What was not right stands in the list alone: without it, the same slip would be sent again.
+  const resumes = isReturned ? undefined : next;
   const steps = STEP_ORDER.map((key) => ({
     key,
     label: edge.checks[key],
@@ -81,9 +85,11 @@ export function RunCardUnverified({ community }: { community: MyCommunity }) {
         community={community}
         sent={sent}
         steps={steps}
-        action={next ? edge.continueCheck(edge.checks[next]) : edge.reviewChecks}
+        action={resumes ? edge.continueCheck(edge.checks[resumes]) : edge.reviewChecks}
         onOpen={() => router.push(`/(app)/community/${community.id}`)}
-        onAction={() => router.push(toHref(next ? `/(app)/verification/${next}` : '/(app)/verification'))}
+        onAction={() =>
+          router.push(toHref(resumes ? `/(app)/verification/${resumes}` : '/(app)/verification'))
+        }
       />
     </InCommunityColour>
   );
