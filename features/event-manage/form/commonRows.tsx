@@ -88,6 +88,7 @@ export function WhenRows({ form }: FormPart) {
           label={ends}
           minimumDate={fieldToDate(values.starts.slice(0, 10), 'date') ?? undefined}
           value={values.ends}
+          opensAt={values.starts}
           onChange={(end) => {
             form.change({ ends: end });
             form.touch('ends');

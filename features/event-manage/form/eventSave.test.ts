@@ -24,6 +24,7 @@ import {
   type EventValues,
   type HeldPrices,
   madeInto,
+  movedTo,
   newValues,
   salesMovedTo,
   valuesOf,
@@ -123,6 +124,14 @@ test('an event whose creation got no answer is not made twice, nor taken for an 
   expect(event).toMatchObject({ title: 'Track evening', status: 'published' });
   expect(event.id).not.toBe(older.id);
   expect(eventsOf(riverside())).toHaveLength(length + 1);
+});
+
+test('nobody guesses when a trip ends: it would be over two hours after it has set out', () => {
+  const opened = newValues({ kind: 'trip', title: 'Spiti', at: '', freeName: 'Free' });
+  expect(movedTo('2099-03-09 18:00', opened).ends).toBe('');
+  const planned = { ...opened, starts: '2099-03-09 18:00', ends: '2099-03-19 18:00' };
+  expect(movedTo('2099-03-10 18:00', planned).ends).toBe('2099-03-20 18:00');
+  expect(movedTo('2099-03-09 18:00', { ...opened, kind: 'meetup' }).ends).toBe('2099-03-09 20:00');
 });
 
 test('a trip and a camp are not free to cancel the day before, unless their host wants it so', () => {

@@ -57,8 +57,10 @@ export interface EventValues extends HeldPrices {
 
 const USUAL_MS = 7_200_000;
 
+const lastsDays = (kind: FormKind) => kind === 'trip' || kind === 'camp';
+
 /** Rooms and buses are paid for days before: whoever cancels the day before would leave their host with all of it. */
-const usualRefundDays = (kind: FormKind) => (kind === 'trip' || kind === 'camp' ? '7' : '1');
+const usualRefundDays = (kind: FormKind) => (lastsDays(kind) ? '7' : '1');
 
 /** Another kind, with the refund days that are usual for it, unless others were set. */
 export const madeInto = (kind: FormKind, before: Pick<EventValues, 'kind' | 'refundDays'>) => ({
@@ -110,12 +112,13 @@ const timeOf = (field: string) => Date.parse(indiaFieldTime(field) ?? '');
 
 const fieldOf = (time: number) => indiaField(new Date(time).toISOString());
 
-/** The end goes along with the start: the event keeps its length, or gets a usual one. */
-export function movedTo(starts: string, before: Pick<EventValues, 'starts' | 'ends'>) {
+/** The end goes along with the start: the event keeps its length, or gets a usual one. Nobody knows that of a trip. */
+export function movedTo(starts: string, before: Pick<EventValues, 'kind' | 'starts' | 'ends'>) {
   const start = timeOf(starts);
   if (Number.isNaN(start)) return { starts: '', ends: before.ends };
   if (!before.starts && timeOf(before.ends) > start) return { starts, ends: before.ends };
   const length = timeOf(before.ends) - timeOf(before.starts);
+  if (!(length > 0) && lastsDays(before.kind)) return { starts, ends: '' };
   return { starts, ends: fieldOf(start + (length > 0 ? length : USUAL_MS)) };
 }
 
@@ -150,7 +153,7 @@ export const newValues = (start: {
   freeName: string;
 }): EventValues => ({
   ...EMPTY,
-  ...movedTo(start.at, EMPTY),
+  ...movedTo(start.at, { ...EMPTY, kind: start.kind }),
   kind: start.kind,
   refundDays: usualRefundDays(start.kind),
   delivery: start.delivery ?? 'link',
