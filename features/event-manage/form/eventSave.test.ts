@@ -131,7 +131,11 @@ test('nobody guesses when a trip ends: it would be over two hours after it has s
   expect(movedTo('2099-03-09 18:00', opened).ends).toBe('');
   const planned = { ...opened, starts: '2099-03-09 18:00', ends: '2099-03-19 18:00' };
   expect(movedTo('2099-03-10 18:00', planned).ends).toBe('2099-03-20 18:00');
-  expect(movedTo('2099-03-09 18:00', { ...opened, kind: 'meetup' }).ends).toBe('2099-03-09 20:00');
+  const evening = typed();
+  expect(evening.ends).toBe('2099-03-09 20:00');
+  expect(madeInto('trip', evening).ends).toBe('');
+  expect(madeInto('meetup', { ...evening, ...madeInto('trip', evening) }).ends).toBe(evening.ends);
+  expect(madeInto('trip', { ...evening, ends: '2099-03-12 09:00' }).ends).toBe('2099-03-12 09:00');
 });
 
 test('a trip and a camp are not free to cancel the day before, unless their host wants it so', () => {

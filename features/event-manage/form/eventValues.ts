@@ -62,12 +62,6 @@ const lastsDays = (kind: FormKind) => kind === 'trip' || kind === 'camp';
 /** Rooms and buses are paid for days before: whoever cancels the day before would leave their host with all of it. */
 const usualRefundDays = (kind: FormKind) => (lastsDays(kind) ? '7' : '1');
 
-/** Another kind, with the refund days that are usual for it, unless others were set. */
-export const madeInto = (kind: FormKind, before: Pick<EventValues, 'kind' | 'refundDays'>) => ({
-  kind,
-  refundDays: before.refundDays === usualRefundDays(before.kind) ? usualRefundDays(kind) : before.refundDays,
-});
-
 /** What the form asks, and no event stores. */
 const NOT_STORED = { attendeeGroup: false, withKitPrice: '', classOnlyPrice: '', withKit: true };
 
@@ -120,6 +114,20 @@ export function movedTo(starts: string, before: Pick<EventValues, 'kind' | 'star
   const length = timeOf(before.ends) - timeOf(before.starts);
   if (!(length > 0) && lastsDays(before.kind)) return { starts, ends: '' };
   return { starts, ends: fieldOf(start + (length > 0 ? length : USUAL_MS)) };
+}
+
+/** Another kind, with the end and the refund days that are usual for it, unless others were set. */
+export function madeInto(
+  kind: FormKind,
+  before: Pick<EventValues, 'kind' | 'starts' | 'ends' | 'refundDays'>,
+) {
+  const { starts, ends, refundDays } = before;
+  const isUsual = !ends || timeOf(ends) - timeOf(starts) === USUAL_MS;
+  return {
+    kind,
+    ends: isUsual ? movedTo(starts, { kind, starts: '', ends: '' }).ends : ends,
+    refundDays: refundDays === usualRefundDays(before.kind) ? usualRefundDays(kind) : refundDays,
+  };
 }
 
 /** The days on which the recording is promised, and the parts of the price are due, go along, too. */
