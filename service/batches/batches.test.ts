@@ -383,6 +383,25 @@ test('a group that comes with a class by the month is theirs while they are in i
   expect(told.groups).toMatchObject([{ groupId: group.id, expiresAt: null, whileInClass: true }]);
   const { entitlements } = await calls.member('GET /v1/me/entitlements');
   expect(entitlements).toContainEqual(expect.objectContaining({ groupId: group.id, whileInClass: true }));
+
+  // Who stops paying is in neither, until they pay or have more time for it.
+  const place = placeIn(placeId);
+  const stands = () => {
+    runTasks(world());
+    return [place.status, group.members.some((each) => each.personId === place.personId)];
+  };
+  expect(stands()).toEqual(['active', true]);
+  const late = new Date(Date.now() - 10 * 86_400_000).toISOString();
+  place.fees.push({ ...place.fees[0]!, id: 'next', status: 'due', dueAt: late, paidAt: null });
+  expect(stands()).toEqual(['paused', false]);
+  const { notifications } = await calls.member('GET /v1/me/notifications?limit=1');
+  expect(notifications[0].body).toBe(`Classes and ${group.name} are paused until the open fee is paid`);
+  batch.graceDays = 14;
+  expect(stands()).toEqual(['active', true]);
+  batch.graceDays = 3;
+  expect(stands()).toEqual(['paused', false]);
+  settleOrder(world(), (await calls.member(`POST ${R}/batch-fees/next/pay`)).orderId);
+  expect(stands()).toEqual(['active', true]);
 });
 
 test('where the first class is free, a newcomer comes to it before paying, and to no other', async () => {

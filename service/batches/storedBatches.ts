@@ -60,6 +60,8 @@ export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'pa
   forDay?: boolean;
   /** The classes are open: the first fee was paid or let off, or there was nothing to pay. */
   isOpen?: boolean;
+  /** What comes with the classes is closed until a late fee is paid. */
+  groupsRest?: boolean;
   /** Ended with their place in the community: what is paid is theirs again once they are back. */
   comesBack?: boolean;
   /** Asked for the place while a first class was free. */

@@ -269,6 +269,22 @@ export function forgetSale(
   endGrants(world, community, product, (grant) => isTheirs(grant) && !longestGrant(left, grant.groupId));
 }
 
+/** Closes what came with a class while its fee is late, and answers what they are no longer in. */
+export function restSale(world: World, community: StoredCommunity, productId: string, buyerId: string) {
+  const product = soldProduct(community, productId);
+  const isTheirs = (grant: Grant) => grant.personId === buyerId;
+  const lost = groupsLost(world, community, product.grants.filter(isTheirs)).map(({ group }) => group);
+  endGrants(world, community, product, isTheirs);
+  return lost.filter((group) => !groupMember(group, buyerId));
+}
+
+/** Opens it again, for as long as it was theirs. */
+export function resumeSale(community: StoredCommunity, productId: string, buyerId: string) {
+  const product = soldProduct(community, productId);
+  const buyer = product.buyers.findLast((each) => each.personId === buyerId);
+  if (buyer) letBuyerIn(community, product, buyer, product.included);
+}
+
 export const allGrantsOf = (community: StoredCommunity) =>
   [...productsOf(community).values()].flatMap(({ grants }) => grants);
 
