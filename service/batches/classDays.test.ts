@@ -172,6 +172,12 @@ test('who may plan hears before classes run out in the middle of a batch, not at
   batch.classes[1]!.cancelledAt = soon(0);
   batch.classes[0] = { ...batch.classes[0]! };
   expect(await told()).toBe(2);
+  // Nobody reads so in the middle of planning the next weeks.
+  const path = `${K}/batches/${batch.id}/sessions`;
+  const { sessions } = await creator(`POST ${path}`, { mode: 'one', startsAt: soon(1440) });
+  expect(await told()).toBe(2);
+  batch.classes.find(({ id }) => id === sessions[0].id)!.plannedAt = soon(-10);
+  expect(await told()).toBe(3);
 });
 
 test('members hear of the first class after a break, and of no other that is added', async () => {

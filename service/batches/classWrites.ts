@@ -56,6 +56,7 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
   const isAwaited = batch.classes.some((each) => takesPlace(each) && !hasCome(each.startsAt));
   const made = keep(batch.classes, {
     ...blankClass(batch, startsAt, minutes),
+    plannedAt: new Date().toISOString(),
     draft: body.draft === true,
     ...(body.topic !== undefined && { topic: checkText(body, 'topic', { min: 0, max: 200 }) || null }),
     ...(body.delivery && { delivery: checkOneOf(body, 'delivery', ['link', 'phone', 'live']) }),

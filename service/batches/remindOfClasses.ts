@@ -17,6 +17,9 @@ const toldOf = keptFor((_class: StoredClass) => new Set<string>());
 
 const LINK_MS = 10_800_000;
 
+/** The classes of the next weeks are added one after the other: the first of them is not yet the last. */
+const PLANNING_MS = 600_000;
+
 /** Whoever was in the demo world's batches before it started has heard of a class that was near by then. */
 const known = new WeakSet<StoredClass>();
 
@@ -47,6 +50,7 @@ function remindToPlan(world: World, community: StoredCommunity, batch: StoredBat
   if (!last || !places.some(hasSeat) || !hasRoom(batch, classes.at(-1)!)) return;
   const told = toldOf(last);
   if (told.has('last') || !hasCome(later(last.startsAt, -2 * DAY_MS))) return;
+  if (last.plannedAt && !hasCome(later(last.plannedAt, PLANNING_MS))) return;
   told.add('last');
   const day = dayWords(last.startsAt);
   const plan = { en: `No class is planned after ${day.en}`, hi: `${day.hi} के बाद कोई क्लास तय नहीं है` };

@@ -18,6 +18,8 @@ type SeenOfClass = 'isTryOut' | 'joinOpensAt' | 'canJoin' | 'meetingApp' | 'hasR
 
 export interface StoredClass extends Omit<BatchSession, SeenOfClass> {
   replayUrl: string | null;
+  /** When it was added to those of its batch. */
+  plannedAt?: string;
   /** Called off by the batch's last day, not by hand: a later one brings it back. */
   isPastEnd?: boolean;
   /** By place. */
