@@ -6,7 +6,7 @@ import type { MemberAction } from '@/contract/members';
 import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '@/service/frame/ids';
 
-import { button, field, see, showGroupsOf } from './frame/acts';
+import { button, field, see, showGroupsOf, signIn, signOut } from './frame/acts';
 import { readToTheEnd } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
@@ -59,6 +59,16 @@ export const journeys: Journeys = {
     await page.goBack();
     await see(page, 'First time I was awake');
     assert.equal(await commentField(page).inputValue(), 'See you there');
+
+    // Whoever signs in next finds none of it.
+    await visible(page, 'web.zelmora.test/ledger').last().click();
+    await page.waitForURL(/\/discover\/ledger/);
+    await page.setViewportSize({ width: 1280, height: 800 });
+    await signOut(page);
+    await signIn(page, 'moderator');
+    await see(page, 'You moderate');
+    await stage.quiet();
+    assert.equal(await visible(page, 'First time I was awake').count(), 0);
   },
 
   'comments reach others once, and one that failed can be sent again': async (stage) => {

@@ -1,6 +1,6 @@
 import { usePathname } from 'expo-router';
 import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { lazyPart } from '@/core/boot/lazyPart';
 import { mayIn } from '@/core/communities/mayIn';
@@ -21,6 +21,8 @@ export function CommentsHost() {
   const path = usePathname();
   const [opened, setOpened] = useState({ target, path });
   if (opened.target !== target) setOpened({ target, path });
+  // They go with whoever opened them: the next person who signs in here would find them over their home.
+  useEffect(() => closeComments, []);
   if (!target) return null;
   const { communityId, groupId, groupName = '', post } = target;
   const mine = all.find(({ id }) => id === communityId);
