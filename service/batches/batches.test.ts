@@ -396,6 +396,9 @@ test('a group that comes with a class by the month is theirs while they are in i
   expect(stands()).toEqual(['paused', false]);
   const { notifications } = await calls.member('GET /v1/me/notifications?limit=1');
   expect(notifications[0].body).toBe(`Classes and ${group.name} are paused until the open fee is paid`);
+  // Nobody buys anew what comes back with the fee.
+  const { refusal } = await calls.member(`GET /v1/products/${group.productId}`);
+  expect(refusal).toMatchObject({ code: 'batch.paused', message: expect.stringContaining(batch.name) });
   batch.graceDays = 14;
   expect(stands()).toEqual(['active', true]);
   batch.graceDays = 3;

@@ -1,4 +1,6 @@
-import { grantsOf, waysIn } from '../money/bought';
+import { indiaDate } from '@/contract/agreed/indiaDates';
+import { isOverOn } from '../batches/months';
+import { grantsOf, soldProduct, waysIn } from '../money/bought';
 import { batchesOf, isInChat, placesOf } from '../batches/storedBatches';
 import { groupOfPlan, openedBy, openPlans } from '../money/planAccess';
 import { opensNow } from '../money/storedSubscriptions';
@@ -34,6 +36,15 @@ export const hasPaidFor = (world: World, community: StoredCommunity, group: Stor
   grantsOf(community, who).some(({ groupId }) => groupId === group.id) ||
   hasSeatIn(community, group, who) ||
   planThatOpens(world, community, group, who) !== undefined;
+
+/** The class with which this group rests until a late fee is paid. */
+export const restsWith = (community: StoredCommunity, group: StoredGroup, who: string) =>
+  batchesOf(community).find(
+    (batch) =>
+      !isOverOn(batch, indiaDate()) &&
+      placesOf(batch, who).some(({ groupsRest }) => groupsRest) &&
+      soldProduct(community, batch.productId).included.some(({ groupId }) => groupId === group.id),
+  );
 
 /** It stays open to them, also when they left it. */
 export const isPaidFor = (world: World, community: StoredCommunity, group: StoredGroup, who: string) =>

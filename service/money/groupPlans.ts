@@ -12,7 +12,7 @@ import { countBuyer } from '../communities/invites';
 import { admit } from '../communities/join';
 import { waitsOutside } from '../creators/outsidePlans';
 import { mustHaveRoom, mustHaveWaited } from '../groups/joinRequests';
-import { hasPaidFor } from '../groups/wayBack';
+import { hasPaidFor, restsWith } from '../groups/wayBack';
 import { hasCome } from '../frame/indiaDays';
 import { communityBy, groupMember, isBanned, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -117,6 +117,12 @@ sold.plan = {
     // Whoever has left comes back with the months of a bundle, and who has paid on the creator's website only joins.
     if (hasPaidFor(world, community, group, buyer.id) || waitsOutside(community, group.id, buyer))
       refuse(409, 'subscription.already_active', 'You have this already');
+    const late = restsWith(community, group, buyer.id);
+    if (late)
+      refuse(409, 'batch.paused', {
+        en: `This comes with ${late.name}. Pay the open fee there to come back`,
+        hi: `यह ${late.name} के साथ मिलता है। वापस आने के लिए वहाँ बाकी फ़ीस भरें`,
+      });
     mustHaveRoom(group, placesHeld(world, { productId: item.productId, buyerId: buyer.id }, order));
   },
 
