@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { demoId } from '@/service/frame/ids';
 import { subscriptionsOf } from '@/service/money/storedSubscriptions';
 
-import { button, field, see } from './frame/acts';
+import { button, field, pressText, see } from './frame/acts';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys } from './frame/Stage';
 
@@ -79,7 +79,10 @@ export const journeys: Journeys = {
   },
 
   'gifts: a member gives three months of a paid group': async (stage) => {
-    const page = await stage.openApp({ as: 'member', path: `${riverside}/market/gift` });
+    const { groups } = stage.platform.service.world.communities.find(({ id }) => riverside.endsWith(id))!;
+    const plan = groups.find(({ price }) => price?.interval && price.pricePaise === 49_900)!;
+    const page = await stage.openApp({ as: 'member', path: `/buy/${plan.productId}` });
+    await pressText(page, 'Buying for someone else?');
     await page.getByRole('radio', { name: /^3 months/ }).click();
     await field(page, /^Phone number/).fill('98100 00006');
     await leave(await openPayment(page, 'Give it for ₹1,497'), 'Pay');

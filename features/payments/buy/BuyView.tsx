@@ -31,6 +31,7 @@ import { YoureIn } from '../included/YoureIn';
 import type { AppliedCoupon } from './CouponBox';
 import { CouponEntry } from './CouponEntry';
 import { CreditsAdded } from './CreditsAdded';
+import { GivePlan } from './GivePlan';
 import { GroupFacts } from './GroupFacts';
 import { BoughtNote, PurchaseNote } from './PurchaseNote';
 import { PayButton } from './PayButton';
@@ -168,6 +169,9 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
           {hasAccess ? <IntakePrompt communityId={product.community?.id} owners={ownersOf(product)} /> : null}
           {!hasAccess && mine ? (
             <IncludesAccess communityId={mine.id} productId={product.id} toPay={pricePaise > 0} />
+          ) : null}
+          {mine && !isOwner && kind === 'subscription' && !refused && !purchase.buyInStore ? (
+            <GivePlan communityId={mine.id} />
           ) : null}
           {!hasAccess && product.community && kind !== 'subscription' && !purchase.buyInStore ? (
             <CouponEntry
