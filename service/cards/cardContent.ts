@@ -30,6 +30,7 @@ const texts = {
     invite: 'You’re invited',
     brands: 'Work with me',
     free: 'Free',
+    indiaTime: 'India time',
     members: (count: string) => (count === '1' ? '1 member' : `${count} members`),
   },
   hi: {
@@ -37,11 +38,17 @@ const texts = {
     invite: 'आपको बुलाया है',
     brands: 'साथ काम करें',
     free: 'फ़्री',
+    indiaTime: 'भारतीय समय',
     members: (count: string) => `${count} मेंबर`,
   },
 };
 
-const dayOf = (time: string, locale: LocaleCode) => `${dayWords(time)[locale]}, ${clockWords(time, locale)}`;
+/** The picture travels alone. What happens online is joined from anywhere, so its hour says whose clock it is. */
+const startOf = ({ startsAt, city }: PublicItem, locale: LocaleCode) =>
+  startsAt && [
+    `${dayWords(startsAt)[locale]}, ${clockWords(startsAt, locale)}`,
+    ...(city ? [] : [texts[locale].indiaTime]),
+  ];
 
 const grouped = (amount: number) => new Intl.NumberFormat('en-IN').format(amount);
 
@@ -102,6 +109,6 @@ export function itemCard(
     art: [item.imageKey, ...from.art],
     kind: item.cardKindLabel,
     title: item.title,
-    facts: [item.startsAt && dayOf(item.startsAt, locale), price].filter((fact) => !!fact) as string[],
+    facts: [startOf(item, locale), price].flat().filter((fact) => !!fact) as string[],
   };
 }

@@ -1,6 +1,8 @@
 /** @jest-environment node */
+import { eventsOf } from '../events/storedEvents';
 import { uploadsOf } from '../uploads/storedAssets';
 import { pictureKey } from '../world/pictures';
+import { communityByHandle, itemCard } from './cardContent';
 import { type RunningService, startService } from '../startService';
 
 let platform: RunningService;
@@ -21,6 +23,15 @@ test('cards come in the asked size, and only of things that are there', async ()
   const link = await fetch(`${platform.url}/riverside/course/couch-to-5k-in-five-weeks/card?size=link`);
   expect(link.headers.get('content-type')).toBe('image/jpeg');
   expect((await fetch(`${platform.url}/riverside/course/none/card?size=link`)).status).toBe(404);
+});
+
+test.each([
+  ['ledger', 'Read your payslip in an hour', / pm · India time · /],
+  ['riverside', 'Running form clinic', / am · ₹349$/],
+])('the hour of what happens online says whose clock it is: %s', (handle, title, facts) => {
+  const { world } = platform.service;
+  const { id } = eventsOf(communityByHandle(world, handle)).find((event) => event.title === title)!;
+  expect(itemCard(world, { handle, slug: 'event', id }, 'en').facts.join(' · ')).toMatch(facts);
 });
 
 test('a photo that cannot be drawn, or is not for everybody, gives way to the cover', async () => {

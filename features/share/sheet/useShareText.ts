@@ -6,13 +6,16 @@ import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { SharedItem } from '@/contract/join';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { indiaClock } from '@/core/format/indiaClock';
+import { inIndia } from '@/core/format/inIndia';
 import { useLocale } from '@/core/locale/useLocale';
+import { useStrings } from '@/core/locale/useStrings';
 import { SEBI_RULE } from '@/core/posts/postKinds';
 import { complianceNoticesQuery } from '@/core/queries/compliance';
 import { shareDay } from '@/media/sharing/shareDay';
 import { shareText } from '@/media/sharing/shareText';
 import type { ShareTextInput } from '@/media/sharing/ShareTextInput';
 import type { ShareTextTarget } from '@/media/sharing/ShareTextTarget';
+import type { Strings } from '@/strings/Strings';
 
 import type { ShareRequest } from '../openShare';
 
@@ -32,9 +35,9 @@ function shareKindOf({ card }: ShareRequest) {
 }
 
 /** In India; times are written as in London, where a run at 5 am is on the day before. */
-function dayAndHour({ startsAt }: SharedItem, locale: LocaleCode) {
+function dayAndHour({ startsAt }: SharedItem, strings: Strings, locale: LocaleCode) {
   const day = startsAt && shareDay(asInIndia(startsAt), locale);
-  return day ? `${day}, ${indiaClock(startsAt)}` : null;
+  return day ? inIndia(`${day}, ${indiaClock(startsAt)}`, strings) : null;
 }
 
 /** A sentence that leads to the link loses its full stop. */
@@ -42,6 +45,7 @@ const asCall = (message: string) => message.trim().replace(/[.:।]+$/, '');
 
 export function useShareText(request: ShareRequest, item?: SharedItem): ShareTextDraft {
   const locale = useLocale();
+  const strings = useStrings();
   const { all, current } = useCurrent();
   const [edited, setEdited] = useState<string | null>(null);
   const { card, url, title, message, sub, job } = request;
@@ -65,7 +69,9 @@ export function useShareText(request: ShareRequest, item?: SharedItem): ShareTex
     title: isItem ? message : title,
     call: isItem || message === title ? null : asCall(message),
     facts: item
-      ? [dayAndHour(item, locale), item.pricePaise ? item.priceLabel : null].filter((fact) => fact !== null)
+      ? [dayAndHour(item, strings, locale), item.pricePaise ? item.priceLabel : null].filter(
+          (fact) => fact !== null,
+        )
       : [],
     community: mine?.name ?? item?.community.name ?? sub,
     creator: mine?.creatorName ?? item?.creator.displayName,
