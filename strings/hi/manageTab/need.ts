@@ -11,7 +11,7 @@ export const need: HindiOf<typeof en> = {
   requests: { title: (count) => `${count} रिक्वेस्ट`, meta: 'जुड़ने या दोबारा देखने के लिए', verb: 'देखें' },
   memberHelp: { title: (count) => `${count} को मदद चाहिए`, meta: 'आपके जवाब का इंतज़ार है', verb: 'जवाब दें' },
   atRisk: {
-    title: (count) => (count === 1 ? '1 सदस्य नहीं आ रहा' : `${count} सदस्य नहीं आ रहे`),
+    title: (count) => (count === 1 ? '1 सदस्य ऐप पर नहीं आ रहा' : `${count} सदस्य ऐप पर नहीं आ रहे`),
     meta: 'उनके जाने से पहले लिखें',
     verb: 'लिखें',
   },
