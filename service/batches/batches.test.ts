@@ -407,6 +407,33 @@ test('a group that comes with a class by the month is theirs while they are in i
   expect(stands()).toEqual(['active', true]);
 });
 
+test('a paid group is sold to nobody whom a late fee for any child brings back, and to whoever only waits for a place', async () => {
+  const community = communityBy(world(), riversideId!);
+  const group = community.groups.find(({ type }) => type === 'premium')!;
+  Object.assign(group, { joinMode: 'payment', members: [] });
+  const batch = Object.assign(batchesOf(community)[0]!, { feeMode: 'monthly' });
+  const groups = [{ groupId: group.id, accessDays: null }];
+  await calls.creator(`PUT ${R}/products/${batch.productId}/included-groups`, { groups });
+  const { placeId } = await join();
+  const place = placeIn(placeId);
+  settleOrder(world(), (await calls.member(`POST ${R}/batch-fees/${place.fees[0]!.id}/pay`)).orderId);
+  const dueAt = new Date(Date.now() - 10 * 86_400_000).toISOString();
+  const owed = { ...place.fees[0]!, status: 'due' as const, dueAt, paidAt: null };
+  batch.places.push({ ...place, placeId: 'ved', participantName: 'Ved', fees: [{ ...owed, id: 'ved' }] });
+  place.fees.push({ ...owed, id: 'next' });
+  runTasks(world());
+  const refused = async () => (await calls.member(`GET /v1/products/${group.productId}`)).refusal?.code;
+  const leave = (id: string) => calls.member(`POST ${TRACK}/places/${id}/leave`);
+  await leave('ved');
+  expect(await refused()).toBe('batch.paused');
+
+  await leave(placeId);
+  batch.capacity = 0;
+  const ved = { participantName: 'Ved', participantBirthYear: 2017, guardianConsent: true };
+  expect(await calls.member(`POST ${TRACK}/join`, ved)).toMatchObject({ status: 'waitlisted' });
+  expect(await refused()).toBeUndefined();
+});
+
 test('where the first class is free, a newcomer comes to it before paying, and to no other', async () => {
   const batch = batchesOf(communityBy(world(), riversideId!))[0]!;
   Object.assign(batch, { delivery: 'link', trial: { kind: 'free' } });

@@ -42,7 +42,7 @@ export const restsWith = (community: StoredCommunity, group: StoredGroup, who: s
   batchesOf(community).find(
     (batch) =>
       !isOverOn(batch, indiaDate()) &&
-      placesOf(batch, who).some(({ groupsRest }) => groupsRest) &&
+      placesOf(batch, who).some(({ status }) => status === 'paused') &&
       soldProduct(community, batch.productId).included.some(({ groupId }) => groupId === group.id),
   );
 
