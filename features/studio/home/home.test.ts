@@ -57,7 +57,7 @@ test.each([
   ['a paid report and parcels', [2, 0, 0, 0, 1], { lane: 'reports', meta: '1 to write · 2 to pack' }],
   ['check-ins alone', [0, 0, 0, 0, 0, 46], { lane: 'checkins', title: '46 check-ins', verb: 'Answer' }],
   ['check-ins and a parcel', [1, 0, 0, 0, 0, 2], { lane: 'checkins', meta: '2 check-ins · 1 to pack' }],
-  ['a paid review', [0, 0, 0, 0, 0, 0, 1], { lane: 'reviews', title: '1 paid review', verb: 'Review' }],
+  ['sent work', [0, 0, 0, 0, 0, 0, 1], { lane: 'reviews', title: '1 to review', verb: 'Review' }],
   ['a guest', [0, 0, 0, 0, 0, 0, 0, 1], { lane: 'refunds', title: '1 asks for a refund', verb: 'Answer' }],
 ] as const)(
   'orders wait for their seller: %s',

@@ -24,7 +24,7 @@ interface Waiting {
   work: readonly WorkLaneRow[];
   /** How many are to be written. */
   reports: number;
-  /** How much work was sent for a review that its sender paid for. */
+  /** How much work was sent: whoever pays for a class, a group or a review waits for a word about it. */
   reviews: number;
   /** How many members of a program wait for their coach. */
   checkins: number;

@@ -83,7 +83,7 @@ test('whoever runs classes finds the families who ask for a place in one', async
   community.team = team;
 });
 
-test('a helper who reviews work finds what others have paid for, and not their own', async () => {
+test('a helper who reviews work finds what others have sent, paid or not, and not their own', async () => {
   await sendPaidWork();
   const community = communityBy(platform.service.world, riverside);
   const { productId, submissions } = tasksOf(community).find(({ title }) => title === 'My CV')!;
@@ -97,7 +97,7 @@ test('a helper who reviews work finds what others have paid for, and not their o
   const { result, unmount } = await renderHook(() => useManageNeeds(riverside, false), { wrapper });
   await waitFor(() => expect(result.current.isKnown).toBe(true));
   expect(result.current.needs.filter(({ kind }) => kind === 'orders')).toMatchObject([
-    { title: '1 paid review', href: `/(app)/community/${riverside}/submissions` },
+    { title: '2 to review', href: `/(app)/community/${riverside}/submissions` },
   ]);
   await unmount();
   community.team = team;
@@ -137,7 +137,7 @@ test('what waits is shown all at once, members who need help right behind paid q
 
   // The rows stand through a failure, but without any of them nobody is told that all is done.
   const { needs } = result.current;
-  expect(needs.find(({ kind }) => kind === 'orders')?.meta).toMatch(/ · 1 to review · .* · 2 refunds/);
+  expect(needs.find(({ kind }) => kind === 'orders')?.meta).toMatch(/ · 2 to review · .* · 2 refunds/);
   (await import('@/scripts/lib/spyOnApi')).spyOnApi('GET').mockRejectedValue(new Error('No network'));
   result.current.readAgain();
   await waitFor(() => expect(result.current).toMatchObject({ isKnown: false, needs }));

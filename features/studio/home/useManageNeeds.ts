@@ -74,7 +74,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   });
   const reviews = [sent, begun]
     .flatMap(({ data }) => data?.submissions ?? [])
-    .filter(({ paidReview, asSender }) => paidReview && !asSender).length;
+    .filter(({ asSender }) => !asSender).length;
   const events = useQuery({ ...manageEventsQuery(communityId), enabled: may('orders.manage') });
   const refunding = events.data?.filter(({ refundRequests }) => refundRequests) ?? [];
   const refunds = refunding.reduce((sum, { refundRequests = 0 }) => sum + refundRequests, 0);

@@ -44,7 +44,7 @@ export const need = {
       verb: 'Write',
     },
     reviews: {
-      title: (count: number) => (count === 1 ? '1 paid review' : `${count} paid reviews`),
+      title: (count: number) => `${count} to review`,
       meta: 'Waiting for your answer',
       verb: 'Review',
     },

@@ -20,7 +20,7 @@ export const need: HindiOf<typeof en> = {
   photos: { title: (count) => `${count} फ़ोटो बाकी`, meta: 'आपके ग्रुप की वॉल के लिए', verb: 'चुनें' },
   orders: {
     reports: { title: (count) => `${count} लिखित रिपोर्ट बाकी`, meta: 'पैसे आ गए, भेजना बाकी', verb: 'लिखें' },
-    reviews: { title: (count) => `${count} पेड रिव्यू बाकी`, meta: 'आपके जवाब का इंतज़ार है', verb: 'देखें' },
+    reviews: { title: (count) => `${count} रिव्यू बाकी`, meta: 'आपके जवाब का इंतज़ार है', verb: 'देखें' },
     checkins: { title: (count) => `${count} चेक-इन बाकी`, meta: 'आपके जवाब का इंतज़ार है', verb: 'जवाब दें' },
     new: { title: (count) => `${count} ऑर्डर पैक करें`, meta: 'पैसे आ गए, भेजना बाकी', verb: 'पैक करें' },
     to_ship: { title: (count) => `${count} पार्सल भेजें`, meta: 'पैक हैं, भेजना बाकी', verb: 'भेजें' },
