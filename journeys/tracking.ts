@@ -81,6 +81,14 @@ export const journeys: Journeys = {
   'gifts: a member gives three months of a paid group': async (stage) => {
     const { groups } = stage.platform.service.world.communities.find(({ id }) => riverside.endsWith(id))!;
     const plan = groups.find(({ price }) => price?.interval && price.pricePaise === 49_900)!;
+    // Another plan stands first: the gift is of the group that they came from.
+    groups.unshift({
+      ...plan,
+      id: 'other',
+      productId: 'other',
+      name: 'Other',
+      price: { ...plan.price!, pricePaise: 9900 },
+    });
     const page = await stage.openApp({ as: 'member', path: `/buy/${plan.productId}` });
     await pressText(page, 'Buying for someone else?');
     await page.getByRole('radio', { name: /^3 months/ }).click();

@@ -37,8 +37,8 @@ import { asIndian, giftPaise, monthChoices, recipientOf } from './giftOrder';
 import { GiftTop } from './GiftTop';
 import { useSendGift } from './useSendGift';
 
-/** Gives somebody else some months of a paid plan. */
-export function GiftSubView({ communityId }: { communityId: string }) {
+/** Gives somebody else some months of a paid plan: at first of the one `from` whose page they come. */
+export function GiftSubView({ communityId, from }: { communityId: string; from?: string }) {
   const { checkout, common, community } = useStrings();
   const texts = community.gift;
   const router = useRouter();
@@ -48,7 +48,7 @@ export function GiftSubView({ communityId }: { communityId: string }) {
   const { suspended } = useSuspended(communityId);
   const [recipient, setRecipient] = useState('');
   const { sending, isBusy, earlier, send } = useSendGift(communityId, recipient);
-  const [planId, setPlanId] = useState<string>();
+  const [planId, setPlanId] = useState(from);
   const [wantedMonths, setMonths] = useState(1);
   const [message, setMessage] = useState('');
   const [date, setDate] = useState<string | null>(null);

@@ -171,7 +171,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
             <IncludesAccess communityId={mine.id} productId={product.id} toPay={pricePaise > 0} />
           ) : null}
           {mine && !isOwner && kind === 'subscription' && !refused && !purchase.buyInStore ? (
-            <GivePlan communityId={mine.id} />
+            <GivePlan communityId={mine.id} productId={product.id} />
           ) : null}
           {!hasAccess && product.community && kind !== 'subscription' && !purchase.buyInStore ? (
             <CouponEntry

@@ -7,7 +7,7 @@ import { Row } from '@/kit/rows/Row';
 import { toHref } from '@/shell/toHref';
 
 /** Whoever pays here pays for themselves, month after month: this leads to the gift, which is paid once. */
-export function GivePlan({ communityId }: { communityId: string }) {
+export function GivePlan({ communityId, productId }: { communityId: string; productId: string }) {
   const router = useRouter();
   const { bag } = useStrings().community.shop;
   return (
@@ -18,7 +18,7 @@ export function GivePlan({ communityId }: { communityId: string }) {
         meta={bag.giftLine}
         chevron
         wrap
-        onPress={() => router.push(toHref(`/community/${communityId}/market/gift`))}
+        onPress={() => router.push(toHref(`/community/${communityId}/market/gift?plan=${productId}`))}
       />
     </Card>
   );

@@ -4,11 +4,11 @@ import { GiftSubView } from '@/features/market/gift/GiftSubView';
 import { ParcelGiftView } from '@/features/market/gift/ParcelGiftView';
 
 export default function GiftSub() {
-  const { id, parcel } = useLocalSearchParams<{ id: string; parcel?: string }>();
+  const { id, parcel, plan } = useLocalSearchParams<{ id: string; parcel?: string; plan?: string }>();
   return (
     <>
       <Stack.Screen options={{ headerShown: false }} />
-      {parcel === '1' ? <ParcelGiftView communityId={id} /> : <GiftSubView communityId={id} />}
+      {parcel === '1' ? <ParcelGiftView communityId={id} /> : <GiftSubView communityId={id} from={plan} />}
     </>
   );
 }
