@@ -20,4 +20,8 @@ test('a search is cut after those with the name, and then the largest', async ()
   const found = async (query: string) =>
     (await ask(`GET /v1/public/search?${query}`)).results.map(({ name }: { name: string }) => name);
   expect(await found('q=kites&limit=2')).toEqual(['Kites of Pune', 'Morning club']);
+  // Who types a topic looks for it, not for whoever mentions it.
+  communities.find(({ name }) => name === 'Morning club')!.description = 'After pottery';
+  communities.find(({ name }) => name === 'Evening club')!.niche = 'arts_crafts';
+  expect(await found('q=pottery')).toEqual(['Evening club', 'Morning club']);
 });

@@ -2,6 +2,7 @@ import { summaryOf } from './communities';
 import { onOpen } from '../frame/on';
 import { personBy } from '../world/access';
 import { isFound, isFoundByEar } from './searchWords';
+import { TOPIC_WORDS } from './topicWords';
 
 onOpen('GET /v1/public/search', ({ world, query: { q = '', niche, limit } }) => {
   const open = world.communities
@@ -33,13 +34,19 @@ onOpen('GET /v1/public/search', ({ world, query: { q = '', niche, limit } }) => 
       };
     });
   const foundBy = (finds: typeof isFound) => {
-    const has = ({ name, handle, creator }: (typeof open)[number], description: string | null) =>
-      finds(q, { names: [name, handle, creator.displayName], description });
-    /** Many only mention a word. */
-    const isNamed = (community: (typeof open)[number]) => Number(has(community, null));
+    const textsOf = ({ name, handle, creator, niche: its, description }: (typeof open)[number]) => {
+      const called = { names: [name, handle, creator.displayName], description: null };
+      const about = { ...called, topic: its ? TOPIC_WORDS[its] : '' };
+      return [called, about, { ...about, description }];
+    };
+    /** Whose name was typed, then whose topic: many only mention a word. */
+    const closeness = (community: (typeof open)[number]) =>
+      textsOf(community).filter((texts) => finds(q, texts)).length;
     return open
-      .filter((community) => has(community, community.description))
-      .toSorted((a, b) => isNamed(b) - isNamed(a) || b.memberCount - a.memberCount);
+      .map((community) => ({ community, close: closeness(community) }))
+      .filter(({ close }) => close > 0)
+      .toSorted((a, b) => b.close - a.close || b.community.memberCount - a.community.memberCount)
+      .map(({ community }) => community);
   };
   const found = foundBy(isFound);
   const results = found.length ? found : foundBy(isFoundByEar);

@@ -2,13 +2,17 @@ import { isFound, isFoundByEar } from './searchWords';
 
 const runners = {
   names: ['Riverside Runners', 'riverside', 'Meera Joshi'],
+  topic: 'fitness gym दौड़',
   description: 'We run along the Godavari at dawn, for fun.',
 };
 
 test.each([
   ['rivers', true],
   ['Meera river', true],
-  ['दौड़', false],
+  ['दौड़', true],
+  ['rivers joshis', true],
+  ['at', true],
+  ['go', false],
   ['godavari dawn', true],
   ['awn', false],
   ['खाना', false],
@@ -23,6 +27,7 @@ test.each([
   ['मीरा', true],
   ['godawari', true],
   ['runners coach', true],
+  ['daud', true],
   ['khana', false],
   ['late for nothing', false],
   ['cooking', false],

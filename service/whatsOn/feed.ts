@@ -1,9 +1,11 @@
 import { dayGap, indiaDate } from '@/contract/agreed/indiaDates';
+import type { NicheKey } from '@/contract/niche';
 import type { FeedParameters, WhatsOnCard, WhatsOnCommunityHit, WhatsOnPrefs } from '@/contract/whatsOn';
 
 import { CITIES, cityNamed, isSameCity, namesOfCity, POPULAR } from '../communities/cities';
 import { summaryOf } from '../communities/communities';
 import { isFound, isFoundByEar } from '../communities/searchWords';
+import { TOPIC_WORDS } from '../communities/topicWords';
 import { checkText } from '../frame/checkField';
 import { foldText } from '@/contract/agreed/foldText';
 import { keptFor } from '../frame/keptFor';
@@ -28,6 +30,8 @@ interface Said {
   /** The names of the community and of its creator. */
   hosts: (string | null)[];
   others?: (string | null)[];
+  /** Of the community. */
+  niche: NicheKey;
 }
 type Search = (said: Said) => boolean;
 
@@ -36,14 +40,14 @@ const given = (texts: (string | null)[]) => texts.filter((text) => text !== null
 const NAMES_OF_TYPE: { [T in WhatsOnCard['type']]?: string[] } = {
   classes: ['class', 'classes', 'course', 'courses', 'क्लास', 'क्लासें', 'कोर्स'],
   events: ['event', 'events', 'workshop', 'workshops', 'इवेंट', 'वर्कशॉप'],
+  jobs: ['job', 'jobs', 'naukri', 'जॉब', 'नौकरी'],
+  trips: ['trip', 'trips', 'ट्रिप'],
 };
 
-/** "yoga class" asks a class for "yoga" alone. */
+/** "yoga class" asks a class for "yoga" alone, and "class" for nothing more. */
 function wordsFor(type: Said['type'], q: string) {
-  const words = q.split(/\s+/);
   const names = (type && NAMES_OF_TYPE[type]) ?? [];
-  const others = words.filter((word) => !names.includes(word.toLowerCase()));
-  return others.length > 0 ? others : words;
+  return q.split(/\s+/).filter((word) => !names.includes(word.toLowerCase()));
 }
 
 /** Every word somewhere in the texts. */
@@ -52,12 +56,16 @@ const asTyped =
   ({ type, hosts, others = [] }) =>
     isFound(wordsFor(type, q).join(' '), { names: given([...others, ...hosts]), description: null });
 
-/** Whose names and title sound like every word: मीरा is Meera. */
+/** Whose names, title and topic sound like every word: मीरा is Meera. */
 const byEar =
   (q: string): Search =>
-  ({ type, hosts, others = [] }) =>
+  ({ type, hosts, others = [], niche }) =>
     wordsFor(type, q).every((word) =>
-      isFoundByEar(word, { names: given([...others, ...hosts]), description: null }),
+      isFoundByEar(word, {
+        names: given([...others, ...hosts]),
+        topic: TOPIC_WORDS[niche],
+        description: null,
+      }),
     );
 
 /** A job may be in several. */
@@ -96,6 +104,7 @@ function saidBy(card: WhatsOnCard): Said {
   const { type, title, subtitle, community, creator, where } = card;
   return {
     type,
+    niche: community.niche,
     hosts: [community.name, creator.name],
     others: [title, subtitle, where.venue, ...citiesOf(card).flatMap(namesOfCity)],
   };
@@ -118,7 +127,9 @@ const communitiesFor = (world: World, me: Person, search: Search) =>
         creator: { name: creator.name, avatarKey: creator.avatarKey, verified },
       };
     })
-    .filter(({ name, handle, creator }) => search({ hosts: [name, creator.name], others: [handle] }));
+    .filter(({ name, handle, creator, niche }) =>
+      search({ hosts: [name, creator.name], others: [handle], niche }),
+    );
 
 const countIn = (text: string | undefined, usual: number) =>
   Math.min(50, Math.max(1, Math.trunc(Number(text)) || usual));

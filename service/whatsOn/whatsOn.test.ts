@@ -344,6 +344,10 @@ test.each([
   ['jalebi workshop', 'Jalebi from scratch', true],
   ['जलेबी', 'Jalebi from scratch', true],
   ['जलेबी क्लास', 'Jalebi from scratch', false],
+  ['workshop', 'Jalebi from scratch', true],
+  ['class', 'Jalebi from scratch', false],
+  ['khana', 'Jalebi from scratch', true],
+  ['khana', 'Bank exam evenings', false],
 ])('"%s" finds "%s": %s', async (q, wanted, found) => {
   const { cards } = await signedIn('member');
   expect((await cards({ q })).some(({ title }) => title === wanted)).toBe(found);
