@@ -4,9 +4,11 @@ import type { Page } from 'playwright-core';
 import newCode from 'qrcode-generator';
 
 import type { PersonName } from '@/scripts/lib/people';
-import { makeLink } from '@/service/communities/invites';
+import { invitesOf, makeLink } from '@/service/communities/invites';
 import { demoId } from '@/service/frame/ids';
+import { broughtTo } from '@/service/people/referralPrograms';
 import { communityBy, groupBy } from '@/service/world/access';
+import { personId } from '@/service/world/people';
 
 import { pickFiles, see, signIn, signOut } from './frame/acts';
 import { readStored } from './frame/browserStore';
@@ -172,10 +174,24 @@ export const journeys: Journeys = {
     await see(other, 'You joined Riverside Runners');
   },
 
+  'who looks at the community first still comes through the friend who shared its event': async (stage) => {
+    const [code, referrerId] = ['FRIEND1', personId('arjun')];
+    const { world } = stage.platform.service;
+    invitesOf(world).push({ code, communityId: riverside, referrerId });
+    const page = await stage.openApp({ as: 'newcomer', path: `/riverside/event/${run}?ref=${code}` });
+    await page.getByRole('button', { name: /Riverside Runners/ }).click();
+    await page.getByRole('button', { name: 'Join', exact: true }).click();
+    await at(page, `/community/${riverside}`);
+    assert.deepEqual(
+      broughtTo(world, riverside).map((friend) => [friend.referrerId, friend.personId]),
+      [[referrerId, personId('pooja')]],
+    );
+  },
+
   'a creator is shown to everyone, and their communities wait for the sign-in': async (stage) => {
     const page = await stage.openApp({ path: '/meera' });
     await page.getByRole('link', { name: 'Route maps' }).waitFor();
-    await page.getByRole('button', { name: /^Riverside Runners/ }).click();
+    await page.getByRole('button', { name: /Riverside Runners/ }).click();
     await see(page, 'Meera Joshi · 224 members');
     await signInInstead(page, 'newcomer');
     await at(page, '/discover/riverside');

@@ -22,6 +22,7 @@ import { gainsOf, WhatYouGet } from './WhatYouGet';
 interface CommunitySectionsProps {
   page: PublicCommunityPage;
   eventId: string | null;
+  refCode?: string;
 }
 
 const SEBI = ['sebi_ra', 'sebi_ria'];
@@ -29,7 +30,7 @@ const SEBI = ['sebi_ra', 'sebi_ria'];
 const WITH_MARKET_NOTES: readonly NicheKey[] = ['trading_finance', 'other'];
 
 /** What comes up in a community, what its members get, and its rules. */
-export function CommunitySections({ page, eventId }: CommunitySectionsProps) {
+export function CommunitySections({ page, eventId, refCode }: CommunitySectionsProps) {
   const router = useRouter();
   const strings = useStrings();
   const { discover, shareItem } = strings;
@@ -40,7 +41,7 @@ export function CommunitySections({ page, eventId }: CommunitySectionsProps) {
   const isOnMarkets = !page.niche || WITH_MARKET_NOTES.includes(page.niche);
   const isRegistered = creator?.profile.credentials.some(({ type }) => SEBI.includes(type));
   const open = (slug: string, id: string) =>
-    router.push(openRoute({ slug: slug as 'event', id, handle: page.handle }) as Href);
+    router.push(openRoute({ slug: slug as 'event', id, handle: page.handle }, refCode) as Href);
   const wanted = page.events.filter(({ id }) => id === eventId);
   const others = page.events.filter(({ id }) => id !== eventId);
   const gains = gainsOf(page, strings, open);

@@ -28,12 +28,15 @@ interface PublicCommunityViewProps {
   handle: string;
   /** What the person came for. */
   eventId?: string | null;
+  /** The invite code of whoever shared what led here: they bring those who join. */
+  refCode?: string;
   /** Drawn within another screen, which stays after joining. */
   inPlace?: boolean;
 }
 
 /** A community as people see it who are not in it. */
-export function PublicCommunityView({ handle, eventId = null, inPlace = false }: PublicCommunityViewProps) {
+export function PublicCommunityView(props: PublicCommunityViewProps) {
+  const { handle, eventId = null, refCode, inPlace = false } = props;
   const router = useRouter();
   const read = useQuery(publicCommunityQuery(handle));
   const page = read.data;
@@ -48,14 +51,14 @@ export function PublicCommunityView({ handle, eventId = null, inPlace = false }:
   return (
     <ActionScreen
       padded={false}
-      bar={page ? <MainAction page={page} handle={handle} eventId={eventId} inPlace={inPlace} /> : undefined}
+      bar={page ? <MainAction page={page} {...{ handle, eventId, refCode, inPlace }} /> : undefined}
     >
       <CommunityCover page={page} onBack={back} />
       <View style={styles.body}>
         {page ? (
           <>
             <CommunityHead page={page} />
-            <CommunitySections page={page} eventId={eventId} />
+            <CommunitySections page={page} eventId={eventId} refCode={refCode} />
           </>
         ) : (
           <PublicCommunitySkeleton />
@@ -69,6 +72,7 @@ interface MainActionProps {
   page: PublicCommunityPage;
   handle: string;
   eventId: string | null;
+  refCode?: string;
   inPlace: boolean;
 }
 

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 
-import type { PublicCommunityPage } from '@/contract/join';
+import type { JoinOutcome, PublicCommunityPage } from '@/contract/join';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
@@ -14,6 +14,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { useJustJoined } from '@/shell/useJustJoined';
 import { useRouterHere } from '@/shell/useRouterHere';
 
+import { joinForItem } from '../items/joinItemCommunity';
 import { useJoinedToast } from '../join/useJoinedToast';
 import { accountHasPhone } from '../phone/accountHasPhone';
 import { addPhoneHref } from '../phone/usePhoneGate';
@@ -24,6 +25,8 @@ interface Opening {
   handle: string;
   /** What the page was opened for. */
   eventId?: string | null;
+  /** The invite code of whoever shared what led here. */
+  refCode?: string;
   /** The page stands within another screen, and stays. */
   inPlace?: boolean;
 }
@@ -41,7 +44,7 @@ export function useGoIn({ eventId }: Pick<Opening, 'eventId'>) {
 
 /** Joins the community of a public page, and goes where that leads. */
 export function useJoinFromPage(page: PublicCommunityPage | undefined, opening: Opening) {
-  const { handle, eventId, inPlace } = opening;
+  const { handle, eventId, refCode, inPlace } = opening;
   const router = useRouterHere();
   const client = useQueryClient();
   const goIn = useGoIn(opening);
@@ -50,13 +53,15 @@ export function useJoinFromPage(page: PublicCommunityPage | undefined, opening: 
   const key = publicCommunityKey(handle);
 
   return useMutation({
-    mutationFn: (communityId: string) =>
-      answerOf(
-        api.POST('/v1/communities/{communityId}/join', {
-          params: { path: { communityId } },
-          body: { acceptRules: true, sourceChannel: 'search' },
-        }),
-      ),
+    mutationFn: (communityId: string): Promise<JoinOutcome> =>
+      refCode
+        ? joinForItem(communityId, refCode)
+        : answerOf(
+            api.POST('/v1/communities/{communityId}/join', {
+              params: { path: { communityId } },
+              body: { acceptRules: true, sourceChannel: 'search' },
+            }),
+          ),
     onSuccess: async ({ outcome, productId }, communityId) => {
       if (outcome === 'joined' || outcome === 'already_member')
         client.setQueryData(

@@ -70,7 +70,7 @@ export function GoneLink({ handle, slug, id, refCode }: GoneLinkProps) {
               <AlternativeRow
                 key={other.id}
                 other={other}
-                onPress={() => router.push(openRoute({ ...other, handle: page.handle }) as Href)}
+                onPress={() => router.push(openRoute({ ...other, handle: page.handle }, refCode) as Href)}
               />
             ))}
           </Card>

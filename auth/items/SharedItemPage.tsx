@@ -135,7 +135,10 @@ function Offered({ item, refCode }: SharedItemPageProps) {
   };
   const seeCommunity = (row: RowItem) =>
     row.key === 'creator' &&
-    router.push({ pathname: '/(app)/discover/[handle]', params: { handle: community.handle } });
+    router.push({
+      pathname: '/(app)/discover/[handle]',
+      params: { handle: community.handle, ...(refCode && { ref: refCode }) },
+    });
   return (
     <ActionScreen top={<ItemHeader {...told} />} bar={button}>
       <View style={styles.body}>
