@@ -27,7 +27,7 @@ export type ReferralTerms = Omit<ReferralProgram, 'id' | 'groupName' | 'stats'>;
 /** What members are told of the programme for the whole community. */
 export type ReferralReward = Pick<
   ReferralTerms,
-  'joinRewardCredits' | 'refereeCredits' | 'qualifyAfterDays' | 'capPerReferrer'
+  'joinRewardCredits' | 'refereeCredits' | 'qualifyAfterDays' | 'capPerReferrer' | 'endsAt'
 >;
 
 export interface ReferralEndpoints {

@@ -61,7 +61,7 @@ test('who stays after coming through a member’s link is thanked for once, with
     refereeCredits: 3,
     qualifyAfterDays: 7,
     capPerReferrer: null,
-    endsAt: null,
+    endsAt: new Date(Date.now() + 30 * DAY).toISOString(),
   };
   // Rewards come out of the creator's earnings: a helper reads what they brought, and sets none.
   communityBy(world, demoId('community riverside')).team.push({
@@ -74,7 +74,7 @@ test('who stays after coming through a member’s link is thanked for once, with
   expect((await member(`GET ${C}/referrals`)).programs).toHaveLength(2);
   expect((await member(`PUT ${C}/referrals/program`, terms)).code).toBe('creator.only');
   const before = await creator(`PUT ${C}/referrals/program`, terms);
-  const told = { joinRewardCredits: 12, refereeCredits: 3, qualifyAfterDays: 7, capPerReferrer: null };
+  const { groupId: _groupId, enabled: _enabled, purchaseRewardCredits: _forPurchase, ...told } = terms;
   expect((await member(`GET ${C}`)).referralReward).toEqual(told);
   const { link } = await member(`GET ${C}/referrals/me`);
   expect((await newcomer(`POST /v1/join/${link.code}`, { acceptRules: true })).outcome).toBe('joined');

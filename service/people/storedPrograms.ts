@@ -48,6 +48,6 @@ export function runningPrograms(community: StoredCommunity) {
 export function referralRewardOf(community: StoredCommunity): ReferralReward | null {
   const wide = runningPrograms(community).find(({ groupId }) => !groupId);
   if (!wide?.joinRewardCredits) return null;
-  const { joinRewardCredits, refereeCredits, qualifyAfterDays, capPerReferrer } = wide;
-  return { joinRewardCredits, refereeCredits, qualifyAfterDays, capPerReferrer };
+  const { joinRewardCredits, refereeCredits, qualifyAfterDays, capPerReferrer, endsAt } = wide;
+  return { joinRewardCredits, refereeCredits, qualifyAfterDays, capPerReferrer, endsAt };
 }

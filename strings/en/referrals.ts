@@ -2,12 +2,13 @@ export const referrals = {
   title: 'Bring friends',
   section: 'Grow',
   purpose: 'Whoever joins through your link counts for you.',
-  offer: (each: number, days: number, welcome: number, limit: number | null) => {
+  offer: (each: number, days: number, welcome: number, limit: number | null, lastDay: string | null) => {
+    const by = lastDay ? ` by ${lastDay}` : '';
     const stays = days > 0 ? ` and stays ${days === 1 ? '1 day' : `${days} days`}` : '';
     const forThem = welcome > 0 ? `, and ${welcome} for them` : '';
     const first = limit === 1 ? 'first friend' : `first ${limit} friends`;
     const upTo = limit ? `. This is for your ${first}.` : '';
-    return `${each === 1 ? '1 credit' : `${each} credits`} for each friend who joins through your link${stays}${forThem}${upTo}`;
+    return `${each === 1 ? '1 credit' : `${each} credits`} for each friend who joins through your link${by}${stays}${forThem}${upTo}`;
   },
   mine: 'Your link',
   copy: 'Copy',

@@ -5,11 +5,12 @@ export const referrals: HindiOf<typeof en> = {
   title: 'दोस्तों को लाएँ',
   section: 'बढ़ाएँ',
   purpose: 'आपके लिंक से जो भी जुड़ता है, वह आपके नाम गिना जाता है।',
-  offer(each, days, welcome, limit) {
+  offer(each, days, welcome, limit, lastDay) {
+    const by = lastDay ? `${lastDay} तक ` : '';
     const stays = days > 0 ? `जो दोस्त आपके लिंक से जुड़े और ${days} दिन रहे, उसके लिए` : 'आपके लिंक से जुड़े हर दोस्त के लिए';
     const first = limit === 1 ? 'पहले दोस्त' : `पहले ${limit} दोस्तों`;
     const upTo = limit ? `। यह आपके ${first} के लिए है।` : '';
-    return `${stays} आपको ${each} क्रेडिट${welcome > 0 ? `, और उसे ${welcome}` : ''}${upTo}`;
+    return `${by}${stays} आपको ${each} क्रेडिट${welcome > 0 ? `, और उसे ${welcome}` : ''}${upTo}`;
   },
   mine: 'आपका लिंक',
   copy: 'कॉपी करें',

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { joinUrl } from '@/core/api/webUrl';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMay } from '@/core/communities/useMay';
+import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { myReferralQuery } from '@/core/queries/referrals';
 import { Button } from '@/kit/buttons/Button';
@@ -40,6 +41,7 @@ export function ReferralsPage({ communityId }: { communityId: string }) {
         reward.qualifyAfterDays,
         reward.refereeCredits,
         reward.capPerReferrer,
+        reward.endsAt ? shortDate(reward.endsAt) : null,
       )
     : words.purpose;
   const url = mine.data && joinUrl(mine.data.link.code);
