@@ -90,15 +90,9 @@ export const styles = (reader: Reader) =>
     }),
   );
 
-/** Of the shop, only what is cheaper than it was. */
 export const products = (reader: Reader) =>
   productsOf(reader.community)
-    .filter(
-      (product) =>
-        product.status === 'active' &&
-        !isGone(reader.community, product) &&
-        (product.mrpPaise ?? 0) > product.pricePaise,
-    )
+    .filter((product) => product.status === 'active' && !isGone(reader.community, product))
     .filter((product) => maySee(reader.community, product, reader.me))
     .map(
       ({
@@ -119,7 +113,7 @@ export const products = (reader: Reader) =>
         type: 'deals',
         subKind: 'product',
         imageKey: imageKeys[0] ?? null,
-        price: { mrpPaise },
+        price: { mrpPaise: (mrpPaise ?? 0) > pricePaise ? mrpPaise : null },
         seats: stock && stockStart ? { unit: 'stock', left: stock, capacity: stockStart } : null,
         cta: 'buy',
         path: pathIn(reader, `market/products/${id}`),

@@ -16,7 +16,7 @@ import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { byDay, groupOf, inOrder } from './days';
-import { hostsOf, isListedFor, itemsFor } from './items';
+import { hostsOf, isListedFor, isTold, itemsFor } from './items';
 
 const prefsOf = keptFor(({ profileCity }: Person): WhatsOnPrefs => ({
   city: profileCity && cityNamed(profileCity),
@@ -136,7 +136,7 @@ const countIn = (text: string | undefined, usual: number) =>
 
 on('GET /v1/whats-on', ({ world, me, query }) => {
   const q = query.q?.trim() ?? '';
-  const cards = cardsFor(world, me).filter((card) => matches(card, query));
+  const cards = cardsFor(world, me).filter((card) => (q || isTold(card)) && matches(card, query));
   const foundBy = (search: Search) => ({
     all: cards.filter((card) => search(saidBy(card))),
     communities: communitiesFor(world, me, search),

@@ -8,7 +8,7 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { inOrder } from './days';
 import { hiddenOf } from './hiddenOf';
-import { hostsOf, isListedFor, type Item, itemsFor, itemsIn, shownIn } from './items';
+import { hostsOf, isListedFor, isTold, type Item, itemsFor, itemsIn, shownIn } from './items';
 
 const MORE = 3;
 
@@ -27,7 +27,9 @@ on('GET /v1/whats-on/items/{kind}/{id}', ({ world, me, path }) => {
   const { card, detail } = named(all, path) ?? gone();
   const others = all
     .map((item) => item.card)
-    .filter((each) => each.community.id === card.community.id && each !== card && !each.locked);
+    .filter(
+      (each) => each.community.id === card.community.id && each !== card && !each.locked && isTold(each),
+    );
   return {
     card,
     detail: {
@@ -57,7 +59,7 @@ function ownItem(world: World, me: Person, path: Named) {
 
 function visibilityOf({ community, card }: ReturnType<typeof ownItem>): WhatsOnVisibility {
   const shown = !hiddenOf(community).has(card.key);
-  const listed = community.communityStatus === 'active';
+  const listed = community.communityStatus === 'active' && isTold(card);
   return { shown, listed, visible: shown && listed, preview: card };
 }
 

@@ -155,6 +155,9 @@ export function itemsIn(reader: Reader): Item[] {
 export const isListedFor = (community: StoredCommunity, me: Person) =>
   community.communityStatus === 'active' && !isBanned(community, me.id) && mayFind(community, me.id);
 
+/** Of a shop, the lists tell only what is cheaper than it was. Who looks for a thing finds it at any price. */
+export const isTold = ({ kind, price }: WhatsOnCard) => kind !== 'product' || price.mrpPaise !== null;
+
 export const shownIn = (reader: Reader) =>
   itemsIn(reader).filter(({ card }) => !hiddenOf(reader.community).has(card.key));
 

@@ -388,6 +388,18 @@ test('a cup that is closed stands in the lists and the plan of those who play in
   expect(await plan()).not.toContain(cup.id);
 });
 
+test('who looks for a thing of a shop finds it at its usual price, and the lists tell only what is cheaper now', async () => {
+  const [member, creator] = [await signedIn('member'), await signedIn('creator')];
+  const names = async (query: Parameters<typeof member.cards>[0]) =>
+    (await member.cards({ ...query, limit: '50' })).map(({ title }) => title);
+  const bottle = (await member.cards({ q: 'steel bottles' })).find(({ title }) => title === 'Steel bottle')!;
+  const item = `/v1/whats-on/items/product/${bottle.id}`;
+  expect((await member.ask(item)).status).toBe(200);
+  const deals = await names({ type: 'deals' });
+  expect([deals.includes('Club cap'), deals.includes('Steel bottle')]).toEqual([true, false]);
+  expect(await (await creator.ask(`${item}/visibility`)).json()).toMatchObject({ listed: false });
+});
+
 test('a name is found by its sound', async () => {
   const { cards } = await signedIn('member');
   const found = await cards({ q: 'मीरा' });
