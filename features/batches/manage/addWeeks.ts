@@ -18,13 +18,15 @@ export const until = (lastDay: string | null, classes: NewClass[]) =>
 
 /**
  * The classes of the last planned week, four times over, each a week later than before. Where the batch has moved to
- * other weekdays since that week was planned, they lie on those. What was called off stays so, and a week without a
- * class, as in the holidays, does not count.
+ * other weekdays since that week was planned, they lie on those. What one class alone had, such as another hour or a
+ * link for a day of rain, is not repeated: `past` tells what is usual. What was called off stays so, and a week without
+ * a class, as in the holidays, does not count.
  */
 export function nextFourWeeks(
   upcoming: readonly BatchSession[],
   schedule: BatchSchedule | null = null,
   now = Date.now(),
+  past: readonly BatchSession[] = [],
 ): NewClass[] {
   const held = upcoming.filter(({ cancelledAt }) => !cancelledAt);
   const off = upcoming.flatMap(({ startsAt, cancelledAt }) => (cancelledAt ? Date.parse(startsAt) : []));
@@ -40,14 +42,22 @@ export function nextFourWeeks(
   const isInWeek = ({ startsAt }: BatchSession) => Date.parse(startsAt) > latest - WEEK_MS;
   const dayOf = ({ startsAt }: BatchSession) => weekdayOf(indiaDate(Date.parse(startsAt)));
   const days = schedule?.days.length ? schedule.days : WEEKDAYS;
-  const planned = new Set(held.filter(isInWeek).map(dayOf));
-  const copied: NewClass[] = held
-    .filter((session) => isInWeek(session) && days.includes(dayOf(session)))
+  const known = [...past, ...upcoming];
+  const isWeekly = (session: BatchSession) =>
+    known.some(
+      (each) =>
+        each !== session && (Date.parse(each.startsAt) - Date.parse(session.startsAt)) % WEEK_MS === 0,
+    );
+  const isUsual = (url: string) => known.filter(({ meetingUrl }) => meetingUrl === url).length > 1;
+  const lastWeek = held.filter((session) => isInWeek(session) && (!schedule || isWeekly(session)));
+  const planned = new Set(lastWeek.map(dayOf));
+  const copied: NewClass[] = lastWeek
+    .filter((session) => days.includes(dayOf(session)))
     .map(({ startsAt, delivery, meetingUrl }) => ({
       mode: 'one',
       startsAt,
       delivery,
-      ...(delivery === 'link' && meetingUrl && { meetingUrl }),
+      ...(delivery === 'link' && meetingUrl && isUsual(meetingUrl) && { meetingUrl }),
     }));
   // A new weekday has the batch's own time, and its link.
   const added = Array.from({ length: 7 }, (_, back) => addDays(indiaDate(latest), -back)).flatMap(

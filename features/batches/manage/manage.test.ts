@@ -1,4 +1,4 @@
-import type { AttendanceSheet, BatchSession } from '@/contract/batches';
+import type { AttendanceSheet, BatchSession, Weekday } from '@/contract/batches';
 
 import { bandOfYear, emptyJoin, guardianOf, joinBody, joinErrors } from '../page/joinForm';
 import { isClear } from '../page/places';
@@ -138,16 +138,33 @@ test('the last planned week is copied four times, without what was called off', 
     '06-16',
     '06-23',
   ]);
-  // Thursdays have become Fridays since.
-  const moved = nextFourWeeks([on('2026-02-02T12:30:00.000Z'), on('2026-02-05T12:30:00.000Z')], {
-    days: ['MO', 'FR'],
-    time: '19:00',
-  });
+  // Thursdays have become Fridays since. Mondays have an hour of their own.
+  const moved = nextFourWeeks(
+    [on('2026-02-02T12:30:00.000Z'), on('2026-02-05T12:30:00.000Z')],
+    { days: ['MO', 'FR'], time: '19:00' },
+    Date.parse('2026-02-01'),
+    [on('2026-01-26T12:30:00.000Z')],
+  );
   expect(moved.slice(0, 3).map(({ startsAt }) => startsAt)).toEqual([
     '2026-02-06T13:30:00.000Z',
     '2026-02-09T12:30:00.000Z',
     '2026-02-13T13:30:00.000Z',
   ]);
+});
+
+test.each([
+  ['another hour', { startsAt: '2026-02-07T13:30:00.000Z' }],
+  ['a link for a day of rain', { meetingUrl: 'https://x.in/rain' }],
+])('%s of the last planned class is not repeated for a month', (_, once) => {
+  const on = (startsAt: string) => ({ startsAt, delivery: 'link', meetingUrl: 'https://x.in/studio' });
+  const [held, last] = ['2026-01-31T11:30:00.000Z', '2026-02-07T11:30:00.000Z'].map(on) as BatchSession[];
+  const saturdays = { days: ['SA'] as Weekday[], time: '17:00' };
+  const next = nextFourWeeks([{ ...last!, ...once }], saturdays, Date.parse('2026-02-05'), [held!]);
+  expect(next.map(({ startsAt }) => new Date(startsAt).toISOString())).toEqual(
+    ['02-14', '02-21', '02-28', '03-07'].map((day) => `2026-${day}T11:30:00.000Z`),
+  );
+  // Without one they have the batch's own.
+  for (const { meetingUrl = held!.meetingUrl } of next) expect(meetingUrl).toBe(held!.meetingUrl);
 });
 
 test('a class for children lies on the weekday of its date, with its ages in order', () => {

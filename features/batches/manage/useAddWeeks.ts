@@ -26,10 +26,15 @@ export function useAddWeeks(ids: BatchIds, { schedule }: BatchDetail, { shown, l
   const invalidate = useInvalidateBatches(ids.communityId);
   return useMutation({
     async mutationFn() {
-      const query = { when: 'upcoming', limit: 100 } as const;
-      const path = '/v1/communities/{communityId}/batches/{batchId}/sessions';
-      const fresh = await answerOf(api.GET(path, { params: { path: ids, query } })).catch(() => null);
-      const classes = until(lastDay, nextFourWeeks(fresh?.sessions ?? shown, schedule));
+      const read = (when: 'upcoming' | 'past') =>
+        answerOf(
+          api.GET('/v1/communities/{communityId}/batches/{batchId}/sessions', {
+            params: { path: ids, query: { when, limit: 100 } },
+          }),
+        );
+      const [fresh, past] = await Promise.all([read('upcoming').catch(() => null), read('past')]);
+      const coming = fresh?.sessions ?? shown;
+      const classes = until(lastDay, nextFourWeeks(coming, schedule, Date.now(), past.sessions));
       // It ends at the first that fails, and the next press goes on from there: no week is left out between others.
       for (const next of classes) await createClass(ids, next);
       return classes.length;
