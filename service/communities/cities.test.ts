@@ -12,6 +12,11 @@ test.each([
   ['Agra Chaat House, Sector 18, Noida', 'Noida'],
   ['India Gate, New Delhi 110001', 'Delhi'],
   ['Miramar, Panaji, Goa', 'Goa'],
+  ['Phoenix Mall Mumbai', 'Mumbai'],
+  ['Nehru Centre Worli Mumbai 400018, Maharashtra', 'Mumbai'],
+  ['DY Patil Stadium Navi Mumbai', 'Navi Mumbai'],
+  ['गोदा पार्क नासिक', 'Nashik'],
+  ['Prabhadevi, Mumbai - 25.', 'Mumbai'],
   // The place itself is no city, and a name that has one in it neither.
   ['Delhi Darbar, Nashik', 'Nashik'],
   ['Riverside Park', null],

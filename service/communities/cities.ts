@@ -54,8 +54,8 @@ export const POPULAR = CITIES.slice(0, 7);
 /** States that people name as they name a city. */
 const CITY_STATES = new Set(['Delhi', 'Chandigarh', 'Goa', 'Puducherry']);
 
-/** How a postal code stands behind a city: "Nashik 422003", "Mumbai - 400 001". */
-const PIN = /[\s–-]*\b[1-9]\d{2}\s?\d{3}\b/;
+/** How a postal code stands behind a city: "Nashik 422003", "Mumbai - 400 001", "Mumbai-25". */
+const PIN = /[\s–-]*\b(?:[1-9]\d{2}\s?\d{3}\b|\d{1,2}$)/;
 
 export const isSameCity = (a: string, b: string) => foldText(a) === foldText(b);
 
@@ -81,10 +81,17 @@ function cityOrNone(part: string) {
   return /^(india|भारत)$/i.test(part) ? '' : part;
 }
 
+/** Many write no comma: "Phoenix Mall Mumbai". Of Mumbai and Navi Mumbai the longer one is meant. */
+const cityAtEnd = (part: string) =>
+  NAMES.flat()
+    .filter((name) => foldText(part).endsWith(` ${foldText(name)}`))
+    .toSorted((a, b) => b.length - a.length)[0];
+
 /** "Ramkund, Nashik, Maharashtra 422003" is in Nashik. What stands first is the place itself. */
 export function cityIn(address: string): string | null {
-  const parts = address.split(',').map((part) => part.replace(PIN, '').trim());
-  const known = parts.findLast((part) => CITIES.includes(cityNamed(part)));
+  const parts = address.split(',').map((part) => part.replace(/\.$/, '').replace(PIN, '').trim());
+  const known =
+    parts.findLast((part) => CITIES.includes(cityNamed(part))) ?? parts.map(cityAtEnd).findLast(Boolean);
   if (known) return cityNamed(known);
   return parts.slice(1).map(cityOrNone).findLast(Boolean) ?? null;
 }
