@@ -1,3 +1,4 @@
+import './callOffUnsent';
 import './checkout';
 import './demoOrders';
 import './discounts';

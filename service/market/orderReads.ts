@@ -22,6 +22,7 @@ const LANE_OF: Partial<Record<StoredOrder['status'], OrderLane>> = {
   packed: 'to_ship',
   shipped: 'shipped',
   delivered: 'delivered',
+  returned: 'delivered',
   refunded: 'delivered',
   cancelled: 'delivered',
 };

@@ -7,12 +7,15 @@ import { forgetSale, recordSale, soldProduct } from '../money/bought';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { endOfDay, inDays } from '../frame/indiaDays';
+import { dayWords } from '../frame/timeWords';
 import { noteRemoval } from '../groups/joinRequests';
 import { accessOf } from '../courses/courseView';
 import { coursesOf } from '../courses/storedCourses';
 import { admit } from '../courses/students';
 import { settleOrder } from '../money/settleOrder';
-import type { StoredOrder } from '../money/StoredOrder';
+import { couponBy } from '../money/coupons';
+import { heldPaiseOf, ledgerOf } from '../money/ledger';
+import { setStatus, type StoredItem, type StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
 import { monthsLater, subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
@@ -368,6 +371,71 @@ test.each([
     await as('creator', `POST ${C}/market/manage/orders/${orderId}/status`, { status });
   await refund(orderId);
   expect(stockOf('cap')).toBe(stock);
+});
+
+test('what isn’t sent within four weeks of its promised day is called off, and what its buyer has already stays', async () => {
+  const [cap, plan] = [idOf('cap'), idOf('plan')];
+  for (const product of productsOf(riverside())) if (product.id === cap) product.stock = 9;
+  const bundle = { items: [{ productId: cap }, { productId: hills }] };
+  const box = { kind: 'physical', name: 'Box', pricePaise: 50_000, status: 'active', bundle };
+  const { id: boxId } = await as('creator', `POST ${C}/market/manage/products`, box);
+  async function buy(...things: string[]) {
+    const items = things.map((productId) => ({ productId, quantity: 1 }));
+    const { orderId } = await order('', { items, shippingAddress, couponCode: 'RUN10' });
+    return settleOrder(world(), orderId);
+  }
+  const coupon = couponBy(riverside(), 'RUN10')!;
+  const used = coupon.usedCount;
+  const alone = await buy(cap);
+  const withFile = await buy(cap, plan);
+  const inUse = await buy(boxId);
+  const fetched = await buy(cap);
+  const sentLate = await buy(cap);
+  await as('creator', `POST ${C}/market/manage/orders/${fetched.id}/shipment`);
+  const statuses = () => [alone, withFile, inUse, fetched, sentLate].map(({ status }) => status);
+  const toldOf = (who: 'arjun' | 'meera') =>
+    notificationsOf(world())
+      .get(personId(who))!
+      .filter(({ link }) => link?.includes(alone.id))
+      .map(({ body }) => body);
+
+  try {
+    const promised = Date.parse(alone.parcel!.shipBy!);
+    const onDay = (day: number) => {
+      jest.useFakeTimers({ now: promised + day * 86_400_000 });
+      runTasks(world());
+    };
+    onDay(14);
+    const { en: lastDay } = dayWords(new Date(promised + 28 * 86_400_000).toISOString());
+    for (const who of ['arjun', 'meera'] as const)
+      expect(toldOf(who)).toContainEqual(expect.stringContaining(`by ${lastDay}`));
+    setStatus(sentLate, 'shipped');
+    onDay(28);
+    expect(statuses()).toEqual(['paid', 'paid', 'paid', 'paid', 'shipped']);
+    onDay(29);
+    expect(statuses()).toEqual(['refunded', 'returned', 'paid', 'paid', 'shipped']);
+    onDay(60);
+  } finally {
+    jest.useRealTimers();
+  }
+  for (const who of ['arjun', 'meera'] as const)
+    expect(toldOf(who).filter((body) => body.includes('not sent in time'))).toHaveLength(1);
+  expect([stockOf('cap'), coupon.usedCount - used]).toEqual([6, 4]);
+
+  // The file is its seller's sale, at the price that was paid for it.
+  const filePaise = withFile.items.find(({ productId }) => productId === plan)!.unitPricePaise * 0.9;
+  expect(withFile.totalPaise - withFile.refundedPaise).toBe(filePaise);
+  const linesOf = ({ id }: StoredOrder) => ledgerOf(world()).filter(({ ofOrder }) => ofOrder === id);
+  const sums = [alone, withFile].map((each) => [
+    heldPaiseOf(linesOf(each)),
+    linesOf(each).reduce((sum, { availablePaise }) => sum + availablePaise, 0) > 0,
+  ]);
+  expect(sums).toEqual([
+    [0, false],
+    [0, true],
+  ]);
+  const { items } = await as('member', `GET ${C}/market/orders/${withFile.id}`);
+  expect(items.map(({ downloadable }: StoredItem) => downloadable)).toEqual([false, true]);
 });
 
 test('what a buyer sends back is sold again once its seller has counted it', async () => {

@@ -15,6 +15,7 @@ import { groupMember, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { giveToOrder } from './answerForGoods';
 import { addBehindPlans, monthsUntil } from './bundleTime';
+import { unsentIn } from './callOffUnsent';
 import { goneParts } from './goneParts';
 import { opensByItself, opensWith } from './opensByItself';
 import { maySee } from './shop';
@@ -157,7 +158,12 @@ sold.product = {
   heldFor: ({ item, order }) =>
     item.kind === 'physical' && !ARRIVED.includes(order.status) ? 'delivery_pending' : null,
   paidUntil: monthsUntil,
-  waitsSince: ({ order }) => [order.parcel?.shipBy, order.events.at(-1)?.at],
+  // Packing it alone gives its buyer nothing.
+  waitsSince: ({ order }) => [
+    order.parcel?.shipBy,
+    order.events.find(({ status }) => status === 'shipped')?.at,
+  ],
+  isUnsent: ({ world, order }) => unsentIn(world, order).length > 0,
   undone(sale) {
     const { community, order } = sale;
     const back = order.parcel?.return;

@@ -49,6 +49,8 @@ export interface StoredOrder extends Omit<Order, 'items'> {
   events: MarketOrder['events'];
   /** Only of a market order. */
   parcel?: Parcel;
+  /** Both sides know that it is called off then, unless it is sent. */
+  sendBy?: string;
 }
 
 export function setStatus(order: StoredOrder, status: StoredOrder['status']) {

@@ -1,6 +1,7 @@
 import { refuse } from '../frame/Refusal';
 import { forgetSale } from './bought';
 import { communityBy } from '../world/access';
+import type { Both } from '../frame/words';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { couponOfOrder } from './coupons';
@@ -21,6 +22,8 @@ interface Refund {
   by: Person;
   /** Nobody has pressed anything: `by` only stands for the seller. */
   byItself?: boolean;
+  /** Told to both sides. */
+  why?: Both;
   /** The seller hears of many refunds at once, in another way. */
   sellerKnows?: boolean;
   /** So do both sides, as of a call that was called off. */
@@ -41,7 +44,7 @@ function sumsToTell(orders: StoredOrder[], paise?: number) {
 function sendBack(
   world: World,
   order: StoredOrder,
-  { paise, reason, by, byItself, sellerKnows, bothKnow }: Refund,
+  { paise, reason, by, byItself, why, sellerKnows, bothKnow }: Refund,
   toldPaise = 0,
 ) {
   if (!order.paidAt || order.status === 'refunded')
@@ -57,7 +60,7 @@ function sendBack(
   if (back?.refundDuePaise) back.refundDuePaise = Math.max(0, back.refundDuePaise - backPaise);
   if (backPaise > 0) writeRefund(world, order, { paise: backPaise, reason, byId: by.id });
   if (toldPaise > 0 && !bothKnow)
-    tellOfOrder(world, order, 'refunded', toldPaise, { sellerKnows, by: byItself ? undefined : by });
+    tellOfOrder(world, order, 'refunded', toldPaise, { sellerKnows, by: byItself ? undefined : by, why });
   if (backPaise === leftPaise) {
     setStatus(order, 'refunded');
     const coupon = order.communityId && couponOfOrder(communityBy(world, order.communityId), order);

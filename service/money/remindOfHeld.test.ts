@@ -52,7 +52,7 @@ test('money that still waits two weeks after the promised day, or after the last
   for (const [days, late] of [
     [2, 0],
     [1, 0],
-    [14, 1],
+    [12, 1],
   ] as const) {
     jest.setSystemTime(Date.now() + days * DAY_MS);
     runTasks(world);

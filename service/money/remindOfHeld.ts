@@ -1,5 +1,5 @@
 import { everySecond } from '../frame/everySecond';
-import { DAY_MS, hasCome, later } from '../frame/indiaDays';
+import { DAY_MS, endOfDay, hasCome, later } from '../frame/indiaDays';
 import type { World } from '../world/World';
 import { heldFor } from './heldFor';
 import { workPayments } from './refundOrder';
@@ -17,16 +17,17 @@ const broughtUp = new WeakMap<StoredOrder, string>();
 const isOverdue = (moment: string | null | undefined) =>
   !moment || hasCome(later(moment, WAIT_DAYS * DAY_MS));
 
-function remind(world: World, order: StoredOrder) {
+function remind(world: World, order: StoredOrder, isUnsent: boolean) {
   // A deposit and the rest may be held for the same work.
   const parts = workPayments(world, order).filter((part) => heldFor(world, part));
   if (parts.length > 0 && parts[0] !== order) return;
   const held = parts.length > 0 ? parts : [order];
   const leftPaise = held.reduce((sum, { totalPaise, refundedPaise }) => sum + totalPaise - refundedPaise, 0);
-  tellOfOrder(world, order, 'held', leftPaise);
+  order.sendBy = isUnsent ? endOfDay(WAIT_DAYS) : undefined;
+  tellOfOrder(world, order, 'held', leftPaise, { sendBy: order.sendBy });
 }
 
-// Only a press of its seller, or of its buyer, ends what is held: once both have forgotten it, it would stay so for good.
+// What was sent or begun ends with a press of its seller or buyer: once both have forgotten it, it would stay so for good.
 everySecond((world) => {
   for (const order of ordersOf(world)) {
     if (order.totalPaise === 0 || !isKeptOrder(order) || !isOverdue(order.paidAt)) continue;
@@ -34,6 +35,10 @@ everySecond((world) => {
     const since = held.flatMap((sale) => sold[sale.item.sold]?.waitsSince?.(sale) ?? []);
     if (held.length === 0 || !since.every(isOverdue) || broughtUp.get(order) === String(since)) continue;
     broughtUp.set(order, String(since));
-    remind(world, order);
+    remind(
+      world,
+      order,
+      held.some((sale) => sold[sale.item.sold]?.isUnsent?.(sale)),
+    );
   }
 });

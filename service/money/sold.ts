@@ -41,6 +41,8 @@ interface Selling {
   heldFor?: (sale: Sale) => 'delivery_pending' | 'work_pending' | null;
   /** When it was promised for, and when somebody last did something about it. */
   waitsSince?: (sale: Sale) => (string | null | undefined)[];
+  /** It is called off two weeks after its reminder, unless it is sent. */
+  isUnsent?: (sale: Sale) => boolean;
   /** Until when a payment for a time gives its buyer, or their friend, what was paid for; null once nothing is left of it. */
   paidUntil?: (sale: Sale) => string | null;
   /** How its alerts call it, where the name alone does not tell which one it is. */

@@ -1,7 +1,8 @@
 import type { NewsArea } from '@/contract/notification';
 import type { StaffPermission } from '@/contract/staff';
 import { rupees } from '../frame/rupees';
-import { asWritten, inOneText, say } from '../frame/words';
+import { lastDayWords } from '../frame/timeWords';
+import { asWritten, type Both, inOneText, say } from '../frame/words';
 import { notify } from '../people/notifications';
 import { creditsBack } from '../people/wallet';
 import { communityBy, personBy, whoMay } from '../world/access';
@@ -62,6 +63,20 @@ const WORDS = {
   },
 };
 
+function heldUntilSent(sendBy: string) {
+  const { en, hi } = lastDayWords(sendBy);
+  return {
+    buyer: () => ({
+      en: `This order is still open. If it isn’t sent by ${en}, your money comes back`,
+      hi: `यह ऑर्डर अभी पूरा नहीं हुआ है। ${hi} तक नहीं भेजा गया, तो आपके पैसे वापस आ जाएँगे`,
+    }),
+    creator: (_sum: string, who: string) => ({
+      en: `Send it and mark it as shipped by ${en}. Otherwise its money goes back to ${who}`,
+      hi: `${hi} तक इसे भेजें और “भेज दिया” दबाएँ, वरना ${who} को इसके पैसे वापस चले जाएँगे`,
+    }),
+  };
+}
+
 const creditsReturned = (credits: number) => ({
   en: credits === 1 ? '1 credit is back with you' : `${credits} credits are back with you`,
   hi: `${credits} क्रेडिट आपको वापस मिल ${credits === 1 ? 'गया' : 'गए'}`,
@@ -73,14 +88,14 @@ export function tellOfOrder(
   order: StoredOrder,
   what: 'paid' | 'refunded' | 'held',
   paise: number,
-  { sellerKnows, by }: { sellerKnows?: boolean; by?: Person } = {},
+  { sellerKnows, by, why, sendBy }: { sellerKnows?: boolean; by?: Person; why?: Both; sendBy?: string } = {},
 ) {
   const { communityId } = order;
   const [sale] = salesOf(world, order);
   const pages = sale && sold[sale.item.sold]?.pages?.(sale);
   const buyer = personBy(world, order.buyerId);
   const sum = rupees(paise);
-  const words = WORDS[paise === 0 ? 'free' : what];
+  const words = sendBy ? heldUntilSent(sendBy) : WORDS[paise === 0 ? 'free' : what];
   const isAllBack = what === 'refunded' && order.refundedPaise === order.totalPaise;
   const stays = isAllBack && sale && sold[sale.item.sold]?.stays?.(sale);
   const told = {
@@ -92,7 +107,7 @@ export function tellOfOrder(
   const back = isInCredits ? creditsReturned(creditsBack(order, paise)) : words.buyer(sum);
   notify(world, buyer.id, {
     ...told,
-    body: inOneText([back, ...(stays ? [stays] : [])]),
+    body: inOneText([why, back, stays].filter((part) => !!part)),
     link: pages?.buyer ?? `/invoices/${order.id}`,
   });
   if (!communityId || sellerKnows) return;
@@ -105,7 +120,7 @@ export function tellOfOrder(
     if (who !== buyer.id && who !== by?.id)
       notify(world, who, {
         ...told,
-        body: words.creator(sum, buyer.displayName),
+        body: inOneText([why, words.creator(sum, buyer.displayName)].filter((part) => !!part)),
         about: isSeat ? `sold ${say(told.title, 'en')}` : undefined,
         link: pages?.seller ?? `/community/${communityId}/earnings`,
       });

@@ -65,8 +65,10 @@ export function orderTag(texts: Texts, order: SellerOrder): { label: string; ton
   const { return: back } = order;
   const status = endedAs(order);
   // Without this word it would look paid.
-  if (!back)
+  if (!back) {
+    if (status === 'returned') return { label: texts.partRefunded, tone: 'soft' };
     return status === 'cancelled' || status === 'refunded' ? { label: texts[status], tone: 'soft' } : null;
+  }
   if (back.status === 'requested') return isOwnOrder(order) ? null : { label: texts.decide, tone: 'gold' };
   if (isInTransit(back)) return { label: texts.onTheWay, tone: 'soft' };
   if (back.status === 'rejected') return { label: texts.declined, tone: 'soft' };
