@@ -1,7 +1,12 @@
 /** @jest-environment node */
+import type { JoinFunnel } from '@/contract/insights';
 import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '../frame/ids';
+import { orderPlan } from '../money/groupPlans';
+import { settleOrder } from '../money/settleOrder';
 import { type RunningService, startService } from '../startService';
+import { communityBy, personBy } from '../world/access';
+import { personId } from '../world/people';
 
 let platform: RunningService;
 beforeAll(async () => void (platform = await startService()));
@@ -38,4 +43,24 @@ test('who has left or was taken out was a member until then, and came like every
     first: before.first,
     last: before.last - 1,
   });
+});
+
+test('whoever pays to come in came the way on which they pressed “Join”', async () => {
+  const { world } = platform.service;
+  const riverside = communityBy(world, demoId('community riverside'));
+  const C = `/v1/communities/${riverside.id}`;
+  const [creator, vikram] = [
+    await callerAs(platform.url, 'creator'),
+    await callerAs(platform.url, 'creator2'),
+  ];
+  const bySearch = async () => {
+    const { bySource }: JoinFunnel = await creator(`GET ${C}/insights/funnel?days=1`);
+    return bySource.find(({ source }) => source === 'search')?.joins ?? 0;
+  };
+  const before = await bySearch();
+  riverside.entry = 'payment';
+  const wish = { acceptRules: true, sourceChannel: 'search' };
+  const { productId } = await vikram(`POST ${C}/join`, wish);
+  settleOrder(world, orderPlan(world, personBy(world, personId('vikram')), productId).order.id);
+  expect(await bySearch()).toBe(before + 1);
 });

@@ -125,11 +125,11 @@ export function joinCommunity(
 
   const earlier = community.members.find(({ personId }) => personId === me.id);
   if (earlier?.status === 'banned') refuse(403, 'membership.banned', 'You cannot join this community');
+  if (sourceChannel) joinSourcesOf(community).set(me.id, sourceChannel);
   const hasPaid = hasPaidEntry(world, community, me) || hasPaidElsewhere(community, me);
   if (community.entry === 'payment' && !hasPaid)
     return { outcome: 'payment_required', communityId, productId: entryProductOf(community) };
 
-  if (sourceChannel) joinSourcesOf(community).set(me.id, sourceChannel);
   const isExpected =
     howGone(earlier) !== 'removed' &&
     (cameWithMove(community, me) ||
