@@ -86,6 +86,18 @@ export const journeys: Journeys = {
     assert.deepEqual(posts(stage), []);
   },
 
+  'an old poster, whose invite has ended, still leads into a community that is open to all': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({ path: '/j/MELA25' });
+    await see(page, 'This invite no longer works');
+    await page.getByRole('button', { name: 'See the community' }).click();
+    await page.getByRole('button', { name: /^Join Riverside Runners/ }).click();
+    await signInInstead(page, 'newcomer');
+    await at(page, `/community/${riverside}`);
+    stage.troubles.splice(0);
+  },
+
   'the link on a poster leads members, too, to what it was made for': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: '/j/LONGRUN' });
     await see(page, 'The link you opened');

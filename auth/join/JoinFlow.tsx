@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { type Href, useRouter } from 'expo-router';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -21,7 +21,7 @@ interface JoinFlowProps extends Omit<InviteFlow, 'active'> {
 /** What an invite opens: what it is for those who are signed out, and the way in for everyone else. */
 export function JoinFlow({ framed = false, active = framed, ...flow }: JoinFlowProps) {
   const router = useRouter();
-  const { common, discover, shareItem } = useStrings();
+  const { common, discover, gateNL, shareItem } = useStrings();
   const { read, join, signedIn } = useInvite({ ...flow, active });
   const { code, group, onClose } = flow;
   const invite = read.data;
@@ -47,15 +47,25 @@ export function JoinFlow({ framed = false, active = framed, ...flow }: JoinFlowP
     );
   }
   if (!invite.preview) {
+    const { name, handle } = invite;
+    const leave = { label: framed ? common.done : shareItem.home, go: framed ? onClose : goHome };
+    const look = () => {
+      onClose?.();
+      router.push(`/${handle}` as Href);
+    };
+    // Who comes by an old poster has nobody to ask for a new one: the page is there for everybody.
+    const ways = handle
+      ? {
+          body: name,
+          action: gateNL.seeCommunity,
+          onAction: look,
+          secondary: leave.label,
+          onSecondary: leave.go,
+        }
+      : { body: discover.deadInviteBody(name), action: leave.label, onAction: leave.go };
     return (
       <JoinFrame {...frame}>
-        <EmptyState
-          kitIcon="link"
-          title={discover.deadInviteTitle}
-          body={discover.deadInviteBody(invite.name)}
-          action={framed ? common.done : shareItem.home}
-          onAction={framed ? onClose : goHome}
-        />
+        <EmptyState kitIcon="link" title={discover.deadInviteTitle} {...ways} />
       </JoinFrame>
     );
   }

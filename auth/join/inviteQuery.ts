@@ -4,8 +4,8 @@ import type { InvitePreview } from '@/contract/join';
 import { api } from '@/core/api/api';
 import { toApiError } from '@/core/api/toApiError';
 
-/** What stands behind an invite. One that works no more may still tell whose it was. */
-export type Invite = { preview: InvitePreview } | { preview: null; name?: string };
+/** What stands behind an invite. One that works no more may still tell whose it was, and where that has its page. */
+export type Invite = { preview: InvitePreview } | { preview: null; name?: string; handle?: string };
 
 /** Everyone sees their own place in the community, so each person has an answer of their own. */
 export const inviteQuery = (code: string, accountId: string | undefined) =>
@@ -15,10 +15,9 @@ export const inviteQuery = (code: string, accountId: string | undefined) =>
       const { data, error, response } = await api.GET('/v1/join/{code}', { params: { path: { code } } });
       if (data) return { preview: data };
       if (response.status !== 404) throw toApiError(response.status, error);
-      return {
-        preview: null,
-        name: (error as { community?: { name?: string } } | undefined)?.community?.name,
-      };
+      const { name, handle } =
+        (error as { community?: { name?: string; handle?: string } } | undefined)?.community ?? {};
+      return { preview: null, name, handle };
     },
     refetchOnMount: 'always',
   });

@@ -13,7 +13,7 @@ import { isForSale } from './paidElsewhere';
 import { runningPrograms, type StoredProgram } from '../people/storedPrograms';
 import { publicPage } from './publicPages';
 import { linkedItem } from './sharedItems';
-import { communityBy, groupMember, isStaff, mayRead, membershipOf } from '../world/access';
+import { communityBy, groupMember, isStaff, mayFind, mayRead, membershipOf } from '../world/access';
 import { moment } from '../world/clock';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -278,8 +278,11 @@ export function inviteBy(world: World, code: string, me?: Person | null): Invite
   const invite = invitesOf(world).find((each) => each.code.toLowerCase() === code.toLowerCase());
   if (!invite) return refuse(404, 'invite.not_found', 'This invite does not exist');
   if (!isOver(invite, me)) return invite;
-  const { name, avatarKey } = communityBy(world, invite.communityId);
-  return refuse(404, 'invite.ended', 'This invite no longer works', { community: { name, avatarKey } });
+  const community = communityBy(world, invite.communityId);
+  const { name, avatarKey, handle } = community;
+  return refuse(404, 'invite.ended', 'This invite no longer works', {
+    community: { name, avatarKey, ...(mayFind(community, me?.id) && { handle }) },
+  });
 }
 
 /** The group that a link leads to. One that has ended is there only for those who were in it. */

@@ -5,6 +5,7 @@ import type { SignedInDevice } from '@/contract/devices';
 import { type RunningService, startService } from '../startService';
 import { demoId } from '../frame/ids';
 import { ordersOf } from '../money/storedOrders';
+import { communityBy } from '../world/access';
 import { googleProof } from './google';
 
 let platform: RunningService;
@@ -298,9 +299,13 @@ test.each([
   );
 });
 
-test('an invite that has ended still says whose it was', async () => {
-  expect(await ask('GET /v1/join/OLD123')).toMatchObject({
+test('an invite that has ended still says whose it was, and where anybody finds that', async () => {
+  const ended = () => ask('GET /v1/join/OLD123');
+  expect(await ended()).toMatchObject({
     code: 'invite.ended',
-    community: { name: 'Ledger' },
+    community: { name: 'Ledger', handle: 'ledger' },
   });
+  const ledger = communityBy(platform.service.world, demoId('community ledger'));
+  ledger.listedInSearch = false;
+  expect((await ended()).community).toEqual({ name: 'Ledger', avatarKey: ledger.avatarKey });
 });
