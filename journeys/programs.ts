@@ -108,6 +108,30 @@ export const journeys: Journeys = {
       assert.deepEqual([day!.items[0]!.title, day!.tip], ['Ankle circles', 'Drink first.']);
     },
 
+  'programs: one day of a routine takes the place of the others only once that was asked': async (stage) => {
+    const community = communityBy(stage.platform.service.world, riverside);
+    community.niche = 'beauty';
+    const { id, dayList } = programsOf(community).find(({ kind }) => kind === 'practice')!;
+    dayList[6]!.items = [{ ...dayList[6]!.items[0]!, title: 'Warm oil' }];
+    const titles = () => dayList.map(({ items }) => items.map(({ title }) => title).join());
+    const coach = await stage.openApp({ as: 'creator', path: `${programs}/${id}/edit/1` });
+    await field(coach, 'Name').first().fill('Rose water');
+    await coach.getByRole('switch', { name: 'The same every day' }).click();
+    const before = titles();
+    await press(coach, 'Next day');
+    await see(coach, 'What you wrote for the other days will be lost.');
+    await press(coach.getByRole('dialog'), 'Cancel');
+    assert.deepEqual(titles(), before);
+    await press(coach, 'Save day');
+    await press(coach.getByRole('dialog'), 'Replace');
+    await see(coach, /^Saved for all/);
+    assert.equal(new Set(titles()).size, 1);
+    // From now on they say the same.
+    await field(coach, 'Name').first().fill('Neem water');
+    await press(coach, 'Save day');
+    await stage.until(() => titles().every((title) => title.startsWith('Neem water')));
+  },
+
   'programs: a day that lacks a name is left only once that was asked; others’ drafts stay closed': async (
     stage,
   ) => {

@@ -40,6 +40,7 @@ import {
   beganOnDay,
   dayOnTopOf,
   type DayTyping,
+  hasOwnWords,
   itemsAfterSave,
   textsOfDay,
   typedTexts,
@@ -148,14 +149,22 @@ export function DayEditor({ communityId, program, day }: DayEditorProps) {
   }
   function submit(goTo: GoTo) {
     if (!isNamed) return showToast(programs.dayNeedsName, { icon: 'info' });
-    return save.mutate(goTo);
+    const replaces = isRoutine && everyDay && program.dayList.some((each) => hasOwnWords(each, stored));
+    if (!replaces) return save.mutate(goTo);
+    return confirmAction({
+      title: programs.planForm.replaceDays,
+      message: programs.planForm.replaceDaysBody,
+      confirmLabel: words.replace,
+      cancelLabel: common.cancel,
+      onConfirm: () => save.mutate(goTo),
+    });
   }
   /** Saves this day first. What cannot be saved yet is lost only once that was asked. */
   function leaveTo(goTo: number | 'back') {
     // It is on its way out.
     if (save.isPending && save.variables !== 'stay') return undefined;
     const canSave = guard.dirty && now !== cameBack && isNamed && !uploads && !save.isPending;
-    return canSave ? save.mutate(goTo) : guard.leave(() => out(goTo));
+    return canSave ? submit(goTo) : guard.leave(() => out(goTo));
   }
 
   function copyFrom(number: number, replaces = false) {

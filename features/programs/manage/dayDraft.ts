@@ -34,6 +34,15 @@ export const valuesOfDay = (day: Pick<ProgramDay, 'title' | 'tip' | 'items'> | u
   items: day?.items.map((item) => valueOf(draftOfItem(item), item.id)) ?? [],
 });
 
+const wordsIn = (day: ProgramDay | undefined) => {
+  const { items, ...words } = valuesOfDay(day);
+  return { ...words, items: items.map(({ id: _id, ...item }) => item) };
+};
+
+/** Whether a day holds something that another one does not say, too. */
+export const hasOwnWords = (day: ProgramDay, other: ProgramDay | undefined) =>
+  day.itemCount > 0 && !sameValue(wordsIn(day), wordsIn(other));
+
 export const nameOfDraft = ({ id, key }: ItemDraft) => id ?? key;
 
 /** What two colleagues may be writing at once. */
