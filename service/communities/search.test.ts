@@ -25,3 +25,13 @@ test('a search is cut after those with the name, and then the largest', async ()
   communities.find(({ name }) => name === 'Evening club')!.niche = 'arts_crafts';
   expect(await found('q=pottery')).toEqual(['Evening club', 'Morning club']);
 });
+
+test('a creator is found by the address on her posters', async () => {
+  const ask = await callerAs(platform.url, 'newcomer');
+  const { people } = platform.service.world;
+  people.find(({ handle }) => handle === 'lakshmi')!.handle = 'grandmas.kitchen';
+  for (const path of ['public/search?', 'whats-on?']) {
+    const { results, communities = results } = await ask(`GET /v1/${path}q=@grandmas.kitchen`);
+    expect(communities).toMatchObject([{ handle: 'tadka' }]);
+  }
+});

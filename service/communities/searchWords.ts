@@ -3,7 +3,7 @@ import { soundsLike } from '@/contract/agreed/soundOf';
 
 const wordsOf = (text: string) => foldText(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
 
-interface Searched {
+export interface Searched {
   /** Found by any part of them. */
   names: string[];
   /** As people call it; found like a description, and by ear like a name. */

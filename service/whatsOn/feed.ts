@@ -27,7 +27,7 @@ const cardsFor = (world: World, me: Person) => inOrder(itemsFor(world, me).map((
 
 interface Said {
   type?: WhatsOnCard['type'];
-  /** The names of the community and of its creator. */
+  /** The names of the community and of its creator, and the address by which people know them. */
   hosts: (string | null)[];
   others?: (string | null)[];
   /** Of the community. */
@@ -105,7 +105,7 @@ function saidBy(card: WhatsOnCard): Said {
   return {
     type,
     niche: community.niche,
-    hosts: [community.name, creator.name],
+    hosts: [community.name, creator.name, creator.handle],
     others: [title, subtitle, where.venue, ...citiesOf(card).flatMap(namesOfCity)],
   };
 }
@@ -113,6 +113,11 @@ function saidBy(card: WhatsOnCard): Said {
 const communitiesFor = (world: World, me: Person, search: Search) =>
   world.communities
     .filter((community) => isListedFor(community, me))
+    .filter(({ name, handle, niche, creatorId }) => {
+      const creator = personBy(world, creatorId);
+      const hosts = [name, creator.displayName, creator.handle];
+      return search({ hosts, others: [handle], niche: niche ?? 'other' });
+    })
     .map((community): WhatsOnCommunityHit => {
       const {
         creator,
@@ -126,10 +131,7 @@ const communitiesFor = (world: World, me: Person, search: Search) =>
         memberCountHidden,
         creator: { name: creator.name, avatarKey: creator.avatarKey, verified },
       };
-    })
-    .filter(({ name, handle, creator, niche }) =>
-      search({ hosts: [name, creator.name], others: [handle], niche }),
-    );
+    });
 
 const countIn = (text: string | undefined, usual: number) =>
   Math.min(50, Math.max(1, Math.trunc(Number(text)) || usual));
