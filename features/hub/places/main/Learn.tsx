@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { holdsWords } from '@/contract/agreed/holdsWords';
 import type { Course } from '@/contract/courses';
 import { isFreeCourse, planLine } from '@/core/format/coursePrice';
 import { hoursMinutes } from '@/core/format/hoursMinutes';
@@ -88,9 +89,9 @@ export function Learn({
   if (catalogue.length === 0) return <Quiet>{hub.noCourses}</Quiet>;
   const free = catalogue.filter((course) => course.access.level === 'none' && isFreeCourse(course));
   const learning = mine.filter(isLearning);
-  const term = query.trim().toLowerCase();
+  const term = query.trim();
   const shown = { all: catalogue, yours: mine, free }[filter].filter(({ title }) =>
-    title.toLowerCase().includes(term),
+    holdsWords([title], term),
   );
   return (
     <View style={hubStyles.block}>
