@@ -37,6 +37,7 @@ export interface CreatorOffers {
   events: (PageOffer & { startsAt: string; seatsLeft: number | null; soldOut: boolean })[];
   calls: (PageOffer & { durationMinutes: number; nextSlotAt: string | null })[];
   courses: (PageOffer & Pick<GroupPrice, 'interval'>)[];
+  classes?: (PageOffer & Pick<GroupPrice, 'interval'> & { isFull?: boolean })[];
   products: (PageOffer & { imageKey: string | null; priceFrom: boolean; soldOut: boolean })[];
   /** In all shops; `products` has the first of them. */
   productCount: number;

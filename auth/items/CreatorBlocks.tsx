@@ -138,7 +138,7 @@ function Reviews({ creator: { reviews, numbers } }: CreatorProps) {
 
 function Offers({ creator: { handle, offers } }: CreatorProps) {
   const strings = useStrings();
-  const { creatorProfile: texts, qa1 } = strings;
+  const { creatorProfile: texts, nicheB, qa1 } = strings;
   if (!offers) return null;
   const price = (paise: number | null) => (paise ? rupees(paise) : texts.free);
   const least = (paise: number | null, hasMore: boolean) =>
@@ -175,6 +175,11 @@ function Offers({ creator: { handle, offers } }: CreatorProps) {
           const { pricePaise, interval } = course;
           const meta = pricePaise ? qa1.get.priceTag(rupees(pricePaise), interval) : texts.freeCourse;
           return draw('course', 'book', course, meta);
+        }),
+        ...(offers.classes ?? []).map((each) => {
+          const { pricePaise, interval, isFull } = each;
+          const meta = pricePaise ? qa1.get.priceTag(rupees(pricePaise), interval) : texts.free;
+          return draw('batch', 'users', each, dotted(meta, isFull && nicheB.batch.full));
         }),
         ...offers.products.map((product) =>
           draw(

@@ -15,7 +15,7 @@ import { isSoldOut as isEventSoldOut, offersOf, publicEvents } from './offers';
 import { replyHoursOf } from './replyHours';
 import { ratingOf } from './reviews';
 
-const SHOWN = 4;
+const SHOWN = 10;
 
 const eventsIn = (community: StoredCommunity) =>
   publicEvents(community)
@@ -88,6 +88,11 @@ export function pageOffersOf(world: World, communities: StoredCommunity[]): Crea
     courses: communities
       .flatMap((community) =>
         offersOf(community).courses.map((course) => ({ ...course, communityId: community.id })),
+      )
+      .slice(0, SHOWN),
+    classes: communities
+      .flatMap((community) =>
+        (offersOf(community).classes ?? []).map((each) => ({ ...each, communityId: community.id })),
       )
       .slice(0, SHOWN),
     products: products.slice(0, SHOWN),

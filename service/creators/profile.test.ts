@@ -161,3 +161,10 @@ test('a member’s page has a name, words and links, and an address that nobody 
   };
   expect(await page('arjun.p')).toMatchObject(shown);
 });
+
+test('a teacher has her classes on her page, with what they cost to join', async () => {
+  const { offers } = await page('meera');
+  expect(offers?.classes).toContainEqual(
+    expect.objectContaining({ title: 'Bank exam evenings', pricePaise: 120_000, interval: 'month' }),
+  );
+});

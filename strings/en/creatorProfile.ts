@@ -42,6 +42,7 @@ export const creatorProfile = {
   noSlot: 'No open slot this week',
   minutes: (count: number) => `${count} min`,
   courses: 'Courses',
+  classes: 'Classes',
   freeCourse: 'Free',
   shop: 'Shop',
   shopAll: (count: number) => `See all ${grouped(count)} in the shop`,

@@ -44,6 +44,7 @@ export const creatorProfile: HindiOf<typeof en> = {
   noSlot: 'इस हफ़्ते कोई स्लॉट ख़ाली नहीं',
   minutes: (count) => `${count} मिनट`,
   courses: 'कोर्स',
+  classes: 'क्लास',
   freeCourse: 'फ़्री',
   shop: 'दुकान',
   shopAll: (count) => `दुकान में सभी ${grouped(count)} देखें`,

@@ -92,12 +92,12 @@ export function FeaturedOffer({ creator: { featured } }: OffersProps) {
 export function Offers({ creator: { handle, offers } }: OffersProps) {
   const router = useRouter();
   const strings = useStrings();
-  const { creatorProfile: texts, qa1 } = strings;
+  const { creatorProfile: texts, nicheB, qa1 } = strings;
   const { all } = useMyCommunities();
   const open = useOpen(handle);
   if (!offers) return null;
-  const { events, courses, products, productCount, madeToOrder } = offers;
-  if (![events, courses, products, madeToOrder].some(({ length }) => length)) return null;
+  const { events, courses, classes = [], products, productCount, madeToOrder } = offers;
+  if (![events, courses, classes, products, madeToOrder].some(({ length }) => length)) return null;
   const shop = products.find(({ communityId }) => all.some(({ id }) => id === communityId))?.communityId;
   return (
     <View style={styles.offers}>
@@ -129,6 +129,22 @@ export function Offers({ creator: { handle, offers } }: OffersProps) {
             meta={pricePaise ? qa1.get.priceTag(rupees(pricePaise), interval) : texts.freeCourse}
             chevron
             onPress={() => open('course', id)}
+          />
+        ))}
+      </Kind>
+      <Kind title={texts.classes}>
+        {classes.map(({ id, title, pricePaise, interval, isFull }) => (
+          <Row
+            key={id}
+            wrap
+            leading={<KitTile icon="users" size={40} />}
+            title={title}
+            meta={worded(
+              pricePaise ? qa1.get.priceTag(rupees(pricePaise), interval) : texts.free,
+              isFull ? nicheB.batch.full : null,
+            )}
+            chevron
+            onPress={() => open('batch', id)}
           />
         ))}
       </Kind>
