@@ -403,7 +403,13 @@ test('a group that comes with a class by the month is theirs while they are in i
   expect(stands()).toEqual(['active', true]);
   batch.graceDays = 3;
   expect(stands()).toEqual(['paused', false]);
-  settleOrder(world(), (await calls.member(`POST ${R}/batch-fees/next/pay`)).orderId);
+  // Of two late fees the first opens neither.
+  place.fees.push({ ...place.fees.at(-1)!, id: 'last' });
+  const pay = async (id: string) =>
+    settleOrder(world(), (await calls.member(`POST ${R}/batch-fees/${id}/pay`)).orderId);
+  await pay('next');
+  expect(stands()).toEqual(['paused', false]);
+  await pay('last');
   expect(stands()).toEqual(['active', true]);
 });
 

@@ -109,11 +109,16 @@ function askAgain(place: StoredPlace) {
 
 const comesNow = (place: StoredPlace) => isWelcome(place) && place.status === 'active';
 
-/** What comes with the class rests with it: who stops paying had a paid group for good. Another child's place keeps it open. */
+/**
+ * What comes with the class rests with it: who stops paying had a paid group for good. Another child's place keeps it open
+ * for as long as that one comes, and of several late fees the last one opens it.
+ */
 function pause(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
+  const isNews = place.status === 'active';
   place.status = 'paused';
   place.groupsRest = !placesOf(batch, place.personId).some((each) => comesNow(each));
   const closed = place.groupsRest ? restSale(world, community, batch.productId, place.personId) : [];
+  if (!isNews && closed.length === 0) return;
   const names = closed.map(({ name }) => name).join(', ');
   const both = {
     en: `Classes and ${names} are paused until the open fee is paid`,
@@ -166,9 +171,8 @@ function followFees(world: World, community: StoredCommunity, batch: StoredBatch
       fee.toldDays ??= batch.graceDays;
       tellOfFee(world, community, batch, place, { fee, until: lastMoment(fee, daysToPay(batch, fee)) });
     }
-  const isPaused = place.fees.some((fee) => isLate(batch, fee));
-  if (!isPaused) place.status = 'active';
-  else if (place.status === 'active') pause(world, community, batch, place);
+  if (place.fees.some((fee) => isLate(batch, fee))) pause(world, community, batch, place);
+  else place.status = 'active';
 }
 
 /** A later part, of classes that should go on, has fallen due after the last one that anybody has planned. */
