@@ -59,6 +59,7 @@ test.each([
   ['check-ins and a parcel', [1, 0, 0, 0, 0, 2], { lane: 'checkins', meta: '2 check-ins · 1 to pack' }],
   ['sent work', [0, 0, 0, 0, 0, 0, 1], { lane: 'reviews', title: '1 to review', verb: 'Review' }],
   ['a guest', [0, 0, 0, 0, 0, 0, 0, 1], { lane: 'refunds', title: '1 asks for a refund', verb: 'Answer' }],
+  ['a guest and homework', [0, 0, 0, 0, 0, 0, 59, 1], { lane: 'refunds', meta: '1 refund · 59 to review' }],
 ] as const)(
   'orders wait for their seller: %s',
   (

@@ -11,7 +11,7 @@ interface OrdersAnswer {
  * Reports come first, as their money goes back first. Then what the shop's own page does not name again: a long line is
  * cut at its end.
  */
-const LANES = ['reports', 'work', 'reviews', 'checkins', 'refunds', 'new', 'to_ship', 'returns'] as const;
+const LANES = ['reports', 'work', 'refunds', 'reviews', 'checkins', 'new', 'to_ship', 'returns'] as const;
 
 /** A finished piece waits for its buyer until it is paid whole. */
 const waitsForMaker = ({ status, balanceDuePaise }: WorkLaneRow) =>

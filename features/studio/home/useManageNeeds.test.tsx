@@ -137,7 +137,7 @@ test('what waits is shown all at once, members who need help right behind paid q
 
   // The rows stand through a failure, but without any of them nobody is told that all is done.
   const { needs } = result.current;
-  expect(needs.find(({ kind }) => kind === 'orders')?.meta).toMatch(/ · 2 to review · .* · 2 refunds/);
+  expect(needs.find(({ kind }) => kind === 'orders')?.meta).toMatch(/ · 2 refunds · 2 to review · /);
   (await import('@/scripts/lib/spyOnApi')).spyOnApi('GET').mockRejectedValue(new Error('No network'));
   result.current.readAgain();
   await waitFor(() => expect(result.current).toMatchObject({ isKnown: false, needs }));
