@@ -3,6 +3,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { dateWords } from '../frame/timeWords';
 import { asWritten } from '../frame/words';
+import { passOnTickets } from '../help/storedTickets';
 import { closeOrder } from '../money/closeOrder';
 import { ordersOf } from '../money/storedOrders';
 import { notify } from '../people/notifications';
@@ -55,6 +56,7 @@ on('DELETE /v1/me', ({ world, me, session }) => {
   const purgeAfter = new Date(Date.now() + GRACE_DAYS * 86_400_000).toISOString();
   deletionOf(me).purgeAfter = purgeAfter;
   tellTeams(world, me, purgeAfter);
+  passOnTickets(world);
   // A payment window that is still open elsewhere begins no plan now.
   for (const order of ordersOf(world))
     if (order.buyerId === me.id && order.items.some(({ sold }) => sold === 'plan'))

@@ -10,13 +10,14 @@ import type { StoredCourse } from '../courses/StoredCourse';
 import { marketOrders } from '../market/orderReads';
 import { isOwed } from '../market/ordersToCome';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
-import { isStaff } from '../world/access';
+import { isLeaving } from '../signIn/enter';
+import { isStaff, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredThread } from '../world/StoredThread';
 import type { World } from '../world/World';
 import { requestsOf as workRequestsOf } from '../work/storedRequests';
 import { isSettled } from '../work/workSales';
-import { dmSettingsOf, threadsOf, writesFromOutside } from './dmThreads';
+import { answerers, dmSettingsOf, threadsOf, writesFromOutside } from './dmThreads';
 
 const WEEK_MS = 7 * DAY_MS;
 
@@ -132,6 +133,11 @@ export function canAlwaysWrite(world: World, community: StoredCommunity, thread:
   );
 }
 
+/** The creator's account goes, and they have left the chats to nobody of the team. */
+const isLeftAlone = (world: World, community: StoredCommunity, thread: StoredThread) =>
+  answerers(community, thread).every((each) => isLeaving(personBy(world, each)));
+
 /** Whether free messages come through. */
 export const takesFree = (world: World, community: StoredCommunity, thread: StoredThread) =>
-  dmSettingsOf(community).freeEnabled || canAlwaysWrite(world, community, thread);
+  !isLeftAlone(world, community, thread) &&
+  (dmSettingsOf(community).freeEnabled || canAlwaysWrite(world, community, thread));

@@ -104,3 +104,23 @@ test.each([
     expect((await calls.member(`POST ${SUPPORT}`, request)).code).toBe(again);
   },
 );
+
+test('whoever asks a creator whose account goes reaches zelmora, also with what they had asked before', async () => {
+  const owner = await callerAs(platform.url, 'newcomer');
+  const { id } = await owner('POST /v1/communities', {
+    name: 'Pune Pace',
+    handle: 'punepace',
+    niche: 'fitness',
+    starterKit: { language: 'en', skipGroups: [] },
+  });
+  const community = `/v1/communities/${id}`;
+  await calls.member(`POST ${community}/join`, { acceptRules: true });
+  const ask = () => calls.member(`POST ${community}/support/tickets`, asked);
+  const takesWords = async () => (await calls.member(`GET ${community}/dm`)).settings.freeEnabled;
+  const before = await ask();
+  expect([before.communityId, await takesWords()]).toEqual([id, true]);
+
+  await owner('DELETE /v1/me');
+  const open = await calls.member(`GET /v1/me/tickets/${before.id}`);
+  expect([open.communityId, (await ask()).communityId, await takesWords()]).toEqual([null, null, false]);
+});

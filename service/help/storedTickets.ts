@@ -6,6 +6,7 @@ import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
 import { notificationsOf, notify } from '../people/notifications';
+import { isLeaving } from '../signIn/enter';
 import { opensFiles } from '../uploads/storedAssets';
 import { communityBy, may, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -51,6 +52,25 @@ export const mayAnswer = (
   );
 };
 
+type Asked = Pick<SupportTicket, 'communityId' | 'category'> & { accountId: string };
+
+/** Everybody who can answer it. */
+function answerersOf(world: World, asked: Asked & { communityId: string }) {
+  const { creatorId, team } = communityBy(world, asked.communityId);
+  return [creatorId, ...team.map(({ personId }) => personId)].filter((each) => mayAnswer(world, each, asked));
+}
+
+/** Once a creator's account goes, zelmora answers what they left to nobody of the team. */
+const isLeftAlone = (world: World, { communityId, ...asked }: Asked) =>
+  communityId !== null &&
+  answerersOf(world, { ...asked, communityId }).every((each) => isLeaving(personBy(world, each)));
+
+/** Those who have asked already wait for nobody who has gone. What was paid for the work stays with its order. */
+export function passOnTickets(world: World) {
+  for (const ticket of ticketsOf(world))
+    if (!isDone(ticket) && !ticket.quoteOrderId && isLeftAlone(world, ticket)) ticket.communityId = null;
+}
+
 opensFiles.push((world, personId, { id }) =>
   ticketsOf(world).some(
     (ticket) =>
@@ -73,7 +93,8 @@ interface NewStoredTicket extends NewTicket {
 
 /** The only way to a ticket. It tells those who can answer. */
 export function openTicket(world: World, asked: NewStoredTicket): StoredTicket {
-  const { by, communityId, category, subject, body, attachments, orderId = null } = asked;
+  const { by, category, subject, body, attachments, orderId = null } = asked;
+  const communityId = isLeftAlone(world, { ...asked, accountId: by.id }) ? null : asked.communityId;
   const now = new Date().toISOString();
   const runsOne = world.communities.some(({ creatorId }) => creatorId === by.id);
   const kind = !communityId && runsOne ? 'creator' : 'member';
@@ -117,17 +138,15 @@ export function openTicket(world: World, asked: NewStoredTicket): StoredTicket {
 
 const teamLink = ({ id, communityId }: StoredTicket) => `/community/${communityId}/support?ticketId=${id}`;
 
-/** Everybody who can answer it. */
 function tellTeam(world: World, ticket: StoredTicket, body: Words) {
-  const community = communityBy(world, ticket.communityId!);
+  const communityId = ticket.communityId!;
   const { displayName } = personBy(world, ticket.accountId);
-  const team = [community.creatorId, ...community.team.map(({ personId }) => personId)];
-  for (const personId of team.filter((each) => mayAnswer(world, each, ticket)))
+  for (const personId of answerersOf(world, { ...ticket, communityId }))
     notify(world, personId, {
       type: 'help.asked',
       title: asWritten(displayName, ticket.subject),
       body: () => (mayAnswer(world, personId, ticket) ? body : null),
-      communityId: community.id,
+      communityId,
       link: teamLink(ticket),
     });
 }
