@@ -3,7 +3,7 @@ import { openSlots } from '../calls/openSlots';
 import { bookingsOf, offeredCalls } from '../calls/storedCalls';
 import { eventView } from '../events/eventView';
 import { hasEnded } from '../events/StoredEvent';
-import { byStart, eventsOf } from '../events/storedEvents';
+import { byStart, eventsOf, isClosed } from '../events/storedEvents';
 import { hasCome } from '../frame/indiaDays';
 import { heldChatsOf } from '../consults/storedConsults';
 import { isGone, productsOf } from '../market/storedProducts';
@@ -15,11 +15,12 @@ import { isSoldOut as isEventSoldOut, offersOf, publicEvents } from './offers';
 import { replyHoursOf } from './replyHours';
 import { ratingOf } from './reviews';
 
-const SHOWN = 10;
+/** Of what changes from week to week. Courses and classes are all there: people come for one of them. */
+const SHOWN = 4;
 
 const eventsIn = (community: StoredCommunity) =>
   publicEvents(community)
-    .filter((event) => !hasEnded(event))
+    .filter((event) => !isClosed(community, event))
     .map((event) => {
       const { id, title, startsAt, fromPricePaise, showSeatsLeft, seatsLeft } = eventView(community, event, {
         id: '',
@@ -85,16 +86,12 @@ export function pageOffersOf(world: World, communities: StoredCommunity[]): Crea
   return {
     events: communities.flatMap(eventsIn).toSorted(byStart).slice(0, SHOWN),
     calls: communities.flatMap((community) => callsIn(world, community)),
-    courses: communities
-      .flatMap((community) =>
-        offersOf(community).courses.map((course) => ({ ...course, communityId: community.id })),
-      )
-      .slice(0, SHOWN),
-    classes: communities
-      .flatMap((community) =>
-        (offersOf(community).classes ?? []).map((each) => ({ ...each, communityId: community.id })),
-      )
-      .slice(0, SHOWN),
+    courses: communities.flatMap((community) =>
+      offersOf(community).courses.map((course) => ({ ...course, communityId: community.id })),
+    ),
+    classes: communities.flatMap((community) =>
+      (offersOf(community).classes ?? []).map((each) => ({ ...each, communityId: community.id })),
+    ),
     products: products.slice(0, SHOWN),
     productCount: products.length,
     madeToOrder: communities.flatMap(stylesIn).slice(0, SHOWN),

@@ -162,8 +162,10 @@ test('a member’s page has a name, words and links, and an address that nobody 
   expect(await page('arjun.p')).toMatchObject(shown);
 });
 
-test('a teacher has her classes on her page, with what they cost to join', async () => {
+test('a teacher has all her courses and classes on her page, and no event that can no longer be booked', async () => {
   const { offers } = await page('meera');
+  expect(offers?.courses.map(({ title }) => title)).toContain('Algebra without fear');
+  expect(offers?.events.map(({ title }) => title)).not.toContain('Hill strength camp');
   expect(offers?.classes).toContainEqual(
     expect.objectContaining({ title: 'Bank exam evenings', pricePaise: 120_000, interval: 'month' }),
   );
