@@ -17,6 +17,8 @@ test.each([
   ['DY Patil Stadium Navi Mumbai', 'Navi Mumbai'],
   ['गोदा पार्क नासिक', 'Nashik'],
   ['Prabhadevi, Mumbai - 25.', 'Mumbai'],
+  ['Goda Park (Nashik)', 'Nashik'],
+  ['Blue Pool, Alibag (hybrid, 3 days)', 'Alibag'],
   // The place itself is no city, and a name that has one in it neither.
   ['Delhi Darbar, Nashik', 'Nashik'],
   ['Riverside Park', null],
@@ -30,5 +32,6 @@ test.each([
   ['मुंबई और पुणे', ['Mumbai', 'Pune']],
   ['Andheri, Mumbai 400053', ['Mumbai']],
   ['Bangalore or Bengaluru', ['Bengaluru']],
+  ['Pune (hybrid)', ['Pune']],
   ['Alibag', []],
 ])('%s names %j', (text, cities) => expect(citiesIn(text)).toEqual(cities));

@@ -66,10 +66,10 @@ export const namesOfCity = (city: string): readonly string[] =>
 /** "Bangalore" is "Bengaluru"; other cities stay as they are written. */
 export const cityNamed = (city: string) => namesOfCity(city)[0] ?? city;
 
-/** "Pune, Nagpur" and "Mumbai / Pune" name two. */
+/** "Pune, Nagpur" and "Mumbai / Pune" name two, "Pune (hybrid)" one. */
 export function citiesIn(text: string) {
   const parts = text
-    .split(/[,/&]|\s(?:and|or|और|या)\s/i)
+    .split(/[,/&()]|\s(?:and|or|और|या)\s/i)
     .map((part) => cityNamed(part.replace(PIN, '').trim()));
   return [...new Set(parts.filter((part) => CITIES.includes(part)))];
 }
@@ -89,9 +89,12 @@ const cityAtEnd = (part: string) =>
 
 /** "Ramkund, Nashik, Maharashtra 422003" is in Nashik. What stands first is the place itself. */
 export function cityIn(address: string): string | null {
-  const parts = address.split(',').map((part) => part.replace(/\.$/, '').replace(PIN, '').trim());
+  const partsOf = (text: string) =>
+    text.split(/[,()]/).map((part) => part.trim().replace(/\.$/, '').replace(PIN, '').trim());
+  const parts = partsOf(address);
   const known =
     parts.findLast((part) => CITIES.includes(cityNamed(part))) ?? parts.map(cityAtEnd).findLast(Boolean);
   if (known) return cityNamed(known);
-  return parts.slice(1).map(cityOrNone).findLast(Boolean) ?? null;
+  const outside = partsOf(address.replace(/\([^)]*\)/g, ''));
+  return outside.slice(1).map(cityOrNone).findLast(Boolean) ?? null;
 }
