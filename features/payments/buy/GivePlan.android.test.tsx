@@ -8,8 +8,8 @@ import { GivePlan } from './GivePlan';
 test.each([
   ['a paid group', 'squad', 1],
   ['the community itself, which nobody can give', 'entry', 0],
-])('who buys %s is offered to give it: %s', async (_, productId, rows) => {
-  const client = new QueryClient({ defaultOptions: { queries: { enabled: false } } });
+])('whoever buys %s is offered to give it only where that is possible', async (_, productId, rows) => {
+  const client = new QueryClient({ defaultOptions: { queries: { enabled: false, gcTime: Infinity } } });
   const group = { name: 'Squad', groupName: 'Squad', pricePaise: 49_900, interval: 'month' } as const;
   client.setQueryData(giftOptionsQuery('respawn').queryKey, { plans: [{ productId: 'squad', ...group }] });
   const { queryAllByText } = await render(

@@ -7,7 +7,7 @@ import type { SharedItem } from '@/contract/join';
 import type { ShareRequest } from '../openShare';
 import { useShareText } from './useShareText';
 
-const client = new QueryClient({ defaultOptions: { queries: { enabled: false } } });
+const client = new QueryClient({ defaultOptions: { queries: { enabled: false, gcTime: Infinity } } });
 const wrapper = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={client}>{children}</QueryClientProvider>
 );
