@@ -35,9 +35,15 @@ const topics = Object.keys(TOPICS) as AutoSentTopic[];
 const topicOf = (asked: DmMessage | undefined) =>
   asked?.kind === 'free' ? topics.find((topic) => TOPICS[topic].test(asked.body ?? '')) : undefined;
 
+/** "₹1,499" and "1499" are one. Days and hours are none. */
+const sumsIn = (text: string) => (text.match(/\d[\d,]{2,}/g) ?? []).map((sum) => sum.replaceAll(',', ''));
+
+const LATELY = 90 * DAY;
+
 /**
  * What was told to one member may be about that member alone, so only what several have read goes to the next. "I have
- * sent it back" is untrue for others even then: refunds are answered from what is announced.
+ * sent it back" is untrue for others even then: refunds are answered from what is announced. Where another price was told
+ * lately, it has changed, or is that of something else.
  */
 function commonAnswer(
   community: StoredCommunity,
@@ -53,7 +59,13 @@ function commonAnswer(
   const replies = repliesOf(community);
   const readers = (text: string) =>
     new Set(replies.flatMap((each) => (each.text === text ? each.memberId : [])));
-  return replies.find(({ asked, text }) => topicOf(asked) === topic && readers(text).size > 1)?.text;
+  const told = replies.filter(({ asked }) => topicOf(asked) === topic);
+  const answer = told.find(({ text }) => readers(text).size > 1)?.text ?? '';
+  const isOther = (sum: string) => !sumsIn(answer).includes(sum);
+  const isDoubtful = told.some(
+    ({ at, text }) => Date.parse(at) > Date.now() - LATELY && sumsIn(text).some(isOther),
+  );
+  return isDoubtful ? undefined : answer;
 }
 
 /** Answers a simple question in the creator's own words, unless it has an answer already. */

@@ -88,6 +88,42 @@ test('once it is on, a simple question gets what the creator has told several me
   });
 });
 
+test.each([
+  ['the price has changed since', '₹899 from now on.', undefined],
+  ['another thing has another price', 'The camp is ₹2,400.', undefined],
+  ['the same price was told in other words', 'It is 699, Neha.', '₹699.'],
+])('a price that several were told goes out unread or not: %s', async (_, said, answer) => {
+  const [member, creator] = [await as('member'), await as('creator')];
+  const community = communityBy(platform.service.world, creator.at.communityId);
+  await callApi(platform.url, 'put', `${C}/inbox/auto-send`, { ...creator, body: { on: true } });
+  const thread = (chat: string) => threadBy(community, demoId(`chat riverside ${chat}`));
+  const [asked] = thread('arjun').messages;
+  // Each of them had asked what it costs.
+  for (const [chat, text] of [
+    ['arjun', '₹699.'],
+    ['neha', '₹699.'],
+    ['shabnam', said],
+  ] as const) {
+    const { messages, memberId } = thread(chat);
+    messages.push({
+      ...asked!,
+      id: chat,
+      senderAccountId: memberId,
+      kind: 'free',
+      body: 'What does the plan cost?',
+    });
+    const body = { body: text, attachments: [] };
+    await callApi(platform.url, 'post', `${T}/messages`, {
+      ...(await as('creator', 'riverside', chat)),
+      body,
+    });
+  }
+  const body = { kind: 'free' as const, body: 'What does the plan cost?', attachments: [] };
+  await callApi(platform.url, 'post', `${C}/dm/messages`, { ...member, body });
+  const [newest] = (await callApi(platform.url, 'get', T, creator)).messages;
+  expect(newest!.autoSent ? newest!.body : undefined).toBe(answer);
+});
+
 test('what answers unread ends with Pro, and is asked about anew when Pro comes back', async () => {
   const creator = await as('creator');
   const { world } = platform.service;
