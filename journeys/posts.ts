@@ -7,7 +7,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '@/service/frame/ids';
 
 import { button, field, see, showGroupsOf, signIn, signOut } from './frame/acts';
-import { readToTheEnd } from './frame/chatActs';
+import { readToTheEnd, restsInSight } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
 const community = demoId('community riverside');
@@ -258,6 +258,11 @@ export const journeys: Journeys = {
 
     await hold(staff, 'Hello from Arjun');
     await pick(staff, 'Stop them posting');
+    // On a phone that lies on its side, too, it says whom they stop, and can be given up.
+    await staff.setViewportSize({ width: 844, height: 390 });
+    await restsInSight(staff.getByRole('heading', { name: /^Stop Arjun/ }));
+    await restsInSight(staff.getByRole('button', { name: 'Cancel', exact: true }));
+    await staff.setViewportSize({ width: 390, height: 844 });
     await pick(staff, 'Stop posting');
     await see(page, /You can post again/);
     // "Reply" leads to where it says why, not to a field that refuses the words.

@@ -5,6 +5,7 @@ import { KeyboardAvoiding } from '@/device/window/KeyboardAvoiding';
 
 import { PopupContext } from '../contexts';
 import { AnyIcon, type AnyIconName } from '../icons/AnyIcon';
+import { useLowWindow } from '../layout/windowKind';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
 import { useTheme } from '../theme/useTheme';
@@ -17,7 +18,7 @@ interface DialogProps {
   inline?: boolean;
   /** What is picked here: in a low window it scrolls, and the buttons stay in sight. */
   content?: ReactNode;
-  /** The buttons. They alone close the dialog. */
+  /** The buttons, and a field before them. They alone close the dialog. */
   children?: ReactNode;
 }
 
@@ -47,11 +48,13 @@ export function Dialog({ inline = false, ...card }: DialogProps) {
 
 function DialogCard({ title, body, icon, content, children }: DialogProps) {
   const { c } = useTheme();
+  // There, every line of the words counts.
+  const low = useLowWindow();
   return (
     <View style={[styles.card, { backgroundColor: c.popup, boxShadow: c.shadow.toast }]}>
       <PopupContext.Provider value="sheet">
         <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
-          {icon ? (
+          {icon && !low ? (
             <View style={[styles.icon, { backgroundColor: c.primarySoft }]}>
               <AnyIcon name={icon} size={24} color={c.primaryStrong} />
             </View>
@@ -66,7 +69,15 @@ function DialogCard({ title, body, icon, content, children }: DialogProps) {
           ) : null}
           {content ? <View style={styles.picked}>{content}</View> : null}
         </ScrollView>
-        {children ? <View style={styles.buttons}>{children}</View> : null}
+        {children ? (
+          <ScrollView
+            style={styles.below}
+            contentContainerStyle={styles.buttons}
+            keyboardShouldPersistTaps="handled"
+          >
+            {children}
+          </ScrollView>
+        ) : null}
       </PopupContext.Provider>
     </View>
   );
@@ -84,7 +95,9 @@ const styles = StyleSheet.create({
     borderRadius: 28,
     borderCurve: 'continuous',
   },
-  scroll: { flexGrow: 0, flexShrink: 1 },
+  /** In a low window the words make room first, down to the title. What stands among the buttons scrolls, too. */
+  scroll: { flexGrow: 0, flexShrink: 1000, minHeight: 38 },
+  below: { flexGrow: 0, flexShrink: 1, margin: -4 },
   content: { gap: 8, paddingVertical: 6, paddingHorizontal: 4 },
   icon: {
     alignSelf: 'center',
@@ -97,5 +110,6 @@ const styles = StyleSheet.create({
   },
   centred: { textAlign: 'center' },
   picked: { marginTop: 14, marginHorizontal: -4 },
-  buttons: { gap: 8 },
+  // Room for the ring around what has the focus.
+  buttons: { gap: 8, padding: 4 },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { type AlertButton, type AlertSpec, closeAlert, useAlerts } from '@/device/alert';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -42,10 +42,12 @@ function AlertCard({ alert }: { alert: AlertSpec }) {
           aria-label={title}
           style={[styles.card, { backgroundColor: c.popup }]}
         >
-          <Text variant="t20" role="heading">
-            {title}
-          </Text>
-          {message ? <Text tone="muted">{message}</Text> : null}
+          <ScrollView style={styles.words} contentContainerStyle={styles.gap}>
+            <Text variant="t20" role="heading">
+              {title}
+            </Text>
+            {message ? <Text tone="muted">{message}</Text> : null}
+          </ScrollView>
           <PopupContext.Provider value="sheet">
             {buttons.length === 2 ? (
               // The first one listed stands on the right, and below when the labels need the width.
@@ -71,10 +73,14 @@ const styles = StyleSheet.create({
   card: {
     width: '100%',
     maxWidth: 420,
+    maxHeight: '100%',
     gap: space[3],
     padding: space[5],
     borderRadius: 22,
     borderCurve: 'continuous',
   },
+  // In a low window they scroll, and the buttons stay in reach.
+  words: { flexGrow: 0, flexShrink: 1 },
+  gap: { gap: space[3] },
   buttons: { gap: space[2], marginTop: space[1] },
 });

@@ -8,6 +8,7 @@ import { useAhead } from '@/core/launch/useAhead';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAiFlags } from '@/features/posts/ai/useMyAi';
 import { showToast } from '@/kit/dialogs/showToast';
+import { useLowWindow } from '@/kit/layout/windowKind';
 import { EventPill } from '@/kit/marks/EventPill';
 import { Text } from '@/kit/text/Text';
 
@@ -39,10 +40,11 @@ export function ReplyAids(props: ReplyAidsProps) {
   useAhead(loadCards);
   const { ai } = props.reply;
   const [isToneOpen, setToneOpen] = useState(false);
+  const low = useLowWindow();
   const sheets = useLoadedPart(ai.isDrafting || Boolean(ai.draft) || ai.isProOpen, loadSheets);
   return (
     <>
-      <ScrollView style={styles.aid} keyboardShouldPersistTaps="handled">
+      <ScrollView style={[styles.aid, low && styles.low]} keyboardShouldPersistTaps="handled">
         <Aid {...props} onTone={() => setToneOpen(true)} />
       </ScrollView>
       {sheets && isToneOpen ? (
@@ -141,6 +143,8 @@ function CheckAutoSent({ communityId, newest, reply, onDone }: CheckAutoSentProp
 
 const styles = StyleSheet.create({
   aid: { flexGrow: 0, maxHeight: 340 },
+  /** The message that is answered stays in sight, and the field for it. */
+  low: { maxHeight: 120 },
   check: { height: 155 },
   pill: { alignItems: 'center', gap: 4, paddingTop: 1 },
 });

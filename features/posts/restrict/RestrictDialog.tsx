@@ -31,12 +31,9 @@ export function RestrictDialog(props: RestrictDialogProps) {
       onClose={onClose}
       title={lifting ? words.liftTitle(name) : words.restrictTitle(name)}
       body={lifting ? words.liftBody : words.restrictBody(community)}
-    >
-      {lifting ? (
-        <Button title={words.liftCta} onPress={() => onConfirm(null)} />
-      ) : (
-        <>
-          <ChooseOne style={{ marginBottom: 8 }}>
+      content={
+        lifting ? null : (
+          <ChooseOne>
             {LENGTHS.map((length) => (
               <Option
                 key={length}
@@ -47,8 +44,13 @@ export function RestrictDialog(props: RestrictDialogProps) {
               />
             ))}
           </ChooseOne>
-          <Button variant="danger" title={words.restrictCta} onPress={() => onConfirm(hours)} />
-        </>
+        )
+      }
+    >
+      {lifting ? (
+        <Button title={words.liftCta} onPress={() => onConfirm(null)} />
+      ) : (
+        <Button variant="danger" title={words.restrictCta} onPress={() => onConfirm(hours)} />
       )}
       <Button variant="quiet" title={common.cancel} onPress={onClose} />
     </ModalDialog>
