@@ -35,3 +35,14 @@ test('a creator is found by the address on her posters', async () => {
     expect(communities).toMatchObject([{ handle: 'tadka' }]);
   }
 });
+
+test('among thousands, newcomers still find the largest community of each topic', async () => {
+  const ask = await callerAs(platform.url, 'newcomer');
+  const { communities } = platform.service.world;
+  const [largest] = communities;
+  for (let made = 0; made < 50; made += 1) communities.push({ ...largest!, id: nextId(), handle: nextId() });
+  const { results } = await ask('GET /v1/public/search?limit=50');
+  const found = results.map(({ handle }: { handle: string }) => handle);
+  expect(found).toEqual(expect.arrayContaining(['nanhe', 'subah']));
+  expect([found[0], found.length]).toEqual([largest!.handle, 50]);
+});

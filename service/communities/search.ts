@@ -39,6 +39,13 @@ function closeness(world: World, community: StoredCommunity, fits: (texts: Searc
   return [called, about, { ...about, description }].filter(fits).length;
 }
 
+/** The largest of every topic, then the second ones: of thousands, newcomers are shown those on what they like. */
+function fromEachTopic(hits: PublicCommunityHit[]) {
+  const topics = Map.groupBy(hits, ({ niche }) => niche);
+  const placeOf = (hit: PublicCommunityHit) => topics.get(hit.niche)!.indexOf(hit);
+  return hits.toSorted((a, b) => placeOf(a) - placeOf(b));
+}
+
 onOpen('GET /v1/public/search', ({ world, query: { q = '', niche, limit } }) => {
   const open = world.communities.filter(
     (community) =>
@@ -55,5 +62,5 @@ onOpen('GET /v1/public/search', ({ world, query: { q = '', niche, limit } }) => 
       .map(({ hit }) => hit);
   const found = foundBy(isFound);
   const results = found.length ? found : foundBy(isFoundByEar);
-  return { results: results.slice(0, Number(limit) || 50) };
+  return { results: (q ? results : fromEachTopic(results)).slice(0, Number(limit) || 50) };
 });
