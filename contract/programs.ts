@@ -112,8 +112,9 @@ export interface ProgramDetail extends Program {
   /** Every day from the first, empty ones too. */
   dayList: ProgramDay[];
   rating: { average: number | null; count: number };
-  quotes: { firstName: string; note: string }[];
-  /** `showName`: others may read the note, with the first name. */
+  /** The newest. Without a name where its writer keeps it to themselves. */
+  quotes: { firstName: string | null; note: string }[];
+  /** `showName`: others read the note with the first name. */
   myRating: { stars: number; note: string | null; showName: boolean } | null;
   canRate: boolean;
 }

@@ -115,7 +115,7 @@ test('a review names its writer only when they chose so, and leads nobody away',
   });
 });
 
-test('a program is reviewed by those who have bought it', async () => {
+test('a program is reviewed by those who have bought it, and its page has the words of all', async () => {
   const arjun = await signedIn('member');
   const riverside = communityBy(platform.service.world, demoId('community riverside'));
   const [sold, free] = [true, false].map((isSold) =>
@@ -124,17 +124,18 @@ test('a program is reviewed by those who have bought it', async () => {
   recordSale(riverside, sold!.productId!, personId('arjun'));
   const before = (await page('meera')).reviews.length;
   free!.runs.delete(personId('arjun'));
+  const said = { stars: 5, note: 'Too many stairs', showName: false };
   for (const [{ id }, early] of [
     [sold!, 200],
     [free!, 404],
   ] as const) {
     const one = `/v1/communities/${riverside.id}/programs/${id}`;
-    const rate = async () =>
-      (await arjun('POST', `${one}/rate`, { stars: 5, note: null, showName: false })).status;
+    const rate = async () => (await arjun('POST', `${one}/rate`, said)).status;
     expect(await rate()).toBe(early);
     await arjun('POST', `${one}/start`, {});
     expect(await rate()).toBe(200);
     await arjun('POST', `${one}/restart`, {});
+    expect((await arjun('GET', one)).quotes[0]).toEqual({ firstName: null, note: said.note });
   }
   const { reviews } = await page('meera');
   expect(reviews).toHaveLength(before + 1);

@@ -45,6 +45,15 @@ test('a ticket is nobody else’s to read or cancel', async () => {
     expect(await ask('creator', line)).toMatchObject({ code: 'ticket.not_found' });
 });
 
+test('what a guest says of an event reaches its host, until it is gone', async () => {
+  const rating = { stars: 2, note: 'Nobody waited for the slow ones', showName: false };
+  expect(await ask('member', `POST ${pathOf('knees')}/rate`, rating)).toMatchObject({ myRating: rating });
+  const heard = async () => (await ask('creator', 'GET /v1/me/notifications')).notifications[0];
+  expect(await heard()).toMatchObject({ type: 'event.rated', body: expect.stringContaining(rating.note) });
+  stored('knees').tickets.find(({ id }) => id === ticketOf('knees'))!.rating!.note = null;
+  expect((await heard()).body).not.toContain(rating.note);
+});
+
 test('the parts of its price are named in the language of whoever reads it', async () => {
   const me = personBy(platform.service.world, personId('arjun'));
   const names = async (locale: 'en' | 'hi') => {

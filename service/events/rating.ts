@@ -1,6 +1,8 @@
 import { checkText, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { asWritten, withNote } from '../frame/words';
+import { notify } from '../people/notifications';
 import { eventBy, guestSide } from './events';
 import { eventView } from './eventView';
 
@@ -15,5 +17,16 @@ on('POST /v1/communities/{communityId}/events/{eventId}/rate', ({ world, me, pat
   const note = (body.note && checkText(body, 'note', { min: 0, max: 1000 })) || null;
   ticket.rating = { stars, note, showName: body.showName === true };
   ticket.ratedAt = new Date().toISOString();
+  notify(world, community.creatorId, {
+    type: 'event.rated',
+    title: {
+      en: `${me.displayName} gave ${stars} of 5 stars`,
+      hi: `${me.displayName} ने 5 में से ${stars} स्टार दिए`,
+    },
+    // Whoever has no page of their own reads these words nowhere else.
+    body: () => withNote(asWritten(event.title), ticket.rating?.note),
+    link: `/community/${community.id}/events/manage/${event.id}`,
+    communityId: community.id,
+  });
   return eventView(community, event, me);
 });

@@ -11,6 +11,8 @@ import { daysSince, hasCome, inDays, weekdayOf } from '../frame/indiaDays';
 import type { StoredDay, StoredProgram, StoredRun } from './storedPrograms';
 import { tickOf } from './tickOf';
 
+const MOST_QUOTES = 10;
+
 /** What somebody bought stays theirs, whatever becomes of their place in the community. */
 export const isBought = (
   community: StoredCommunity,
@@ -256,9 +258,14 @@ export function programView(
         ratings.length > 0 ? ratings.reduce((sum, { stars }) => sum + stars, 0) / ratings.length : null,
       count: ratings.length,
     },
-    quotes: ratings.flatMap(({ id, note, showName }) =>
-      note && showName ? [{ firstName: firstNameOf(personBy(world, id)), note: withoutContacts(note) }] : [],
-    ),
+    quotes: ratings
+      .toSorted((a, b) => b.at.localeCompare(a.at))
+      .flatMap(({ id, note, showName }) =>
+        note
+          ? [{ firstName: showName ? firstNameOf(personBy(world, id)) : null, note: withoutContacts(note) }]
+          : [],
+      )
+      .slice(0, MOST_QUOTES),
     myRating: mine ? { stars: mine.stars, note: mine.note, showName: mine.showName } : null,
     canRate: mayRate(community, program, personId),
   };

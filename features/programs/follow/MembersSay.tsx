@@ -30,8 +30,8 @@ function ReviewQuotes({ quotes }: Pick<ProgramDetail, 'quotes'>) {
   if (quotes.length === 0) return null;
   return (
     <View style={{ gap: 8 }}>
-      {quotes.map(({ note, firstName }) => (
-        <Text key={`${firstName} ${note}`} style={typeStyle('body')}>
+      {quotes.map(({ note, firstName }, at) => (
+        <Text key={`${at} ${note}`} style={typeStyle('body')}>
           {courseRate.quote(note, firstName)}
         </Text>
       ))}

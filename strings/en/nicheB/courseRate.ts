@@ -1,5 +1,5 @@
 export const courseRate = {
-  quote: (note: string, name: string) => `“${note}” ${name}`,
+  quote: (note: string, name: string | null) => `“${note}”${name ? ` ${name}` : ''}`,
   row: 'Rate this course',
   average: (average: number, count: number) => `★ ${average.toFixed(1)} (${count})`,
   youRated: (stars: number) => `You gave ${stars} of 5 stars`,
