@@ -115,6 +115,20 @@ test('a review names its writer only when they chose so, and leads nobody away',
   });
 });
 
+test('a review tells strangers no name of an event that was for one group alone', async () => {
+  const arjun = await signedIn('member');
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const event = eventsOf(riverside).find(({ id }) => id === demoId('event riverside knees'))!;
+  const rate = `/v1/communities/${riverside.id}/events/${event.id}/rate`;
+  await arjun('POST', rate, { stars: 5, note: 'Kind people', showName: true });
+  const titles = [];
+  for (const hostGroupId of [null, demoId('group riverside squad')]) {
+    event.hostGroupId = hostGroupId;
+    titles.push((await page('meera')).reviews.find(({ note }) => note === 'Kind people')!.item.title);
+  }
+  expect(titles).toEqual([event.title, null]);
+});
+
 test('a program is reviewed by those who have bought it, and its page has the words of all', async () => {
   const arjun = await signedIn('member');
   const riverside = communityBy(platform.service.world, demoId('community riverside'));

@@ -29,13 +29,14 @@ function ratedIn(community: StoredCommunity): Rated[] {
       item: { kind: 'course' as const, title },
     })),
   );
-  const events = eventsOf(community).flatMap(({ title, endsAt, tickets }) =>
+  const events = eventsOf(community).flatMap(({ title, endsAt, tickets, hostGroupId }) =>
     tickets.map(({ id, personId, rating, ratedAt }) => ({
       id,
       personId,
       rating,
       at: ratedAt ?? endsAt,
-      item: { kind: 'workshop' as const, title },
+      // Of one that was for a group alone, strangers don't read the name.
+      item: { kind: 'workshop' as const, title: hostGroupId ? null : title },
     })),
   );
   const consults = chatRatingsOf(community).map(({ id, personId, rating }) => ({
