@@ -555,3 +555,17 @@ test('whoever loses the line in a class that runs over comes back in, until the 
   next.startsAt = ago(1);
   expect(await open()).toMatchObject({ code: 'batch.not_open' });
 });
+
+test('in a paused community, classes are planned for those alone who have paid for them', async () => {
+  const chalk = communityBy(world(), chalkId!);
+  chalk.communityStatus = 'suspended';
+  const startsAt = new Date(Date.now() + 3_600_000).toISOString();
+  const plan = (key: string) =>
+    calls.creator(`POST ${K}/batches/${demoId(`batch chalk ${key}`)}/sessions`, { startsAt });
+  expect((await plan('bank')).sessions).toMatchObject([{ startsAt }]);
+  expect(await plan('puzzles')).toMatchObject({ code: 'community.suspended' });
+  // A month that nobody could pay meanwhile is still to be paid.
+  const fees = batchesOf(chalk).flatMap(({ places }) => places.flatMap((place) => place.fees));
+  for (const fee of fees) fee.period = '2026-01';
+  expect(await plan('bank')).toMatchObject({ code: 'community.suspended' });
+});

@@ -9,10 +9,12 @@ import { toldOfStart } from '../people/beforeStart';
 import { assetBy, opensFiles } from '../uploads/storedAssets';
 import { may } from '../world/access';
 import { mustNotBeSuspended } from '../world/suspension';
+import type { World } from '../world/World';
 import { hasCome, later } from '../frame/indiaDays';
 import { classView, managedBatch, type SeenBatch } from './batchView';
 import { checkLink, refusePast } from './batchWrites';
 import { blankClass, followClass } from './classDays';
+import { isPaidFor } from './fees';
 import { payBack } from './followPlaces';
 import { hasEnded, isOneDay } from './months';
 import { fillSeats } from './places';
@@ -26,7 +28,7 @@ import {
   tellTeachers,
   tellMembers,
 } from './planned';
-import { batchesOf, comesTo, placesOf, takesPlace } from './storedBatches';
+import { batchesOf, comesTo, hasSeat, placesOf, takesPlace } from './storedBatches';
 
 const SESSIONS = '/v1/communities/{communityId}/batches/{batchId}/sessions';
 const MOST_FILES = 10;
@@ -42,9 +44,16 @@ const classIn = ({ batch }: SeenBatch, sessionId: string) =>
   batch.classes.find(({ id }) => id === sessionId) ??
   refuse(404, 'batch.session_not_found', 'This is no longer there');
 
+/** In a suspended community, a class is added for those alone who have paid for it. */
+function mustBeOwed(world: World, { community, batch }: SeenBatch) {
+  if (!batch.places.some((place) => hasSeat(place) && isPaidFor(batch, place)))
+    mustNotBeSuspended(world, community.id);
+}
+
 on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
   const seen = managedBatch(world, me, path);
   const { batch } = seen;
+  mustBeOwed(world, seen);
   const startsAt = timeIn(body?.startsAt, 'startsAt');
   // One class at one time: whoever heard nothing back asks again.
   const known = batch.classes.find((each) => each.startsAt === startsAt && !each.cancelledAt);
@@ -75,7 +84,7 @@ on(`POST ${SESSIONS}`, ({ world, me, path, body }) => {
 on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
   const seen = managedBatch(world, me, path);
   const session = classIn(seen, path.sessionId);
-  if (session.draft && body.draft === false) mustNotBeSuspended(world, path.communityId);
+  if (session.draft && body.draft === false) mustBeOwed(world, seen);
   // A page may have been open since before the end: what was held pays nothing back.
   if (body.cancelled === true && !session.cancelledAt && !session.draft && hasCome(session.endsAt))
     refuse(409, 'batch.over', 'This class is over');
@@ -137,7 +146,9 @@ const kindOf = (mimeType: string) => {
 };
 
 on(`POST ${SESSIONS}/{sessionId}/files`, ({ world, me, path, body }): ClassFile => {
-  const session = classIn(managedBatch(world, me, path), path.sessionId);
+  const seen = managedBatch(world, me, path);
+  mustBeOwed(world, seen);
+  const session = classIn(seen, path.sessionId);
   const known = session.files.find(({ assetId }) => assetId === body.assetId);
   if (known) return known;
   if (session.files.length >= MOST_FILES) refuse(409, 'batch.files_full', 'A class takes 10 files');

@@ -26,7 +26,7 @@ const STILL_OPEN = [
   /^\/live\/[^/]+\/(start|end)$/,
   /^\/inbox\/threads\/[^/]+\/messages$/,
   /^\/bookings\/[^/]+\/link$/,
-  /^\/batches\/[^/]+\/sessions\/[^/]+(\/(absence|attendance))?$/,
+  /^\/batches\/[^/]+\/sessions(\/[^/]+(\/(absence|attendance|files(\/[^/]+)?))?)?$/,
   /^\/tests\/[^/]+\/(attempts|practice)$/,
   /^\/tasks\/[^/]+\/submissions$/,
   /^\/submissions\/[^/]+\/(notes|score)$/,
