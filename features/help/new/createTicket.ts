@@ -102,8 +102,9 @@ export function createTicketSender(client: QueryClient) {
         tried = request;
         return post(request);
       },
+      // The platform takes what is asked of a creator who has gone.
       isIt: (ticket) =>
-        ticket.communityId === communityOf(request) &&
+        (ticket.communityId ?? communityOf(request)) === communityOf(request) &&
         ticket.category === category &&
         ticket.subject === subject,
       async change(ticket) {
