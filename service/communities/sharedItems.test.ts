@@ -311,6 +311,12 @@ test('the link of an event that was called off says so', async () => {
   expect(shown).toMatchObject({ title: event.title, subtitle: 'This was called off', isOver: true });
 });
 
+test('the link of an online event says that people can come from anywhere', async () => {
+  const id = demoId('event tadka jalebi');
+  expect(await open('event', id)).toMatchObject({ subtitle: 'Online' });
+  expect(await open('event', id, { 'accept-language': 'hi' })).toMatchObject({ subtitle: 'ऑनलाइन' });
+});
+
 test('a link to a job says what it offers and until when, or that it is closed', async () => {
   const { groups } = communityBy(platform.service.world, demoId('community firstoffer'));
   const [openings] = groups;

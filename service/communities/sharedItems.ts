@@ -248,6 +248,9 @@ shareItems('session', (community, id) => {
   };
 });
 
+/** Whoever lives elsewhere reads that they can come. */
+const ONLINE = { en: 'Online', hi: 'ऑनलाइन' };
+
 const FOR_GROUP = { en: 'This is for one group only', hi: 'यह सिर्फ़ एक ग्रुप के लिए है' };
 
 shareItems('event', (community, id, me) => {
@@ -277,10 +280,10 @@ shareItems('event', (community, id, me) => {
   }
   const tiers = tiersOf(event);
   const prices = ticketPrices(withoutPasses(event, tiers));
-  const { location } = event;
+  const place = event.kind === 'online' ? ONLINE : event.location && asWritten(event.location);
   return {
     ...about,
-    subtitle: isSoldOut(event) ? fullAnd(location) : location,
+    subtitle: isSoldOut(event) ? inOneText(place ? [FULL, place] : [FULL]) : place,
     imageKey: event.coverAssetId ?? community.coverKey,
     startsAt: event.startsAt,
     city: event.location && cityIn(event.location),
