@@ -22,6 +22,7 @@ export function ReelChips({ chips, chip, onChip, glass = false }: ReelChipsProps
       key={id ?? 'for-you'}
       label={label}
       selected={id === chip}
+      maxWidth={glass && isColumn ? '100%' : undefined}
       rest={glass ? { fill: 'rgba(13,17,28,0.5)', ink: '#FFFFFF' } : undefined}
       onPress={() => onChip(id)}
     />

@@ -29,7 +29,7 @@ export interface ChipProps extends Omit<PressProps, 'children' | 'style' | 'feel
   tick?: boolean;
   /** Chosen and fixed. */
   locked?: boolean;
-  maxWidth?: number;
+  maxWidth?: number | '100%';
   /** The colours while it is not chosen. */
   rest?: { fill: string; ink: string };
 }

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -48,35 +48,39 @@ export function CatchUp({ communityId, groupId, missed, firstId, readOlder, onFi
   const { count, lines, isPending } = summary;
   const mini = { variant: 'mini', full: false } as const;
   return (
-    <Card style={styles.card}>
-      <Kicker icon="sparkle" text={words.catchUpKick(count)} />
-      <View aria-busy={isPending} style={styles.lines}>
-        {isPending
-          ? ([92, 78, 85] as const).map((width) => <Line key={width} width={`${width}%`} height={14} />)
-          : lines.map((line) => (
-              <Text key={line} numberOfLines={2} style={[typeStyle('meta'), { color: c.ink }]}>
-                {line}
-              </Text>
-            ))}
-      </View>
-      <Text style={[typeStyle('metaSm'), { color: c.meta }]}>{words.catchUpFoot}</Text>
-      <View style={styles.buttons}>
-        {firstId || canRead || isSeeking ? (
-          <Button
-            {...mini}
-            miniTone="p"
-            title={words.jumpFirst}
-            loading={isSeeking}
-            onPress={() => setSeeking(true)}
-          />
-        ) : null}
-        <Button {...mini} miniTone="soft" title={words.hide} onPress={() => setOpen(false)} />
-      </View>
-    </Card>
+    <ScrollView style={styles.room} keyboardShouldPersistTaps="handled">
+      <Card style={styles.card}>
+        <Kicker icon="sparkle" text={words.catchUpKick(count)} />
+        <View aria-busy={isPending} style={styles.lines}>
+          {isPending
+            ? ([92, 78, 85] as const).map((width) => <Line key={width} width={`${width}%`} height={14} />)
+            : lines.map((line) => (
+                <Text key={line} numberOfLines={2} style={[typeStyle('meta'), { color: c.ink }]}>
+                  {line}
+                </Text>
+              ))}
+        </View>
+        <Text style={[typeStyle('metaSm'), { color: c.meta }]}>{words.catchUpFoot}</Text>
+        <View style={styles.buttons}>
+          {firstId || canRead || isSeeking ? (
+            <Button
+              {...mini}
+              miniTone="p"
+              title={words.jumpFirst}
+              loading={isSeeking}
+              onPress={() => setSeeking(true)}
+            />
+          ) : null}
+          <Button {...mini} miniTone="soft" title={words.hide} onPress={() => setOpen(false)} />
+        </View>
+      </Card>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
+  // On a phone that lies on its side it leaves the composer where it is.
+  room: { flexGrow: 0, flexShrink: 1 },
   card: { marginHorizontal: 12, marginTop: 8, gap: 10 },
   lines: { gap: 6 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

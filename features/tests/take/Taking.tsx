@@ -19,7 +19,7 @@ import { Note } from '@/kit/cards/Note';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
 import { Option } from '@/kit/choices/Option';
 import { showToast } from '@/kit/dialogs/showToast';
-import { useWideKind } from '@/kit/layout/windowKind';
+import { useWideShell } from '@/kit/layout/windowKind';
 import { Stack } from '@/kit/page/Stack';
 import { WideSplit } from '@/kit/page/WideSplit';
 import { Grad } from '@/kit/pictures/Grad';
@@ -75,7 +75,7 @@ export function Taking({ run, kept, askedAt, offset, goesOn, communityId, testId
   const client = useQueryClient();
   const { c } = useTheme();
   const words = useStrings().tests;
-  const isWide = useWideKind() === 'web';
+  const isWide = useWideShell();
   const { questions, endsAt } = run;
   const path = { communityId, attemptId: run.id };
   const [saver] = useState(() => {
