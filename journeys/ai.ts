@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import { demoId } from '@/service/frame/ids';
 
 import { see } from './frame/acts';
+import { messageField, restsInSight } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
 const group = (community: string, key: string) =>
@@ -56,6 +57,10 @@ export const journeys: Journeys = {
   'somebody who was away is told what was said, and taken to where it began': async (stage) => {
     const page = await stage.openApp({ as: 'moderator', path: group('riverside', 'tea') });
     await see(page, 'Catch up · 46 new messages');
+    // On a phone that lies on its side it doesn't push the field out of the window.
+    await page.setViewportSize({ width: 844, height: 390 });
+    await restsInSight(messageField(page));
+    await page.setViewportSize({ width: 390, height: 844 });
     await page.getByRole('button', { name: 'Go to the first new one' }).click();
     await see(page, 'New messages');
     await page.getByText(/^Catch up/).waitFor({ state: 'hidden' });
