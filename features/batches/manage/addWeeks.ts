@@ -39,7 +39,9 @@ export function nextFourWeeks(
           .slice(0, 4 * schedule.days.length)
       : [];
   const latest = Math.max(...held.map(({ startsAt }) => Date.parse(startsAt)));
-  const isInWeek = ({ startsAt }: BatchSession) => Date.parse(startsAt) > latest - WEEK_MS;
+  // Days, not hours: where the last class begins earlier than usual, the one a week before is no part of its week.
+  const weekBefore = addDays(indiaDate(latest), -7);
+  const isInWeek = ({ startsAt }: BatchSession) => indiaDate(Date.parse(startsAt)) > weekBefore;
   const dayOf = ({ startsAt }: BatchSession) => weekdayOf(indiaDate(Date.parse(startsAt)));
   const days = schedule?.days.length ? schedule.days : WEEKDAYS;
   const known = [...past, ...upcoming];

@@ -154,12 +154,15 @@ test('the last planned week is copied four times, without what was called off', 
 
 test.each([
   ['another hour', { startsAt: '2026-02-07T13:30:00.000Z' }],
+  ['an earlier hour', { startsAt: '2026-02-07T10:30:00.000Z' }],
   ['a link for a day of rain', { meetingUrl: 'https://x.in/rain' }],
 ])('%s of the last planned class is not repeated for a month', (_, once) => {
   const on = (startsAt: string) => ({ startsAt, delivery: 'link', meetingUrl: 'https://x.in/studio' });
-  const [held, last] = ['2026-01-31T11:30:00.000Z', '2026-02-07T11:30:00.000Z'].map(on) as BatchSession[];
+  const [held, coming, last] = ['01-24', '01-31', '02-07'].map((day) =>
+    on(`2026-${day}T11:30:00.000Z`),
+  ) as BatchSession[];
   const saturdays = { days: ['SA'] as Weekday[], time: '17:00' };
-  const next = nextFourWeeks([{ ...last!, ...once }], saturdays, Date.parse('2026-02-05'), [held!]);
+  const next = nextFourWeeks([coming!, { ...last!, ...once }], saturdays, Date.parse('2026-01-30'), [held!]);
   expect(next.map(({ startsAt }) => new Date(startsAt).toISOString())).toEqual(
     ['02-14', '02-21', '02-28', '03-07'].map((day) => `2026-${day}T11:30:00.000Z`),
   );
