@@ -35,8 +35,9 @@ const topics = Object.keys(TOPICS) as AutoSentTopic[];
 const topicOf = (asked: DmMessage | undefined) =>
   asked?.kind === 'free' ? topics.find((topic) => TOPICS[topic].test(asked.body ?? '')) : undefined;
 
-/** "₹1,499" and "1499" are one. Days and hours are none. */
-const sumsIn = (text: string) => (text.match(/\d[\d,]{2,}/g) ?? []).map((sum) => sum.replaceAll(',', ''));
+/** "₹1,499" and "1499" are one. Days and hours are none, and "₹49" is. */
+const sumsIn = (text: string) =>
+  (text.match(/₹\s*\d[\d,]*|\d[\d,]{2,}/g) ?? []).map((sum) => sum.replaceAll(/\D/g, ''));
 
 const LATELY = 90 * DAY;
 

@@ -90,6 +90,7 @@ test('once it is on, a simple question gets what the creator has told several me
 
 test.each([
   ['the price has changed since', '₹899 from now on.', undefined],
+  ['it has gone down to two digits', '₹99 from now on.', undefined],
   ['another thing has another price', 'The camp is ₹2,400.', undefined],
   ['the same price was told in other words', 'It is 699, Neha.', '₹699.'],
 ])('a price that several were told goes out unread or not: %s', async (_, said, answer) => {
