@@ -13,7 +13,9 @@ import { orderBy } from '../money/storedOrders';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { deletionOf } from '../signIn/enter';
+import { assetBy, uploadsOf } from '../uploads/storedAssets';
 import { communityBy, personBy } from '../world/access';
+import { paper } from '../world/demoFiles';
 import { personId } from '../world/people';
 import { batchesOf } from './storedBatches';
 
@@ -568,4 +570,19 @@ test('in a paused community, classes are planned for those alone who have paid f
   const fees = batchesOf(chalk).flatMap(({ places }) => places.flatMap((place) => place.fees));
   for (const fee of fees) fee.period = '2026-01';
   expect(await plan('bank')).toMatchObject({ code: 'community.suspended' });
+
+  // The notes of the last class may come when its month is over.
+  const file = { ...assetBy(world(), paper('Notes.pdf').assetId!)!, id: 'notes', ownerId: personId('meera') };
+  uploadsOf(world()).set(file.id, file);
+  const bank = demoId('batch chalk bank');
+  const [held] = batchesOf(chalk).find(({ id }) => id === bank)!.classes;
+  const add = () =>
+    calls.creator(`POST ${K}/batches/${bank}/sessions/${held!.id}/files`, {
+      assetId: file.id,
+      name: 'Notes',
+    });
+  held!.startsAt = '2026-02-01T12:00:00.000Z';
+  expect(await add()).toMatchObject({ code: 'community.suspended' });
+  held!.startsAt = '2026-01-30T12:00:00.000Z';
+  expect(await add()).toMatchObject({ assetId: file.id });
 });
