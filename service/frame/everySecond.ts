@@ -9,7 +9,8 @@ import type { World } from '../world/World';
  * 3. Finished work counts as accepted after seven days, a piece that waits for the rest of its price after nine, and its
  *    member is reminded twice before.
  * 4. Who has paid for or booked something hears before it begins, closes or lapses, and again if that day moves.
- * 5. Nobody is reminded of their own work, unless others count on it, as on a paid review that has waited for two weeks.
+ * 5. Nobody is reminded of their own work, unless others count on it, as on a paid review or the answer to a return that
+ *    has waited for two weeks.
  * 6. Money that still waits two weeks after its day, or after the last step, is brought up once, with both sides.
  * 7. What was planned goes out at its hour, or waits for the team.
  * 8. While nobody can pay in a community, no day counts there, neither paid days nor days to pay: see `waitingDates`.

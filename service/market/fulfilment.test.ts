@@ -144,6 +144,36 @@ test('no money goes back for a parcel that nobody confirmed: once it is overdue,
   expect((await act('return approved', 'return/received')).http).toBe(200);
 });
 
+test('a return that nobody has answered for two weeks is brought up once, and its parcel after that', async () => {
+  const { world } = platform.service;
+  const back = orderBy(world, demoId('order riverside return asked')).parcel!.return!;
+  const told = () => {
+    runTasks(world);
+    const types = notificationsOf(world)
+      .get(personId('meera'))!
+      .map(({ type }) => type);
+    return ['order.return_requested', 'order.return_overdue'].map(
+      (type) => types.filter((each) => each === type).length,
+    );
+  };
+  const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
+  const [asked, overdue] = told() as [number, number];
+
+  back.createdAt = daysAgo(13);
+  expect(told()).toEqual([asked, overdue]);
+  back.createdAt = daysAgo(15);
+  expect(told()).toEqual([asked + 1, overdue]);
+  expect(told()).toEqual([asked + 1, overdue]);
+
+  await act('return asked', 'return/decision', {
+    approve: true,
+    waitForParcel: true,
+    returnAddress: '3 Ghat Road',
+  });
+  back.expiresAt = daysAgo(1);
+  expect(told()).toEqual([asked + 1, overdue + 1]);
+});
+
 test('whose return is accepted hears until when to post it', async () => {
   const { world } = platform.service;
   const told = () => notificationsOf(world).get(personId('arjun'))![0]!.body;

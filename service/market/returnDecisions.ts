@@ -3,18 +3,17 @@ import { checkText, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { asWritten, type Both } from '../frame/words';
-import { DAY_MS, inDays } from '../frame/indiaDays';
+import type { Both } from '../frame/words';
+import { DAY_MS, hasCome, inDays, later } from '../frame/indiaDays';
 import { refundOrder } from '../money/refundOrder';
-import { nameOf, setStatus, type StoredOrder } from '../money/StoredOrder';
+import { setStatus, type StoredOrder } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
 import { dayWords } from '../frame/timeWords';
-import { notify } from '../people/notifications';
-import { communityBy, mustBeOthers, personBy, whoMay } from '../world/access';
+import { communityBy, mustBeOthers, personBy } from '../world/access';
 import type { Person } from '../world/Person';
-import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { isOverdue, orderToManage } from './orderReads';
+import { tellOfRequest, tellSellers } from './returns';
 import { tellBuyer } from './tellBuyer';
 
 const POST_DAYS = 7;
@@ -101,18 +100,18 @@ const overdue = (who: string): Both => ({
   hi: `${who} का पार्सल अब तक वापस आ जाना चाहिए था। आ गया है? तो बता दें। नहीं आया, तो वह भी बताएँ`,
 });
 
-const remindedOf = new WeakSet<OrderReturn>();
+/** One alert is easily passed over, and whoever has a broken thing counts on the answer. */
+const isUnanswered = ({ status, createdAt }: OrderReturn) =>
+  status === 'requested' && hasCome(later(createdAt, OPEN_DAYS * DAY_MS));
 
-function remind(world: World, community: StoredCommunity, order: StoredOrder) {
-  for (const who of whoMay(community, 'orders.manage'))
-    if (who !== order.buyerId)
-      notify(world, who, {
-        type: 'order.return_overdue',
-        title: asWritten(nameOf(order)),
-        body: overdue(personBy(world, order.buyerId).displayName),
-        link: `/community/${community.id}/market/manage/orders/${order.id}`,
-        communityId: community.id,
-      });
+/** Once for the answer, and once for the parcel. */
+const remindedOf = new WeakMap<OrderReturn, OrderReturn['status']>();
+
+function remind(world: World, order: StoredOrder, back: OrderReturn) {
+  if (remindedOf.get(back) === back.status) return;
+  remindedOf.set(back, back.status);
+  if (back.status === 'requested') return tellOfRequest(world, order);
+  tellSellers(world, order, 'order.return_overdue', overdue(personBy(world, order.buyerId).displayName));
   tellBuyer(world, order, 'return_overdue');
 }
 
@@ -120,12 +119,9 @@ function remind(world: World, community: StoredCommunity, order: StoredOrder) {
 everySecond((world) => {
   for (const order of ordersOf(world)) {
     const back = order.parcel?.return;
-    if (!order.communityId || !back || !isOverdue(back)) continue;
-    const community = communityBy(world, order.communityId);
-    if (back.refundDuePaise === 0) payBack(world, order, back, personBy(world, community.creatorId));
-    else if (!remindedOf.has(back)) {
-      remindedOf.add(back);
-      remind(world, community, order);
-    }
+    if (!order.communityId || !back || !(isOverdue(back) || isUnanswered(back))) continue;
+    const { creatorId } = communityBy(world, order.communityId);
+    if (back.refundDuePaise === 0) payBack(world, order, back, personBy(world, creatorId));
+    else remind(world, order, back);
   }
 });

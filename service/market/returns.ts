@@ -4,12 +4,12 @@ import { checkGstin } from '../frame/checkGstin';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { asWritten } from '../frame/words';
+import { asWritten, type Both } from '../frame/words';
 import { DAY_MS } from '../frame/indiaDays';
 import { marketOrderView, nameOf, setStatus, type StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
 import { notify } from '../people/notifications';
-import { communityBy, whoMay } from '../world/access';
+import { communityBy, personBy, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 
@@ -25,10 +25,32 @@ export const UNDECIDED = {
   expiresAt: null,
 } as const;
 
-const asked = (who: string) => ({
-  en: `${who} would like to return it`,
-  hi: `${who} ने वापसी माँगी है`,
-});
+/** Nobody answers their own return. */
+export function tellSellers(
+  world: World,
+  order: StoredOrder,
+  type: 'order.return_requested' | 'order.return_overdue',
+  body: Both,
+) {
+  const community = communityBy(world, order.communityId!);
+  for (const who of whoMay(community, 'orders.manage'))
+    if (who !== order.buyerId)
+      notify(world, who, {
+        type,
+        title: asWritten(nameOf(order)),
+        body,
+        link: `/community/${community.id}/market/manage/orders/${order.id}`,
+        communityId: community.id,
+      });
+}
+
+export function tellOfRequest(world: World, order: StoredOrder) {
+  const who = personBy(world, order.buyerId).displayName;
+  tellSellers(world, order, 'order.return_requested', {
+    en: `${who} would like to return it`,
+    hi: `${who} ने वापसी माँगी है`,
+  });
+}
 
 function myOrder(world: World, me: Person, path: { communityId: string; orderId: string }) {
   const order = orderBy(world, path.orderId, me);
@@ -53,16 +75,7 @@ on('POST /v1/communities/{communityId}/market/orders/{orderId}/return', ({ world
 
   setStatus(order, 'return_requested');
   parcel.return = { ...UNDECIDED, id: nextId(), reason, createdAt: new Date().toISOString() };
-  const { communityId } = path;
-  for (const who of whoMay(communityBy(world, communityId), 'orders.manage'))
-    if (who !== me.id)
-      notify(world, who, {
-        type: 'order.return_requested',
-        title: asWritten(nameOf(order)),
-        body: asked(me.displayName),
-        link: `/community/${communityId}/market/manage/orders/${order.id}`,
-        communityId,
-      });
+  tellOfRequest(world, order);
   return marketOrderView(order);
 });
 
