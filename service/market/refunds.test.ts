@@ -410,6 +410,9 @@ test('what isn’t sent within four weeks of its promised day is called off, and
     for (const who of ['arjun', 'meera'] as const)
       expect(toldOf(who)).toContainEqual(expect.stringContaining(`by ${lastDay}`));
     setStatus(sentLate, 'shipped');
+    for (const day of [25, 26.5, 27]) onDay(day);
+    const warned = (who: 'arjun' | 'meera') => toldOf(who).filter((body) => body.includes(`by ${lastDay}`));
+    expect([warned('arjun').length, warned('meera').length]).toEqual([2, 2]);
     onDay(28);
     expect(statuses()).toEqual(['paid', 'paid', 'paid', 'paid', 'shipped']);
     onDay(29);

@@ -21,7 +21,7 @@ afterEach(async () => {
   await platform.stop();
 });
 
-test('money that still waits two weeks after the promised day, or after the last step, is brought up once, with both sides', () => {
+test('money that still waits two weeks after the promised day, or after the last step, is brought up with both sides, and once more before a parcel is called off', () => {
   const { world } = platform.service;
   const [packed, arrived, sentLate] = ['packed', 'shipped', 'paid'].map((key) =>
     orderBy(world, demoId(`order riverside ${key}`)),
@@ -49,23 +49,23 @@ test('money that still waits two weeks after the promised day, or after the last
   made.deliveredAt = new Date().toISOString();
   runTasks(world);
   expect(told()).toEqual([0, 0, 0, 0]);
-  for (const [days, late] of [
-    [2, 0],
-    [1, 0],
-    [12, 1],
+  for (const [days, times, late] of [
+    [2, 1, 0],
+    [1, 1, 0],
+    [12, 2, 1],
   ] as const) {
     jest.setSystemTime(Date.now() + days * DAY_MS);
     runTasks(world);
-    expect(told()).toEqual([1, 1, late, 0]);
+    expect(told()).toEqual([times, times, late, 0]);
   }
   expect([toldOf('arjun', arrived!.id), work()]).toEqual([0, 1]);
 
   // Posted late, it may still never be marked as delivered.
   setStatus(packed!, 'shipped');
   for (const [days, times] of [
-    [13, 1],
-    [2, 2],
-    [30, 2],
+    [13, 2],
+    [2, 3],
+    [30, 3],
   ] as const) {
     jest.setSystemTime(Date.now() + days * DAY_MS);
     runTasks(world);

@@ -11,6 +11,9 @@ import { tellOfOrder } from './tellOfOrder';
 /** So long after its promised day, or after the last step, money may wait unheard. */
 const WAIT_DAYS = 14;
 
+/** Whoever handed a parcel over in person, and pressed nothing, hears once more before its money goes back. */
+const LAST_CALL_DAYS = 2;
+
 /** The last steps after which it was brought up: a parcel that is posted late may be forgotten once more. */
 const broughtUp = new WeakMap<StoredOrder, string>();
 
@@ -23,7 +26,7 @@ function remind(world: World, order: StoredOrder, isUnsent: boolean) {
   if (parts.length > 0 && parts[0] !== order) return;
   const held = parts.length > 0 ? parts : [order];
   const leftPaise = held.reduce((sum, { totalPaise, refundedPaise }) => sum + totalPaise - refundedPaise, 0);
-  order.sendBy = isUnsent ? endOfDay(WAIT_DAYS) : undefined;
+  order.sendBy = isUnsent ? (order.sendBy ?? endOfDay(WAIT_DAYS)) : undefined;
   tellOfOrder(world, order, 'held', leftPaise, { sendBy: order.sendBy });
 }
 
@@ -33,12 +36,12 @@ everySecond((world) => {
     if (order.totalPaise === 0 || !isKeptOrder(order) || !isOverdue(order.paidAt)) continue;
     const held = salesOf(world, order).filter((sale) => sold[sale.item.sold]?.heldFor?.(sale));
     const since = held.flatMap((sale) => sold[sale.item.sold]?.waitsSince?.(sale) ?? []);
-    if (held.length === 0 || !since.every(isOverdue) || broughtUp.get(order) === String(since)) continue;
-    broughtUp.set(order, String(since));
-    remind(
-      world,
-      order,
-      held.some((sale) => sold[sale.item.sold]?.isUnsent?.(sale)),
-    );
+    if (held.length === 0 || !since.every(isOverdue)) continue;
+    const isUnsent = held.some((sale) => sold[sale.item.sold]?.isUnsent?.(sale));
+    const isLastCall = isUnsent && !!order.sendBy && hasCome(later(order.sendBy, -LAST_CALL_DAYS * DAY_MS));
+    const step = `${since} ${isLastCall}`;
+    if (broughtUp.get(order) === step) continue;
+    broughtUp.set(order, step);
+    remind(world, order, isUnsent);
   }
 });
