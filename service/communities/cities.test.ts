@@ -21,6 +21,8 @@ test.each([
   ['Blue Pool, Alibag (hybrid, 3 days)', 'Alibag'],
   // The place itself is no city, and a name that has one in it neither.
   ['Delhi Darbar, Nashik', 'Nashik'],
+  ['Opp. Bank of Baroda, MG Road, Satara', 'Satara'],
+  ['बैंक ऑफ़ बड़ौदा, सतारा', 'सतारा'],
   ['Riverside Park', null],
   ['Riverside Park, Maharashtra, India', null],
 ])('%s lies in %s', (address, city) => expect(cityIn(address)).toBe(city));

@@ -81,11 +81,17 @@ function cityOrNone(part: string) {
   return /^(india|भारत)$/i.test(part) ? '' : part;
 }
 
+/** It has branches in every town, and people name them as landmarks. */
+const BANK = /(?:bank of baroda|बैंक ऑफ बडौदा)$/;
+
 /** Many write no comma: "Phoenix Mall Mumbai". Of Mumbai and Navi Mumbai the longer one is meant. */
-const cityAtEnd = (part: string) =>
-  NAMES.flat()
-    .filter((name) => foldText(part).endsWith(` ${foldText(name)}`))
+function cityAtEnd(part: string) {
+  const text = foldText(part);
+  if (BANK.test(text)) return undefined;
+  return NAMES.flat()
+    .filter((name) => text.endsWith(` ${foldText(name)}`))
     .toSorted((a, b) => b.length - a.length)[0];
+}
 
 /** "Ramkund, Nashik, Maharashtra 422003" is in Nashik. What stands first is the place itself. */
 export function cityIn(address: string): string | null {
