@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   },
   /** In a low window the words make room first, down to the title. What stands among the buttons scrolls, too. */
   scroll: { flexGrow: 0, flexShrink: 1000, minHeight: 38 },
-  below: { flexGrow: 0, flexShrink: 1, margin: -4 },
+  below: { flexGrow: 0, flexShrink: 1, margin: -20, marginTop: -16 },
   content: { gap: 8, paddingVertical: 6, paddingHorizontal: 4 },
   icon: {
     alignSelf: 'center',
@@ -110,6 +110,6 @@ const styles = StyleSheet.create({
   },
   centred: { textAlign: 'center' },
   picked: { marginTop: 14, marginHorizontal: -4 },
-  // Room for the ring around what has the focus.
-  buttons: { gap: 8, padding: 4 },
+  // It reaches to the edge of the card, or it would cut off the shadow of a button.
+  buttons: { gap: 8, padding: 20, paddingTop: 16 },
 });
