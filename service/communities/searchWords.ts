@@ -12,8 +12,8 @@ export interface Searched {
   description: string | null;
 }
 
-/** "pickles" are also a pickle. */
-const singular = (word: string) => word.replace(/(?<=...)s$/, '');
+/** "pickles" are also a pickle, and chess is chess. */
+const singular = (word: string) => word.replace(/(?<=..[^s])s$/, '');
 
 /** Whether a community has every word that somebody typed. */
 export function isFound(typed: string, { names, topic = '', description }: Searched) {

@@ -188,7 +188,9 @@ test('whoever is late with a fee finds the next class in their plan, to be paid 
   const { ask } = await signedIn('member');
   const statusNow = async () => {
     const { groups }: WhatsOnPlan = await (await ask('/v1/me/whats-on-plan')).json();
-    return groups.flatMap(({ items }) => items).find(({ id }) => id === batch.id)?.status;
+    const items = groups.flatMap((group) => group.items);
+    // In the evening, that of today is over.
+    return items.find(({ id, status }) => id === batch.id && status !== 'done')?.status;
   };
   expect(await statusNow()).toBe('booked');
   const { status, fees } = place;
@@ -348,6 +350,7 @@ test.each([
   ['class', 'Jalebi from scratch', false],
   ['khana', 'Jalebi from scratch', true],
   ['khana', 'Bank exam evenings', false],
+  ['chess', 'Ten stretches after a run', false],
 ])('"%s" finds "%s": %s', async (q, wanted, found) => {
   const { cards } = await signedIn('member');
   expect((await cards({ q })).some(({ title }) => title === wanted)).toBe(found);
