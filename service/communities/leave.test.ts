@@ -66,7 +66,7 @@ test('in a suspended community a paid question is answered and guests get their 
   await member(`POST ${C}/dm/messages`, { ...hello, kind: 'priority' });
   const event = `PATCH ${C}/events/${demoId('event riverside long-run')}`;
   const K = pathOf('chalk');
-  const batch = `${K}/batches/${demoId('batch chalk bank')}/sessions`;
+  const batch = `${K}/batches/${demoId('batch chalk puzzles')}/sessions`;
   const { sessions } = await creator(`POST ${batch}`, {
     startsAt: new Date(Date.now() + 3_000_000_000).toISOString(),
     draft: true,
