@@ -3,7 +3,7 @@ import { demoPlanList } from '@/service/money/demoPlanList';
 import { subs } from '@/strings/en/subs';
 
 import { creditRowHead, groupRows } from './credits/creditRows';
-import { monthlyPaise, monthlyTotalPaise, stateOfPlan, statusTextOf } from './plans/planRules';
+import { duePaise, monthlyPaise, monthlyTotalPaise, stateOfPlan, statusTextOf } from './plans/planRules';
 
 const entry = (credits: number, group?: string): CreditEntry => ({
   id: '',
@@ -42,13 +42,26 @@ test.each([
 });
 
 test('plans that have ended, will end, rest, stand still or never began cost nothing a month', () => {
-  expect(monthlyTotalPaise(demoPlanList())).toBe(9900 + 24900 + 12900 + 4900);
+  expect(monthlyTotalPaise(demoPlanList())).toBe(9900 + 24900 + 8325 + 4900);
   const unpaid = demoPlanList().map((plan) => ({
     ...plan,
     graceEndsAt: plan.graceEndsAt && plan.currentPeriodEnd,
   }));
-  expect(monthlyTotalPaise(unpaid)).toBe(24900 + 12900 + 4900);
+  expect(monthlyTotalPaise(unpaid)).toBe(24900 + 8325 + 4900);
   expect(monthlyTotalPaise(demoPlanList().map((plan) => ({ ...plan, standsStill: true })))).toBe(0);
+});
+
+test('a plan costs what its next payment takes: at another price from then on, and less while a discount runs', () => {
+  const plan = demoPlanList().find(({ pendingChange }) => pendingChange)!;
+  const discount = { percent: 20, cyclesLeft: 2 };
+  const change = {
+    ...plan.pendingChange!,
+    startsAt: new Date(Date.parse(plan.currentPeriodEnd) + 1).toISOString(),
+  };
+  expect(duePaise(plan)).toBe(99900);
+  expect(duePaise({ ...plan, discount })).toBe(79920);
+  expect(duePaise({ ...plan, pendingChange: change })).toBe(12900);
+  expect(monthlyTotalPaise([{ ...plan, discount, pendingChange: null }])).toBe(10320);
 });
 
 test.each(['imported', 'store'] as const)(

@@ -16,7 +16,7 @@ import { Text } from '@/kit/text/Text';
 import { logoOf } from '@/shell/communities/communityLook';
 import type { Strings } from '@/strings/Strings';
 
-import { nameOfPlan, priceTextOf, statusTextOf, tagOfPlan } from './planRules';
+import { duePaise, nameOfPlan, nextPriceOf, priceTextOf, statusTextOf, tagOfPlan } from './planRules';
 
 interface PlanProps {
   plan: Subscription;
@@ -50,7 +50,7 @@ export function PlanRow({ plan, community, onOpen }: PlanProps) {
     <Row
       role="link"
       leading={<PlanLogo plan={plan} community={community} />}
-      title={subs.rowTitle(nameOfPlan(plan), rupees(plan.product.pricePaise))}
+      title={subs.rowTitle(nameOfPlan(plan), rupees(duePaise(plan)))}
       meta={subs.rowMeta(place, standingOf(plan, subs))}
       wrap
       chevron
@@ -72,7 +72,7 @@ export function PlanCard({ plan, community, onOpen }: PlanProps) {
           {place ? <Text variant="m">{place}</Text> : null}
         </View>
         <View style={styles.end}>
-          <Text weight="bold">{priceTextOf(plan.product, subs)}</Text>
+          <Text weight="bold">{priceTextOf(nextPriceOf(plan), subs)}</Text>
           <View>
             <Tag {...tagOfPlan(plan, subs)} />
           </View>

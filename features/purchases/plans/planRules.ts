@@ -13,9 +13,20 @@ export const planHasFailed = ({ status }: Subscription) =>
 export const monthlyPaise = ({ product }: Pick<Subscription, 'product'>) =>
   paiseForMonth(product.pricePaise, product.interval);
 
-/** What its next payment takes. */
-export const duePaise = ({ product, discount }: Pick<Subscription, 'product' | 'discount'>) =>
-  product.pricePaise - Math.round((product.pricePaise * (discount?.percent ?? 0)) / 100);
+/** What its next payment takes, and for how long: a change may begin with it, and a discount may still run. */
+export function nextPriceOf({
+  product,
+  pendingChange,
+  discount,
+  currentPeriodEnd,
+}: Subscription): Subscription['product'] {
+  const isChanged = pendingChange && Date.parse(pendingChange.startsAt) <= Date.parse(currentPeriodEnd);
+  const price = isChanged ? pendingChange : product;
+  const off = Math.round((price.pricePaise * (discount?.percent ?? 0)) / 100);
+  return { ...price, pricePaise: price.pricePaise - off };
+}
+
+export const duePaise = (plan: Subscription) => nextPriceOf(plan).pricePaise;
 
 export const nameOfPlan = ({ group, product }: Subscription) => group?.name ?? product.name;
 
@@ -47,7 +58,7 @@ export const sortPlans = (plans: readonly Subscription[]) =>
 export const monthlyTotalPaise = (plans: readonly Subscription[]) =>
   plans
     .filter((plan) => sectionOfPlan(plan) === 'renewing' && !plan.standsStill)
-    .reduce((sum, plan) => sum + monthlyPaise(plan), 0);
+    .reduce((sum, plan) => sum + monthlyPaise({ product: nextPriceOf(plan) }), 0);
 
 export function statusTextOf(plan: Subscription, texts: Strings['subs']) {
   const words: Partial<Record<string, string>> = texts.status;
