@@ -53,7 +53,7 @@ function DialogCard({ title, body, icon, content, children }: DialogProps) {
   return (
     <View style={[styles.card, { backgroundColor: c.popup, boxShadow: c.shadow.toast }]}>
       <PopupContext.Provider value="sheet">
-        <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.content}>
           {icon && !low ? (
             <View style={[styles.icon, { backgroundColor: c.primarySoft }]}>
               <AnyIcon name={icon} size={24} color={c.primaryStrong} />
@@ -71,6 +71,7 @@ function DialogCard({ title, body, icon, content, children }: DialogProps) {
         </ScrollView>
         {children ? (
           <ScrollView
+            bounces={false}
             style={styles.below}
             contentContainerStyle={styles.buttons}
             keyboardShouldPersistTaps="handled"

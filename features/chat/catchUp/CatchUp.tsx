@@ -48,7 +48,7 @@ export function CatchUp({ communityId, groupId, missed, firstId, readOlder, onFi
   const { count, lines, isPending } = summary;
   const mini = { variant: 'mini', full: false } as const;
   return (
-    <ScrollView style={styles.room} keyboardShouldPersistTaps="handled">
+    <ScrollView bounces={false} style={styles.room} keyboardShouldPersistTaps="handled">
       <Card style={styles.card}>
         <Kicker icon="sparkle" text={words.catchUpKick(count)} />
         <View aria-busy={isPending} style={styles.lines}>
