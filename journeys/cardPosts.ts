@@ -147,6 +147,9 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member', path: board.path, viewport: tall });
     await see(page, 'Half a job');
     assert.ok(await button(cardOf(page, 'Race day marshal'), 'Closed').isDisabled());
+    await cardOf(page, 'Running coach')
+      .getByText(/^Apply by /)
+      .waitFor();
     const apply = button(cardOf(page, 'Running coach'), 'Apply');
     const [employer] = await Promise.all([page.waitForEvent('popup'), apply.click()]);
     await employer.close();

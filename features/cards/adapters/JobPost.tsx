@@ -2,6 +2,8 @@ import { router } from 'expo-router';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { api } from '@/core/api/api';
+import { weekdayDay } from '@/core/format/dates/dayWords';
+import { useStrings } from '@/core/locale/useStrings';
 import { alertViewOf } from '@/core/posts/alertViewOf';
 import { openInBrowser } from '@/device/links/openInBrowser';
 import { useNow } from '@/kit/useNow';
@@ -25,9 +27,12 @@ function apply(communityId: string, messageId: string, url: string) {
 }
 
 export function useJobAlertHub(post: GroupMessage, communityId: string | null): HubCardSpec | null {
+  const { applyBy } = useStrings().widgetCard.job;
   const alert = alertViewOf(post, useNow());
   if (!alert?.jobAlert || !communityId) return null;
-  const { role, company, location, jobType, experience, salary, applyUrl } = alert.jobAlert;
+  const { role, company, location, jobType, experience, salary, deadline, applyUrl } = alert.jobAlert;
+  const closed = alert.state === 'closed';
+  const lastDay = deadline && !closed ? applyBy(weekdayDay(deadline)) : null;
   return {
     kind: 'job',
     label: role,
@@ -36,8 +41,8 @@ export function useJobAlertHub(post: GroupMessage, communityId: string | null): 
       role,
       company,
       location,
-      chips: [jobType, experience, salary].flatMap((chip) => chip || []),
-      closed: alert.state === 'closed',
+      chips: [jobType, experience, salary, lastDay].flatMap((chip) => chip || []),
+      closed,
       onApply: () => apply(communityId, post.id, applyUrl),
     },
   };
