@@ -23,7 +23,8 @@ import { clockOf, sayTo } from './beforeStart';
  *     last five lines, and rings each time.
  *  4. A muted group rings only when somebody replies to you.
  *  5. One event makes one alert.
- *  6. What you booked rings an hour before it begins, and ten minutes before if you join it online.
+ *  6. What you booked rings an hour before it begins, and ten minutes before if you join it online. What you wanted to be
+ *     reminded of, and has a last day, rings a day before its end.
  *  7. Nights are quiet from the start, from 10 pm to 7 am, until you choose other hours.
  *  8. What begins early rings before your quiet hours, if you have any, and only what would come too late in the morning
  *     rings at night.

@@ -1,8 +1,9 @@
 /** @jest-environment node */
+import type { AlertPayload } from '@/contract/alertPosts';
 import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { later } from '../frame/indiaDays';
+import { inDays, later } from '../frame/indiaDays';
 import { notificationsOf } from '../people/notifications';
 import { forgetReminder, keepReminder, remind } from '../people/reminders';
 import '../areas';
@@ -61,6 +62,28 @@ test('who thinks of entering a cup hears of it before its registration closes', 
   expect(notificationsOf(world).get(arjun.id)).toContainEqual(
     expect.objectContaining({ title: cup.title, body: expect.stringMatching(/^Closes/) }),
   );
+});
+
+test('who wants to apply for a job hears of it a day before it closes', () => {
+  const world = demoWorld(() => undefined);
+  const arjun = personBy(world, personId('arjun'));
+  const riverside = communityBy(world, demoId('community riverside'));
+  const job = riverside.groups
+    .flatMap(({ messages }) => messages)
+    .find(({ id }) => id === demoId('post job coach'))!;
+  const { jobAlert } = job.payload as AlertPayload;
+  const evening = inDays(4);
+  jobAlert!.deadline = inDays(5);
+  keepReminder(arjun, 'job', job.id, riverside.id);
+  const heardAt = (time: string) => {
+    jest.useFakeTimers({ now: Date.parse(`${evening}T${time}+05:30`) });
+    runTasks(world);
+    jest.useRealTimers();
+    return notificationsOf(world)
+      .get(arjun.id)!
+      .some(({ title }) => title === jobAlert!.role);
+  };
+  expect([heardAt('20:00'), heardAt('21:30')]).toEqual([false, true]);
 });
 
 test('whoever plays in a cup hears once that it begins soon', () => {

@@ -7,14 +7,14 @@ import { hoursOf } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
 import { guestLink } from '../events/tellGuests';
 import { everySecond } from '../frame/everySecond';
-import { hasCome } from '../frame/indiaDays';
+import { DAY_MS, hasCome } from '../frame/indiaDays';
 import { keptFor } from '../frame/keptFor';
 import { asWritten, type Both } from '../frame/words';
 import { beginsFor, DOOR_MS, isDue, knownSince, ringsAhead } from '../people/beforeStart';
 import { begins, closes } from '../frame/timeWords';
 import { batchesOf, placesOf } from '../batches/storedBatches';
 import { notify } from '../people/notifications';
-import { quietFor } from '../people/quietHours';
+import { beforeQuiet, type Hours, quietFor } from '../people/quietHours';
 import { remindersOf } from '../people/reminders';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { playersIn, squadsIn } from '../tournaments/tournamentView';
@@ -111,6 +111,12 @@ function hearsAnyway({ community, me }: Reader, thing: string) {
   return isGuest || hasPlace;
 }
 
+/** To apply or to enter takes time: the last evening is too late, unless one asked no earlier. */
+function closesSoon(closesAt: string, askedAt: string, quiet: Hours[]) {
+  const dayBefore = beforeQuiet(Date.parse(closesAt) - DAY_MS, quiet);
+  return isDue(closesAt, askedAt, quiet, Date.parse(askedAt) < dayBefore ? DAY_MS : undefined);
+}
+
 function remindOf(reader: Reader, items: () => Item[], reminder: Reminder) {
   const { kind, targetId, createdAt } = reminder;
   const { world, community, me } = reader;
@@ -129,7 +135,7 @@ function remindOf(reader: Reader, items: () => Item[], reminder: Reminder) {
   if (forTickets.has(reminder)) tell(world, community, me, { ...alert, about: 'tickets', body: TICKETS });
   else if (startsAt && isDue(startsAt, createdAt, quiet, kind === 'live' ? DOOR_MS : undefined))
     tell(world, community, me, { ...alert, about: startsAt, body: begins(startsAt) });
-  else if (!startsAt && closesAt && isDue(closesAt, createdAt, quiet) && !isTold)
+  else if (!startsAt && closesAt && closesSoon(closesAt, createdAt, quiet) && !isTold)
     tell(world, community, me, { ...alert, about: closesAt, body: closes(closesAt) });
 }
 
