@@ -1,4 +1,5 @@
 import { dayGap, indiaDate } from '@/contract/agreed/indiaDates';
+import { heardAt } from '@/contract/agreed/soundOf';
 import type { NicheKey } from '@/contract/niche';
 import type { FeedParameters, WhatsOnCard, WhatsOnCommunityHit, WhatsOnPrefs } from '@/contract/whatsOn';
 
@@ -185,7 +186,8 @@ on('GET /v1/whats-on/cities', ({ world, me, query }) => {
   const saved = prefsOf(me).city;
   const visited = cardsFor(world, me).flatMap(citiesOf);
   const q = foldText(query.q?.trim() ?? '');
-  const fits = (city: string) => namesOfCity(city).some((name) => foldText(name).startsWith(q));
+  const fits = (city: string) =>
+    namesOfCity(city).some((name) => foldText(name).startsWith(q)) || heardAt(city, q) === 0;
   const spellings = Map.groupBy([...visited, ...(q ? CITIES : POPULAR), ...(saved ? [saved] : [])], foldText);
   const cities = [...spellings.values()]
     .flatMap(([name]) => name ?? [])

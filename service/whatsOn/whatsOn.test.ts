@@ -312,6 +312,9 @@ test('words are found wherever they stand, and a city by any of its names', asyn
   expect((await cards({ q: event.title })).find(({ id }) => id === event.id)!.where.city).toBeNull();
   const inHindi = await (await ask(`/v1/whats-on/cities?q=${encodeURIComponent('लखनऊ')}`)).json();
   expect(inHindi.cities).toMatchObject([{ name: 'Lucknow' }]);
+  event.location = 'Town hall, Sehore';
+  const smallTown = await (await ask(`/v1/whats-on/cities?q=${encodeURIComponent('सीहोर')}`)).json();
+  expect(smallTown.cities).toMatchObject([{ name: 'Sehore' }]);
 });
 
 test('a job in two cities is found in both', async () => {
