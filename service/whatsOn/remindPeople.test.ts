@@ -64,7 +64,7 @@ test('who thinks of entering a cup hears of it before its registration closes', 
   );
 });
 
-test('who wants to apply for a job hears of it a day before it closes', () => {
+test('who wants to apply for a job hears of it a day before it closes, and again if that is put off', () => {
   const world = demoWorld(() => undefined);
   const arjun = personBy(world, personId('arjun'));
   const riverside = communityBy(world, demoId('community riverside'));
@@ -72,18 +72,19 @@ test('who wants to apply for a job hears of it a day before it closes', () => {
     .flatMap(({ messages }) => messages)
     .find(({ id }) => id === demoId('post job coach'))!;
   const { jobAlert } = job.payload as AlertPayload;
-  const evening = inDays(4);
   jobAlert!.deadline = inDays(5);
   keepReminder(arjun, 'job', job.id, riverside.id);
-  const heardAt = (time: string) => {
-    jest.useFakeTimers({ now: Date.parse(`${evening}T${time}+05:30`) });
+  const heardAt = (days: number, time: string) => {
+    jest.useFakeTimers({ now: Date.parse(`${inDays(days)}T${time}+05:30`) });
     runTasks(world);
     jest.useRealTimers();
     return notificationsOf(world)
       .get(arjun.id)!
-      .some(({ title }) => title === jobAlert!.role);
+      .filter(({ title }) => title === jobAlert!.role).length;
   };
-  expect([heardAt('20:00'), heardAt('21:30')]).toEqual([false, true]);
+  expect([heardAt(4, '20:00'), heardAt(4, '21:30'), heardAt(5, '21:30')]).toEqual([0, 1, 1]);
+  jobAlert!.deadline = inDays(9);
+  expect([heardAt(5, '22:00'), heardAt(8, '21:30')]).toEqual([1, 2]);
 });
 
 test('whoever plays in a cup hears once that it begins soon', () => {

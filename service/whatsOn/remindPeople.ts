@@ -136,7 +136,13 @@ function remindOf(reader: Reader, items: () => Item[], reminder: Reminder) {
   else if (startsAt && isDue(startsAt, createdAt, quiet, kind === 'live' ? DOOR_MS : undefined))
     tell(world, community, me, { ...alert, about: startsAt, body: begins(startsAt) });
   else if (!startsAt && closesAt && closesSoon(closesAt, createdAt, quiet) && !isTold)
-    tell(world, community, me, { ...alert, about: closesAt, body: closes(closesAt) });
+    // Whoever heard that it begins needs no more; a last day that was put off since is news.
+    tell(world, community, me, {
+      ...alert,
+      thing: `end of ${alert.thing}`,
+      about: closesAt,
+      body: closes(closesAt),
+    });
 }
 
 function remindGuests(world: World, community: StoredCommunity) {
