@@ -121,6 +121,20 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'a live session: started in a paid group, it is for those who have paid for that': async (stage) => {
+    const squad = demoId('group riverside squad');
+    const host = await stage.openApp({ as: 'creator', path: `${riverside}/groups/${squad}` });
+    await press(host, 'Attach');
+    await press(host, /^Go live/);
+    await see(host, 'Only members of this group can watch.');
+    await field(host, 'What is it about?').fill('Before the hills');
+    await press(host, 'Go live');
+    await button(host, 'End the session').waitFor();
+    const member = await stage.openApp({ as: 'member', path: new URL(host.url()).pathname });
+    await see(member, 'Join to see this');
+    stage.troubles.length = 0;
+  },
+
   'a live session: its film comes to the course that was made for it, which has no parts yet': async (
     stage,
   ) => {

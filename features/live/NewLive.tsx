@@ -34,12 +34,14 @@ interface NewLiveProps {
   communityId: string;
   /** A time to begin, as the text of a date field. */
   at?: string;
+  /** The group that it was begun from: only its members watch, unless the host picks others. */
+  groupId?: string;
 }
 
 const NONE = '';
 
 /** Starts a live session now, or plans one. */
-export function NewLive({ communityId, at }: NewLiveProps) {
+export function NewLive({ communityId, at, groupId = NONE }: NewLiveProps) {
   const router = useRouterHere();
   const client = useQueryClient();
   const { reels, formsEvents, forms } = useStrings();
@@ -49,7 +51,7 @@ export function NewLive({ communityId, at }: NewLiveProps) {
     title: '',
     later: Boolean(at),
     start: at ?? '',
-    groupId: NONE,
+    groupId,
     tipsEnabled: true,
     notifyMembers: true,
     pinnedProductId: NONE,
@@ -184,7 +186,7 @@ export function NewLive({ communityId, at }: NewLiveProps) {
               { key: NONE, label: words.everyone },
               ...groups.map(({ id, name }) => ({ key: id, label: name })),
             ]}
-            onPick={(groupId) => set({ groupId })}
+            onPick={(picked) => set({ groupId: picked })}
           />
           {switchRow(
             words.tips,

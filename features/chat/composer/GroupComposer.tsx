@@ -63,7 +63,6 @@ export function GroupComposer({
   const strings = useStrings();
   const { bottom } = useSafeAreaInsets();
   const { isStaff } = useChatMe(communityId);
-  const may = useMay(communityId);
   const mayPin = useMay(communityId, groupId)('posts.manage');
   const { data: community } = useCommunity(communityId);
   const group = useQuery(groupsQuery(communityId)).data?.find(({ id }) => id === groupId);
@@ -76,7 +75,6 @@ export function GroupComposer({
     communityId,
     groupId,
     isStaff,
-    maySell: may('products.manage'),
     niche: community?.niche,
     router,
     en: strings,

@@ -5,7 +5,7 @@ import { composerExtras } from './composerExtras';
 
 const extrasOf = (niche: NicheKey | undefined, isStaff = true, onFromHub?: () => void) => {
   const push = jest.fn();
-  const place = { communityId: 'c', groupId: 'g', isStaff, maySell: isStaff, niche, onFromHub };
+  const place = { communityId: 'c', groupId: 'g', isStaff, niche, onFromHub };
   return { push, extras: composerExtras({ ...place, router: { push }, en: stringsFor('en') }) };
 };
 

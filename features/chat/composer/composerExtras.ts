@@ -42,8 +42,6 @@ interface ExtrasOf {
   communityId: string;
   groupId: string;
   isStaff: boolean;
-  /** A live session is sold like an event. */
-  maySell: boolean;
   niche?: NicheKey | null;
   router: { push: (href: Href) => void };
   en: Strings;
@@ -52,7 +50,7 @@ interface ExtrasOf {
 }
 
 export function composerExtras(options: ExtrasOf): ComposerExtra[] {
-  const { communityId, groupId, isStaff, maySell, niche, router, en, onFromHub } = options;
+  const { communityId, groupId, isStaff, niche, router, en, onFromHub } = options;
   const { types } = en.growth.post;
   const { attach } = en.community;
   const { p25 } = en.nicheB;
@@ -82,19 +80,19 @@ export function composerExtras(options: ExtrasOf): ComposerExtra[] {
       early: true,
       onPress: onFromHub,
     });
-  if (maySell)
-    extras.push({
-      key: 'live',
-      icon: 'video',
-      kit: 'video',
-      label: en.feed.goLive,
-      meta: attach.liveMeta,
-      onPress: () =>
-        router.push({
-          pathname: '/(app)/community/[id]/events/manage/new',
-          params: { id: communityId, kind: 'online' },
-        } as unknown as Href),
-    });
+  extras.push({
+    key: 'live',
+    icon: 'video',
+    kit: 'video',
+    label: en.feed.goLive,
+    meta: attach.liveMeta,
+    // For this group: an event would be for the whole community, also for those who have not paid to be in here.
+    onPress: () =>
+      router.push({
+        pathname: '/(app)/community/[id]/live/new',
+        params: { id: communityId, groupId },
+      } as unknown as Href),
+  });
   if (first && !others.length)
     extras.push({ key: 'structured', icon: 'coffee', ...looks[first], onPress: compose(first) });
   else if (first) {

@@ -2,6 +2,6 @@ import { NewLive } from '@/features/live/NewLive';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 
 export default function NewLiveRoute() {
-  const { id, at } = useCommunityParams();
-  return <NewLive communityId={id} at={at} />;
+  const { id, at, groupId } = useCommunityParams();
+  return <NewLive communityId={id} at={at} groupId={groupId} />;
 }
