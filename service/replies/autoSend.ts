@@ -35,9 +35,10 @@ const topics = Object.keys(TOPICS) as AutoSentTopic[];
 const topicOf = (asked: DmMessage | undefined) =>
   asked?.kind === 'free' ? topics.find((topic) => TOPICS[topic].test(asked.body ?? '')) : undefined;
 
-/** "₹1,499" and "1499" are one. Days and hours are none, and "₹49" is. */
-const sumsIn = (text: string) =>
-  (text.match(/₹\s*\d[\d,]*|\d[\d,]{2,}/g) ?? []).map((sum) => sum.replaceAll(/\D/g, ''));
+const SUM = /(?:₹|\brs\.?|र[ुू]\.?)\s*\d[\d,]*|\d[\d,]*(?=\s*(?:\/-|rs\b|rupees?\b|र[ुू]))|\d[\d,]{2,}/gi;
+
+/** "₹1,499" and "1499" are one. Days and hours are none, and "₹49", "Rs 49" and "49/-" are. */
+const sumsIn = (text: string) => (text.match(SUM) ?? []).map((sum) => sum.replaceAll(/\D/g, ''));
 
 const LATELY = 90 * DAY;
 

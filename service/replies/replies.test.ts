@@ -91,8 +91,10 @@ test('once it is on, a simple question gets what the creator has told several me
 test.each([
   ['the price has changed since', '₹899 from now on.', undefined],
   ['it has gone down to two digits', '₹99 from now on.', undefined],
+  ['the new one has no sign before it', 'Now it is 99/- only', undefined],
+  ['it is written in words', 'अब सिर्फ़ 99 रुपये', undefined],
   ['another thing has another price', 'The camp is ₹2,400.', undefined],
-  ['the same price was told in other words', 'It is 699, Neha.', '₹699.'],
+  ['the same price was told in other words', 'It is Rs. 699 for 30 days, Neha.', '₹699.'],
 ])('a price that several were told goes out unread or not: %s', async (_, said, answer) => {
   const [member, creator] = [await as('member'), await as('creator')];
   const community = communityBy(platform.service.world, creator.at.communityId);
