@@ -11,7 +11,8 @@ import type { World } from '../world/World';
  * 4. Who has paid for or booked something hears before it begins, closes or lapses, and again if that day moves.
  * 5. Nobody is reminded of their own work, unless others count on it, as on a paid review or the answer to a return that
  *    has waited for two weeks.
- * 6. Money that still waits two weeks after its day, or after the last step, is brought up once, with both sides.
+ * 6. Money that still waits two weeks after its day, or after the last step, is brought up with both sides, and once more
+ *    two days before it goes back by itself.
  * 7. What was planned goes out at its hour, or waits for the team.
  * 8. While nobody can pay in a community, no day counts there, neither paid days nor days to pay: see `waitingDates`.
  * 9. What was paid for is done all the same, and the days for that do count.

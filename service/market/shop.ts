@@ -30,7 +30,7 @@ import { isSoldOut, productsOf, productView, sellerView } from './storedProducts
  *    it, nor can its buyer once its seller has none left.
  * 10. What its seller sends to each buyer by hand can be bought again once it was sent. Files are sold once.
  * 11. What isn't sent within four weeks of its promised day is called off, and the money goes back by itself. Both sides
- *     hear of it two weeks before. Files that were bought with it stay.
+ *     hear of it two weeks and two days before. Files that were bought with it stay.
  */
 
 const noProduct = () => refuse(404, 'product.not_found', 'This is not for sale');
