@@ -37,6 +37,14 @@ export function unpaidKits(event: StoredEvent) {
   return Math.max(0, Math.min(event.kitsTaken ?? 0, kitsNeeded(event)) - paid);
 }
 
+/** Nobody pays the price with the kit for a ticket without one. */
+export const needsKit = ({
+  kit,
+  pricePaise,
+  classOnlyPricePaise,
+}: Pick<TicketTier, 'kit' | 'pricePaise' | 'classOnlyPricePaise'>) =>
+  kit && pricePaise > 0 && classOnlyPricePaise === null;
+
 export function tiersOf(event: StoredEvent): TicketTier[] {
   const seated = event.tickets.filter(holdsSeat);
   const { kit, kitsTaken = 0 } = event;
@@ -45,17 +53,18 @@ export function tiersOf(event: StoredEvent): TicketTier[] {
   const kitsLeft = isSent ? 0 : stock === null ? null : Math.max(0, stock + kitsTaken - kitsNeeded(event));
   return event.tiers.map((tier, position) => {
     const sold = seated.filter(({ tierId }) => tierId === tier.id).length;
-    // Nobody pays the price with the kit for a ticket without one.
-    const needsKit = tier.kit && tier.pricePaise > 0 && tier.classOnlyPricePaise === null;
     const limits = [
       leftOf(event.seats, seated.length),
       leftOf(tier.seats, sold),
       // Once they have gone, a ticket with a price for the class alone goes on without one.
-      needsKit || (tier.kit && kitsLeft) ? kitsLeft : null,
+      needsKit(tier) || (tier.kit && kitsLeft) ? kitsLeft : null,
     ].filter((left) => left !== null);
     const seatsLeft = limits.length > 0 ? Math.min(...limits) : null;
     const isOver =
-      event.status === 'cancelled' || hasEnded(event) || hasCome(tier.salesEndAt) || (needsKit && isSent);
+      event.status === 'cancelled' ||
+      hasEnded(event) ||
+      hasCome(tier.salesEndAt) ||
+      (needsKit(tier) && isSent);
     const waits = tier.salesStartAt !== null && !hasCome(tier.salesStartAt);
     const state = isOver ? 'ended' : seatsLeft === 0 ? 'sold_out' : waits ? 'not_started' : 'on_sale';
     // A guest who leaves a full hall leaves a kit, too: one can wait for both.

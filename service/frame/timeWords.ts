@@ -90,6 +90,11 @@ export function closes(time: string): Both {
   return { en: `Closes ${en}`, hi: `${hi} तक` };
 }
 
+export function bookingCloses(time: string): Both {
+  const { en, hi } = onOrAt(time);
+  return { en: `Booking closes ${en}`, hi: `${hi} तक बुक करें` };
+}
+
 /** "from Mon, 28 Dec, 7:00 am to 7:00 pm"; what has begun is open "until" its end. Empty without a time to come. */
 export function whileOpen(from: string | null, until: string | null): Both {
   const start = from && Date.parse(from) > Date.now() ? dayAndClock(from) : null;

@@ -2,7 +2,7 @@ import { dayGap } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
 import { challengesOf } from '../challenges/storedChallenges';
 import { challengeView } from '../challenges/challengeView';
-import { eventView } from '../events/eventView';
+import { eventView, needsKit } from '../events/eventView';
 import { bookableUntil, hasEnded, holdsSeat, hoursOf, isAway, type StoredEvent } from '../events/StoredEvent';
 import { isOpenTo, isPlayed, listedEvents } from '../events/storedEvents';
 import { giveawaysOf } from '../giveaways/storedGiveaways';
@@ -37,10 +37,13 @@ export function minutesOf(event: StoredEvent) {
 const BOOK_BY_DAYS = 6;
 
 /** When the last ticket on sale goes. Cards name the weekday alone, so a later one is not told yet. */
-function bookByOf({ startsAt, tiers }: Pick<Event, 'startsAt' | 'tiers'>) {
-  const ends = tiers.flatMap(({ state, salesEndAt }) =>
-    state === 'on_sale' ? [salesEndAt ?? startsAt] : [],
-  );
+function bookByOf({ startsAt, kitShipBy, tiers }: Pick<Event, 'startsAt' | 'kitShipBy' | 'tiers'>) {
+  const kitsGoBy = kitShipBy && new Date(`${kitShipBy}T23:59:00+05:30`).toISOString();
+  const ends = tiers.flatMap((tier) => {
+    if (tier.state !== 'on_sale') return [];
+    const ownEnd = tier.salesEndAt ?? startsAt;
+    return needsKit(tier) && kitsGoBy && kitsGoBy < ownEnd ? kitsGoBy : ownEnd;
+  });
   const last = ends.toSorted((a, b) => Date.parse(a) - Date.parse(b)).at(-1);
   return last && Date.parse(last) < Date.parse(startsAt) && dayGap(last) <= BOOK_BY_DAYS ? last : null;
 }

@@ -64,6 +64,28 @@ test('who thinks of entering a cup hears of it before its registration closes', 
   );
 });
 
+test.each([
+  ['its tickets close', (day: string) => ({ salesEndAt: new Date(`${day}T20:00+05:30`).toISOString() }), {}],
+  ['its kits are sent', () => ({ kit: true, pricePaise: 90_000 }), { kitShipBy: inDays(5) }],
+])('who thinks of coming to an event hears of it a day before %s', (_, tierFor, own) => {
+  const world = demoWorld(() => undefined);
+  const arjun = personBy(world, personId('arjun'));
+  const event = eventsOf(communityBy(world, demoId('community riverside'))).find(
+    ({ id }) => id === demoId('event riverside long-run'),
+  )!;
+  const startsAt = later(new Date().toISOString(), 9 * 24 * 60 * MINUTE_MS);
+  const tier = { ...event.tiers[0]!, salesStartAt: null, salesEndAt: null, ...tierFor(inDays(5)) };
+  Object.assign(event, { startsAt, endsAt: later(startsAt, MINUTE_MS), tickets: [], tiers: [tier], ...own });
+  remind(world, arjun, 'event', event.id);
+  jest.useFakeTimers({ now: Date.parse(`${inDays(4)}T21:30:00+05:30`) });
+  for (let look = 0; look < 2; look++) runTasks(world);
+  jest.useRealTimers();
+  const told = notificationsOf(world)
+    .get(arjun.id)!
+    .filter(({ title }) => title === event.title);
+  expect(told).toMatchObject([{ body: expect.stringMatching(/^Booking closes/) }]);
+});
+
 test('who wants to apply for a job hears of it a day before it closes, and again if that is put off', () => {
   const world = demoWorld(() => undefined);
   const arjun = personBy(world, personId('arjun'));

@@ -11,7 +11,7 @@ import { DAY_MS, hasCome } from '../frame/indiaDays';
 import { keptFor } from '../frame/keptFor';
 import { asWritten, type Both } from '../frame/words';
 import { beginsFor, DOOR_MS, isDue, knownSince, ringsAhead } from '../people/beforeStart';
-import { begins, closes } from '../frame/timeWords';
+import { begins, bookingCloses, closes } from '../frame/timeWords';
 import { batchesOf, placesOf } from '../batches/storedBatches';
 import { notify } from '../people/notifications';
 import { beforeQuiet, type Hours, quietFor } from '../people/quietHours';
@@ -78,8 +78,8 @@ function comingOf(reader: Reader, items: () => Item[], { kind, targetId }: Remin
   if (!card) return null;
   const { key, title, startsAt, closesAt, bookBy, link, access } = card;
   const opens = card.community.joined && !access.group;
-  // Once nobody can enter a cup any more, it is too late to remind those without a squad.
-  const entersBy = kind === 'tournament' && !access.ticketId ? bookBy : null;
+  // Once nobody can book or enter any more, it is too late to remind those without a ticket or a squad.
+  const entersBy = access.ticketId ? null : bookBy;
   return {
     thing: key,
     title,
@@ -111,7 +111,7 @@ function hearsAnyway({ community, me }: Reader, thing: string) {
   return isGuest || hasPlace;
 }
 
-/** To apply or to enter takes time: the last evening is too late, unless one asked no earlier. */
+/** To apply, to book or to enter takes time: the last evening is too late, unless one asked no earlier. */
 function closesSoon(closesAt: string, askedAt: string, quiet: Hours[]) {
   const dayBefore = beforeQuiet(Date.parse(closesAt) - DAY_MS, quiet);
   return isDue(closesAt, askedAt, quiet, Date.parse(askedAt) < dayBefore ? DAY_MS : undefined);
@@ -141,7 +141,7 @@ function remindOf(reader: Reader, items: () => Item[], reminder: Reminder) {
       ...alert,
       thing: `end of ${alert.thing}`,
       about: closesAt,
-      body: closes(closesAt),
+      body: (kind === 'event' ? bookingCloses : closes)(closesAt),
     });
 }
 
