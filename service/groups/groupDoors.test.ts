@@ -291,3 +291,16 @@ test('whoever is taken on while they wait for an answer does not let themselves 
   await creator(decide, { approve: true });
   expect(isIn()).toBe(true);
 });
+
+test.each([true, false])(
+  'who joined first cannot be told from a group’s page, with names hidden: %s',
+  async (hidden) => {
+    const sunita = await as('moderator');
+    const group = stored(idOf('clinic'));
+    group.settings.hiddenIdentities = hidden;
+    const few = async () => (await sunita(`GET ${at('clinic')}/about`)).aliases;
+    const before = await few();
+    group.members.reverse();
+    expect(await few()).toEqual(before);
+  },
+);

@@ -18,8 +18,10 @@ on('GET /v1/communities/{communityId}/groups/{groupId}/about', ({ world, me, pat
     team,
     aliases: group.members
       .filter(({ personId, status }) => status === 'active' && !isStaff(community, personId))
-      .slice(0, 3)
-      .map(({ personId }) => shownName(world, community, group, { authorId: personId }, me)),
+      .map(({ personId }) => shownName(world, community, group, { authorId: personId }, me))
+      // In the order of their joining, the names of one group would tell whose numbers stand in another.
+      .toSorted()
+      .slice(0, 3),
     sharedCount: publishedPosts(group)
       .filter(({ hiddenFor }) => !hiddenFor.includes(me.id))
       .flatMap(({ attachments }) => attachments.filter(({ kind }) => kind !== 'audio')).length,
