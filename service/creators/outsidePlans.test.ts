@@ -342,3 +342,24 @@ test('whoever goes on paying on the website hears once what its plan opens here 
   expect(await open({ courseIds: ['letters'] })).toEqual([[], []]);
   expect(await open({ groupIds: [] })).toEqual([['course.closes', 'group.access_ends'], []]);
 });
+
+test('whoever the website moves to a new price keeps what they have until the creator has listed it', async () => {
+  const { world } = platform.service;
+  const ledger = communityBy(world, demoId('community ledger'));
+  const lounge = groupBy(ledger, demoId('group ledger plan'));
+  const harpreet = personId('harpreet');
+  const creator = await callerAs(platform.url, 'creator2');
+  const { mappings } = planMappingOf(ledger).setup!;
+  const listed = async (...plans: object[]) => {
+    const path = `/v1/communities/${ledger.id}/integrations/subscription-api/mappings`;
+    await creator(`PUT ${path}`, { mappings: plans });
+    runTasks(world);
+    return groupMember(lounge, harpreet) !== undefined;
+  };
+  expect(await listed(...mappings)).toBe(true);
+  outsideOf(ledger).find(({ name }) => name === 'Harpreet Singh')!.externalPlanId = 'plan_2028';
+  expect(await listed(...mappings)).toBe(true);
+  const dearer = { ...mappings[0]!, externalPlanId: 'plan_2028' };
+  expect(await listed(dearer)).toBe(true);
+  expect(await listed(...mappings, { ...dearer, groupIds: [] })).toBe(false);
+});

@@ -16,7 +16,7 @@ import { outsideOf } from './connectedApps';
 import { planMappingOf } from './integrations';
 
 /*
- * Plans that are paid on the creator's own website, in four sentences.
+ * Plans that are paid on the creator's own website, in five sentences.
  *
  * 1. Whoever pays there under their number is let in without a request, and has here what the plan opens by now, as if
  *    they had bought it.
@@ -24,6 +24,7 @@ import { planMappingOf } from './integrations';
  * 3. `graceDays` after its last day a plan closes what nothing else keeps open.
  * 4. A number can move on to other accounts: it pays for one person, as long as that one is here. Once the website tells
  *    the number of another member, who has no such plan yet, it pays for that one.
+ * 5. A new price has a new plan there: whoever is moved to one that isn't in the creator's list yet keeps what they have.
  */
 
 /** Null while the plan runs. */
@@ -55,10 +56,16 @@ const waitingFor = (community: StoredCommunity, { phone }: Person) =>
 export const hasPaidOutside = (community: StoredCommunity, who: Person) =>
   waitingFor(community, who).length > 0;
 
-const mappingOf = (community: StoredCommunity, plan: ExternalSubscriber) =>
-  planMappingOf(community).setup?.mappings.find(
-    ({ externalPlanId }) => externalPlanId === plan.externalPlanId,
-  );
+/** The last plan of theirs that stood in the creator's list. */
+const listedAs = keptFor(({ externalPlanId }: ExternalSubscriber) => ({ externalPlanId }));
+
+function mappingOf(community: StoredCommunity, plan: ExternalSubscriber) {
+  const last = listedAs(plan);
+  const opens = (id: string) =>
+    planMappingOf(community).setup?.mappings.find(({ externalPlanId }) => externalPlanId === id);
+  if (opens(plan.externalPlanId)) last.externalPlanId = plan.externalPlanId;
+  return opens(last.externalPlanId);
+}
 
 /** A group or a course that opens as soon as they join. */
 export const waitsOutside = (community: StoredCommunity, id: string, who: Person) =>
