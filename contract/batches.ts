@@ -31,6 +31,8 @@ export interface BatchSession {
   id: string;
   startsAt: string;
   endsAt: string;
+  /** When it would have begun, had nobody moved it. */
+  movedFrom?: string;
   joinOpensAt: string;
   canJoin: boolean;
   /** The reader comes to this one before paying. */

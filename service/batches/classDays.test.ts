@@ -180,6 +180,19 @@ test('who may plan hears before classes run out in the middle of a batch, not at
   expect(await told()).toBe(3);
 });
 
+test('a class that moves tells from when, however often, until it is back there', async () => {
+  const batch = batchCalled('bank');
+  const { id, startsAt } = batch.classes.find((each) => each.startsAt > soon(3 * 1440))!;
+  const moveTo = async (time: string) =>
+    (await creator(`PATCH ${K}/batches/${batch.id}/sessions/${id}`, { startsAt: time })).movedFrom;
+  const back = (days: number) => later(startsAt, -days * 86_400_000);
+  expect([await moveTo(back(1)), await moveTo(back(2)), await moveTo(startsAt)]).toEqual([
+    startsAt,
+    startsAt,
+    undefined,
+  ]);
+});
+
 test('members hear of the first class after a break, and of no other that is added', async () => {
   const member = await callerAs(platform.url, 'member');
   const batch = batchCalled('bank');

@@ -90,6 +90,7 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
     refuse(409, 'batch.over', 'This class is over');
   const before = { ...session };
   const startsAt = body.startsAt === undefined ? session.startsAt : timeIn(body.startsAt, 'startsAt');
+  const movedFrom = session.movedFrom ?? session.startsAt;
   const length = Date.parse(session.endsAt) - Date.parse(session.startsAt);
   const endsAt = body.endsAt === undefined ? later(startsAt, length) : timeIn(body.endsAt, 'endsAt');
   if (endsAt <= startsAt) wrong('endsAt');
@@ -97,6 +98,7 @@ on(`PATCH ${SESSIONS}/{sessionId}`, ({ world, me, path, body }) => {
   Object.assign(session, {
     startsAt,
     endsAt,
+    movedFrom: startsAt === movedFrom ? undefined : movedFrom,
     ...(body.topic !== undefined && {
       topic: body.topic === null ? null : checkText(body, 'topic', { min: 0, max: 200 }) || null,
     }),

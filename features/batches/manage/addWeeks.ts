@@ -19,8 +19,8 @@ export const until = (lastDay: string | null, classes: NewClass[]) =>
 /**
  * The classes of the last planned week, four times over, each a week later than before. Where the batch has moved to
  * other weekdays since that week was planned, they lie on those. What one class alone had, such as another hour or a
- * link for a day of rain, is not repeated: `past` tells what is usual. What was called off stays so, and a week without
- * a class, as in the holidays, does not count.
+ * link for a day of rain, is not repeated: `past` tells what is usual. What was called off stays so, a class that is held
+ * on another day is not held twice, and a week without a class, as in the holidays, does not count.
  */
 export function nextFourWeeks(
   upcoming: readonly BatchSession[],
@@ -30,8 +30,11 @@ export function nextFourWeeks(
 ): NewClass[] {
   const held = upcoming.filter(({ cancelledAt }) => !cancelledAt);
   const off = upcoming.flatMap(({ startsAt, cancelledAt }) => (cancelledAt ? Date.parse(startsAt) : []));
-  const isFree = ({ startsAt }: NewClass) => !off.includes(Date.parse(startsAt));
-  const most = 4 + off.length;
+  const known = [...past, ...upcoming];
+  const left = known.flatMap(({ movedFrom }) => (movedFrom ? indiaDate(Date.parse(movedFrom)) : []));
+  const isFree = ({ startsAt }: NewClass) =>
+    !off.includes(Date.parse(startsAt)) && !left.includes(indiaDate(Date.parse(startsAt)));
+  const most = 4 + off.length + left.length;
   if (held.length === 0)
     return schedule
       ? fromToday(schedule, most, now)
@@ -44,7 +47,6 @@ export function nextFourWeeks(
   const isInWeek = ({ startsAt }: BatchSession) => indiaDate(Date.parse(startsAt)) > weekBefore;
   const dayOf = ({ startsAt }: BatchSession) => weekdayOf(indiaDate(Date.parse(startsAt)));
   const days = schedule?.days.length ? schedule.days : WEEKDAYS;
-  const known = [...past, ...upcoming];
   const isWeekly = (session: BatchSession) =>
     known.some(
       (each) =>

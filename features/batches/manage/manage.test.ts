@@ -170,6 +170,23 @@ test.each([
   for (const { meetingUrl = held!.meetingUrl } of next) expect(meetingUrl).toBe(held!.meetingUrl);
 });
 
+test.each([
+  ['is still to come', '2026-02-03'],
+  ['was held', '2026-02-07'],
+])('a class that was moved to the day before and %s is not planned on its own day, too', (_, today) => {
+  const on = (day: string, movedFrom?: string) =>
+    ({ startsAt: `2026-${day}T11:30:00.000Z`, delivery: 'live', movedFrom }) as BatchSession;
+  const classes = [on('01-31'), on('02-06', '2026-02-07T11:30:00.000Z')];
+  const isPast = ({ startsAt }: BatchSession) => startsAt < today;
+  const next = nextFourWeeks(
+    classes.filter((each) => !isPast(each)),
+    { days: ['SA'], time: '17:00' },
+    Date.parse(today),
+    classes.filter(isPast),
+  );
+  expect(next.map(({ startsAt }) => startsAt.slice(5, 10))).toEqual(['02-14', '02-21', '02-28', '03-07']);
+});
+
 test('a class for children lies on the weekday of its date, with its ages in order', () => {
   const text = {
     name: 'Clay',
