@@ -22,7 +22,7 @@ import { TickRow } from '@/kit/rows/TickRow';
 import { TextField } from '@/kit/fields/TextField';
 
 import { GroupTick } from './GroupTick';
-import { blankMapping, type MappingDraft, namedTwice, withMyChanges } from './mappings';
+import { blankMapping, chosenOf, type MappingDraft, namedTwice, withMyChanges } from './mappings';
 
 interface CourseChoice {
   id: string;
@@ -32,6 +32,8 @@ interface CourseChoice {
 interface MappingsEditorProps {
   communityId: string;
   initial: MappingDraft[];
+  /** They stand first, and wait for what they open. */
+  unlisted: MappingDraft[];
   graceDays: number;
   groups: readonly Group[];
   courses: readonly CourseChoice[];
@@ -45,13 +47,14 @@ interface Typing {
 
 /** Each plan of the outside app, with the groups and courses that it opens. */
 export function MappingsEditor(props: MappingsEditorProps) {
-  const { communityId, initial, graceDays, groups, courses } = props;
+  const { communityId, initial, unlisted, graceDays, groups, courses } = props;
   const client = useQueryClient();
   const { forms, manageTab } = useStrings();
   const words = manageTab.planGroups;
   // Until something is typed, the list follows what colleagues save.
   const [typing, setTyping] = useState<Typing | null>(null);
-  const drafts = typing?.typed ?? initial;
+  const shown = [...unlisted, ...initial];
+  const drafts = typing?.typed ?? shown;
   const dirty = typing !== null;
   useLeaveGuard(typing);
   const save = useMutation({
@@ -60,12 +63,14 @@ export function MappingsEditor(props: MappingsEditorProps) {
       return answerOf(
         api.PUT('/v1/communities/{communityId}/integrations/subscription-api/mappings', {
           params: { path: { communityId } },
-          body: { mappings: withMyChanges(now?.mappings ?? [], opened, typed) },
+          body: { mappings: withMyChanges(now?.mappings ?? [], opened, chosenOf(typed, unlisted)) },
         }),
       );
     },
     onSuccess(saved, sent) {
-      setTyping((last) => (last === sent ? null : last && { ...last, opened: sent.typed }));
+      setTyping((last) =>
+        last === sent ? null : last && { ...last, opened: chosenOf(sent.typed, unlisted) },
+      );
       client.setQueryData(integrationQuery(communityId).queryKey, saved);
       void client.invalidateQueries({ queryKey: subscriptionIntegrationQuery(communityId).queryKey });
       showToast(words.saved, { icon: 'check', tone: 'done' });
@@ -73,7 +78,7 @@ export function MappingsEditor(props: MappingsEditorProps) {
     onError: (error) => reportSaveFailure(error, forms),
   });
   const write = (edit: (all: MappingDraft[]) => MappingDraft[]) =>
-    setTyping((last) => ({ opened: last?.opened ?? initial, typed: edit(last?.typed ?? initial) }));
+    setTyping((last) => ({ opened: last?.opened ?? initial, typed: edit(last?.typed ?? shown) }));
   const change = (at: number, edit: Partial<MappingDraft>) =>
     write((all) => all.map((draft, place) => (place === at ? { ...draft, ...edit } : draft)));
   const hasTwins = drafts.some((_, at) => namedTwice(drafts, at));

@@ -19,7 +19,8 @@ import { ListState } from '@/kit/states/ListState';
 import { useCommunityParams } from '@/shell/communities/communityParams';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
-import { draftOf } from './mappings';
+import { externalSubscribersQuery } from './externalSubscribersQuery';
+import { draftOf, unlistedPlans } from './mappings';
 import { MappingsEditor } from './MappingsEditor';
 
 /** What members get here whose plan is billed by an app of the creator's own. */
@@ -42,6 +43,7 @@ export function PlanMappingBody({ communityId }: { communityId: string }) {
   const setup = useQuery(integrationQuery(communityId));
   const groups = useQuery(groupsQuery(communityId)).data ?? [];
   const courses = useQuery(teamCoursesQuery(communityId)).data ?? [];
+  const payers = useQuery(externalSubscribersQuery(communityId)).data ?? [];
   const begin = useMutation({
     mutationFn: () =>
       answerOf(
@@ -86,6 +88,7 @@ export function PlanMappingBody({ communityId }: { communityId: string }) {
       <MappingsEditor
         communityId={communityId}
         initial={mappings.map(draftOf)}
+        unlisted={unlistedPlans(mappings, payers)}
         graceDays={graceDays}
         groups={groups}
         courses={courses.map(({ id, title }) => ({ id, name: title }))}

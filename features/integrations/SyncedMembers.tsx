@@ -1,10 +1,7 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
-import { answerOf } from '@/core/api/answerOf';
-import { api } from '@/core/api/api';
-import { typedKey } from '@/core/cache/typedKey';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { integrationQuery } from '@/core/queries/sales';
@@ -18,24 +15,12 @@ import { useNow } from '@/kit/useNow';
 import { useKeepTabBar } from '@/shell/tabs/useKeepTabBar';
 
 import { externalSubscriberRow } from './externalSubscribers';
+import { externalSubscribersQuery } from './externalSubscribersQuery';
 import {
   ManageGrow28Chips as StatusChips,
   ManageGrow28Note as WhatEndedMeans,
   ManageGrow28Row as SyncedMemberRow,
 } from './ManageGrow28';
-
-const externalSubscribersQuery = (communityId: string) =>
-  queryOptions({
-    queryKey: typedKey('communities', communityId, 'integrations', 'external-subscribers'),
-    queryFn: async () =>
-      (
-        await answerOf(
-          api.GET('/v1/communities/{communityId}/external-subscribers', {
-            params: { path: { communityId } },
-          }),
-        )
-      ).subscribers,
-  });
 
 /** Who pays on the creator's own website, and who of them is here. */
 export function SyncedMembers({ communityId }: { communityId: string }) {
@@ -44,10 +29,7 @@ export function SyncedMembers({ communityId }: { communityId: string }) {
   const words = useStrings().integrations;
   const may = useMay(communityId);
   const now = useNow();
-  const query = useQuery({
-    ...externalSubscribersQuery(communityId),
-    refetchOnMount: 'always',
-  });
+  const query = useQuery(externalSubscribersQuery(communityId));
   const plans = useQuery(integrationQuery(communityId)).data?.mappings ?? [];
   const [chip, setChip] = useState(0);
   const all = query.data ?? [];

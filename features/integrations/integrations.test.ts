@@ -1,6 +1,6 @@
 import { toggled } from '@/core/format/toggled';
 import { groupLetters, groupMarkOf } from './groupLook';
-import { type MappingDraft, namedTwice, toSend, withMyChanges } from './mappings';
+import { chosenOf, type MappingDraft, namedTwice, toSend, unlistedPlans, withMyChanges } from './mappings';
 
 const plan = (externalPlanId: string, more: Partial<MappingDraft> = {}): MappingDraft => ({
   externalPlanId,
@@ -41,6 +41,17 @@ test("a colleague's new plan survives my save, and mine is named once", () => {
     false,
     false,
   ]);
+});
+
+test('plans that people pay for are there to choose for, and left alone until somebody does', () => {
+  const paid = ['yearly', 'dearer', 'dearer', 'letters'].map((externalPlanId) => ({
+    externalPlanId,
+    status: 'active',
+  }));
+  const unlisted = unlistedPlans([plan('yearly')], [...paid, { externalPlanId: 'old', status: 'expired' }]);
+  expect(unlisted).toEqual([plan('dearer'), plan('letters')]);
+  const typed = [plan('dearer', { groupIds: ['a'] }), plan('letters'), plan('yearly')];
+  expect(chosenOf(typed, unlisted)).toEqual([plan('dearer', { groupIds: ['a'] }), plan('yearly')]);
 });
 
 test.each([

@@ -1,5 +1,7 @@
+import type { ExternalSubscriber } from '@/contract/administration';
 import type { ExternalPlanMapping } from '@/contract/creator';
 import { onTopOf } from '@/core/writes/onTopOf';
+import { sameValue } from '@/core/writes/sameValue';
 
 /** A plan sold elsewhere, as it is typed. */
 export interface MappingDraft {
@@ -18,6 +20,22 @@ export const draftOf = (mapping: Partial<ExternalPlanMapping>): MappingDraft => 
   groupIds: mapping.groupIds ?? [],
   courseIds: mapping.courseIds ?? [],
 });
+
+/** Plans that people pay for there, and that are not in the list: each new price is one. */
+export const unlistedPlans = (
+  mappings: readonly Pick<ExternalPlanMapping, 'externalPlanId'>[],
+  payers: readonly Pick<ExternalSubscriber, 'externalPlanId' | 'status'>[],
+): MappingDraft[] => {
+  const paid = payers.filter(({ status }) => status === 'active').map(({ externalPlanId }) => externalPlanId);
+  const listed = new Set(mappings.map(({ externalPlanId }) => externalPlanId));
+  return [...new Set(paid)]
+    .filter((id) => !listed.has(id))
+    .map((externalPlanId) => ({ ...blankMapping, externalPlanId }));
+};
+
+/** Without the unlisted plans that nothing was chosen for: what their payers have stays as it is. */
+export const chosenOf = (drafts: readonly MappingDraft[], unlisted: readonly MappingDraft[]) =>
+  drafts.filter((draft) => !unlisted.some((plan) => sameValue(plan, draft)));
 
 /** What is sent: a plan without an id names nothing, and is left out. */
 export const toSend = (drafts: readonly MappingDraft[]): ExternalPlanMapping[] =>
