@@ -241,6 +241,7 @@ export type RefusalCode =
   | 'message.not_a_post'
   | 'message.not_found'
   | 'message.not_yours'
+  | 'message.said_to_few'
   | 'message.writer_outside'
   | 'module.not_found'
   | 'name.contact'

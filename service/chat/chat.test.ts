@@ -585,6 +585,30 @@ test('a post that waits for the team is announced to nobody when it is moved, an
   expect(alert.link).toContain(`/groups/${toGroupId}/post/${post.id}`);
 });
 
+test('what members say in a closed group is moved to none that everybody can join', async () => {
+  const [injuries, crew] = [demoId('group riverside injuries'), demoId('group riverside crew')];
+  const closed = `${C}/groups/${injuries}`;
+  addToGroup(
+    communityBy(platform.service.world, demoId('community riverside')).groups.find(
+      ({ id }) => id === injuries,
+    )!,
+    demoId('person arjun'),
+  );
+  const mine = await ask('member', `POST ${closed}/messages`, text('Is it my heart?'));
+  const [plain, answered] = [
+    await ask('creator', `POST ${closed}/messages`, text('Ice it')),
+    await ask('creator', `POST ${closed}/messages`, text('How are you?')),
+  ];
+  await ask('member', `POST ${closed}/messages/${answered.id}/comments`, text('My tests are back'));
+  const move = async ({ id }: { id: string }, toGroupId: string) =>
+    (await ask('creator', `POST ${closed}/messages/${id}/move`, { toGroupId })).code;
+  expect([await move(mine, crew), await move(answered, crew), await move(plain, crew)]).toEqual([
+    'message.said_to_few',
+    'message.said_to_few',
+    undefined,
+  ]);
+});
+
 test('a poll is found by its question, a card by its title, and a text also by single words', async () => {
   await ask('creator', `POST ${G}/messages`, {
     kind: 'poll',

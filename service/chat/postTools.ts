@@ -1,3 +1,4 @@
+import { isForAll } from '@/contract/agreed/isForAll';
 import type { Notification } from '@/contract/notification';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -6,6 +7,7 @@ import { unpin } from './pins';
 import { announce } from './sendMessage';
 import { notificationsOf } from '../people/notifications';
 import { groupBy, mayManage, mayRead, membershipOf, myGroup, personBy } from '../world/access';
+import { isByTeam } from '../world/names';
 import { messageBy, publishedPosts } from '../world/posts';
 import { readersOf } from '../world/readersOf';
 import { seenMessage } from '../world/seenMessage';
@@ -50,6 +52,8 @@ on(`POST ${MESSAGE}/move`, ({ world, me, path, body }) => {
   if (membershipOf(community, message.authorId) && !mayRead(community, to, message.authorId))
     refuse(409, 'message.writer_outside', 'Whoever wrote this is not in that group');
   const goes = from.messages.filter(({ id, parentId }) => id === message.id || parentId === message.id);
+  if (!isForAll(from) && isForAll(to) && goes.some((each) => !isByTeam(community, each)))
+    refuse(409, 'message.said_to_few', 'Members wrote this for a few, and everybody can read that group');
   from.messages = from.messages.filter((each) => !goes.includes(each));
   for (const each of goes) {
     each.groupId = to.id;

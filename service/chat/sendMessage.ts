@@ -33,7 +33,8 @@ import type { StoredMessage } from '../world/StoredMessage';
  * 6. For all others the creator decides who may write, and how often a day for free.
  * 7. An answer that goes out unread says what several members were told already, as long as nobody was told another price,
  *    or what was announced.
- * 8. What is said to few, or to children, goes out on a creator's other pages by a decision alone.
+ * 8. What is said to few, or to children, goes out on a creator's other pages by a decision alone. What members say in a
+ *    closed group is moved to none that everybody can join.
  * 9. Whoever writes has read nothing by that: an open chat says itself how far it was read.
  */
 

@@ -10,7 +10,7 @@ export const postActs = {
   moveTitle: 'Move to another group',
   moveBody: 'Its comments go with it.',
   moveCta: 'Move',
-  moveNone: 'There’s no other group to move it to.',
+  moveNone: 'There’s no other group that it can go to.',
   reportTitle: 'What’s wrong with it?',
   reportBody: 'Nobody here learns that you reported it.',
   reasons: {

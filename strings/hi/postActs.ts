@@ -13,7 +13,7 @@ export const postActs: HindiOf<typeof en> = {
   moveTitle: 'दूसरे ग्रुप में भेजें',
   moveBody: 'इसके कमेंट भी साथ जाएँगे।',
   moveCta: 'भेजें',
-  moveNone: 'इसे भेजने के लिए कोई दूसरा ग्रुप नहीं है।',
+  moveNone: 'ऐसा कोई दूसरा ग्रुप नहीं है जिसमें यह जा सके।',
   reportTitle: 'इसमें क्या गलत है?',
   reportBody: 'यहाँ किसी को पता नहीं चलेगा कि रिपोर्ट आपने की।',
   reasons: {

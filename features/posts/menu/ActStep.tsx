@@ -63,7 +63,7 @@ export function ActStep(props: ActStepProps) {
     case 'move':
       return (
         <MoveSheet
-          {...{ communityId, groupId, onClose }}
+          {...{ communityId, groupId, message, onClose }}
           onMove={async (to) => {
             await movePost(communityId, groupId, id, to.id);
             removeItem(client, list, id);

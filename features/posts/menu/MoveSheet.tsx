@@ -2,7 +2,9 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { isForAll } from '@/contract/agreed/isForAll';
 import type { Group } from '@/contract/group';
+import type { GroupMessage } from '@/contract/groupMessage';
 import { mayIn } from '@/core/communities/mayIn';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
@@ -19,19 +21,25 @@ import { useAct } from './useAct';
 interface MoveSheetProps {
   communityId: string;
   groupId: string;
+  message: GroupMessage;
   onClose: () => void;
   onMove: (to: Group) => Promise<unknown>;
 }
 
 /** Where a post goes. */
-export function MoveSheet({ communityId, groupId, onClose, onMove }: MoveSheetProps) {
+export function MoveSheet({ communityId, groupId, message, onClose, onMove }: MoveSheetProps) {
   const { postActs } = useStrings();
   const { data: groups = [] } = useQuery(groupsQuery(communityId));
   const [picked, setPicked] = useState<Group | null>(null);
   const { isPending, error, run } = useAct();
   const mine = useMine(communityId);
+  const from = groups.find(({ id }) => id === groupId);
+  // What members have said in a closed group, also below a post of the team, is not for everybody.
+  const isByTeam = message.author.isStaff && message.commentCount === 0;
+  const staysAmongFew = from && !isForAll(from) && !isByTeam;
   const others = unarchivedGroups(groups).filter(
-    ({ id }) => id !== groupId && mayIn(mine, 'posts.manage', id),
+    (group) =>
+      group.id !== groupId && mayIn(mine, 'posts.manage', group.id) && !(staysAmongFew && isForAll(group)),
   );
   return (
     <Sheet

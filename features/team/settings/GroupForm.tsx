@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { isForAll } from '@/contract/agreed/isForAll';
 import type { Group } from '@/contract/group';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMay } from '@/core/communities/useMay';
@@ -20,7 +21,7 @@ import { SubTop } from '@/kit/top/SubTop';
 import { NavRow } from '../NavRow';
 import { AboutFields } from './AboutFields';
 import { AccessFields } from './AccessFields';
-import { type GroupValues, isBadCap, isForAll, offersOf, typedOver, valuesOf } from './groupValues';
+import { type GroupValues, isBadCap, offersOf, typedOver, valuesOf } from './groupValues';
 import { JoinRequests } from './JoinRequests';
 import { MoreFields } from './MoreFields';
 import { PeopleRows } from './PeopleRows';
@@ -64,7 +65,7 @@ export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore
       { opened, touched: changedFields({ opened: saved, typed: values }), niche: community?.niche },
       { onSuccess: () => setTouched((now) => (now === touched ? {} : now)) },
     );
-  const opens = group.postCount > 0 && isForAll(values) && !isForAll(saved);
+  const opens = group.postCount > 0 && isForAll({ ...values, access: values }) && !isForAll(group);
   const askFirst = () =>
     showDialog({
       title: words.openTitle(group.name),

@@ -54,10 +54,6 @@ export type GroupOffers = ReturnType<typeof offersOf>;
 export const joinModesOf = (type: GroupType | null) =>
   type === 'private' ? (['approval', 'invite'] as const) : (['open', 'link', 'approval', 'invite'] as const);
 
-/** Whether every member of the community can join by themselves. A group that is listed needs no link. */
-export const isForAll = ({ joinMode, listedOnProfile }: Pick<GroupValues, 'joinMode' | 'listedOnProfile'>) =>
-  joinMode === 'open' || (joinMode === 'link' && listedOnProfile);
-
 /** What goes with another type. A closed door never opens by itself. */
 export const asType = (
   type: NonNullable<GroupValues['type']>,
