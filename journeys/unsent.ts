@@ -179,6 +179,31 @@ export const journeys: Journeys = {
     }
   },
 
+  'unsent: what was written about something on sale is there again, but not an old price': async (stage) => {
+    const riverside = communityBy(stage.platform.service.world, community);
+    const product = productsOf(riverside).find(({ id }) => id === demoProductId('riverside', 'torch'))!;
+    const event = eventsOf(riverside).find(({ id }) => id === demoId('event riverside coast'))!;
+    const page = await stage.openApp({ as: 'creator', path: `/community/${community}` });
+    // The browser may ask whether to leave what was typed.
+    page.on('dialog', (asked) => void asked.accept());
+    for (const [item, priced, path, label, saves] of [
+      [product, product, `market/manage/new-product?productId=${product.id}`, 'Description', 'Save changes'],
+      [event, event.tiers[0]!, `events/manage/${event.id}/edit`, 'What it’s about', 'Save'],
+    ] as const) {
+      await page.goto(`${stage.web}/community/${community}/${path}`);
+      await field(page, 'Price').fill('11');
+      await field(page, label).fill('An evening of writing');
+      await keeps(page, 'An evening of writing');
+      priced.pricePaise = 923_400;
+      await page.reload();
+      await isTyped(page, 'An evening of writing');
+      await isTyped(page, '9,234');
+      await press(page, saves);
+      await stage.until(() => item.description === 'An evening of writing');
+      assert.equal(priced.pricePaise, 923_400);
+    }
+  },
+
   'unsent: photos without words are there again, for the group that they are meant for': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: `/community/${community}/new-post` });
     await press(page, /^Post in/);

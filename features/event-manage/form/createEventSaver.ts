@@ -13,7 +13,7 @@ import { isUnverifiedError } from '@/features/selling/sellGate';
 import { changeEvent, createEvent, publishEvent, readEvent } from '../eventCalls';
 import { hasNumber, wholeOf } from '../fields/typedNumbers';
 import { createBody, eventBody, staysUnlimited, withoutPrices } from './eventBody';
-import { type EventValues, type HeldPrices, storedKind, valuesOf } from './eventValues';
+import { type EventValues, type HeldPrices, storedKind, textsOf, valuesOf } from './eventValues';
 import { onTopOfEvent } from './onTopOfEvent';
 
 export interface EventSave {
@@ -37,14 +37,6 @@ interface Progress {
   onStored: (event: Event) => void;
   onAttached: () => void;
 }
-
-const textsOf = ({ title, description, details, plan, needs }: EventValues) => ({
-  title,
-  description,
-  details,
-  plan,
-  needs,
-});
 
 /** A form keeps one for as long as it is open. `opened` is the event that it started from. */
 export function createEventSaver(communityId: string, opened: Event | null, progress: Progress) {

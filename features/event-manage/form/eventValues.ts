@@ -55,6 +55,12 @@ export interface EventValues extends HeldPrices {
   withKit: boolean;
 }
 
+/** What takes minutes to write. */
+export function textsOf(values: EventValues) {
+  const { title, description, details, plan, included, notIncluded, needs, carry } = values;
+  return { title, description, details, plan, included, notIncluded, needs, carry };
+}
+
 const USUAL_MS = 7_200_000;
 
 const lastsDays = (kind: FormKind) => kind === 'trip' || kind === 'camp';

@@ -24,7 +24,7 @@ import { manageEventHref, manageEventsHref } from '../manageHrefs';
 import { withNewKeys } from '../tiers/tierDrafts';
 import type { EventSave, SavedEvent } from './createEventSaver';
 import { type Checked, eventProblems, SECTION_OF, type SectionName, soldOf } from './eventProblems';
-import { type EventValues, storedKind } from './eventValues';
+import { type EventValues, storedKind, textsOf } from './eventValues';
 import { useEventSave } from './useEventSave';
 
 const FIRST_STEP: Checked[] = ['title', 'starts', 'ends', 'meeting', 'cover'];
@@ -65,11 +65,12 @@ export function useEventForm({ communityId, event, initial, keptAs }: OpenedForm
   const { save, ...saved } = useEventSave(communityId, event);
   const { stored } = saved;
   const [over, setOver] = useState(values);
-  // What is out opens as it stands: seats may have gone, and the day may have moved since.
-  const draftAs = stored?.status === 'draft' ? `event.${stored.id}` : undefined;
-  useKeptForm(stored ? draftAs : keptAs, { values, picks: saved.picks, over }, (kept) => {
-    const began = onTopOf(values, { opened: kept.over, typed: kept.values });
-    setValues({ ...began, tiers: withNewKeys(began.tiers) });
+  const isOut = !!stored && stored.status !== 'draft';
+  useKeptForm(stored ? `event.${stored.id}` : keptAs, { values, picks: saved.picks, over }, (kept) => {
+    // Of what is out, only words come back: seats may have gone, and the day may have moved since.
+    const typed = isOut ? { ...kept.over, ...textsOf(kept.values) } : kept.values;
+    const began = onTopOf(values, { opened: kept.over, typed });
+    setValues(isOut ? began : { ...began, tiers: withNewKeys(began.tiers) });
     setOver(kept.over);
     saved.setPicks(kept.picks);
   });

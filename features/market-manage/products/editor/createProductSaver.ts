@@ -18,6 +18,7 @@ import {
   type ProductFields,
   type ProductStatus,
   saveBodyOf,
+  textsOf,
 } from './productFields';
 
 interface ProductSave {
@@ -34,8 +35,6 @@ const filledOf = (product: ManagedProduct | null): FilledProduct => ({
   ...fieldsOf(product),
   imageKeys: product?.imageKeys ?? [],
 });
-
-const textsOf = ({ name, description, details }: ProductFields) => ({ name, description, details });
 
 /**
  * A form keeps one for as long as it is open. `opened` is the product that it started from; `onMade` comes as soon

@@ -58,6 +58,9 @@ export function fieldsOf(product: ManagedProduct | null, held?: Prices | null) {
 
 export type ProductFields = ReturnType<typeof fieldsOf>;
 
+/** What takes minutes to write. */
+export const textsOf = ({ name, description, details }: ProductFields) => ({ name, description, details });
+
 /** With what is uploaded beside the fields. */
 export type FilledProduct = ProductFields & { imageKeys: string[]; fileAssetId?: string };
 

@@ -23,7 +23,14 @@ import { leaveMarketForm } from '../leaveMarketForm';
 import { usePhotos } from '../photos/usePhotos';
 import { showSavedProduct } from '../productCalls';
 import { createProductSaver } from './createProductSaver';
-import { fieldsOf, type Prices, problemsOf, type ProductFields, type ProductStatus } from './productFields';
+import {
+  fieldsOf,
+  type Prices,
+  problemsOf,
+  type ProductFields,
+  type ProductStatus,
+  textsOf,
+} from './productFields';
 
 export function useProductForm(
   communityId: string,
@@ -51,13 +58,17 @@ export function useProductForm(
   // How something new begins counts as typed: it comes back so wherever the form is opened next.
   const [opened, setOpened] = useState(() => ({ fields: fieldsOf(product, held), photos: photos.keys }));
   const typed = { fields, picks, photos: photos.keys, file: file.done, opened };
-  // What is on sale opens as it stands: its pieces and its price may have changed since.
-  useKeptForm(isDraft && !exists ? `product.${product?.id ?? communityId}` : undefined, typed, (kept) => {
+  useKeptForm(exists ? undefined : `product.${product?.id ?? communityId}`, typed, (kept) => {
+    setOpened(kept.opened);
+    // Of what is on sale, only words come back: its pieces and its price may have changed since.
+    if (!isDraft) {
+      const written = { ...kept.opened.fields, ...textsOf(kept.fields) };
+      return setFields(onTopOf(fields, { opened: kept.opened.fields, typed: written }));
+    }
     const began = onTopOf(opened, {
       opened: kept.opened,
       typed: { fields: kept.fields, photos: kept.photos },
     });
-    setOpened(kept.opened);
     setFields(began.fields);
     setPicks(kept.picks);
     photos.restore(began.photos);
