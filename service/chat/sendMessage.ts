@@ -31,8 +31,8 @@ import type { StoredMessage } from '../world/StoredMessage';
  * 5. Whoever waits for the team, or has homework for it, can write to it, also from outside if they bought the course or
  *    were asked for a call, and whoever was written to from a page that names them can answer for a week.
  * 6. For all others the creator decides who may write, and how often a day for free.
- * 7. An answer that goes out unread says what several members were told already, as long as nobody was told another price,
- *    or what was announced.
+ * 7. An answer that goes out unread says a price that several members were told already, as long as nobody was told another
+ *    one, or what was announced.
  * 8. What is said to few, or to children, goes out on a creator's other pages by a decision alone. What members say in a
  *    closed group is moved to none that everybody can join.
  * 9. Whoever writes has read nothing by that: an open chat says itself how far it was read.

@@ -1,5 +1,6 @@
 import type { DmMessage } from '@/contract/directMessage';
 import type { AutoSentTopic } from '@/contract/replyDrafts';
+import { withoutContacts } from '../chat/phrases';
 import { mustHaveAi } from '../creators/aiText';
 import { answerers, dmWords, publishInboxRow } from '../direct/dmThreads';
 import { keptFor } from '../frame/keptFor';
@@ -43,9 +44,10 @@ const sumsIn = (text: string) => (text.match(SUM) ?? []).map((sum) => sum.replac
 const LATELY = 90 * DAY;
 
 /**
- * What was told to one member may be about that member alone, so only what several have read goes to the next. "I have
- * sent it back" is untrue for others even then: refunds are answered from what is announced. Where another price was told
- * lately, it has changed, or is that of something else.
+ * What was told to one member may be about that member alone, so only a price that several have read goes to the next.
+ * "I have sent it back" is untrue for others even then, and how buyers got in, by a link or a password, is what they paid
+ * for: all else is answered from what is announced. Where another price was told lately, it has changed, or is that of
+ * something else.
  */
 function commonAnswer(
   community: StoredCommunity,
@@ -53,7 +55,7 @@ function commonAnswer(
   { body }: DmMessage,
   topic: AutoSentTopic,
 ) {
-  if (topic === 'refund') {
+  if (topic !== 'price') {
     const groups = community.groups.filter((group) => mayRead(community, group, memberId));
     const lines = announcedFor({ ...community, groups }, body ?? '');
     return lines.find((line) => TOPICS[topic].test(line));
@@ -62,7 +64,8 @@ function commonAnswer(
   const readers = (text: string) =>
     new Set(replies.flatMap((each) => (each.text === text ? each.memberId : [])));
   const told = replies.filter(({ asked }) => topicOf(asked) === topic);
-  const answer = told.find(({ text }) => readers(text).size > 1)?.text ?? '';
+  const hasLink = (text: string) => withoutContacts(text) !== text;
+  const answer = told.find(({ text }) => !hasLink(text) && readers(text).size > 1)?.text ?? '';
   const isOther = (sum: string) => !sumsIn(answer).includes(sum);
   const isDoubtful = told.some(
     ({ at, text }) => Date.parse(at) > Date.now() - LATELY && sumsIn(text).some(isOther),

@@ -127,6 +127,28 @@ test.each([
   expect(newest!.autoSent ? newest!.body : undefined).toBe(answer);
 });
 
+test.each([
+  ['I can’t open the film', 'How do I get access to the film?'],
+  ['I have paid the fees, where is the film?', 'What are the fees?'],
+])('the link that buyers got goes unread to nobody else: %s', async (fromBuyers, fromOther) => {
+  const [member, creator] = [await as('member'), await as('creator')];
+  const community = communityBy(platform.service.world, creator.at.communityId);
+  await callApi(platform.url, 'put', `${C}/inbox/auto-send`, { ...creator, body: { on: true } });
+  const [asked] = threadBy(community, creator.at.threadId).messages;
+  for (const chat of ['neha', 'shabnam']) {
+    const { messages, memberId } = threadBy(community, demoId(`chat riverside ${chat}`));
+    messages.push({ ...asked!, id: chat, senderAccountId: memberId, kind: 'free', body: fromBuyers });
+    await callApi(platform.url, 'post', `${T}/messages`, {
+      ...(await as('creator', 'riverside', chat)),
+      body: { body: 'Here it is: https://films.example.com/hills, password rain', attachments: [] },
+    });
+  }
+  const body = { kind: 'free' as const, body: fromOther, attachments: [] };
+  await callApi(platform.url, 'post', `${C}/dm/messages`, { ...member, body });
+  const [newest] = (await callApi(platform.url, 'get', T, creator)).messages;
+  expect(newest!.body).toBe(fromOther);
+});
+
 test('what answers unread ends with Pro, and is asked about anew when Pro comes back', async () => {
   const creator = await as('creator');
   const { world } = platform.service;
