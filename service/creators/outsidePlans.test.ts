@@ -343,7 +343,7 @@ test('whoever goes on paying on the website hears once what its plan opens here 
   expect(await open({ groupIds: [] })).toEqual([['course.closes', 'group.access_ends'], []]);
 });
 
-test('whoever the website moves to a new price keeps what they have until the creator has listed it', async () => {
+test('whoever the website moves to a new price keeps what they have, whatever the list names', async () => {
   const { world } = platform.service;
   const ledger = communityBy(world, demoId('community ledger'));
   const lounge = groupBy(ledger, demoId('group ledger plan'));
@@ -357,9 +357,13 @@ test('whoever the website moves to a new price keeps what they have until the cr
     return groupMember(lounge, harpreet) !== undefined;
   };
   expect(await listed(...mappings)).toBe(true);
-  outsideOf(ledger).find(({ name }) => name === 'Harpreet Singh')!.externalPlanId = 'plan_2028';
+  const plan = outsideOf(ledger).find(({ name }) => name === 'Harpreet Singh')!;
+  plan.externalPlanId = 'plan_2028';
   expect(await listed(...mappings)).toBe(true);
-  const dearer = { ...mappings[0]!, externalPlanId: 'plan_2028' };
+  const dearer = { ...mappings[0]!, externalPlanId: 'plan_2029' };
+  // The creator writes the new plan over the old one, and not everybody is moved on the same day.
   expect(await listed(dearer)).toBe(true);
-  expect(await listed(...mappings, { ...dearer, groupIds: [] })).toBe(false);
+  plan.externalPlanId = 'plan_2029';
+  expect(await listed(dearer)).toBe(true);
+  expect(await listed({ ...dearer, groupIds: [] })).toBe(false);
 });

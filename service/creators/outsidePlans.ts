@@ -24,7 +24,8 @@ import { planMappingOf } from './integrations';
  * 3. `graceDays` after its last day a plan closes what nothing else keeps open.
  * 4. A number can move on to other accounts: it pays for one person, as long as that one is here. Once the website tells
  *    the number of another member, who has no such plan yet, it pays for that one.
- * 5. A new price has a new plan there: whoever is moved to one that isn't in the creator's list yet keeps what they have.
+ * 5. A new price is a new plan there: whoever pays for one that isn't in the creator's list, yet or any more, keeps what
+ *    they have. What she unticks in it closes.
  */
 
 /** Null while the plan runs. */
@@ -56,21 +57,24 @@ const waitingFor = (community: StoredCommunity, { phone }: Person) =>
 export const hasPaidOutside = (community: StoredCommunity, who: Person) =>
   waitingFor(community, who).length > 0;
 
-/** The last plan of theirs that stood in the creator's list. */
-const listedAs = keptFor(({ externalPlanId }: ExternalSubscriber) => ({ externalPlanId }));
+/** What each opened when its plan last stood in the creator's list. */
+const keptOpen = keptFor((_plan: ExternalSubscriber) => ({
+  groupIds: [] as string[],
+  courseIds: [] as string[],
+}));
 
-function mappingOf(community: StoredCommunity, plan: ExternalSubscriber) {
-  const last = listedAs(plan);
-  const opens = (id: string) =>
-    planMappingOf(community).setup?.mappings.find(({ externalPlanId }) => externalPlanId === id);
-  if (opens(plan.externalPlanId)) last.externalPlanId = plan.externalPlanId;
-  return opens(last.externalPlanId);
+function opensWith(community: StoredCommunity, plan: ExternalSubscriber) {
+  const listed = planMappingOf(community).setup?.mappings.find(
+    ({ externalPlanId }) => externalPlanId === plan.externalPlanId,
+  );
+  const { groupIds = [], courseIds = [] } = listed ?? keptOpen(plan);
+  return Object.assign(keptOpen(plan), { groupIds, courseIds });
 }
 
 /** A group or a course that opens as soon as they join. */
 export const waitsOutside = (community: StoredCommunity, id: string, who: Person) =>
   waitingFor(community, who).some((plan) => {
-    const { groupIds = [], courseIds = [] } = mappingOf(community, plan) ?? {};
+    const { groupIds, courseIds } = opensWith(community, plan);
     return groupIds.includes(id) || courseIds.includes(id);
   });
 
@@ -101,7 +105,7 @@ const REMIND_MS = 3 * DAY_MS;
 function followPlan(world: World, community: StoredCommunity, plan: ExternalSubscriber) {
   const until = opensUntil(community, plan);
   const payer = isOpen(community, plan) ? payerOf(world, community, plan) : undefined;
-  const { groupIds = [], courseIds = [] } = mappingOf(community, plan) ?? {};
+  const { groupIds, courseIds } = opensWith(community, plan);
   const product = soldProduct(community, plan.id);
   const isPayers = ({ personId }: Grant) => personId === payer?.personId;
   const isOut = ({ groupId }: Grant) => !groupIds.includes(groupId);
