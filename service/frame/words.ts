@@ -29,10 +29,20 @@ export function asWritten(...parts: string[]): Both {
   return { en: text, hi: text };
 }
 
+/** Somebody's own words may end with a mark already. */
+const sentences = (texts: string[], stop: string) =>
+  texts.map((text, at) => (at < texts.length - 1 && !/[.!?।…]$/.test(text) ? text + stop : text)).join(' ');
+
 /** Several sentences of ours as one text. */
 export const inOneText = (parts: Words[]): Both => ({
-  en: parts.map((part) => say(part, 'en')).join('. '),
-  hi: parts.map((part) => say(part, 'hi')).join('। '),
+  en: sentences(
+    parts.map((part) => say(part, 'en')),
+    '.',
+  ),
+  hi: sentences(
+    parts.map((part) => say(part, 'hi')),
+    '।',
+  ),
 });
 
 /** Our words, followed by somebody's own if there are any. */

@@ -57,7 +57,7 @@ const giftsOf = keptFor((_world: World): StoredGift[] => []);
 
 const given = (who: string, months: number) => ({
   en: `${who} gave you ${months === 1 ? '1 month' : `${months} months`}`,
-  hi: `${who} ने आपको ${months === 1 ? '1 महीना' : `${months} महीने`} तोहफ़े में दिए`,
+  hi: `${who} ने आपको ${months === 1 ? '1 महीना तोहफ़े में दिया' : `${months} महीने तोहफ़े में दिए`}`,
 });
 
 function recipientOf(
