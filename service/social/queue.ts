@@ -1,3 +1,4 @@
+import { isForAll } from '@/contract/agreed/isForAll';
 import type { SocialQueueItem, SocialQueueStatus } from '@/contract/social';
 import { checkOneOf } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
@@ -127,8 +128,8 @@ const isStopped = (rule: StoredRule, provider: string, { groupId }: StoredItem, 
   rule.pick === 'ask' || !rule.groupIds.includes(groupId) || !fits(rule, provider, post);
 
 /** What is said to few, or to children, leaves only by a decision. So does what was taken out of its chat. */
-const isClosed = ({ type, settings }: StoredGroup, post: StoredMessage) =>
-  type === 'private' || type === 'premium' || settings.kidsGroup === true || isArchived(post);
+const isClosed = (group: StoredGroup, post: StoredMessage) =>
+  !isForAll(group) || group.settings.kidsGroup === true || isArchived(post);
 
 everySecond((world) => {
   const now = new Date().toISOString();

@@ -38,66 +38,70 @@ test.each([
   expect(await (await as(who))(`${method} ${C}${path}`, body)).toMatchObject({ code }),
 );
 
-test.each(['closed', 'archived', 'asked about', 'left out by another tag'])(
-  'a fitting post waits once it is %s, and goes out once',
-  async (how) => {
-    const creator = await as('creator');
-    const rule: SocialRuleInfo = await creator(`POST ${C}/social/rules`, {
-      ...fields,
-      format: 'post',
-      socialAccountId: ACCOUNT,
+test.each([
+  'for children',
+  'for those who are invited',
+  'archived',
+  'asked about',
+  'left out by another tag',
+])('a fitting post waits once it is %s, and goes out once', async (how) => {
+  const creator = await as('creator');
+  const rule: SocialRuleInfo = await creator(`POST ${C}/social/rules`, {
+    ...fields,
+    format: 'post',
+    socialAccountId: ACCOUNT,
+  });
+  expect(rule).toMatchObject({ hashtag: 'Dawn', waiting: 0, enabled: true });
+  const before = await waiting();
+  const crew = platform.service.world.communities
+    .find(({ id }) => C.endsWith(id))!
+    .groups.find(({ id }) => id === CREW)!;
+  const { messages } = crew;
+  const pictured = messages.find(({ attachments }) => attachments.some(({ kind }) => kind === 'image'));
+  const attachments = pictured?.attachments ?? [{ kind: 'image' as const, assetId: 'any' }];
+  const say = (id: string, authorId: string, body: string) =>
+    messages.push({
+      ...messages[0]!,
+      id,
+      authorId,
+      body,
+      attachments,
+      publishedAt: new Date(Date.now() + 5).toISOString(),
     });
-    expect(rule).toMatchObject({ hashtag: 'Dawn', waiting: 0, enabled: true });
-    const before = await waiting();
-    const crew = platform.service.world.communities
-      .find(({ id }) => C.endsWith(id))!
-      .groups.find(({ id }) => id === CREW)!;
-    const { messages } = crew;
-    const pictured = messages.find(({ attachments }) => attachments.some(({ kind }) => kind === 'image'));
-    const attachments = pictured?.attachments ?? [{ kind: 'image' as const, assetId: 'any' }];
-    const say = (id: string, authorId: string, body: string) =>
-      messages.push({
-        ...messages[0]!,
-        id,
-        authorId,
-        body,
-        attachments,
-        publishedAt: new Date(Date.now() + 5).toISOString(),
-      });
-    const { creatorId, team } = platform.service.world.communities.find(({ id }) => C.endsWith(id))!;
-    say('a', creatorId, 'First light #dawn');
-    messages.at(-1)!.payload = { paidPartnership: true };
-    say('b', creatorId, 'No tag at all');
-    const personId = messages.find(({ authorId }) => authorId !== creatorId)!.authorId;
-    say('c', personId, 'Mine #dawn');
-    // What a member wrote before they joined the team stays in the community, too.
-    const since = new Date().toISOString();
-    team.push({ personId, role: 'moderator', permissions: [], groupIds: [], since });
-    runTasks(platform.service.world);
-    runTasks(platform.service.world);
-    const { items, counts } = await waiting();
-    const made = items.filter((item) => item.ruleId === rule.id);
-    expect(made).toMatchObject([{ text: 'First light #dawn', paidPartnership: true }]);
-    expect(Date.parse(made[0]!.goesOutAt!)).toBeGreaterThan(Date.now());
-    // It was lined up while anybody could read it.
-    if (how === 'closed') crew.settings.kidsGroup = true;
-    else if (how === 'asked about') await creator(`PATCH ${C}/social/rules/${rule.id}`, { pick: 'ask' });
-    else if (how === 'left out by another tag')
-      await creator(`PATCH ${C}/social/rules/${rule.id}`, { hashtag: 'Dusk' });
-    else messages.find(({ id }) => id === 'a')!.archiveAt = new Date().toISOString();
-    runTasks(platform.service.world);
-    expect((await waiting()).items.find(({ id }) => id === made[0]!.id)!.goesOutAt).toBeNull();
-    // Another rule asks about all that the team posts there.
-    expect(counts.waiting).toBe(before.counts.waiting + 3);
+  const { creatorId, team } = platform.service.world.communities.find(({ id }) => C.endsWith(id))!;
+  say('a', creatorId, 'First light #dawn');
+  messages.at(-1)!.payload = { paidPartnership: true };
+  say('b', creatorId, 'No tag at all');
+  const personId = messages.find(({ authorId }) => authorId !== creatorId)!.authorId;
+  say('c', personId, 'Mine #dawn');
+  // What a member wrote before they joined the team stays in the community, too.
+  const since = new Date().toISOString();
+  team.push({ personId, role: 'moderator', permissions: [], groupIds: [], since });
+  runTasks(platform.service.world);
+  runTasks(platform.service.world);
+  const { items, counts } = await waiting();
+  const made = items.filter((item) => item.ruleId === rule.id);
+  expect(made).toMatchObject([{ text: 'First light #dawn', paidPartnership: true }]);
+  expect(Date.parse(made[0]!.goesOutAt!)).toBeGreaterThan(Date.now());
+  // It was lined up while anybody could read it.
+  if (how === 'for children') crew.settings.kidsGroup = true;
+  else if (how === 'for those who are invited') crew.joinMode = 'invite';
+  else if (how === 'asked about') await creator(`PATCH ${C}/social/rules/${rule.id}`, { pick: 'ask' });
+  else if (how === 'left out by another tag')
+    await creator(`PATCH ${C}/social/rules/${rule.id}`, { hashtag: 'Dusk' });
+  else messages.find(({ id }) => id === 'a')!.archiveAt = new Date().toISOString();
+  runTasks(platform.service.world);
+  expect((await waiting()).items.find(({ id }) => id === made[0]!.id)!.goesOutAt).toBeNull();
+  // Another rule asks about all that the team posts there.
+  expect(counts.waiting).toBe(before.counts.waiting + 3);
 
-    const act = (what: string): Promise<SocialQueueItem> =>
-      creator(`POST ${C}/social/queue/${made[0]!.id}/${what}`);
-    const posted = await act('post');
-    expect(posted.status).toBe('posted');
-    expect((await act('post')).decidedAt).toBe(posted.decidedAt);
-    expect(await act('skip')).toMatchObject({ code: 'social.decided' });
-  },
-);
+  const act = (what: string): Promise<SocialQueueItem> =>
+    creator(`POST ${C}/social/queue/${made[0]!.id}/${what}`);
+  const posted = await act('post');
+  expect(posted.status).toBe('posted');
+  expect((await act('post')).decidedAt).toBe(posted.decidedAt);
+  expect(await act('skip')).toMatchObject({ code: 'social.decided' });
+});
 
 test.each([
   [['image'], 'post'],
