@@ -28,7 +28,7 @@ export const held: HindiOf<typeof en> = {
   banBody:
     'वे सभी ग्रुप से निकल जाएँगे और |फिर नहीं जुड़ सकेंगे|। उनके प्लान रिन्यू नहीं होंगे, पर दिए हुए पैसे अपने आप वापस नहीं होते। उनकी पोस्ट तब तक रहेंगी जब तक आप न हटाएँ।',
   banYes: (name) => `${name} को बैन करें`,
-  justRemove: 'सिर्फ़ हटाएँ',
+  justRemove: 'सिर्फ़ कम्युनिटी से हटाएँ',
   reverseTitle: (name, action) => `${name}: ${action} वापस लें?`,
   reverseYes: (action) => `${action} वापस लें`,
   reverseBody: 'उन्हें ख़बर मिलेगी। उनके बारे में बाकी फ़ैसले बने रहेंगे।',
