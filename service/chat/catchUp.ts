@@ -1,5 +1,5 @@
 import { mustNotPause } from '../creators/aiText';
-import { hasReported, openReports } from '../desk/storedReports';
+import { reportsOf } from '../desk/storedReports';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { groupMember, myGroup } from '../world/access';
@@ -21,8 +21,8 @@ export function noteRead(member: GroupMember) {
 }
 
 /**
- * Who said what since the last visit: the posts with the most to say, in their order. What is reported is repeated to
- * nobody while it waits for the team: it may be somebody's number.
+ * Who said what since the last visit: the posts with the most to say, in their order. What was reported is repeated to
+ * nobody: it may be somebody's number, or the words of a member in despair, which the team leaves in the chat.
  */
 on('POST /v1/communities/{communityId}/groups/{groupId}/catch-up', ({ world, me, path }) => {
   const { community, group } = myGroup(world, me, path);
@@ -34,8 +34,8 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/catch-up', ({ world, me,
     ({ publishedAt, authorId, hiddenFor }) =>
       publishedAt! > readUpTo && authorId !== me.id && !hiddenFor.includes(me.id),
   );
-  const waiting = new Set(openReports(world).map(({ targetId }) => targetId));
-  const shown = missed.filter(({ id }) => !waiting.has(id) && !hasReported(world, me.id, id));
+  const reported = new Set(reportsOf(world).list.map(({ targetId }) => targetId));
+  const shown = missed.filter(({ id }) => !reported.has(id));
   const said = [...new Map(shown.map((post) => [previewOf(post), post])).values()];
   const lines = said
     .toSorted((a, b) => (b.body?.length ?? 0) - (a.body?.length ?? 0))

@@ -85,11 +85,11 @@ test('what somebody reported is not the newest line of its group for them, and c
   expect(await missed()).not.toContain(words);
   expect(after.postCount).toBe(before.postCount);
   expect((await group(moderator!)).lastMessagePreview).toBe(words);
-  // It may be somebody's number: others are not told it either until the team has decided.
+  // It may be a cry for help, which the team leaves in the chat: others are not told it there either.
   const others = async () => (await moderator!(`POST ${POSTS.replace('/messages', '/catch-up')}`)).summary;
   expect(await others()).not.toContain(words);
   await handled(id, 'kept');
-  expect(await others()).toContain(words);
+  expect(await others()).not.toContain(words);
 });
 
 test('a report that arrives after its post was deleted still holds it', async () => {
