@@ -10,6 +10,7 @@ import { type RunningService, startService } from '../startService';
 import { mayOpen, uploadsOf } from '../uploads/storedAssets';
 import { isOut, reelsOf } from '../video/storedReels';
 import { addToGroup, communityBy } from '../world/access';
+import type { StoredGroup } from '../world/StoredGroup';
 import { messageView } from './messageView';
 import { ruleSetOf } from './phrases';
 
@@ -585,28 +586,30 @@ test('a post that waits for the team is announced to nobody when it is moved, an
   expect(alert.link).toContain(`/groups/${toGroupId}/post/${post.id}`);
 });
 
-test('what members say in a closed group is moved to none that everybody can join', async () => {
-  const [injuries, crew] = [demoId('group riverside injuries'), demoId('group riverside crew')];
-  const closed = `${C}/groups/${injuries}`;
-  addToGroup(
-    communityBy(platform.service.world, demoId('community riverside')).groups.find(
-      ({ id }) => id === injuries,
-    )!,
-    demoId('person arjun'),
-  );
+test('what members say in a closed group is moved to none that others read', async () => {
+  const { groups } = communityBy(platform.service.world, demoId('community riverside'));
+  const [injuries, squad, crew] = ['injuries', 'squad', 'crew'].map((name) =>
+    groups.find(({ id }) => id === demoId(`group riverside ${name}`))!,
+  ) as [StoredGroup, StoredGroup, StoredGroup];
+  for (const group of [injuries, squad]) addToGroup(group, demoId('person arjun'));
+  const closed = `${C}/groups/${injuries.id}`;
   const mine = await ask('member', `POST ${closed}/messages`, text('Is it my heart?'));
-  const [plain, answered] = [
-    await ask('creator', `POST ${closed}/messages`, text('Ice it')),
-    await ask('creator', `POST ${closed}/messages`, text('How are you?')),
-  ];
+  const plain = await ask('creator', `POST ${closed}/messages`, text('Ice it'));
+  const answered = await ask('creator', `POST ${closed}/messages`, text('How are you?'));
   await ask('member', `POST ${closed}/messages/${answered.id}/comments`, text('My tests are back'));
-  const move = async ({ id }: { id: string }, toGroupId: string) =>
+  const move = async ({ id }: { id: string }, { id: toGroupId }: StoredGroup) =>
     (await ask('creator', `POST ${closed}/messages/${id}/move`, { toGroupId })).code;
-  expect([await move(mine, crew), await move(answered, crew), await move(plain, crew)]).toEqual([
-    'message.said_to_few',
-    'message.said_to_few',
-    undefined,
-  ]);
+  for (const [post, to] of [
+    [mine, crew],
+    [answered, crew],
+    [mine, squad],
+  ] as const)
+    expect(await move(post, to)).toBe('message.said_to_few');
+  expect(await move(plain, crew)).toBeUndefined();
+  squad.members = squad.members.filter(({ personId }) =>
+    injuries.members.some((each) => each.personId === personId),
+  );
+  expect(await move(mine, squad)).toBeUndefined();
 });
 
 test('a poll is found by its question, a card by its title, and a text also by single words', async () => {

@@ -1,8 +1,8 @@
 export const chatInHindi = {
   'Comments are closed': 'कमेंट बंद हैं',
   'Comments stay with their post': 'कमेंट अपनी पोस्ट के साथ ही रहते हैं',
-  'Members wrote this for a few, and everybody can read that group':
-    'सदस्यों ने यह कुछ ही लोगों के लिए लिखा है, और वह ग्रुप सब पढ़ सकते हैं',
+  'Members wrote this for a few, and others read that group, too':
+    'सदस्यों ने यह कुछ ही लोगों के लिए लिखा है, और उस ग्रुप को दूसरे लोग भी पढ़ते हैं',
   'Only the author can change this': 'इसे सिर्फ़ लिखने वाला बदल सकता है',
   'Only the creator and the team can post this': 'इसे सिर्फ़ क्रिएटर और टीम पोस्ट कर सकते हैं',
   'Only the creator and the team send voice notes here': 'यहाँ सिर्फ़ क्रिएटर और टीम वॉइस नोट भेजते हैं',

@@ -5,6 +5,7 @@ import { refuse } from '../frame/Refusal';
 import { messageView } from './messageView';
 import { unpin } from './pins';
 import { announce } from './sendMessage';
+import { isPaidFor } from '../groups/wayBack';
 import { notificationsOf } from '../people/notifications';
 import { groupBy, mayManage, mayRead, membershipOf, myGroup, personBy } from '../world/access';
 import { isByTeam } from '../world/names';
@@ -12,6 +13,7 @@ import { messageBy, publishedPosts } from '../world/posts';
 import { readersOf } from '../world/readersOf';
 import { seenMessage } from '../world/seenMessage';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { GroupMember } from '../world/StoredGroup';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
 
@@ -52,8 +54,11 @@ on(`POST ${MESSAGE}/move`, ({ world, me, path, body }) => {
   if (membershipOf(community, message.authorId) && !mayRead(community, to, message.authorId))
     refuse(409, 'message.writer_outside', 'Whoever wrote this is not in that group');
   const goes = from.messages.filter(({ id, parentId }) => id === message.id || parentId === message.id);
-  if (!isForAll(from) && isForAll(to) && goes.some((each) => !isByTeam(community, each)))
-    refuse(409, 'message.said_to_few', 'Members wrote this for a few, and everybody can read that group');
+  const isForFew = !isForAll(from) && goes.some((each) => !isByTeam(community, each));
+  const isNewTo = ({ personId: who }: GroupMember) =>
+    mayRead(community, to, who) && !mayRead(community, from, who) && !isPaidFor(world, community, from, who);
+  if (isForFew && (isForAll(to) || to.members.some(isNewTo)))
+    refuse(409, 'message.said_to_few', 'Members wrote this for a few, and others read that group, too');
   from.messages = from.messages.filter((each) => !goes.includes(each));
   for (const each of goes) {
     each.groupId = to.id;

@@ -34,7 +34,7 @@ import type { StoredMessage } from '../world/StoredMessage';
  * 7. An answer that goes out unread says a price that several members were told already, as long as nobody was told another
  *    one, or what was announced.
  * 8. What is said to few, or to children, goes out on a creator's other pages by a decision alone. What members say in a
- *    closed group is moved to none that everybody can join.
+ *    closed group is moved to none that others read.
  * 9. Whoever writes has read nothing by that: an open chat says itself how far it was read.
  */
 
