@@ -117,6 +117,7 @@ export const journeys: Journeys = {
         `${chalk}/batches/new`,
         `${chalk}/tests/new`,
         `${riverside}/courses/new`,
+        `${riverside}/courses/${demoId('course riverside five-weeks')}/settings`,
         `${riverside}/programs/new`,
         `${riverside}/tournaments/new`,
         `${riverside}/groups/new`,

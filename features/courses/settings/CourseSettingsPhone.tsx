@@ -8,6 +8,7 @@ import { fetchCourse } from '@/core/queries/courses';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { createOthersFirst } from '@/core/writes/othersFirst';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { IncludedGroupsCard } from '@/features/selling/IncludedGroupsCard';
 import { useHoldsPrice } from '@/features/selling/sellGate';
 import { WriteWithAiNote } from '@/features/studio/details/WriteWithAi';
@@ -81,6 +82,12 @@ function Settings({ communityId, course, start, onBack }: Loaded & { start: Star
   const [form, setForm] = useState(opened);
   const [othersFirst] = useState(() => createOthersFirst());
   const set = (change: Partial<CourseSettingsForm>) => setForm((now) => ({ ...now, ...change }));
+  const [over, setOver] = useState(() => textsOf(opened));
+  // The price and the days open as they stand: a colleague may have changed them since.
+  useKeptForm(`course-texts.${course.id}`, { typed: textsOf(form), over }, (kept) => {
+    set(onTopOf(textsOf(opened), { opened: kept.over, typed: kept.typed }));
+    setOver(kept.over);
+  });
   const guard = useLeaveGuard(form);
   const plans = usePlanChoices(communityId, course.includedInPlans).options;
   // Beside a price that the platform has already, a held one would never be published.
@@ -88,7 +95,7 @@ function Settings({ communityId, course, start, onBack }: Loaded & { start: Star
   const save = useMutation({
     mutationFn: async () => {
       const now = settingsFormOf(await fetchCourse(course.id), heldPaise);
-      othersFirst(textsOf(now), { opened: textsOf(opened), typed: textsOf(form) });
+      othersFirst(textsOf(now), { opened: over, typed: textsOf(form) });
       return saveSettings(communityId, course.id, onTopOf(now, { opened, typed: form }), holdsPrice);
     },
     onSuccess: (saved) => {
