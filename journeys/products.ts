@@ -111,20 +111,29 @@ export const journeys: Journeys = {
       as: 'creator',
       path: `${shop}/manage/variants?productId=${shirt.id}`,
     });
+    // The page stays open while one is sold.
+    await see(page, '₹599 · 8 in stock');
+    const { id: productId, name, pricePaise: unitPricePaise, variants } = shirt;
+    const item = { sold: 'product', kind: 'physical', productId, name, unitPricePaise } as const;
+    const { world } = stage.platform.service;
+    const buyer = personBy(world, personId('arjun'));
+    const { order } = makeOrder(world, buyer, { communityId, items: [{ ...item, ref: variants[1]!.id }] });
+    settleOrder(world, order.id);
+    await see(page, '₹599 · 7 in stock');
     await page.getByText('S, M, L').click();
     await field(page, 'Option').fill('Fit');
     await button(page, 'Done').click();
-    await see(page, '₹599 · 8 in stock');
+    await see(page, '₹599 · 7 in stock');
     shirt.variants[1]!.stock -= 1;
     await button(page, 'Add an option').click();
     await field(page, 'Option').fill('Colour');
     await field(page, 'Values').fill('Green, White');
     await button(page, 'Done').click();
     await button(page, 'Save').click();
-    await see(page, '₹599 · 7 in stock');
+    await see(page, '₹599 · 6 in stock');
     assert.deepEqual(
       shirt.variants.map(({ stock }) => stock),
-      [0, 0, 7, 0, 2, 0],
+      [0, 0, 6, 0, 2, 0],
     );
     const ids = shirt.variants.map(({ id }) => id);
     await Promise.all([page.waitForResponse(/\/variants$/), button(page, 'Save').click()]);

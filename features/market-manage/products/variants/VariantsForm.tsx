@@ -32,7 +32,8 @@ interface VariantsFormProps {
 
 export function VariantsForm({ communityId, product, onBack }: VariantsFormProps) {
   const { variants: words, market, polishL, courseForm } = useStrings();
-  const form = useVariantsForm(communityId, product);
+  const [open, setOpen] = useState(false);
+  const form = useVariantsForm(communityId, product, open);
   const { options, rows, lowStock } = form;
   const heldPaise = useHeldProductPrices(communityId, [product])[product.id];
   const productPrice = product.priceWaits && !heldPaise ? null : rupees(heldPaise || product.pricePaise);
@@ -40,7 +41,6 @@ export function VariantsForm({ communityId, product, onBack }: VariantsFormProps
   const [edited, setEdited] = useState<{ turn: number; option?: ProductOption; row?: VariantRow }>({
     turn: 0,
   });
-  const [open, setOpen] = useState(false);
   const sheet = { open, onClose: () => setOpen(false) };
   const { turn, option, row } = edited;
 

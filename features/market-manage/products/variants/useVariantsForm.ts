@@ -14,13 +14,23 @@ import { changeProduct, showSavedProduct } from '../productCalls';
 import { saveVariants, type VariantFields, variantFieldsOf } from './saveVariants';
 import { rebuildRows, renameInRows, rowTitle, stockOf, type VariantRow } from './variantRows';
 
-export function useVariantsForm(communityId: string, product: ManagedProduct) {
+/** `editing`: a size or an option is open in its sheet. */
+export function useVariantsForm(communityId: string, product: ManagedProduct, editing: boolean) {
   const client = useQueryClient();
   const { forms, productForm, variants: words } = useStrings();
   const [opened, setOpened] = useState(() => variantFieldsOf(product));
   const [fields, setFields] = useState(opened);
   const { options, rows } = fields;
   const guard = useLeaveGuard(fields);
+  // The page stays open after a save: until something is changed on it, it shows what has sold meanwhile.
+  const [shown, setShown] = useState(product);
+  if (product !== shown && !editing && !guard.dirty) {
+    const now = variantFieldsOf(product);
+    setShown(product);
+    setOpened(now);
+    setFields(now);
+    guard.rebase();
+  }
   const unsaved = guard.dirty ? { opened, fields } : null;
   // What is on sale sells meanwhile: its pieces are counted anew.
   useKeptForm(product.status === 'draft' ? `sizes.${product.id}` : undefined, { unsaved }, (kept) => {
