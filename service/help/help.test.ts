@@ -6,6 +6,8 @@ import type { PersonName } from '@/scripts/lib/people';
 import { demoId } from '../frame/ids';
 import { settleOrder } from '../money/settleOrder';
 import { type RunningService, startService } from '../startService';
+import { runTasks } from '../frame/everySecond';
+import { notificationsOf } from '../people/notifications';
 import { communityBy } from '../world/access';
 import { personId as personOf } from '../world/people';
 import { setTicketStatus, ticketsOf } from './storedTickets';
@@ -52,6 +54,13 @@ test('an answer is late on the day that was named, though the person asks again 
   ticket.respondBy = new Date(Date.now() - 1000).toISOString();
   await calls.member(`POST /v1/me/tickets/${id}/messages`, { body: 'Hello?', attachments: [] });
   expect(await calls.member(`GET /v1/me/tickets/${id}`)).toMatchObject({ status: 'open', overdue: true });
+  const { world } = platform.service;
+  runTasks(world);
+  runTasks(world);
+  const told = notificationsOf(world)
+    .get(personOf('arjun'))!
+    .filter(({ link }) => link === `/help/${id}`);
+  expect(told.map(({ body }) => body)).toEqual(['The reply is late. You can ask zelmora now']);
   await calls.creator(`POST ${SUPPORT}/${id}/status`, { status: 'in_progress' });
   expect(await calls.member(`GET /v1/me/tickets/${id}`)).toMatchObject({ overdue: true });
   await calls.creator(`POST ${SUPPORT}/${id}/messages`, {

@@ -15,6 +15,7 @@ import type { World } from '../world/World';
 import {
   answerTicket,
   isDone,
+  isOverdue,
   mayAnswer,
   openTicket,
   setTicketStatus,
@@ -66,9 +67,7 @@ const checkTicket = (world: World, me: Person, sent: Sent | undefined) => ({
 
 const timely = ({ messages: _messages, ...ticket }: StoredTicket): AnswerOf<StoredTicket, SupportTicket> => ({
   ...ticket,
-  overdue:
-    (ticket.status === 'open' || ticket.status === 'in_progress') &&
-    (ticket.respondBy ?? '~') < new Date().toISOString(),
+  overdue: isOverdue(ticket),
 });
 
 const withKeys = (messages: TicketMessage[], reader: Person) =>

@@ -5,4 +5,5 @@ export const helpInHindi = {
   'This is paid already': 'इसका पेमेंट हो चुका है',
   'This offer no longer stands': 'यह ऑफ़र अब नहीं है',
   'Marked as sorted. If it is not, write back': 'इसे सुलझा हुआ माना गया है। अगर नहीं सुलझा, तो जवाब लिखें',
+  'The reply is late. You can ask zelmora now': 'जवाब में देर हुई। अब आप zelmora से पूछ सकते हैं',
 };

@@ -1,7 +1,8 @@
 import type { NewTicket, SupportTicket, TicketMessage } from '@/contract/help';
 import type { Notification } from '@/contract/notification';
+import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
-import { endOfDay } from '../frame/indiaDays';
+import { endOfDay, hasCome } from '../frame/indiaDays';
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
@@ -26,6 +27,9 @@ const REOPENINGS = 2;
 export const ticketsOf = keptFor((_world: World): StoredTicket[] => demoTickets());
 
 export const isDone = ({ status }: SupportTicket) => status === 'resolved' || status === 'closed';
+
+export const isOverdue = ({ status, respondBy }: SupportTicket) =>
+  (status === 'open' || status === 'in_progress') && hasCome(respondBy);
 
 export const ticketBy = (world: World, ticketId: string, isMine: (ticket: StoredTicket) => boolean) =>
   ticketsOf(world).find((ticket) => ticket.id === ticketId && isMine(ticket)) ??
@@ -209,6 +213,26 @@ export const tellSettled = (world: World, { id, accountId, communityId, subject 
     communityId,
     link: `/help/${id}`,
   });
+
+/** The days of which the asker has heard that they passed without an answer. */
+const toldLate = new WeakMap<StoredTicket, string>();
+
+// Whoever waits for an alert hears nothing from a creator who doesn't answer, and would wait for good.
+everySecond((world) => {
+  for (const ticket of ticketsOf(world)) {
+    const { id, accountId, communityId, subject, respondBy } = ticket;
+    if (!communityId || !respondBy || !isOverdue(ticket) || toldLate.get(ticket) === respondBy) continue;
+    toldLate.set(ticket, respondBy);
+    notify(world, accountId, {
+      type: 'help.answered',
+      title: asWritten(subject),
+      body: 'The reply is late. You can ask zelmora now',
+      communityId,
+      link: `/help/${id}`,
+      until: () => (isOverdue(ticket) ? null : ticket.updatedAt),
+    });
+  }
+});
 
 function reopen(ticket: StoredTicket) {
   if (!ticket.reopensLeft || (ticket.reopenUntil ?? '') < new Date().toISOString())
