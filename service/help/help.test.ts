@@ -5,6 +5,7 @@ import type { PersonName } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
 import { settleOrder } from '../money/settleOrder';
+import { ordersOf } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
 import { runTasks } from '../frame/everySecond';
 import { notificationsOf } from '../people/notifications';
@@ -55,12 +56,14 @@ test('an answer is late on the day that was named, though the person asks again 
   await calls.member(`POST /v1/me/tickets/${id}/messages`, { body: 'Hello?', attachments: [] });
   expect(await calls.member(`GET /v1/me/tickets/${id}`)).toMatchObject({ status: 'open', overdue: true });
   const { world } = platform.service;
+  const paidBack = ordersOf(world).find(({ status }) => status === 'refunded')!;
+  ticketsOf(world).unshift({ ...ticket, id: 'paid back', orderId: paidBack.id });
   runTasks(world);
   runTasks(world);
-  const told = notificationsOf(world)
+  const late = notificationsOf(world)
     .get(personOf('arjun'))!
-    .filter(({ link }) => link === `/help/${id}`);
-  expect(told.map(({ body }) => body)).toEqual(['The reply is late. You can ask zelmora now']);
+    .filter(({ body }) => body === 'The reply is late. You can ask zelmora now');
+  expect(late.map(({ link }) => link)).toEqual([`/help/${id}`]);
   await calls.creator(`POST ${SUPPORT}/${id}/status`, { status: 'in_progress' });
   expect(await calls.member(`GET /v1/me/tickets/${id}`)).toMatchObject({ overdue: true });
   await calls.creator(`POST ${SUPPORT}/${id}/messages`, {

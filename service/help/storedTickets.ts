@@ -6,6 +6,7 @@ import { endOfDay, hasCome } from '../frame/indiaDays';
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
+import { ordersOf } from '../money/storedOrders';
 import { notificationsOf, notify } from '../people/notifications';
 import { isLeaving } from '../signIn/enter';
 import { opensFiles } from '../uploads/storedAssets';
@@ -214,6 +215,10 @@ export const tellSettled = (world: World, { id, accountId, communityId, subject 
     link: `/help/${id}`,
   });
 
+/** Many a seller answers with the money alone. */
+const isPaidBack = (world: World, { orderId }: StoredTicket) =>
+  ordersOf(world).some(({ id, status }) => id === orderId && status === 'refunded');
+
 /** The days of which the asker has heard that they passed without an answer. */
 const toldLate = new WeakMap<StoredTicket, string>();
 
@@ -223,6 +228,7 @@ everySecond((world) => {
     const { id, accountId, communityId, subject, respondBy } = ticket;
     if (!communityId || !respondBy || !isOverdue(ticket) || toldLate.get(ticket) === respondBy) continue;
     toldLate.set(ticket, respondBy);
+    if (isPaidBack(world, ticket)) continue;
     notify(world, accountId, {
       type: 'help.answered',
       title: asWritten(subject),
