@@ -28,7 +28,7 @@ export const held = {
   banBody:
     'They lose all groups and |cannot join again|. Their plans stop renewing, but nothing is refunded by itself. Their posts stay until you delete them.',
   banYes: (name: string) => `Ban ${name}`,
-  justRemove: 'Only remove from the community',
+  justRemove: 'Remove from community',
   reverseTitle: (name: string, action: string) => `Take back ${action} for ${name}?`,
   reverseYes: (action: string) => `Take back ${action}`,
   reverseBody: 'They hear about it. What else was decided about them stays.',
