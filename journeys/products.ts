@@ -10,7 +10,7 @@ import { communityBy, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 import { pictureFile, pictureKey } from '@/service/world/pictures';
 
-import { button, field, pickFiles, press, pressText, see } from './frame/acts';
+import { button, field, isTyped, pickFiles, press, pressText, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const communityId = demoId('community riverside');
@@ -20,6 +20,17 @@ const editor = `${shop}/manage/new-product`;
 const riverside = ({ platform }: Stage) => communityBy(platform.service.world, communityId);
 const stored = (stage: Stage, name: string) =>
   productsOf(riverside(stage)).find((each) => each.name === name)!;
+
+function sell(
+  stage: Stage,
+  { id: productId, name, pricePaise: unitPricePaise }: ReturnType<typeof stored>,
+  ref: string | null = null,
+) {
+  const { world } = stage.platform.service;
+  const item = { sold: 'product', kind: 'physical', productId, name, unitPricePaise, ref } as const;
+  const buyer = personBy(world, personId('arjun'));
+  settleOrder(world, makeOrder(world, buyer, { communityId, items: [item] }).order.id);
+}
 
 export const journeys: Journeys = {
   'products: new, and groups that fail make one product, not two': async (stage) => {
@@ -84,6 +95,22 @@ export const journeys: Journeys = {
     );
   },
 
+  'products: a page that is open shows what has sold, and writes no count that nobody typed': async (
+    stage,
+  ) => {
+    const torch = stored(stage, 'Head torch');
+    torch.stock = 4;
+    const page = await stage.openApp({ as: 'creator', path: `${editor}?productId=${torch.id}` });
+    await field(page, 'Description').fill('Bright for an hour.');
+    await isTyped(page, '4');
+    sell(stage, torch);
+    await isTyped(page, '3');
+    torch.stock = 9;
+    await button(page, 'Save changes').click();
+    await see(page, 'Changes saved');
+    assert.deepEqual([torch.description, torch.stock], ['Bright for an hour.', 9]);
+  },
+
   'products: new, and its price waits until the creator is verified': async (stage) => {
     const meera = personBy(stage.platform.service.world, riverside(stage).creatorId);
     meera.verified = false;
@@ -113,12 +140,8 @@ export const journeys: Journeys = {
     });
     // The page stays open while one is sold.
     await see(page, '₹599 · 8 in stock');
-    const { id: productId, name, pricePaise: unitPricePaise, variants } = shirt;
-    const item = { sold: 'product', kind: 'physical', productId, name, unitPricePaise } as const;
-    const { world } = stage.platform.service;
-    const buyer = personBy(world, personId('arjun'));
-    const { order } = makeOrder(world, buyer, { communityId, items: [{ ...item, ref: variants[1]!.id }] });
-    settleOrder(world, order.id);
+    await stage.quiet();
+    sell(stage, shirt, shirt.variants[1]!.id);
     await see(page, '₹599 · 7 in stock');
     await page.getByText('S, M, L').click();
     await field(page, 'Option').fill('Fit');

@@ -80,7 +80,8 @@ export function createProductSaver(communityId: string, opened: ManagedProduct |
       const stands = filledOf(now);
       const began = (opened && over) || shown.form;
       othersFirst(textsOf(stands), { opened: textsOf(began), typed: textsOf(form) });
-      const filled = onTopOf(stands, { opened: shown.form, typed: form });
+      // The form's stock follows what is sold.
+      const filled = onTopOf(stands, { opened: { ...shown.form, stock: began.stock }, typed: form });
       // A price that waits is known to this phone alone.
       if (mayWaitForPrice(now)) Object.assign(filled, { price: form.price, mrp: form.mrp });
       const body = bodyOf(filled, now, status);

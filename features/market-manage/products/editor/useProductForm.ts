@@ -112,6 +112,14 @@ export function useProductForm(
     onSaveDraft: isDraft ? () => save('draft') : undefined,
   });
 
+  // What sells while the page is open is no longer left to sell.
+  const stock = String(product?.stock ?? '');
+  if (!isDraft && stock !== opened.fields.stock) {
+    setOpened({ ...opened, fields: { ...opened.fields, stock } });
+    if (fields.stock === opened.fields.stock) setFields({ ...fields, stock });
+    if (!guard.dirty) guard.rebase();
+  }
+
   async function finish(status: ProductStatus) {
     if (write.isPending) return;
     const saved = await save(status).catch(() => null);
