@@ -77,9 +77,11 @@ test.each([
   const tier = { ...event.tiers[0]!, salesStartAt: null, salesEndAt: null, ...tierFor(inDays(5)) };
   Object.assign(event, { startsAt, endsAt: later(startsAt, MINUTE_MS), tickets: [], tiers: [tier], ...own });
   remind(world, arjun, 'event', event.id);
-  jest.useFakeTimers({ now: Date.parse(`${inDays(4)}T21:30:00+05:30`) });
-  for (let look = 0; look < 2; look++) runTasks(world);
-  jest.useRealTimers();
+  for (const now of [`${inDays(4)}T21:30:00+05:30`, later(startsAt, -30 * MINUTE_MS)]) {
+    jest.useFakeTimers({ now: Date.parse(now) });
+    for (let look = 0; look < 2; look++) runTasks(world);
+    jest.useRealTimers();
+  }
   const told = notificationsOf(world)
     .get(arjun.id)!
     .filter(({ title }) => title === event.title);

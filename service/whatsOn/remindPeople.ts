@@ -59,6 +59,12 @@ function tell(world: World, { id: communityId }: StoredCommunity, person: Person
   });
 }
 
+/** Nobody gets a ticket any more. */
+const isClosed = (community: StoredCommunity, eventId: string) =>
+  eventsOf(community).some(
+    (event) => event.id === eventId && tiersOf(event).every(({ state }) => state === 'ended'),
+  );
+
 /** The thing as its person sees it now. */
 function comingOf(reader: Reader, items: () => Item[], { kind, targetId }: Reminder) {
   const { community, me } = reader;
@@ -79,6 +85,7 @@ function comingOf(reader: Reader, items: () => Item[], { kind, targetId }: Remin
   const { key, title, startsAt, closesAt, bookBy, link, access } = card;
   const opens = card.community.joined && !access.group;
   // Once nobody can book or enter any more, it is too late to remind those without a ticket or a squad.
+  if (kind === 'event' && !access.ticketId && isClosed(community, targetId)) return null;
   const entersBy = access.ticketId ? null : bookBy;
   return {
     thing: key,
