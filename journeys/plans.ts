@@ -2,8 +2,10 @@ import assert from 'node:assert/strict';
 
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import { callerAs } from '@/scripts/lib/callerAs';
+import { outsideOf } from '@/service/creators/connectedApps';
+import { planMappingOf } from '@/service/creators/integrations';
 import { demoId } from '@/service/frame/ids';
-import { personBy } from '@/service/world/access';
+import { communityBy, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
 import { button, field, pickFiles, press, pressText, see } from './frame/acts';
@@ -66,6 +68,27 @@ export const journeys: Journeys = {
     await page.reload();
     await see(page, 'gold-2026');
     assert.equal(await group.isChecked(), true);
+  },
+
+  'plans: what a colleague chose for a new price stays when my own choice is saved at the second try': async (
+    stage,
+  ) => {
+    const ledger = communityBy(stage.platform.service.world, demoId('community ledger'));
+    const mappings = () => planMappingOf(ledger).setup!.mappings;
+    outsideOf(ledger)[0]!.externalPlanId = 'plan_2028';
+    const path = `/community/${ledger.id}/plan-mapping`;
+    const page = await stage.openApp({ as: 'creator2', path });
+    await see(page, 'plan_2028');
+    await field(page, 'Name, for you and your team').last().fill('Gold');
+    const theirs = { ...mappings()[0]!, externalPlanId: 'plan_2028' };
+    mappings().push(theirs);
+    stage.rule({ method: 'PUT', path: '*/mappings', status: 500, body: busy, times: 1 });
+    await press(page, 'Save');
+    await see(page, busy.message);
+    stage.troubles.splice(0);
+    await press(page, 'Save');
+    await stage.until(() => mappings()[0]!.label === 'Gold');
+    assert.deepEqual(mappings().slice(1), [theirs]);
   },
 
   'plans: whoever may have paid on the creator’s website reads which number to join with': async (stage) => {

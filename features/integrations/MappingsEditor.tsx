@@ -42,6 +42,8 @@ interface MappingsEditorProps {
 interface Typing {
   /** The list as it stood when the first plan was changed. */
   opened: MappingDraft[];
+  /** The unlisted plans that stood before it. */
+  unlisted: MappingDraft[];
   typed: MappingDraft[];
 }
 
@@ -58,18 +60,18 @@ export function MappingsEditor(props: MappingsEditorProps) {
   const dirty = typing !== null;
   useLeaveGuard(typing);
   const save = useMutation({
-    async mutationFn({ opened, typed }: Typing) {
+    async mutationFn({ opened, unlisted: offered, typed }: Typing) {
       const now = await client.fetchQuery({ ...integrationQuery(communityId), staleTime: 0 });
       return answerOf(
         api.PUT('/v1/communities/{communityId}/integrations/subscription-api/mappings', {
           params: { path: { communityId } },
-          body: { mappings: withMyChanges(now?.mappings ?? [], opened, chosenOf(typed, unlisted)) },
+          body: { mappings: withMyChanges(now?.mappings ?? [], opened, chosenOf(typed, offered)) },
         }),
       );
     },
     onSuccess(saved, sent) {
       setTyping((last) =>
-        last === sent ? null : last && { ...last, opened: chosenOf(sent.typed, unlisted) },
+        last === sent ? null : last && { ...last, opened: chosenOf(sent.typed, sent.unlisted) },
       );
       client.setQueryData(integrationQuery(communityId).queryKey, saved);
       void client.invalidateQueries({ queryKey: subscriptionIntegrationQuery(communityId).queryKey });
@@ -78,7 +80,10 @@ export function MappingsEditor(props: MappingsEditorProps) {
     onError: (error) => reportSaveFailure(error, forms),
   });
   const write = (edit: (all: MappingDraft[]) => MappingDraft[]) =>
-    setTyping((last) => ({ opened: last?.opened ?? initial, typed: edit(last?.typed ?? shown) }));
+    setTyping((last) => {
+      const before = last ?? { opened: initial, unlisted, typed: shown };
+      return { ...before, typed: edit(before.typed) };
+    });
   const change = (at: number, edit: Partial<MappingDraft>) =>
     write((all) => all.map((draft, place) => (place === at ? { ...draft, ...edit } : draft)));
   const hasTwins = drafts.some((_, at) => namedTwice(drafts, at));
