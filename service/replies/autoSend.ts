@@ -36,7 +36,8 @@ const topics = Object.keys(TOPICS) as AutoSentTopic[];
 const topicOf = (asked: DmMessage | undefined) =>
   asked?.kind === 'free' ? topics.find((topic) => TOPICS[topic].test(asked.body ?? '')) : undefined;
 
-const SUM = /(?:₹|\brs\.?|र[ुू]\.?)\s*\d[\d,]*|\d[\d,]*(?=\s*(?:\/-|rs\b|rupees?\b|र[ुू]))|\d[\d,]{2,}/gi;
+const PRICE = /(?:₹|\brs\.?|र[ुू]\.?)\s*\d[\d,]*|\d[\d,]*(?=\s*(?:\/-|rs\b|rupees?\b|र[ुू]))/i;
+const SUM = new RegExp(String.raw`${PRICE.source}|\d[\d,]{2,}`, 'gi');
 
 /** "₹1,499" and "1499" are one. Days and hours are none, and "₹49", "Rs 49" and "49/-" are. */
 const sumsIn = (text: string) => (text.match(SUM) ?? []).map((sum) => sum.replaceAll(/\D/g, ''));
@@ -64,8 +65,9 @@ function commonAnswer(
   const readers = (text: string) =>
     new Set(replies.flatMap((each) => (each.text === text ? each.memberId : [])));
   const told = replies.filter(({ asked }) => topicOf(asked) === topic);
-  const hasLink = (text: string) => withoutContacts(text) !== text;
-  const answer = told.find(({ text }) => !hasLink(text) && readers(text).size > 1)?.text ?? '';
+  // "Got it, your password is …" answers buyers who write about their fees.
+  const isPrice = (text: string) => PRICE.test(text) && withoutContacts(text) === text;
+  const answer = told.find(({ text }) => isPrice(text) && readers(text).size > 1)?.text ?? '';
   const isOther = (sum: string) => !sumsIn(answer).includes(sum);
   const isDoubtful = told.some(
     ({ at, text }) => Date.parse(at) > Date.now() - LATELY && sumsIn(text).some(isOther),

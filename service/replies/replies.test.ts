@@ -127,10 +127,13 @@ test.each([
   expect(newest!.autoSent ? newest!.body : undefined).toBe(answer);
 });
 
+const LINK = 'Here it is: https://films.example.com/hills, password rain';
+
 test.each([
-  ['I can’t open the film', 'How do I get access to the film?'],
-  ['I have paid the fees, where is the film?', 'What are the fees?'],
-])('the link that buyers got goes unread to nobody else: %s', async (fromBuyers, fromOther) => {
+  ['I can’t open the film', 'How do I get access to the film?', LINK],
+  ['I have paid the fees, where is the film?', 'What are the fees?', LINK],
+  ['I have paid the fees', 'What are the fees?', 'Got it, thank you! Your password is 48213.'],
+])('what buyers were told goes unread to nobody else: %s', async (fromBuyers, fromOther, told) => {
   const [member, creator] = [await as('member'), await as('creator')];
   const community = communityBy(platform.service.world, creator.at.communityId);
   await callApi(platform.url, 'put', `${C}/inbox/auto-send`, { ...creator, body: { on: true } });
@@ -140,7 +143,7 @@ test.each([
     messages.push({ ...asked!, id: chat, senderAccountId: memberId, kind: 'free', body: fromBuyers });
     await callApi(platform.url, 'post', `${T}/messages`, {
       ...(await as('creator', 'riverside', chat)),
-      body: { body: 'Here it is: https://films.example.com/hills, password rain', attachments: [] },
+      body: { body: told, attachments: [] },
     });
   }
   const body = { kind: 'free' as const, body: fromOther, attachments: [] };
