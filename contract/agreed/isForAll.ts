@@ -4,6 +4,6 @@ interface Door extends Pick<Group, 'joinMode'> {
   access: Pick<GroupAccess, 'listedOnProfile'>;
 }
 
-/** Whether every member of the community can join by themselves. A group that is listed needs no link. */
+/** Whether every member of the community finds the group, and can join by themselves. */
 export const isForAll = ({ joinMode, access }: Door) =>
-  joinMode === 'open' || (joinMode === 'link' && access.listedOnProfile);
+  (joinMode === 'open' || joinMode === 'link') && access.listedOnProfile;

@@ -606,6 +606,9 @@ test('what members say in a closed group is moved to none that others read', asy
   ] as const)
     expect(await move(post, to)).toBe('message.said_to_few');
   expect(await move(plain, crew)).toBeUndefined();
+  // Nobody finds it without its link.
+  Object.assign(injuries, { joinMode: 'open', access: { ...injuries.access, listedOnProfile: false } });
+  expect(await move(mine, crew)).toBe('message.said_to_few');
   squad.members = squad.members.filter(({ personId }) =>
     injuries.members.some((each) => each.personId === personId),
   );
