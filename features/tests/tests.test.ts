@@ -110,8 +110,14 @@ test('a running test goes on as its page showed it, until it is refused or its a
   keep();
   expect(await open(lost)).toBe(shown);
   expect(await open(async () => 'newer')).toBe('newer');
-  jest.useFakeTimers();
-  const silent = open(() => new Promise(() => undefined));
+  // What is kept is read first, which takes real time; only then the patience begins.
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  const asked = Promise.withResolvers<void>();
+  const silent = open(() => {
+    asked.resolve();
+    return new Promise(() => undefined);
+  });
+  await asked.promise;
   await jest.advanceTimersByTimeAsync(6000);
   expect(await silent).toBe(shown);
   jest.useRealTimers();
