@@ -6,6 +6,7 @@ import { QrScanner } from '@/auth/scan/QrScanner';
 import type { CheckInResult } from '@/contract/eventTools';
 import { dotted } from '@/core/format/dotted';
 import { shortDateTime } from '@/core/format/shortDate';
+import { typedCode } from '@/core/format/typedCode';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventDashboardQuery } from '@/core/queries/events';
 import { useScreenPoll } from '@/core/realtime/polling';
@@ -107,7 +108,7 @@ export function EventScan({ communityId, eventId }: EventIds) {
   );
 }
 
-const codeOf = (text: string) => text.trim().toUpperCase();
+const codeOf = (text: string) => typedCode(text).toUpperCase();
 
 function Verdict({ code, outcome }: Scan) {
   const { events, eventsMore, eventTools } = useStrings();

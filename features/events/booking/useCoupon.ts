@@ -4,6 +4,7 @@ import { useState } from 'react';
 import type { Event, TicketTier } from '@/contract/event';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { typedCode } from '@/core/format/typedCode';
 import { offerKey } from '@/core/queries/keys';
 
 import { tierPrice } from '../tiers/tierRules';
@@ -11,7 +12,7 @@ import { tierPrice } from '../tiers/tierRules';
 /** A typed code and what it takes off this tier. An offer's card may hand in the first code. */
 export function useCoupon({ communityId, id }: Event, tier: TicketTier | null, first = '') {
   const [text, setText] = useState(first);
-  const [code, setCode] = useState(first.trim());
+  const [code, setCode] = useState(typedCode(first));
   const type = (typed: string) => {
     setText(typed);
     // An empty field must not keep a refused code in the way of the payment.
@@ -31,7 +32,7 @@ export function useCoupon({ communityId, id }: Event, tier: TicketTier | null, f
     text,
     setText: type,
     code: code || undefined,
-    apply: () => (applies && text.trim() === code ? void check.refetch() : setCode(text.trim())),
+    apply: () => (applies && typedCode(text) === code ? void check.refetch() : setCode(typedCode(text))),
     checking: applies && check.isLoading,
     unchecked: applies && !card && (check.isError || check.isPaused),
     refused: card?.coupon?.valid === false,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { rupees } from '@/core/format/rupees';
+import { typedCode } from '@/core/format/typedCode';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -69,7 +70,7 @@ export function CouponBox(props: CouponBoxProps) {
       </Card>
     );
 
-  const code = typed.trim();
+  const code = typedCode(typed);
   const apply = () => {
     if (!code) return;
     setAsked(code);

@@ -240,7 +240,7 @@ function Running({ isWhole, ...props }: RunningProps) {
       {day?.tip ? <Note kitIcon="info" text={day.tip} /> : null}
       <CoachNotes {...props} run={progress} day={selected} />
       {hasCome || day?.toCome ? null : <Note kitIcon="clock" tone="meta" text={texts.toCome} />}
-      {items.length === 0 ? <EmptyDay kind={program.kind} day={day} /> : null}
+      {items.length === 0 ? <EmptyDay program={program} day={day} /> : null}
       {next ? (
         <Card kind="list">
           <Row

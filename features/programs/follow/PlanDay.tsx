@@ -89,7 +89,7 @@ function Day({ communityId, program, context, run }: DayProps) {
       {day?.tip ? <Note kitIcon="info" text={day.tip} /> : null}
       <CoachNotes communityId={communityId} program={program} context={context} run={run} day={selected} />
       {hasCome || day?.toCome ? null : <Note kitIcon="clock" tone="meta" text={programs.page.toCome} />}
-      {items.length === 0 ? <EmptyDay kind={program.kind} day={day} /> : null}
+      {items.length === 0 ? <EmptyDay program={program} day={day} /> : null}
       {parts.flatMap((part) => [
         part ? <SectionLabel key={`part ${part}`} tight text={part} /> : null,
         <Card key={part || 'items'} kind="list" divided>

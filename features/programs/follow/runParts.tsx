@@ -41,18 +41,23 @@ export function Top({ communityId, program, context }: ViewProps) {
   );
 }
 
-interface EmptyDayProps extends Pick<ProgramDetail, 'kind'> {
+interface EmptyDayProps {
+  program: Pick<ProgramDetail, 'kind' | 'days'>;
   day: ProgramDay | undefined;
 }
 
 /** Nothing to do: a day of rest, or one that isn't out yet. Nobody rests from eating: meals are still to be written. */
-export function EmptyDay({ kind, day }: EmptyDayProps) {
+export function EmptyDay({ program, day }: EmptyDayProps) {
   const words = useStrings().programs.page;
   if (day?.toCome) return <EmptyState kitIcon="clock" title={words.notOut} />;
-  return kind === 'meal' ? (
+  return program.kind === 'meal' ? (
     <EmptyState kitIcon="utensils" title={words.noMeals} body={words.noMealsBody} />
   ) : (
-    <EmptyState kitIcon="sun" title={words.restDay} body={words.restDayBody} />
+    <EmptyState
+      kitIcon="sun"
+      title={words.restDay}
+      body={day?.day === program.days ? undefined : words.restDayBody}
+    />
   );
 }
 

@@ -20,7 +20,7 @@ test.each([
   ['arrived', 'friends', 1],
 ])('a code that was sent without an answer, and %s', async (_, squadId, closed) => {
   const cup = (id: string) => ({ id: 't', format: 'duo', mySquad: { id } }) as unknown as Tournament;
-  spyOnApi('POST').mockRejectedValue(new ApiError('network', '', 0));
+  const sent = spyOnApi('POST').mockRejectedValue(new ApiError('network', '', 0));
   const read = spyOnApi('GET').mockImplementation(async () => ({
     data: { ...cup(squadId), title: 'Cup', startsAt: '2026-03-10T16:30:00.000Z' },
     response: { ok: true, status: 200 },
@@ -34,9 +34,10 @@ test.each([
     </QueryClientProvider>,
   );
   screen.getByText('Give up this squad for another');
-  await fireEvent.changeText(screen.getByLabelText(en.code), 'ABC234');
+  await fireEvent.changeText(screen.getByLabelText(en.code), 'ABC 234');
   await fireEvent.changeText(screen.getByLabelText(en.ign), 'Neha');
   await fireEvent.press(screen.getByText(en.join));
   await waitFor(() => expect([read.mock.calls.length, client.isMutating()]).toEqual([1, 0]));
+  expect(JSON.stringify(sent.mock.calls[0])).toContain('"ABC234"');
   expect(onClose).toHaveBeenCalledTimes(closed);
 });

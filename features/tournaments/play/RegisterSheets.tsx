@@ -4,6 +4,7 @@ import { useState } from 'react';
 import type { Tournament } from '@/contract/tournaments';
 import { orFind } from '@/core/api/orFind';
 import { shortDateTime } from '@/core/format/shortDate';
+import { typedCode } from '@/core/format/typedCode';
 import { useStrings } from '@/core/locale/useStrings';
 import { tournamentQuery, tournamentsKey } from '@/core/queries/tournaments';
 import { readWhatsOnAgain } from '@/core/queries/whatsOn';
@@ -39,7 +40,10 @@ export function RegisterSheets({ communityId, tournament, entry, onClose }: Regi
   const enter = useMutation({
     mutationFn: () =>
       orFind(
-        () => (isJoin ? joinSquad : registerSquad)(path, isAlone ? ign.trim() : first.trim(), ign.trim()),
+        () =>
+          isJoin
+            ? joinSquad(path, typedCode(first), ign.trim())
+            : registerSquad(path, isAlone ? ign.trim() : first.trim(), ign.trim()),
         async () => {
           const cup = await client.fetchQuery({
             ...tournamentQuery(communityId, tournament.id),

@@ -1,5 +1,6 @@
 import type { Coupon, NewCoupon } from '@/contract/market';
 import { toPaise } from '@/core/format/money';
+import { typedCode } from '@/core/format/typedCode';
 
 export const EMPTY_DISCOUNT: DiscountForm = {
   kind: 'coupon',
@@ -34,7 +35,7 @@ export interface DiscountForm extends Pick<
 
 const limitOf = (text: string) => (text.trim() ? Number(text) : null);
 const endOf = (day: string) => new Date(`${day.trim()}T23:59:59+05:30`);
-const codeOf = ({ code }: DiscountForm) => code.replaceAll(/\s/g, '').toUpperCase();
+const codeOf = ({ code }: DiscountForm) => typedCode(code).toUpperCase();
 const valueOf = ({ discountType, percent, amount }: DiscountForm) =>
   discountType === 'percent' ? Math.round(Number(percent)) : (toPaise(amount) ?? 0);
 
