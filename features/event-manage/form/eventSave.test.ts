@@ -264,6 +264,29 @@ test('a form keeps the day, the place and the prices that a colleague set meanwh
   expect(longer).toMatchObject({ startsAt: moved.startsAt, endsAt: later(moved.endsAt, HOUR_MS) });
 });
 
+test('a ticket that is added to an event on sale stands there once, though the first answer was lost', async () => {
+  const opened = demo('river-10k');
+  const values = valuesOf(opened, null);
+  const save = await openForm(opened);
+  const withNew = (price: string) => ({ ...values, tiers: [...values.tiers, blankTier('Couple ', price)] });
+  platform.service.rules.push({ method: 'PATCH', path: '*/events/*', lose: true, times: 1 });
+  await expect(save(withNew('800'))).rejects.toMatchObject({ status: 0 });
+  const { event } = await save(withNew('900'));
+  const prices = event.tiers.map(({ pricePaise }) => pricePaise);
+  expect(prices).toEqual([...opened.tiers.map(({ pricePaise }) => pricePaise), 90_000]);
+});
+
+test('a form that goes on after its first save keeps the price that a colleague gave to its ticket', async () => {
+  const save = await openForm();
+  const values = paid({ seats: '30' });
+  const { event } = await save(values, { mode: 'draft' });
+  const [tier] = eventsOf(riverside()).find(({ id }) => id === event.id)!.tiers;
+  tier!.pricePaise = 45_000;
+  const tiers = values.tiers.map((each) => ({ ...each, description: 'With tea' }));
+  const { event: saved } = await save({ ...values, tiers }, { mode: 'draft' });
+  expect(saved.tiers).toMatchObject([{ id: tier!.id, pricePaise: 45_000, description: 'With tea' }]);
+});
+
 test('guests who see the link already hear when the form changes it', async () => {
   const event = eventsOf(riverside()).find(({ id }) => id === demoId('event riverside form-clinic'))!;
   const told = () =>
