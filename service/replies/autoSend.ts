@@ -28,7 +28,7 @@ function isOn(world: World, community: StoredCommunity) {
 const TOPICS: Record<AutoSentTopic, RegExp> = {
   refund: /\b(refunds?|money back)\b|रिफ़ंड|पैसे वापस/i,
   access: /\b(access|log ?in|(can[’']?t|cannot) open)\b|नहीं खुल/i,
-  price: /\b(price|costs?|fees?)\b|फ़ीस|क़ीमत|कीमत/i,
+  price: /\b(price|costs?|fees?)\b|फ़?ीस|क़?ीमत/i,
 };
 const topics = Object.keys(TOPICS) as AutoSentTopic[];
 
@@ -42,10 +42,16 @@ const SUM = new RegExp(String.raw`${PRICE.source}|\d[\d,]{2,}`, 'gi');
 /** "₹1,499" and "1499" are one. Days and hours are none, and "₹49", "Rs 49" and "49/-" are. */
 const sumsIn = (text: string) => (text.match(SUM) ?? []).map((sum) => sum.replaceAll(/\D/g, ''));
 
+/** "I have paid the fees" asks for no price, and its answer is for that member alone. */
+const ASKS_PRICE =
+  /^\W*(price|costs?|fees?)\W*$|\b(what|how much)\b.*\b(price|costs?|fees?)\b|(price|fees?|फ़?ीस|क़?ीमत) (kitn|kya h|कितन|क्या ह)/i;
+
+const asksPrice = (asked: DmMessage | undefined) => ASKS_PRICE.test(asked?.body ?? '');
+
 const LATELY = 90 * DAY;
 
 /**
- * What was told to one member may be about that member alone, so only a price that several have read goes to the next.
+ * What was told to one member may be about that member alone, so only a price that several had asked for goes to the next.
  * "I have sent it back" is untrue for others even then, and how buyers got in, by a link or a password, is what they paid
  * for: all else is answered from what is announced. Where another price was told lately, it has changed, or is that of
  * something else.
@@ -53,21 +59,22 @@ const LATELY = 90 * DAY;
 function commonAnswer(
   community: StoredCommunity,
   { memberId }: StoredThread,
-  { body }: DmMessage,
+  question: DmMessage,
   topic: AutoSentTopic,
 ) {
   if (topic !== 'price') {
     const groups = community.groups.filter((group) => mayRead(community, group, memberId));
-    const lines = announcedFor({ ...community, groups }, body ?? '');
+    const lines = announcedFor({ ...community, groups }, question.body ?? '');
     return lines.find((line) => TOPICS[topic].test(line));
   }
+  if (!asksPrice(question)) return undefined;
   const replies = repliesOf(community);
   const readers = (text: string) =>
     new Set(replies.flatMap((each) => (each.text === text ? each.memberId : [])));
   const told = replies.filter(({ asked }) => topicOf(asked) === topic);
-  // "Got it, your password is …" answers buyers who write about their fees.
   const isPrice = (text: string) => PRICE.test(text) && withoutContacts(text) === text;
-  const answer = told.find(({ text }) => isPrice(text) && readers(text).size > 1)?.text ?? '';
+  const answer =
+    told.find(({ asked, text }) => asksPrice(asked) && isPrice(text) && readers(text).size > 1)?.text ?? '';
   const isOther = (sum: string) => !sumsIn(answer).includes(sum);
   const isDoubtful = told.some(
     ({ at, text }) => Date.parse(at) > Date.now() - LATELY && sumsIn(text).some(isOther),
