@@ -48,7 +48,7 @@ function freeAlias({ members }: StoredCommunity) {
 const howGone = (earlier?: Membership) =>
   earlier?.status === 'pending' ? earlier.cameBack : earlier?.status;
 
-/** Makes a person a member, in all they have paid for and all open groups with room, or one who waits to be one. */
+/** Makes a person a member, in all they have paid for and the open groups on show, or one who waits to be one. */
 export function admit(world: World, community: StoredCommunity, me: Person, status: 'active' | 'pending') {
   const earlier = community.members.find(({ personId }) => personId === me.id);
   community.members = community.members.filter(({ personId }) => personId !== me.id);

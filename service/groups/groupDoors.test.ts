@@ -97,6 +97,18 @@ test('a newcomer is let into a community, or told no, and a number on the list o
   expect(await ask()).toBe('joined');
 });
 
+test('newcomers are in the open groups that they can find, and read nothing of one that only its members see', async () => {
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const [updates, crew] = ['updates', 'crew'].map((key) =>
+    groupBy(riverside, demoId(`group riverside ${key}`)),
+  );
+  crew!.access.listedOnProfile = false;
+  const pooja = await as('newcomer');
+  expect((await pooja(`POST /v1/communities/${riverside.id}/join`, asking)).outcome).toBe('joined');
+  const isIn = (group?: StoredGroup) => groupMember(group!, personId('pooja')) !== undefined;
+  expect([isIn(updates), isIn(crew)]).toEqual([true, false]);
+});
+
 test('what comes with a product may stay after its door has changed; nothing archived is added', async () => {
   const chalk = communityBy(platform.service.world, demoId('community chalk'));
   const board = groupBy(chalk, demoId('group chalk board'));

@@ -134,11 +134,13 @@ export function letIn(group: StoredGroup, who: string) {
 export const isKeptOut = (group: StoredGroup, who: string) =>
   removalsOf(group).some(({ personId: removed, at }) => removed === who && !hasCome(afterWait(at)));
 
-/** A member is in all open groups that have room, but for one that they were lately taken out of. */
+/** A newcomer is in all open groups on show that have room, but for one that they were lately taken out of. */
 export function enterOpenGroups({ groups }: StoredCommunity, who: string) {
-  for (const group of groups)
-    if (group.joinMode === 'open' && !group.archivedAt && !isFull(group) && !isKeptOut(group, who))
+  for (const group of groups) {
+    const isOpen = group.joinMode === 'open' && group.access.listedOnProfile && !group.archivedAt;
+    if (isOpen && !isFull(group) && !isKeptOut(group, who))
       addToGroup(group, who, 'active', { letInFree: true });
+  }
 }
 
 export function requestView(
