@@ -14,7 +14,7 @@ export interface ContentProtection {
 export interface ProtectionEndpoints {
   '/v1/communities/{communityId}/protection': {
     get: { answer: ContentProtection };
-    /** What is left out stays; every group gets both values. */
+    /** Every group gets what is sent, and keeps its own value of what is left out. */
     put: { body: Partial<ProtectionSettings>; answer: ContentProtection };
   };
 }

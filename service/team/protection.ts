@@ -40,18 +40,19 @@ on('GET /v1/communities/{communityId}/protection', ({ world, me, path }) =>
 on('PUT /v1/communities/{communityId}/protection', ({ world, me, path, body = {} }) => {
   const community = protectedCommunity(world, me, path.communityId);
   const settings = settingsOf(community);
-  const names = ['screenshotBlock', 'copyForward'] as const;
-  for (const name of names)
+  for (const name of ['screenshotBlock', 'copyForward'] as const)
     if (body[name] !== undefined && typeof body[name] !== 'boolean')
       refuseFields({ path: [name], code: 'invalid_type' });
-  const sent = names.filter((name) => body[name] !== undefined);
-  for (const name of sent) settings[name] = body[name]!;
-  if (sent.length)
-    for (const group of community.groups)
-      group.settings = {
-        ...group.settings,
-        screenshotBlock: settings.screenshotBlock,
-        copyForwardEnabled: settings.copyForward,
-      };
+  const { screenshotBlock, copyForward } = body;
+  if (screenshotBlock !== undefined) settings.screenshotBlock = screenshotBlock;
+  if (copyForward !== undefined) settings.copyForward = copyForward;
+  for (const group of community.groups) {
+    const { screenshotBlock: isBlocked, copyForwardEnabled: mayCopy } = group.settings;
+    group.settings = {
+      ...group.settings,
+      screenshotBlock: screenshotBlock ?? isBlocked,
+      copyForwardEnabled: copyForward ?? mayCopy,
+    };
+  }
   return protectionOf(community);
 });

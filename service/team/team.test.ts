@@ -116,6 +116,14 @@ test('settings are merged and take effect', async () => {
   expect((await react(member)).pinKind).toBeNull();
 });
 
+test('blocking screenshots everywhere lets nobody copy from a group where that was off', async () => {
+  const creator = await as('creator');
+  await creator(`PATCH ${G('squad')}`, { settings: { copyForwardEnabled: false } });
+  const { groups } = await creator(`PUT ${C}/protection`, { screenshotBlock: true });
+  const squad = groups.find(({ id }: { id: string }) => id === idOf('squad'));
+  expect(squad).toMatchObject({ screenshotBlock: true, copyForwardEnabled: false });
+});
+
 test('what was written for few under an alias stays so when others read it, and its writers hear that names are shown', async () => {
   const [creator, member] = [await as('creator'), await as('member')];
   const { world } = platform.service;

@@ -11,7 +11,7 @@ const groups = () =>
     { id: 'b', settings: { screenshotBlock: true, copyForwardEnabled: true } },
   ] as never;
 
-test('a change gives every group both values of the community, and an empty one touches nothing', () => {
+test('a change is for every group, takes nothing else from them, and an empty one touches nothing', () => {
   const client = new QueryClient();
   client.setQueryData(groupsKey('c'), groups());
   client.setQueryData(protectionKey('c'), {
@@ -23,10 +23,12 @@ test('a change gives every group both values of the community, and an empty one 
   expect(client.getQueryData(groupsKey('c'))).toBe(before);
 
   applyProtection(client, 'c', { copyForward: false });
-  const both = { screenshotBlock: false, copyForwardEnabled: false };
   expect(client.getQueryData(protectionKey('c'))).toEqual({
     settings: { screenshotBlock: false, copyForward: false },
-    groups: [{ id: 'b', name: 'B', ...both }],
+    groups: [{ id: 'b', name: 'B', screenshotBlock: true, copyForwardEnabled: false }],
   });
-  expect(client.getQueryData(groupsKey('c'))?.map(({ settings }) => settings)).toEqual([both, both]);
+  expect(client.getQueryData(groupsKey('c'))?.map(({ settings }) => settings)).toEqual([
+    { screenshotBlock: false, copyForwardEnabled: false },
+    { screenshotBlock: true, copyForwardEnabled: false },
+  ]);
 });

@@ -13,29 +13,23 @@ import { showToast } from '@/kit/dialogs/showToast';
 
 type Change = Partial<ProtectionSettings>;
 
-/** All groups show the values of the community, also those that had their own. */
-export function withProtection(record: ContentProtection, change: Change): ContentProtection {
-  const settings = { ...record.settings, ...change };
-  const own = { screenshotBlock: settings.screenshotBlock, copyForwardEnabled: settings.copyForward };
-  return { settings, groups: record.groups.map((group) => ({ ...group, ...own })) };
-}
-
-/** Shows a change on its page and in the groups themselves. */
+/** Shows a change on its page and in the groups themselves. What it leaves out stays as each group has it. */
 export function applyProtection(client: QueryClient, communityId: string, change: Change) {
   const { screenshotBlock, copyForward } = change;
-  if (screenshotBlock === undefined && copyForward === undefined) return;
-  const key = protectionKey(communityId);
-  editAnswer(client, key, (record) => withProtection(record, change));
-  const now = client.getQueryData(key)?.settings ?? change;
-  const settings = {
-    ...(now.screenshotBlock !== undefined && { screenshotBlock: now.screenshotBlock }),
-    ...(now.copyForward !== undefined && { copyForwardEnabled: now.copyForward }),
+  const own = {
+    ...(screenshotBlock !== undefined && { screenshotBlock }),
+    ...(copyForward !== undefined && { copyForwardEnabled: copyForward }),
   };
+  if (Object.keys(own).length === 0) return;
+  editAnswer(client, protectionKey(communityId), ({ settings, groups }) => ({
+    settings: { ...settings, ...change },
+    groups: groups.map((group) => ({ ...group, ...own })),
+  }));
   patchWhere<Group>(
     client,
     groupsKey(communityId),
     (group) => !!group.settings,
-    (group) => ({ ...group, settings: { ...group.settings, ...settings } }),
+    (group) => ({ ...group, settings: { ...group.settings, ...own } }),
   );
 }
 
