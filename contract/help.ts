@@ -65,6 +65,8 @@ export interface SupportTicket {
   /** The community's side alone knows who asks, how many messages wait, and about which order. */
   requester?: Requester;
   waitingCount?: number;
+  /** Its last answer, and all that was said since. */
+  latest?: TicketMessage[];
   order?: { number: string | null } | null;
 }
 

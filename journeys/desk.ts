@@ -142,6 +142,7 @@ export const journeys: Journeys = {
   'the desk: a reply about an order is there again after a look elsewhere': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: `${queue}?tab=requests` });
     await pressText(page, 'Help with orders');
+    await see(page, 'The T-shirt is a little tight. It is not washed.');
     const reply = field(page, /^Reply to /).first();
     await reply.fill('The next size is on its way.');
     await press(page, 'Back');

@@ -40,7 +40,9 @@ test('a request goes back and forth; notes stay with the team, and a settled one
 
   const reply = { body: 'And the colour?', attachments: [] };
   await calls.member(`POST /v1/me/tickets/${id}/messages`, reply);
-  expect(await calls.creator(`GET ${SUPPORT}/${id}`)).toMatchObject({ status: 'open', waitingCount: 1 });
+  const [listed] = await calls.creator(`GET ${SUPPORT}`);
+  expect(listed).toMatchObject({ id, status: 'open', waitingCount: 1 });
+  expect(listed.latest.map(({ body }: { body: string }) => body)).toEqual(['Flat ones', 'And the colour?']);
   await calls.creator(`POST ${SUPPORT}/${id}/status`, { status: 'resolved' });
   await calls.creator(`POST ${SUPPORT}/${id}/status`, { status: 'open' });
   const again = await calls.member(`GET /v1/me/tickets/${id}`);

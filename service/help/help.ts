@@ -170,6 +170,7 @@ function teamView(world: World, ticket: StoredTicket): SupportTicket {
     ...timely(ticket),
     requester: { displayName, alias, avatarKey },
     waitingCount: messages.slice(answeredAt + 1).filter(({ internal }) => !internal).length,
+    latest: messages.slice(Math.max(0, answeredAt)),
     order: order ? { number: order.number } : null,
   };
 }

@@ -1,9 +1,8 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { SupportTicket } from '@/contract/help';
-import { useTimely } from '@/core/clock/useTimely';
-import { timeAgo } from '@/core/format/timeAgo';
 import { useStrings } from '@/core/locale/useStrings';
+import { MessageRow } from '@/features/help/thread/MessageRow';
 import { nameOf } from '@/features/moderation/nameOf';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -11,6 +10,7 @@ import { TextField } from '@/kit/fields/TextField';
 import { Tag } from '@/kit/marks/Tag';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Text } from '@/kit/text/Text';
+import { useTheme } from '@/kit/theme/useTheme';
 
 import { deskCard } from '../deskCard';
 
@@ -25,14 +25,14 @@ export interface OrderTicketCardProps {
   onResolve: (ticket: SupportTicket) => void;
 }
 
-/** Somebody needs help with an order. */
+/** Somebody needs help with an order: what they last heard, and what they say. */
 export function OrderTicketCard(props: OrderTicketCardProps) {
   const { ticket, draft, onDraft, onReply, onRefund, onResolve } = props;
+  const { c } = useTheme();
   const words = useStrings().modq;
   const name = nameOf(ticket.requester);
   const isWritten = draft.trim() !== '';
   const number = ticket.order?.number;
-  const age = useTimely((now) => timeAgo(ticket.createdAt, now));
   return (
     <Card role="article">
       <View style={deskCard.head}>
@@ -43,9 +43,16 @@ export function OrderTicketCard(props: OrderTicketCardProps) {
         <Tag tone="line" label={number ? words.orderNumber(number) : words.orderTag} />
       </View>
       <Text variant="body">{ticket.subject}</Text>
-      <Text variant="caption" tone="meta">
-        {age}
-      </Text>
+      {ticket.latest ? (
+        <View style={[styles.said, { backgroundColor: c.inset }]}>
+          {ticket.latest.map((m) => (
+            <MessageRow
+              key={m.id}
+              row={{ m, mine: m.authorKind !== ticket.kind, author: m.authorName ?? name }}
+            />
+          ))}
+        </View>
+      ) : null}
       <TextField
         multiline
         aria-label={words.replyTo(name)}
@@ -74,3 +81,5 @@ export function OrderTicketCard(props: OrderTicketCardProps) {
     </Card>
   );
 }
+
+const styles = StyleSheet.create({ said: { gap: 8, padding: 8, borderRadius: 16 } });
