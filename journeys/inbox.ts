@@ -2,7 +2,10 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
+import { threadBy } from '@/service/direct/dmThreads';
 import { demoId } from '@/service/frame/ids';
+import { communityBy } from '@/service/world/access';
+import { paper } from '@/service/world/demoFiles';
 
 import { button, see } from './frame/acts';
 import { tapTwice } from './frame/tapTwice';
@@ -76,8 +79,11 @@ export const journeys: Journeys = {
     await button(page, 'Reply').click();
     await button(page, 'Back to the request').waitFor();
 
+    const riverside = communityBy(stage.platform.service.world, demoId('community riverside'));
+    threadBy(riverside, demoId('chat riverside imran')).messages.at(-1)!.attachments = [paper('Diet.pdf')];
     await page.goto(new URL(`${inbox}/drafts`, page.url()).href);
     await holds(page, 'Imran');
+    await see(page, 'Diet.pdf');
     await typing(page).fill('Walk, and run after dark.');
     stage.rule({ method: 'POST', path: REPLY, status: 500, body: {}, times: 1 });
     await button(page, 'Send').click();

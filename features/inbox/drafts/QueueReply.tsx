@@ -13,6 +13,7 @@ import { AiLimitCard } from '@/features/posts/ai/AiLimitCard';
 import { AiProSheet } from '@/features/posts/ai/AiProSheet';
 import { useAiFlags } from '@/features/posts/ai/useMyAi';
 import { inboxThreadQuery } from '@/core/queries/directChats';
+import { PostAsSent } from '@/features/posts/card/PostAsSent';
 import { useTextDraft } from '@/features/posts/writing/useTextDraft';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -61,11 +62,17 @@ export function QueueReply({ entry, isSending, onSend }: QueueReplyProps) {
   return (
     <Card>
       <PersonLine entry={entry} />
-      <Text variant="body" style={[styles.question, { backgroundColor: c.inset }]}>
-        {(asked.length ? asked : [entry.lastMessage])
-          .map((message) => message?.body ?? inbox.attachment)
-          .join('\n')}
-      </Text>
+      <View style={[styles.question, { backgroundColor: c.inset }]}>
+        {asked.length ? (
+          asked.map((message) => (
+            <PostAsSent key={message.id} post={{ ...message, title: null }}>
+              {message.body ? <Text variant="body">{message.body}</Text> : null}
+            </PostAsSent>
+          ))
+        ) : (
+          <Text variant="body">{entry.lastMessage?.body ?? inbox.attachment}</Text>
+        )}
+      </View>
       {isDrafting ? (
         <DraftingCard onStop={() => setEdit(id, { text: '' })} />
       ) : (
@@ -154,6 +161,6 @@ function NoDraft({
 }
 
 const styles = StyleSheet.create({
-  question: { paddingHorizontal: 14, paddingVertical: 10, borderRadius: 16 },
+  question: { gap: 4, paddingHorizontal: 14, paddingVertical: 10, borderRadius: 16 },
   ends: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
 });

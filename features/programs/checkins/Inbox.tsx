@@ -469,7 +469,11 @@ function CheckinPost({ index, communityId, x, canReply, text, onType }: CheckinP
         style={{ paddingHorizontal: 0, paddingVertical: 0 }}
         leading={<MemberMark name={nameOf(x)} index={index} />}
         title={nameOf(x)}
-        meta={[x.programTitle, strings.programs.weekN(x.week)].join(' · ')}
+        meta={[
+          x.programTitle,
+          strings.programs.weekN(x.week),
+          ...(x.photos.length ? [strings.programs.withPhotos(x.photos.length)] : []),
+        ].join(' · ')}
         onPress={() => router.push(toHref(`/community/${communityId}/programs/checkins/${x.id}`))}
       />
       <StatTiles stats={checkinTiles(x, strings)} />
