@@ -406,27 +406,37 @@ describe('whoever waits for the team can write to it', () => {
     expect(await takesFree(member)).toBe(false);
   });
 
-  test('who has paid for an answer, for a day after each word of the team', async () => {
-    const [member, creator] = [await as('member'), await as('creator')];
-    Object.assign(dmSettingsOf(riverside()), { freeEnabled: false, freeDailyLimit: 0 });
-    const thread = threadBy(riverside(), creator.at.threadId);
-    thread.messages = thread.messages.filter(({ kind }) => kind !== 'priority');
-    const answer = () =>
-      callApi(platform.url, 'post', `${T}/messages`, {
-        ...creator,
-        body: { body: 'Which knee?', attachments: [] },
-      });
-    await answer();
-    await expect(write(member)).rejects.toThrow(/lane_closed/);
-    const body = { kind: 'priority' as const, body: 'What helps a knee?', attachments: [] };
-    await callApi(platform.url, 'post', `${C}/dm/messages`, { ...member, body });
-    expect(await takesFree(member)).toBe(false);
-    await answer();
-    await write(member);
-    for (const message of thread.messages)
-      message.createdAt = new Date(Date.parse(message.createdAt) - 86_400_000).toISOString();
-    expect(await takesFree(member)).toBe(false);
-  });
+  test.each([
+    ['are closed', { freeEnabled: false, freeDailyLimit: 0 }],
+    ['are counted', { freeEnabled: true, freeDailyLimit: 1 }],
+  ])(
+    'who has paid for an answer, until a day after the last word of the team, where free messages %s',
+    async (_, settings) => {
+      const [member, creator] = [await as('member'), await as('creator')];
+      Object.assign(dmSettingsOf(riverside()), settings);
+      const thread = threadBy(riverside(), creator.at.threadId);
+      thread.messages = thread.messages.filter(({ kind }) => kind !== 'priority');
+      const answer = () =>
+        callApi(platform.url, 'post', `${T}/messages`, {
+          ...creator,
+          body: { body: 'Which knee?', attachments: [] },
+        });
+      await answer();
+      if (settings.freeDailyLimit) await write(member);
+      await expect(write(member)).rejects.toThrow(/lane_closed|free_used/);
+      const body = { kind: 'priority' as const, body: 'What helps a knee?', attachments: [] };
+      await callApi(platform.url, 'post', `${C}/dm/messages`, { ...member, body });
+      await write(member);
+      await write(member);
+      await answer();
+      await write(member);
+      for (const message of thread.messages.filter(
+        ({ senderAccountId }) => senderAccountId !== thread.memberId,
+      ))
+        message.createdAt = new Date(Date.parse(message.createdAt) - 86_400_000).toISOString();
+      await expect(write(member)).rejects.toThrow(/lane_closed|free_used/);
+    },
+  );
 
   test('the team, as often as it likes', async () => {
     const moderator = await as('moderator');

@@ -17,7 +17,7 @@ import {
   threadWith,
   unreadFor,
 } from './dmThreads';
-import { canAlwaysWrite, isSoughtOut, takesFree } from './freeLane';
+import { canAlwaysWrite, takesFree, writesUncounted } from './freeLane';
 import { payBack } from './payBack';
 import { everySecond } from '../frame/everySecond';
 import type { Said } from '../frame/inHindi';
@@ -36,7 +36,7 @@ import { paidBuyers } from '../money/paidBuyers';
 import { mustMayBuyIn, takesNoMoney } from '../money/stillPayable';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { spendCredits, walletOf } from '../people/wallet';
-import { groupMember, isStaff, membershipOf, personBy } from '../world/access';
+import { groupMember, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { newDmMessage, type StoredThread } from '../world/StoredThread';
@@ -45,12 +45,11 @@ import type { World } from '../world/World';
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-/** A free message counts for a day from when it was sent. The team, and whoever it came to ask, write as often as they like. */
+/** A free message counts for a day from when it was sent. */
 function allowanceOf(community: StoredCommunity, thread: StoredThread) {
   const { messages, memberId } = thread;
   const { freeDailyLimit } = dmSettingsOf(community);
-  if (!freeDailyLimit || isStaff(community, memberId) || isSoughtOut(thread))
-    return { freeLeftToday: null, freeSince: null };
+  if (!freeDailyLimit || writesUncounted(community, thread)) return { freeLeftToday: null, freeSince: null };
   const since = new Date(Date.now() - DAY).toISOString();
   const used = messages
     .filter(

@@ -17,7 +17,7 @@ import type { StoredThread } from '../world/StoredThread';
 import type { World } from '../world/World';
 import { requestsOf as workRequestsOf } from '../work/storedRequests';
 import { isSettled } from '../work/workSales';
-import { answerers, dmSettingsOf, threadsOf, writesFromOutside } from './dmThreads';
+import { answerers, dmSettingsOf, openQuestion, threadsOf, writesFromOutside } from './dmThreads';
 
 const WEEK_MS = 7 * DAY_MS;
 
@@ -105,29 +105,35 @@ const hasHandedIn = (community: StoredCommunity, personId: string) =>
 writesFromOutside.push(isAskedForCall, hasBoughtHomework, hasHandedIn);
 
 /** The team came from a page that names them, as that of an order, a call or a cup, and has written to them by hand. */
-export function isSoughtOut(thread: StoredThread) {
+function isSoughtOut(thread: StoredThread) {
   const aWeekAgo = new Date(Date.now() - WEEK_MS).toISOString();
   const came = thread.soughtAt.find((at) => at > aWeekAgo);
   return came !== undefined && hasWrittenSince(thread, came);
 }
 
-/** An answer that they paid for may ask them back: for a day after each word of the team they can say more. */
-const mayWriteBack = (thread: StoredThread) =>
-  thread.messages.some(({ kind, repliedAt }) => kind === 'priority' && repliedAt) &&
-  hasWrittenSince(thread, later(new Date().toISOString(), -DAY_MS));
+/**
+ * A paid question is paid for once: until it is answered they can add to it, and for a day after each word of the team
+ * answer back, as it may have asked them something.
+ */
+const talksAboutPaid = (community: StoredCommunity, thread: StoredThread) =>
+  openQuestion(community, thread) !== undefined ||
+  (thread.messages.some(({ kind, repliedAt }) => kind === 'priority' && repliedAt) &&
+    hasWrittenSince(thread, later(new Date().toISOString(), -DAY_MS)));
+
+/** No count of free messages holds here. */
+export const writesUncounted = (community: StoredCommunity, thread: StoredThread) =>
+  isStaff(community, thread.memberId) || isSoughtOut(thread) || talksAboutPaid(community, thread);
 
 export function canAlwaysWrite(world: World, community: StoredCommunity, thread: StoredThread) {
   const { memberId } = thread;
   return (
-    isStaff(community, memberId) ||
+    writesUncounted(community, thread) ||
     isAskedForCall(community, memberId) ||
     hasOpenRequest(community, thread) ||
     waitsForReport(community, memberId) ||
     waitsForCall(community, memberId) ||
     waitsForWork(community, memberId) ||
     waitsForParcel(world, community, memberId) ||
-    isSoughtOut(thread) ||
-    mayWriteBack(thread) ||
     hasHomework(world, community, memberId) ||
     hasBoughtHomework(community, memberId)
   );

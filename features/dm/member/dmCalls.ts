@@ -41,7 +41,8 @@ export function dmCalls(client: QueryClient, communityId: string) {
         read: () => fetchDm(communityId),
       });
       readAgain(client, myDmThreadsKey);
-      if (kind === 'priority') readAgain(client, creditsQuery().queryKey);
+      // What is added to a paid question is free.
+      if (kind === 'priority') readAgain(client, key, creditsQuery().queryKey);
       // Only the server knows when the next free message is due.
       else if (client.getQueryData(key)?.freeLeftToday === 0) readAgain(client, key);
     },
