@@ -66,7 +66,11 @@ export interface NichePostEndpoints {
   '/v1/communities/{communityId}/niche/paid-pending': { get: { answer: { groups: PendingPaidGroup[] } } };
   '/v1/communities/{communityId}/niche/paid-pending/{groupId}/enable': { post: { answer: { ok: true } } };
   '/v1/communities/{communityId}/horoscope': {
-    get: { query: { sign?: Sign; date?: string; period?: HoroscopePeriod }; answer: HoroscopeReading };
+    get: {
+      /** `groupId`: only what was written there. */
+      query: { sign?: Sign; date?: string; period?: HoroscopePeriod; groupId?: string };
+      answer: HoroscopeReading;
+    };
   };
   '/v1/communities/{communityId}/shopping-list': {
     get: { answer: { items: ShoppingItem[] } };

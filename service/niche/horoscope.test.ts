@@ -11,7 +11,7 @@ let platform: RunningService;
 beforeAll(async () => void (platform = await startService()));
 afterAll(() => platform.stop());
 
-test('who is in the paid group reads its words, though the free ones were written later', async () => {
+test('who is in the paid group reads its words, though the free ones were written later; none are mixed in a copy', async () => {
   const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
   const community = `/v1/communities/${demoId('community riverside')}`;
   const none = Object.fromEntries(SIGNS.map((sign) => [sign, '']));
@@ -26,6 +26,10 @@ test('who is in the paid group reads its words, though the free ones were writte
     call(`GET ${community}/horoscope?sign=leo`);
   expect((await read(creator)).text).toBe('Paid');
   expect((await read(member)).text).toBe('Free');
+  const { text } = await creator(
+    `GET ${community}/horoscope?sign=leo&groupId=${demoId('group riverside crew')}`,
+  );
+  expect(text).toBe('Free');
 });
 
 test('who reads Hindi is told of a horoscope in Hindi', async () => {

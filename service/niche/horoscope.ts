@@ -48,6 +48,7 @@ on('GET /v1/communities/{communityId}/horoscope', ({ world, me, path, query }) =
 
   // As nobody in particular sees them: not even the team reads a text that is not out yet.
   const posts = community.groups
+    .filter(({ id }) => id === (query.groupId ?? id))
     .filter((group) => mayRead(community, group, me.id))
     .flatMap((group) =>
       group.messages

@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -45,7 +44,6 @@ const MINI = { variant: 'mini', full: false } as const;
 /** Twelve signs for a day, a week or a month, as one post. */
 export function HoroscopeCompose({ communityId, groupId }: { communityId: string; groupId?: string }) {
   const router = useRouter();
-  const client = useQueryClient();
   const { horoscopeForm: words, lightKinds, aiWriters, common } = useStrings();
   const { signs } = lightKinds.horoscope;
   const writersOn = useWritersOn();
@@ -58,7 +56,7 @@ export function HoroscopeCompose({ communityId, groupId }: { communityId: string
   const { date, period } = spanOf(day);
 
   const copy = useMutation({
-    mutationFn: () => lastReadings(client, communityId, day),
+    mutationFn: (group: string) => lastReadings(communityId, group, day),
     onSuccess: (readings) => {
       if (readings.length) setForm((now) => withReadings(now, readings));
       showToast(readings.length ? words.copied(readings.length) : words.nothingYesterday);
@@ -119,7 +117,8 @@ export function HoroscopeCompose({ communityId, groupId }: { communityId: string
               kitIcon="repeat"
               title={words.copyLast}
               loading={copy.isPending}
-              onPress={() => copy.mutate()}
+              disabled={!choice.group}
+              onPress={() => choice.group && copy.mutate(choice.group.id)}
             />
             {writersOn ? (
               <Button {...MINI} kitIcon="sparkle" title={aiWriters.horoEntry} onPress={fromNotes} />

@@ -1,8 +1,7 @@
-import type { QueryClient } from '@tanstack/react-query';
-
 import { addDays } from '@/contract/agreed/indiaDates';
-import type { HoroscopePeriod, HoroscopeReading } from '@/contract/nichePosts';
-import { horoscopeQuery } from '@/core/queries/nichePosts';
+import type { HoroscopePeriod, HoroscopeReading, Sign } from '@/contract/nichePosts';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
 
 import { SIGNS } from '@/features/cards/niche/signs';
 import { detailsDraftOf, detailsOf, type HoroscopeForm, spanOf } from './horoscopeForm';
@@ -12,12 +11,14 @@ function datesBefore(date: string, period: HoroscopePeriod) {
   return (period === 'week' ? [7, 14, 21, 28] : [1, 2, 3, 4, 5, 6, 7]).map((days) => addDays(date, -days));
 }
 
-/** The signs of the newest horoscope before the one that is being written. */
-export async function lastReadings(client: QueryClient, communityId: string, day: HoroscopeForm['day']) {
+/** The signs of a group's newest horoscope before the one that is being written: a paid one's are for those who pay. */
+export async function lastReadings(communityId: string, groupId: string, day: HoroscopeForm['day']) {
   const { date, period } = spanOf(day);
   for (const before of datesBefore(date, period)) {
-    const read = (sign: HoroscopeReading['sign']) =>
-      client.fetchQuery(horoscopeQuery(communityId, sign, before, period));
+    const read = (sign: Sign) => {
+      const params = { path: { communityId }, query: { sign, date: before, period, groupId } };
+      return answerOf(api.GET('/v1/communities/{communityId}/horoscope', { params }));
+    };
     if ((await read('aries')).text) return (await Promise.all(SIGNS.map(read))).filter(({ text }) => text);
   }
   return [];
