@@ -30,7 +30,7 @@ const NEWS = {
 export function tellApplicants(
   { world, community }: Pick<Place, 'world' | 'community'>,
   message: StoredMessage,
-  news: keyof typeof NEWS = 'down',
+  news: keyof typeof NEWS,
 ) {
   const { jobAlert }: AlertPayload = message.payload ?? {};
   if (!jobAlert || isArchived(message)) return;

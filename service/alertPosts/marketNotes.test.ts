@@ -67,6 +67,23 @@ test('a corrected stop loss is told to those who have read the wrong one, other 
   expect(await correct({ levels: { entry: 1500 } })).toMatchObject({ code: 'alert.has_outcome' });
 });
 
+test('who follows a call hears that it was removed, unless it was posted twice and still stands', async () => {
+  const { analyst, member, post } = await people();
+  const told = async () =>
+    (await member('GET /v1/me/notifications')).notifications.filter(({ title, body }: Notification) =>
+      `${title} ${body}`.includes('Reliance This market note was removed'),
+    ).length;
+  const [first, second, ended] = [await post(MORNING), await post(MORNING), await post(MORNING)];
+  const remove = async ({ messageId }: AlertPost) => {
+    await analyst(`DELETE ${LEDGER}/groups/${MORNING}/messages/${messageId}`);
+    return told();
+  };
+  await analyst(`POST ${LEDGER}/alerts/${ended.messageId}/close`, { result: 'target_hit' });
+  expect(await remove(ended)).toBe(0);
+  expect(await remove(first)).toBe(0);
+  expect(await remove(second)).toBe(1);
+});
+
 test('what a note is for stands in the language of its reader', async () => {
   const { member, post } = await people();
   const { messageId } = await post(MORNING);

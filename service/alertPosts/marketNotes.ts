@@ -2,13 +2,15 @@ import type { AlertOutcome, AlertPayload, MarketNote } from '@/contract/alertPos
 import type { Place } from '../chat/messageView';
 import { checkText } from '../frame/checkField';
 import { refuse } from '../frame/Refusal';
+import { hasCome } from '../frame/indiaDays';
 import { asWritten, type Both } from '../frame/words';
 import { formerlyIn } from '../money/bought';
 import { notify } from '../people/notifications';
 import { checkedCredentialsOf } from '../verification/storedCredentials';
 import { groupMember, membershipOf } from '../world/access';
+import { lastMomentOf } from '../world/lastMomentOf';
 import type { Person } from '../world/Person';
-import { isSeenBy } from '../world/seenMessage';
+import { isArchived, isSeenBy } from '../world/seenMessage';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { StoredMessage } from '../world/StoredMessage';
 
@@ -17,7 +19,8 @@ import type { StoredMessage } from '../world/StoredMessage';
  *
  * 1. Only a registered analyst gives price levels.
  * 2. Its writer can correct a note until it has its result, and the team its result.
- * 3. Whoever reads a note hears how it ended, and when its levels or its result are corrected.
+ * 3. Whoever reads a note hears how it ended, when its levels or its result are corrected, and when a call that still runs
+ *    is removed.
  * 4. Whose paid time runs out before a note has ended follows it to its end.
  */
 
@@ -91,7 +94,8 @@ export const followsNote = (group: StoredGroup, { kind, publishedAt }: StoredMes
 
 const isMuted = (until?: string | null) => (until ?? '') > new Date().toISOString();
 
-function tellReaders(place: Place, message: StoredMessage, body: Both) {
+/** `isGone`: nobody can read it any more. */
+function tellReaders(place: Place, message: StoredMessage, body: Both, isGone = false) {
   const { world, community, group } = place;
   if (!message.publishedAt) return;
   for (const person of world.people) {
@@ -104,11 +108,33 @@ function tellReaders(place: Place, message: StoredMessage, body: Both) {
     notify(world, person.id, {
       type: 'post.new',
       title: asWritten(community.name, String(message.payload?.title)),
-      body: () => (reads() ? body : null),
+      body: () => (isGone || reads() ? body : null),
       communityId: community.id,
-      link: `/community/${community.id}/alerts/${message.id}`,
+      link: `/community/${community.id}${isGone ? '' : `/alerts/${message.id}`}`,
     });
   }
+}
+
+const REMOVED: Record<'down' | 'back', Both> = {
+  down: {
+    en: 'This market note was removed and no longer holds.',
+    hi: 'यह मार्केट नोट हटा दिया गया है और अब लागू नहीं है।',
+  },
+  back: { en: 'This market note is back.', hi: 'यह मार्केट नोट फिर से लग गया है।' },
+};
+
+/** What people may hold shares by: neither over nor put away. */
+function runningCall(message: StoredMessage) {
+  const { marketNote, outcome } = alertOf(message);
+  const isOver = outcome || hasCome(lastMomentOf(message)) || isArchived(message);
+  return marketNote && !marketNote.educationOnly && !isOver ? callOf(marketNote).en : null;
+}
+
+/** A call that was posted twice goes on in the other post: nobody must sell because one of them went. */
+export function tellFollowers(place: Place, message: StoredMessage, news: 'down' | 'back') {
+  const call = runningCall(message);
+  const stands = place.group.messages.some((each) => each !== message && runningCall(each) === call);
+  if (call && !stands) tellReaders(place, message, REMOVED[news], news === 'down');
 }
 
 export function tellOfOutcome(place: Place, message: StoredMessage, before?: AlertOutcome) {

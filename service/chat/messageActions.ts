@@ -1,6 +1,6 @@
-import { tellApplicants } from '../alertPosts/applied';
 import { correctedPayload } from '../alertPosts/correctedPayload';
 import { tellOfCorrection } from '../alertPosts/marketNotes';
+import { tellOfRemoval } from '../alertPosts/tellOfRemoval';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
@@ -73,9 +73,9 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
     const archiveAt = body.archiveAt && body.archiveAt > now ? now : body.archiveAt;
     const awayAt = wasArchived ? message.archiveAt! : now;
     const wasOver = Date.parse(lastMomentOf(message) ?? '') <= Date.parse(awayAt);
-    if (!wasOver && archiveAt) tellApplicants(place, message);
+    if (!wasOver && archiveAt) tellOfRemoval(place, message);
     message.archiveAt = archiveAt;
-    if (!wasOver && wasArchived) tellApplicants(place, message, 'back');
+    if (!wasOver && wasArchived) tellOfRemoval(place, message, 'back');
     setOfferOver(place.community, message, isArchived(message));
   }
   // Whoever corrects it stands for it now.
@@ -132,7 +132,7 @@ on(`DELETE ${MESSAGE}`, ({ world, me, path }) => {
     takeDown({ world, community, group }, message, decision);
     return { ok: true };
   }
-  tellApplicants({ world, community }, message);
+  tellOfRemoval({ world, community, group }, message);
   keepDeleted(world, [message, ...removeMessage({ world, community, group }, message)]);
   return { ok: true };
 });

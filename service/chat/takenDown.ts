@@ -1,5 +1,5 @@
 import type { ModerationDecision } from '@/contract/moderation';
-import { tellApplicants } from '../alertPosts/applied';
+import { tellOfRemoval } from '../alertPosts/tellOfRemoval';
 import { keptFor } from '../frame/keptFor';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { isArchived } from '../world/seenMessage';
@@ -24,7 +24,7 @@ export function takeDown(
   message: StoredMessage,
   { id: decisionId }: Pick<ModerationDecision, 'id'>,
 ) {
-  tellApplicants({ world, community }, message);
+  tellOfRemoval({ world, community, group }, message);
   const comments = removeMessage({ world, community, group }, message);
   takenDownOf(community).push({ decisionId, groupId: group.id, messages: [message, ...comments] });
 }
@@ -43,7 +43,7 @@ export function putBack(world: World, community: StoredCommunity, decisionId: st
   );
   setOfferOver(community, message, isArchived(message));
   if (message.publishedAt) announce({ world, community, group }, message);
-  tellApplicants({ world, community }, message, 'back');
+  tellOfRemoval({ world, community, group }, message, 'back');
   return true;
 }
 
