@@ -1,12 +1,17 @@
 import type { Credential, CredentialType } from '@/contract/credentials';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
+import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
+import { daysSince } from '../frame/indiaDays';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { dayWords } from '../frame/timeWords';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { uploadsOf } from '../uploads/storedAssets';
 import { communityBy, personBy } from '../world/access';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
 import { sendForReview } from './papers';
 import { addCredential, checkedCredentialsOf, CREDENTIAL_LABELS, credentialsOf } from './storedCredentials';
 
@@ -50,6 +55,39 @@ on('POST /v1/me/credentials', ({ world, me, body }) => {
     },
   });
   return addCredential(me, credential);
+});
+
+/** A new licence takes its office some days, and its check one more. */
+const REMIND_DAYS = 14;
+
+const toldOfEnd = new WeakSet<Credential>();
+
+/** From its last day on, members no longer see it. */
+function remindOfEnd(world: World, person: Person) {
+  const all = credentialsOf(person).filter(({ status }) => status === 'verified' || status === 'pending');
+  for (const credential of all) {
+    const { type, status, validUntil } = credential;
+    if (status !== 'verified' || !validUntil || daysSince(validUntil) < -REMIND_DAYS) continue;
+    const isReplaced = all.some((each) => each.type === type && (each.validUntil ?? '~') > validUntil);
+    if (isReplaced || toldOfEnd.has(credential)) continue;
+    toldOfEnd.add(credential);
+    const day = dayWords(`${validUntil}T12:00:00+05:30`);
+    notify(world, person.id, {
+      type: 'credential.ends',
+      title: asWritten(CREDENTIAL_LABELS[type]),
+      body: {
+        en: `Members see it until ${day.en}. Add the new document in time`,
+        hi: `सदस्य इसे ${day.hi} तक देख सकते हैं। नया कागज़ समय पर जोड़ें`,
+      },
+      communityId: null,
+      link: '/credentials',
+    });
+  }
+}
+
+everySecond((world) => {
+  for (const creatorId of new Set(world.communities.map((each) => each.creatorId)))
+    remindOfEnd(world, personBy(world, creatorId));
 });
 
 on('GET /v1/communities/{communityId}/credentials', ({ world, path }) => {

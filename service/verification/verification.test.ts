@@ -1,11 +1,16 @@
 /** @jest-environment node */
+import type { Credential } from '@/contract/credentials';
 import { callerAs } from '@/scripts/lib/callerAs';
+import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { inDays } from '../frame/indiaDays';
 import { payoutAccountOf } from '../money/payouts/payoutAccount';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { isPublic, uploadsOf } from '../uploads/storedAssets';
 import { personBy } from '../world/access';
 import { personId } from '../world/people';
+import { addCredential } from './storedCredentials';
 import { decide } from './verification';
 
 let platform: RunningService;
@@ -99,4 +104,27 @@ test('a paper is seen by members once it was checked', async () => {
   expect((await ask(badges)).badges).toEqual([{ type: 'sebi_ra' }]);
   decide(world(), vikram());
   expect((await ask(badges)).badges).toEqual([{ type: 'sebi_ra' }, { type: 'therapist' }]);
+});
+
+test('a creator hears once, two weeks before, that a licence ends, unless a newer one was sent', () => {
+  const licence = (type: Credential['type'], validUntil: string, status: Credential['status'] = 'verified') =>
+    addCredential(vikram(), {
+      id: `${type} ${validUntil}`,
+      type,
+      number: '1',
+      holderName: 'Vikram Shah',
+      givenBy: null,
+      issuedYear: null,
+      validUntil,
+      status,
+    });
+  licence('fssai', inDays(14));
+  licence('dietitian', inDays(15));
+  licence('therapist', inDays(3));
+  licence('therapist', inDays(400), 'pending');
+  for (let look = 0; look < 2; look++) runTasks(world());
+  const told = notificationsOf(world()).get(vikram().id)!;
+  expect(told.flatMap(({ type, title }) => (type === 'credential.ends' ? title : []))).toEqual([
+    'FSSAI food licence',
+  ]);
 });
