@@ -10,8 +10,15 @@ import { hoursOf, isAway, isLiveTicket } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
 import { guestLink } from '../events/tellGuests';
 import { on } from '../frame/on';
-import { batchRow } from '../batches/batchView';
-import { batchesOf, comesTo, hasSeat, placesOf } from '../batches/storedBatches';
+import { batchRow, feeView } from '../batches/batchView';
+import {
+  batchesOf,
+  comesTo,
+  hasSeat,
+  placesOf,
+  type StoredBatch,
+  type StoredPlace,
+} from '../batches/storedBatches';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { testsOf } from '../tests/storedTests';
 import { waitingFor } from '../tests/tellOfTests';
@@ -71,6 +78,13 @@ const bookedCalls = (reader: Reader) =>
       };
     });
 
+/** Until when to pay what is due, so that the place stays. */
+const payFeeBy = ({ community }: Reader, batch: StoredBatch, mine: StoredPlace[]) =>
+  mine
+    .flatMap((place) => place.fees.map((fee) => feeView(community, batch, place, fee)))
+    .flatMap(({ overdue, lapsesAt, pausesAt }) => (overdue && (lapsesAt ?? pausesAt)) || [])
+    .toSorted()[0];
+
 /** The next class of each batch in which I have a place, after those that were held today. */
 const classes = (reader: Reader) =>
   batchesOf(reader.community).flatMap((batch): Entry[] => {
@@ -93,6 +107,7 @@ const classes = (reader: Reader) =>
         mine.some((place) => (place.since ?? '') < each.endsAt && comesTo(batch, place, each)),
     );
     const next = batch.classes.filter((each) => each.id === nextSession?.id);
+    const dueOn = payFeeBy(reader, batch, mine);
     // One class may be held online, or somewhere else than the others.
     return [...held, ...next].map((each) => {
       const { startsAt, endsAt, location } = each;
@@ -107,7 +122,7 @@ const classes = (reader: Reader) =>
         status: isPaid ? statusAt(endsAt) : 'to_pay',
         durationMinutes: Math.round((Date.parse(endsAt) - Date.parse(startsAt)) / 60_000),
         where: location ? placeOf(reader, location) : ONLINE,
-        note: null,
+        note: dueOn && !hasCome(endsAt) ? { dueOn } : null,
         link: { app: pathIn(reader, `batches/${id}`) },
       };
     });

@@ -14,6 +14,7 @@ export const yourDay = {
   liveNow: 'Live now',
   reminder: 'Reminder',
   toPay: 'To pay',
+  payBy: (when: string) => `Pay by: ${when}`,
   waitlisted: 'On the waitlist',
   booked: 'Booked',
   toDo: 'To do',

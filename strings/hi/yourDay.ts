@@ -17,6 +17,7 @@ export const yourDay: HindiOf<typeof en> = {
   liveNow: 'अभी लाइव',
   reminder: 'रिमाइंडर',
   toPay: 'पेमेंट बाकी',
+  payBy: (when) => `${when} तक पेमेंट करें`,
   waitlisted: 'वेटलिस्ट में',
   booked: 'बुक है',
   toDo: 'करना है',

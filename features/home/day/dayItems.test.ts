@@ -11,7 +11,7 @@ import { calendarItem, postTitle } from './calendarItem';
 import type { DayItem } from './DayItem';
 import { creatorDay, creatorSummary, memberDay, memberSummary } from './dayLists';
 import { dayTime, timeOf, windowLeft } from './dayTimes';
-import { comingUpItem, planItem } from './memberItems';
+import { comingUpItem, forThisWeek, planItem } from './memberItems';
 import { paidQuestionItem } from './paidQuestionItem';
 
 const strings = stringsFor('en');
@@ -152,25 +152,33 @@ test('what is over takes no place from a call that still comes', () => {
   expect(creatorDay([], [over, call], 1)).toEqual([call]);
 });
 
-const planned = (own: Partial<WhatsOnPlanItem>) => {
-  const item: WhatsOnPlanItem = {
-    key: 'event:e',
-    id: 'e',
-    title: 'Run',
-    startsAt: inHours(2),
-    endsAt: null,
-    durationMinutes: 60,
-    creator: null,
-    note: null,
-    kind: 'event',
-    status: 'booked',
-    where: { mode: 'in_person', city: 'Nashik', venue: 'Park' },
-    community: { id: 'c', name: 'Runners', theme: 'graphite', avatarKey: null },
-    link: { app: '/run' },
-    ...own,
-  };
-  return planItem(item, now, words, () => null);
-};
+const inPlan = (own: Partial<WhatsOnPlanItem>): WhatsOnPlanItem => ({
+  key: 'event:e',
+  id: 'e',
+  title: 'Run',
+  startsAt: inHours(2),
+  endsAt: null,
+  durationMinutes: 60,
+  creator: null,
+  note: null,
+  kind: 'event',
+  status: 'booked',
+  where: { mode: 'in_person', city: 'Nashik', venue: 'Park' },
+  community: { id: 'c', name: 'Runners', theme: 'graphite', avatarKey: null },
+  link: { app: '/run' },
+  ...own,
+});
+const planned = (own: Partial<WhatsOnPlanItem>) => planItem(inPlan(own), now, words, () => null);
+
+test('what is to be paid this week stands in it, with its last hour, however far off it takes place', () => {
+  const trip = (key: string, hours: number) =>
+    inPlan({ key, startsAt: inHours(30 * 24), note: { dueOn: inHours(hours) } });
+  const items = [trip('tomorrow', 23), trip('next week', 9 * 24), inPlan({ startsAt: inHours(30 * 24) })];
+  const shown = forThisWeek([{ key: 'later', items, total: 3 }], now);
+  expect(shown.map((item) => [item.key, planned(item).meta])).toEqual([
+    ['tomorrow', 'Pay by: Tomorrow, 9:00 am · 13 Feb 10:00 am · Park'],
+  ]);
+});
 
 test.each<[Partial<WhatsOnPlanItem>, unknown]>([
   [{}, ['Today 12:00 pm', 'Park · 60 min']],

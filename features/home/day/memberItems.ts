@@ -1,4 +1,4 @@
-import type { WhatsOnCard, WhatsOnPlanItem } from '@/contract/whatsOn';
+import type { DayGroup, DayGroupKey, WhatsOnCard, WhatsOnPlanItem } from '@/contract/whatsOn';
 import { momentThere } from '@/features/whatsOn/words/clock';
 
 import type { DayItem, DayItemPill, DayWords } from './DayItem';
@@ -22,6 +22,14 @@ function placeParts({ kind, where, durationMinutes }: WhatsOnPlanItem, days: num
   return [where.mode === 'online' ? words.online : where.venue || where.city, days <= 1 && length];
 }
 
+const WITHIN_A_WEEK = new Set<DayGroupKey>(['live', 'today', 'tomorrow', 'this_week']);
+
+/** A seat for next month may be gone tomorrow, unless it is paid. */
+export const forThisWeek = (groups: readonly DayGroup<WhatsOnPlanItem>[], now: number) =>
+  groups.flatMap(({ key, items }) =>
+    items.filter(({ note }) => WITHIN_A_WEEK.has(key) || (note && daysAway(note.dueOn, now) < 7)),
+  );
+
 /** Something that I booked, or want to be reminded of. */
 export function planItem(
   item: WhatsOnPlanItem,
@@ -30,7 +38,7 @@ export function planItem(
   logo: LogoOf,
   hindi = false,
 ): DayItem {
-  const { status, link } = item;
+  const { status, link, note } = item;
   const at = Date.parse(item.startsAt);
   const end = item.endsAt ? Date.parse(item.endsAt) : null;
   const done = status === 'done' || (status === 'booked' && end !== null && end <= now);
@@ -56,6 +64,8 @@ export function planItem(
     meta: urgent
       ? words.startedAgo(minutesSince(at, now))
       : metaLine(
+          // A long line is cut at its end.
+          note && !done && words.payBy(dayTime(note.dueOn, now, words, hindi)),
           // Only the pill of what is booked has its hour.
           (days !== 0 || done || status in pills) && dayTime(told, now, words, hindi),
           ...placeParts(item, days, words),
