@@ -64,7 +64,7 @@ export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'pa
   isOpen?: boolean;
   /** What comes with the classes is closed until a late fee is paid. */
   groupsRest?: boolean;
-  /** Ended with their place in the community: what is paid is theirs again once they are back. */
+  /** Ended with their place in the community: if nothing is to be paid, it is theirs again once they are back. */
   comesBack?: boolean;
   /** Asked for the place while a first class was free. */
   askedFree?: boolean;

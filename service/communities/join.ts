@@ -14,7 +14,14 @@ import { cameWithMove, hasPaidElsewhere, openWhatWasPaid } from './imports';
 import { hasPaidOutside } from '../creators/outsidePlans';
 import { comeThroughLinks, groupLedTo, inviteBy, noteWish, spendInvite } from './invites';
 import { joinSourcesOf } from './joinSources';
-import { enterOpenGroups, isKeptOut, mustHaveRoom, mustHaveWaited, requestsOf } from '../groups/joinRequests';
+import {
+  enterOpenGroups,
+  isKeptOut,
+  mustHaveRoom,
+  mustHaveWaited,
+  requestsOf,
+  takeUpPlaces,
+} from '../groups/joinRequests';
 import { comeBackToPaid, hasPaidFor, isPaidFor } from '../groups/wayBack';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
@@ -69,6 +76,7 @@ export function admit(world: World, community: StoredCommunity, me: Person, stat
   for (const request of community.groups.flatMap(requestsOf))
     if (request.personId === me.id && request.status === 'pending') request.status = 'approved';
   enterOpenGroups(community, me.id);
+  takeUpPlaces(community, earlier);
   openWhatWasPaid(world, community, me);
   if (community.welcomeMessage)
     notify(world, me.id, {

@@ -22,7 +22,7 @@ import {
 import { moment } from '../world/clock';
 import { personId } from '../world/people';
 import type { Person } from '../world/Person';
-import type { StoredCommunity } from '../world/StoredCommunity';
+import type { Membership, StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 
@@ -140,6 +140,16 @@ export function enterOpenGroups({ groups }: StoredCommunity, who: string) {
     const isOpen = group.joinMode === 'open' && group.access.listedOnProfile && !group.archivedAt;
     if (isOpen && !isFull(group) && !isKeptOut(group, who))
       addToGroup(group, who, 'active', { letInFree: true });
+  }
+}
+
+/** As they were in them: with what they had not read, and muted where they wanted no alerts. */
+export function takeUpPlaces({ groups }: StoredCommunity, earlier?: Membership) {
+  for (const { groupId, ...member } of earlier?.placesKept ?? []) {
+    const who = member.personId;
+    const group = groups.find(({ id }) => id === groupId);
+    if (!group || isKeptOut(group, who) || (isFull(group) && !groupMember(group, who))) continue;
+    group.members = [...group.members.filter((each) => each.personId !== who), member];
   }
 }
 

@@ -170,6 +170,12 @@ export const waysIn: ((...seat: Seat) => boolean)[] = [];
 const comesWith = ({ productId }: StoredGroup, { syncedPlanIds }: StoredGroup) =>
   syncedPlanIds.some((id) => id === productId);
 
+/** Is in through an open door, an invite or a yes of the team. */
+export function isInFree(group: StoredGroup, who: string) {
+  const member = groupMember(group, who);
+  return !!member && (group.joinMode === 'open' || !!member.invited || !!member.letInFree);
+}
+
 /**
  * Whoever is in a group stays there for as long as one thing holds them: an open door, an invite or a yes of the team, a
  * purchase, a plan, a class, or a paid group that it comes with. What is `over` holds nobody.

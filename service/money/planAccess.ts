@@ -1,7 +1,7 @@
 import { endMembership } from '../communities/comings';
 import { entryProductOf } from '../communities/entryProduct';
 import { takeOut } from '../communities/takeOut';
-import { type Grant, leaveUnlessHeld, opensNext, waysIn } from './bought';
+import { type Grant, isInFree, leaveUnlessHeld, opensNext, waysIn } from './bought';
 import { stopRenewing } from './endPlans';
 import { isKeptOut, letIn } from '../groups/joinRequests';
 import { communityBy, groupMember, isStaff, membershipOf } from '../world/access';
@@ -72,6 +72,9 @@ export function lastDayIn(world: World, community: StoredCommunity, { groupId, p
   return until && [until, ...ends.flatMap((day) => day ?? [])].toSorted()[0]!;
 }
 
+const freePlaces = ({ groups }: StoredCommunity, who: string) =>
+  groups.flatMap((group) => (isInFree(group, who) ? { ...groupMember(group, who)!, groupId: group.id } : []));
+
 /** Takes back what a plan opened, once, but for groups that another plan, a purchase or an invite keeps open. */
 export function closeAccess(world: World, plan: StoredSubscription) {
   if (plan.isClosed) return;
@@ -89,6 +92,7 @@ export function closeAccess(world: World, plan: StoredSubscription) {
   const membership = membershipOf(community, buyerId);
   if (membership && isDoor(community, plan)) {
     endMembership(membership, 'left');
+    membership.placesKept = freePlaces(community, buyerId);
     takeOut(community, buyerId);
     // As for whoever leaves. Who only could not pay may come back to all of it.
     if (plan.cancelAtPeriodEnd) others.forEach(stopRenewing);

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { batchesOf, type StoredBatch } from '../batches/storedBatches';
 import { entryProductOf } from '../communities/entryProduct';
 import { forgetSale, letBuyerIn, recordSale, soldProduct } from './bought';
 import { eventsOf } from '../events/storedEvents';
@@ -14,6 +15,7 @@ import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
 import { addToGroup, communityBy, groupMember, membershipOf, personBy } from '../world/access';
 import { personId } from '../world/people';
+import { paymentBy } from './gateway';
 import { orderPlan, subscriptionView } from './groupPlans';
 import { orderRecord } from './makeOrder';
 import { addTime, cutTime, timesOf } from './planTime';
@@ -378,6 +380,38 @@ test('in a break of its community a plan for a group rests, and does not end', (
   runTasks(world());
   expect([membershipOf(riverside(), arjun), plan.status]).toEqual([undefined, 'paused']);
 });
+
+test.each(['could not pay for', 'has cancelled'])(
+  'whoever %s a community, and pays for it again, is in its groups and free classes as before',
+  async (way) => {
+    riverside().entry = 'payment';
+    const [batch] = batchesOf(riverside()) as [StoredBatch];
+    Object.assign(batch, { feePaise: 0, joinMode: 'direct' });
+    await member(`POST ${C}/batches/${batch.id}/join`, { sharePhone: false });
+    const productId = entryProductOf(riverside());
+    const door = planOfArjun({ id: 'door', productId, group: null, currentPeriodEnd: ago(1) });
+    Object.assign(door, way === 'has cancelled' ? { cancelAtPeriodEnd: true } : { status: 'past_due' });
+    const closed = riverside().groups.find(({ joinMode }) => joinMode === 'approval')!;
+    addToGroup(closed, arjun, 'active', { letInFree: true });
+    // With a plan that is over by then.
+    addToGroup(squad(), arjun);
+    const muted = Object.assign(groupMember(closed, arjun)!, { mutedUntil: ago(-90) });
+    const places = () => {
+      runTasks(world());
+      const seat = batch.places.findLast((place) => place.personId === arjun)?.status;
+      return [groupMember(closed, arjun), groupMember(squad(), arjun), seat];
+    };
+    expect(places()).toEqual([undefined, undefined, 'left']);
+
+    if (door.status === 'cancelled')
+      settleOrder(world(), orderPlan(world(), personBy(world(), arjun), productId).order.id);
+    else {
+      const { razorpaySubscriptionId } = await member('POST /v1/subscriptions/door/payment-method');
+      paymentBy(world(), razorpaySubscriptionId)!.paid();
+    }
+    expect(places()).toEqual([muted, undefined, 'active']);
+  },
+);
 
 test('a plan that has rested costs nothing for the last days of its group', () => {
   const plan = planOfArjun({ status: 'paused', currentPeriodEnd: ago(40) });

@@ -1,7 +1,7 @@
 import type { Community, MemberStatus } from '@/contract/community';
 import type { CommunityLink } from '@/contract/join';
 import type { StaffPermission, StaffRole } from '@/contract/staff';
-import type { StoredGroup } from './StoredGroup';
+import type { GroupMember, StoredGroup } from './StoredGroup';
 
 export interface Membership {
   id: string;
@@ -16,6 +16,8 @@ export interface Membership {
   timesIn?: { from: string; until: string }[];
   /** How they had gone, if they had been a member before. */
   cameBack?: MemberStatus;
+  /** The groups that they were in for nothing when their paid entry ran out: theirs again once they pay. */
+  placesKept?: (GroupMember & { groupId: string })[];
 }
 
 /** What a creator lets someone of the team do. */
