@@ -161,6 +161,7 @@ sold.product = {
   // Packing it alone gives its buyer nothing.
   waitsSince: ({ order }) => [
     order.parcel?.shipBy,
+    order.parcel?.shipment?.pickupOn,
     order.events.find(({ status }) => status === 'shipped')?.at,
   ],
   isUnsent: ({ world, order }) => unsentIn(world, order).length > 0,

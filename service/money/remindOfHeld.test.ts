@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { inDays } from '../frame/indiaDays';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { requestsOf } from '../work/storedRequests';
@@ -71,6 +72,20 @@ test('money that still waits two weeks after the promised day, or after the last
     runTasks(world);
     expect(told()).toEqual([times, times, 1, 0]);
   }
+});
+
+test('whoever booked a courier for a late parcel, and pressed nothing more, hears again that its money waits', () => {
+  const { world } = platform.service;
+  const order = orderBy(world, demoId('order riverside packed'));
+  jest.useFakeTimers({ now: Date.parse(order.parcel!.shipBy!) });
+  const told = [14, 1, 13, 3, 20].map((days, at) => {
+    jest.setSystemTime(Date.now() + days * DAY_MS);
+    if (at === 1) order.parcel!.shipment = { status: 'booked', labelUrl: null, pickupOn: inDays(1) };
+    runTasks(world);
+    const alerts = notificationsOf(world).get(personId('meera'))!;
+    return alerts.filter(({ type, link }) => type === 'order.held' && link?.includes(order.id)).length;
+  });
+  expect([order.status, ...told]).toEqual(['packed', 1, 1, 1, 2, 2]);
 });
 
 test('so is the rest of a price, paid once its deposit was released, for a piece that is never posted', () => {
