@@ -28,10 +28,11 @@ export function AccessFields({
   const { values, offers, set } = fields;
   const { groupSettings: words, simpleB } = useStrings();
   const { s13 } = simpleB;
+  // A group that is listed has a "Join" button for everybody.
+  const forAnyone = values.listedOnProfile ? s13.joinOpen(communityName) : s13.joinLink;
   const hint = {
-    open: s13.joinOpen(communityName),
-    // A group that is listed has a "Join" button for everybody.
-    link: values.listedOnProfile ? s13.joinOpen(communityName) : s13.joinLink,
+    open: forAnyone,
+    link: forAnyone,
     approval: s13.joinApproval,
     invite: s13.joinInvite,
     synced: s13.joinSynced,
