@@ -319,6 +319,7 @@ export type RefusalCode =
   | 'quiz.unanswered'
   | 'realtime.not_allowed'
   | 'reel.not_found'
+  | 'referral.nothing_earned'
   | 'refund.amount'
   | 'refund.decided'
   | 'refund.nothing_left'

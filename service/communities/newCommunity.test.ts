@@ -1,7 +1,9 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { earnCredits } from '../money/earnCredits';
 import { type RunningService, startService } from '../startService';
+import { personId } from '../world/people';
 
 let platform: RunningService;
 beforeAll(async () => void (platform = await startService()));
@@ -35,6 +37,28 @@ test('without the trial the first community brings a word about the plan, until 
   await newcomer('POST /v1/me/plan/dismiss', { notice: 'welcome' });
   await newcomer('POST /v1/communities', { ...body, handle: 'mondaysketchers', startProTrial: false });
   expect(await newcomer('GET /v1/me/plan')).toMatchObject({ showWelcome: false });
+});
+
+test('nobody is promised credits for friends before there are earnings to pay them from', async () => {
+  platform.service.reset();
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  const { id } = await newcomer('POST /v1/communities', body);
+  const program = {
+    groupId: null,
+    enabled: true,
+    joinRewardCredits: 10,
+    purchaseRewardCredits: 0,
+    refereeCredits: 5,
+    qualifyAfterDays: 7,
+    capPerReferrer: null,
+    endsAt: null,
+  };
+  const put = () => newcomer(`PUT /v1/communities/${id}/referrals/program`, program);
+  expect((await put()).code).toBe('referral.nothing_earned');
+  expect((await newcomer(`GET /v1/communities/${id}`)).referralReward).toBeNull();
+  const { world } = platform.service;
+  earnCredits(world, { communityId: id, payerId: personId('arjun'), credits: 50, kind: 'tip' });
+  expect(await put()).toMatchObject({ enabled: true });
 });
 
 test.each([

@@ -49,23 +49,25 @@ export function earnCredits(
   });
 }
 
+/** What came and went in all communities of this one's creator. */
+function creatorsLines(world: World, { creatorId }: StoredCommunity) {
+  const theirs = new Set(world.communities.filter((each) => each.creatorId === creatorId).map(({ id }) => id));
+  return ledgerOf(world).filter(({ communityId }) => theirs.has(communityId!));
+}
+
+export const hasEarned = (world: World, community: StoredCommunity) =>
+  creatorsLines(world, community).some(({ grossPaise }) => grossPaise > 0);
+
 /**
  * Credits that members get as a reward are the creator's to pay, as whoever earns them later is paid for them. False
  * when the creator's ready money does not cover them yet. Below zero they come back.
  */
 export function payForReward(world: World, community: StoredCommunity, credits: number) {
-  const lines = ledgerOf(world);
-  const theirs = new Set(
-    world.communities.filter(({ creatorId }) => creatorId === community.creatorId).map(({ id }) => id),
-  );
-  const readyPaise = lines.reduce(
-    (sum, line) => sum + (theirs.has(line.communityId!) ? line.availablePaise : 0),
-    0,
-  );
+  const readyPaise = creatorsLines(world, community).reduce((sum, line) => sum + line.availablePaise, 0);
   const grossPaise = -credits * PAISE_PER_CREDIT;
   if (credits > 0 && readyPaise + grossPaise < 0) return false;
   if (credits !== 0)
-    lines.push(
+    ledgerOf(world).push(
       lineOf(community, { kind: 'adjustment', grossPaise, feeBps: 0, hasGst: false, holdReason: null }),
     );
   return true;

@@ -6,8 +6,8 @@ import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
-import { refuseFields } from '../frame/Refusal';
-import { payForReward } from '../money/earnCredits';
+import { refuse, refuseFields } from '../frame/Refusal';
+import { hasEarned, payForReward } from '../money/earnCredits';
 import { ordersOf } from '../money/storedOrders';
 import {
   communityBy,
@@ -27,7 +27,8 @@ import { moveCredits, walletOf } from './wallet';
 /*
  * Who brings a friend gets what was promised on that day, once the friend has stayed, up to today's limit.
  * The reward for a friend's purchase stays as long as the friend keeps one.
- * Creators pay for all of it, and get nothing for whom they bring themselves: the friend alone does.
+ * Creators pay for all of it out of what they have earned: before that, nobody is promised anything.
+ * They get nothing for whom they bring themselves: the friend alone does.
  */
 
 const DAY_MS = 86_400_000;
@@ -121,6 +122,8 @@ on('PUT /v1/communities/{communityId}/referrals/program', ({ world, me, path, bo
   };
   const programs = programsOf(community);
   let program = programs.find((each) => each.groupId === groupId);
+  if (terms.enabled && !program?.enabled && !hasEarned(world, community))
+    refuse(409, 'referral.nothing_earned', 'Credits are paid from your earnings. Sell something first.');
   if (program) Object.assign(program, terms);
   else programs.unshift((program = { ...terms, id: nextId(), before: NOTHING }));
   return view(world, community, program);
