@@ -5,7 +5,7 @@ export interface ProtectionSettings {
 }
 
 export interface ContentProtection {
-  /** The values for the whole community. */
+  /** The values for the whole community, with which new groups start. */
   settings: ProtectionSettings;
   /** What each group does now: its own settings may differ until the next change here. */
   groups: { id: string; name: string; screenshotBlock: boolean; copyForwardEnabled: boolean }[];

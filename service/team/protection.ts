@@ -1,20 +1,14 @@
-import type { ContentProtection, ProtectionSettings } from '@/contract/protection';
-import { keptFor } from '../frame/keptFor';
+import type { ContentProtection } from '@/contract/protection';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { covers, mayManage } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { protectionOf } from '../world/protectionOf';
 import type { World } from '../world/World';
 
-/** As new groups start. */
-const settingsOf = keptFor((_community: StoredCommunity): ProtectionSettings => ({
-  screenshotBlock: false,
-  copyForward: true,
-}));
-
-const protectionOf = (community: StoredCommunity): ContentProtection => ({
-  settings: settingsOf(community),
+const protectionView = (community: StoredCommunity): ContentProtection => ({
+  settings: protectionOf(community),
   groups: community.groups
     .filter(({ archivedAt }) => !archivedAt)
     .map(({ id, name, settings: { screenshotBlock, copyForwardEnabled } }) => ({
@@ -34,12 +28,12 @@ function protectedCommunity(world: World, me: Person, communityId: string) {
 }
 
 on('GET /v1/communities/{communityId}/protection', ({ world, me, path }) =>
-  protectionOf(protectedCommunity(world, me, path.communityId)),
+  protectionView(protectedCommunity(world, me, path.communityId)),
 );
 
 on('PUT /v1/communities/{communityId}/protection', ({ world, me, path, body = {} }) => {
   const community = protectedCommunity(world, me, path.communityId);
-  const settings = settingsOf(community);
+  const settings = protectionOf(community);
   for (const name of ['screenshotBlock', 'copyForward'] as const)
     if (body[name] !== undefined && typeof body[name] !== 'boolean')
       refuseFields({ path: [name], code: 'invalid_type' });
@@ -54,5 +48,5 @@ on('PUT /v1/communities/{communityId}/protection', ({ world, me, path, body = {}
       copyForwardEnabled: copyForward ?? mayCopy,
     };
   }
-  return protectionOf(community);
+  return protectionView(community);
 });

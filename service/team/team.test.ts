@@ -1,4 +1,6 @@
 /** @jest-environment node */
+import { randomUUID } from 'node:crypto';
+
 import type { AtRiskMember } from '@/contract/members';
 import type { HeldItem } from '@/contract/moderation';
 import { callerAs } from '@/scripts/lib/callerAs';
@@ -122,6 +124,10 @@ test('blocking screenshots everywhere lets nobody copy from a group where that w
   const { groups } = await creator(`PUT ${C}/protection`, { screenshotBlock: true });
   const squad = groups.find(({ id }: { id: string }) => id === idOf('squad'));
   expect(squad).toMatchObject({ screenshotBlock: true, copyForwardEnabled: false });
+  // A group that is made later is protected, too.
+  const id = randomUUID();
+  const made = await creator(`POST ${C}/groups`, { id, name: 'Notes', type: 'public', joinMode: 'open' });
+  expect(made.settings).toMatchObject({ screenshotBlock: true, copyForwardEnabled: true });
 });
 
 test('what was written for few under an alias stays so when others read it, and its writers hear that names are shown', async () => {

@@ -4,6 +4,7 @@ import { refuse } from '../frame/Refusal';
 import type { Person } from './Person';
 import type { Membership, StaffGrant, StoredCommunity } from './StoredCommunity';
 import type { GroupMember, StoredGroup } from './StoredGroup';
+import { protectionOf } from './protectionOf';
 import type { World } from './World';
 
 export const communityBy = (world: World, communityId: string): StoredCommunity =>
@@ -102,6 +103,8 @@ export function covers(community: StoredCommunity, personId: string, groupId: st
  * team goes on running it.
  */
 export function keepGroup(community: StoredCommunity, makerId: string, group: StoredGroup): StoredGroup {
+  const { screenshotBlock, copyForward: copyForwardEnabled } = protectionOf(community);
+  group.settings = { ...group.settings, screenshotBlock, copyForwardEnabled };
   const grant = grantOf(community, makerId);
   if (grant && grant.groupIds.length > 0) grant.groupIds = [...new Set([...grant.groupIds, group.id])];
   addToGroup(group, community.creatorId);

@@ -5,7 +5,7 @@ export const protection = {
   screenshotsMeta: 'In groups, on phones. Not in the Feed or in browsers',
   copying: 'Copy and forward',
   copyingMeta: 'Members can pass posts on',
-  everywhere: 'A change is for all groups that you have now. New groups begin without protection.',
+  everywhere: 'For all your groups, also new ones. For one group, change it in its settings.',
   groups: 'Your groups now',
   blocked: 'No screenshots',
   possible: 'Screenshots possible',
