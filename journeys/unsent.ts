@@ -137,8 +137,11 @@ export const journeys: Journeys = {
         `${riverside}/reels/captions?reelId=${demoId('reel riverside warm-up')}`,
         `${request('neha')}/quote`,
         `${request('rohit in_progress')}/deliver`,
+        `${riverside}/settings?section=about`,
+        `${riverside}/market/manage/new-bundle`,
+        '/hub/work',
       ],
-      member: [`${crew}/challenges/${steps}?checkin=1`],
+      member: [`${crew}/challenges/${steps}?checkin=1`, `${riverside}/enquiry`],
       newcomer: ['/create-community'],
     } as const;
     for (const as of ['creator', 'member', 'newcomer'] as const) {

@@ -7,6 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
 import { createOthersFirst } from '@/core/writes/othersFirst';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { CommunityPictures } from '@/features/studio/create/CommunityPictures';
 import { usePicturePick } from '@/features/studio/create/usePicturePick';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -83,6 +84,13 @@ export function SettingsForm({ community, section, title }: SettingsFormProps) {
   const { mutateAsync: write } = useSaveCommunity(community.id);
   const [shown, setShown] = useState(() => valuesOf(community));
   const [othersFirst] = useState(() => createOthersFirst());
+  const [isBack, setBack] = useState(false);
+  useKeptForm(`settings.${section}.${community.id}`, { touched, shown }, (kept) => {
+    if (Object.keys(kept.touched).length === 0) return;
+    setTouched(kept.touched);
+    setShown(kept.shown);
+    setBack(true);
+  });
   const save = useMutation({
     async mutationFn(sent: CommunityChange) {
       const now = await client.fetchQuery({ ...communityQuery(community.id), staleTime: 0 });
@@ -130,7 +138,7 @@ export function SettingsForm({ community, section, title }: SettingsFormProps) {
         {section === 'rules' ? null : <AboutCard {...fields} />}
         {section === 'rules' ? null : <WelcomeCard {...fields} />}
         {section === 'about' ? null : (
-          <RulesEditor value={values.rules} onChange={(rules) => set({ rules })} />
+          <RulesEditor key={String(isBack)} value={values.rules} onChange={(rules) => set({ rules })} />
         )}
         {isHub ? <SeenCard {...fields} /> : null}
         {isHub ? <QuietCard {...fields} /> : null}

@@ -16,7 +16,7 @@ import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 
 import { EnquirySent } from '../EnquirySent';
 import { EnquiryFields, Problem } from './EnquiryFields';
-import { type Band, BANDS } from './enquiryForm';
+import { BANDS } from './enquiryForm';
 import { PageHero } from './PageHero';
 import { PageKit } from './PageKit';
 import { useEnquiry } from './useEnquiry';
@@ -46,9 +46,7 @@ export function BrandEnquiryForm({ communityId, onBack }: { communityId: string;
 
 function Form({ communityId, onSent }: { communityId: string; onSent: () => void }) {
   const words = useStrings().growth.enquiry;
-  const [band, setBand] = useState<Band | null>(null);
-  const amount = BANDS.find(({ key }) => key === band)?.rupees ?? 0;
-  const { submit, isSending, failure, ...form } = useEnquiry(communityId, amount, onSent);
+  const { submit, isSending, failure, budget, setBudget, ...form } = useEnquiry(communityId, 'bands', onSent);
   return (
     <Stack>
       <SectionLabel first text={words.title} sub={words.purpose} />
@@ -62,8 +60,8 @@ function Form({ communityId, onSent }: { communityId: string; onSent: () => void
                 key,
                 label: whole ? words.upTo(rupees(whole * 100)) : words.notSure,
               }))}
-              isOn={(key) => key === band}
-              onPick={setBand}
+              isOn={(key) => key === budget}
+              onPick={setBudget}
             />
           </FormRow>
         }

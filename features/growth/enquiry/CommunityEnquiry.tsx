@@ -1,9 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { useState } from 'react';
 
 import { publicCommunityQuery } from '@/auth/community/publicCommunity';
-import { typedPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -30,11 +28,8 @@ export function CommunityEnquiry({ communityId }: { communityId: string }) {
   } = useStrings();
   const community = useQuery(publicCommunityQuery(communityId)).data;
   useCommunityTheme(community);
-  const [budget, setBudget] = useState('');
-  const { submit, isSending, failure, ...form } = useEnquiry(
-    communityId,
-    (typedPaise(budget) ?? 0) / 100,
-    () => router.replace(toHref(`/community/${communityId}/dm?tab=work&sent=1`)),
+  const { submit, isSending, failure, budget, setBudget, ...form } = useEnquiry(communityId, 'rupees', () =>
+    router.replace(toHref(`/community/${communityId}/dm?tab=work&sent=1`)),
   );
   return (
     <ActionScreen

@@ -5,9 +5,10 @@ import type { MediaKit } from '@/contract/brands';
 import { useCurrent } from '@/core/communities/useCurrent';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
-import { changedFields } from '@/core/writes/onTopOf';
+import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { mediaKitQuery } from '@/core/queries/me';
 import { useOpened } from '@/core/writes/useOpened';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
@@ -56,6 +57,9 @@ function KitForm({ kit, communityId }: { kit: MediaKit; communityId?: string }) 
   const [opened, setOpened] = useState(() => kitText(kit));
   const [text, setText] = useState(opened);
   const [rate, setRate] = useState<number | null>(null);
+  useKeptForm('media-kit', { text, opened }, (kept) =>
+    setText(onTopOf(opened, { opened: kept.opened, typed: kept.text })),
+  );
   const guard = useLeaveGuard(text);
   const set = (change: Partial<KitText>) => setText((now) => ({ ...now, ...change }));
   const save = useSaveKit(text, (sent) => {

@@ -6,6 +6,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { mediaKitQuery } from '@/core/queries/me';
 import { useOpened } from '@/core/writes/useOpened';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
@@ -66,6 +67,9 @@ function WorkForm({ kit, ...place }: WorkWithMeProps & { kit: MediaKit }) {
   const [opened, setOpened] = useState(() => workText(kit));
   const [text, setText] = useState(opened);
   const [view, setView] = useState<'edit' | 'preview'>('edit');
+  useKeptForm('page-for-brands', { text, opened }, (kept) =>
+    setText(onTopOf(opened, { opened: kept.opened, typed: kept.text })),
+  );
   const guard = useLeaveGuard(text);
   const save = useSaveKit(text, (sent) => {
     setOpened(sent);

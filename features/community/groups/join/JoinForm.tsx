@@ -6,6 +6,7 @@ import { joinGroup } from '@/core/communities/joinGroup';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { dayLabel } from '@/features/cards/niche/horoscopeDates';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { success } from '@/kit/feedback';
@@ -54,6 +55,7 @@ export function JoinForm({ group, plans, standing, now, communityName, creatorNa
 
   const isIn = standing.kind === 'in';
   const mayTry = !isIn && standing.kind !== 'pending' && !mustWait(standing);
+  useKeptForm(mayTry ? `join.${id}` : undefined, { answer }, (kept) => setAnswer(kept.answer));
   const closed = mayTry ? closedBecause(group, now) : null;
   const asks = joinMode === 'approval';
   const lastDay = applyByOf(group);

@@ -11,6 +11,7 @@ import { answersToSend } from '@/features/intake/answers';
 import { AnswerFields } from '@/features/intake/fields/AnswerFields';
 import { sendAnswers } from '@/features/intake/sendAnswers';
 import { useAnswerDraft } from '@/features/intake/useAnswerDraft';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { PurposeLine } from '@/kit/page/PurposeLine';
@@ -51,6 +52,10 @@ export function MastermindForm({ communityId, communityName, group, onDone }: Ma
       return joinGroup(communityId, group.id, answer);
     },
   });
+
+  useKeptForm(submit.isSuccess ? undefined : `apply.${group.id}`, { answer }, (kept) =>
+    setAnswer(kept.answer),
+  );
 
   function send() {
     if (!check() || unanswered) return;

@@ -7,6 +7,7 @@ import { liveGroups } from '@/core/communities/liveGroups';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { itemShareRequest } from '@/features/share/itemShareRequest';
 import { type GroupPostResult, postItemToGroups } from '@/features/share/published/postItemToGroups';
 import { sharedItemQuery } from '@/core/queries/sharedItem';
@@ -46,6 +47,7 @@ export function ShareToGroups({ communityId, slug, id, onlyIn }: ShareToGroupsPr
   const [ticked, setTicked] = useState<string[]>([]);
   const [done, setDone] = useState<string | null>(null);
   const [failed, setFailed] = useState<string | null>(null);
+  useKeptForm(`share.${id}`, { message }, (kept) => setMessage(kept.message));
   useLeaveGuard(message.trim());
 
   const title = item?.title ?? '';

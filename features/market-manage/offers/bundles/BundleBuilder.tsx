@@ -7,6 +7,7 @@ import { toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { manageProductQuery } from '@/core/queries/market';
 import { useOpened } from '@/core/writes/useOpened';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ManagePageLoading } from '@/features/studio/ManagePageLoading';
 import { reportSaveFailure, showDraftSaved } from '@/features/studio/saveNotes';
@@ -62,6 +63,7 @@ function BundleForm({ communityId, saved }: { communityId: string; saved?: Manag
   const set = (change: Partial<typeof form>) => setForm((now) => ({ ...now, ...change }));
   const guard = useLeaveGuard(form);
   const saving = useSaveBundle(communityId, saved);
+  useKeptForm(saved || saving.isSuccess ? undefined : `bundle.${communityId}`, form, setForm);
   const pricePaise = toPaise(form.price);
   const mrpPaise = toPaise(form.mrp);
   const whyNot =
