@@ -51,7 +51,9 @@ export function earnCredits(
 
 /** What came and went in all communities of this one's creator. */
 function creatorsLines(world: World, { creatorId }: StoredCommunity) {
-  const theirs = new Set(world.communities.filter((each) => each.creatorId === creatorId).map(({ id }) => id));
+  const theirs = new Set(
+    world.communities.filter((each) => each.creatorId === creatorId).map(({ id }) => id),
+  );
   return ledgerOf(world).filter(({ communityId }) => theirs.has(communityId!));
 }
 

@@ -1,6 +1,5 @@
 export const moneyInHindi = {
-  'Credits are paid from your earnings. Sell something first.':
-    'क्रेडिट आपकी कमाई से दिए जाते हैं। पहले कुछ बेचें।',
+  'Credits are paid from your earnings. Sell something first.': 'क्रेडिट आपकी कमाई से दिए जाते हैं। पहले कुछ बेचें।',
   'An account number has 9 to 18 digits': 'अकाउंट नंबर में 9 से 18 अंक होते हैं',
   'This is not a UPI ID': 'यह UPI ID नहीं है',
   'This is not an IFSC': 'यह IFSC नहीं है',

@@ -22,7 +22,6 @@ import { RowInput } from '@/kit/fields/RowInput';
 import { SwitchRow } from '@/kit/forms/SwitchRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
-import { Text } from '@/kit/text/Text';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
@@ -101,6 +100,8 @@ function Form({ communityId, groupId, programs }: ProgramPageProps & { programs:
           showToast(words.saved, { icon: 'check' });
           goBack(router, toHref(`/community/${communityId}/referrals`));
         },
+        // A line below the form would lie out of sight.
+        onError: (error) => showToast(explain(error), { tone: 'failed' }),
       },
     );
   return (
@@ -151,7 +152,6 @@ function Form({ communityId, groupId, programs }: ProgramPageProps & { programs:
             </FormRow>
           ) : null}
         </FormCard>
-        {save.error ? <Text tone="danger">{explain(save.error)}</Text> : null}
       </Stack>
     </ManagePage>
   );
