@@ -3,6 +3,7 @@ import { ScrollView } from 'react-native';
 import { Chip } from '@/kit/choices/Chip';
 import { ChipRow } from '@/kit/choices/ChipRow';
 import { useWideKind } from '@/kit/layout/windowKind';
+import { hasSidewaysBar, sidewaysBar } from '@/kit/layout/sidewaysBar';
 import { pageX } from '@/kit/theme/sizes';
 
 export interface ReelChipsProps {
@@ -42,8 +43,8 @@ export function ReelChips({ chips, chip, onChip, glass = false }: ReelChipsProps
   return (
     <ScrollView
       horizontal
-      showsHorizontalScrollIndicator={false}
-      style={{ flexGrow: 0, marginHorizontal: -pageX }}
+      showsHorizontalScrollIndicator={hasSidewaysBar}
+      style={[{ flexGrow: 0, marginHorizontal: -pageX }, sidewaysBar]}
       contentContainerStyle={{ gap: 8, paddingHorizontal: pageX }}
     >
       {drawn}

@@ -11,6 +11,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Avatar } from '@/kit/people/Avatar';
 import { Chip } from '@/kit/choices/Chip';
 import { PopupContext, useSheetCanvas } from '@/kit/contexts';
+import { hasSidewaysBar, sidewaysBar } from '@/kit/layout/sidewaysBar';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { hues, isHueKey } from '@/kit/theme/hues';
@@ -86,11 +87,11 @@ export function CreateInRow({ communities, picked, onPick, bleed = 16, kicker = 
         horizontal
         role="radiogroup"
         aria-label={createIn}
-        showsHorizontalScrollIndicator={false}
+        showsHorizontalScrollIndicator={hasSidewaysBar}
         scrollEventThrottle={64}
         onScroll={onScroll}
         onLayout={onLayout}
-        style={{ marginHorizontal: -bleed, flexGrow: 0 }}
+        style={[{ marginHorizontal: -bleed, flexGrow: 0 }, sidewaysBar]}
         contentContainerStyle={{ paddingHorizontal: bleed, gap: 8 }}
       >
         {communities.map((community) => {

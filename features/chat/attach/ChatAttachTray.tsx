@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { MessageAttachment } from '@/contract/groupMessage';
 import { useStrings } from '@/core/locale/useStrings';
 import { KitIcon } from '@/kit/icons/KitIcon';
+import { hasSidewaysBar, sidewaysBar } from '@/kit/layout/sidewaysBar';
 import { Press } from '@/kit/press/Press';
 import { useTheme } from '@/kit/theme/useTheme';
 
@@ -85,9 +86,9 @@ export function ChatAttachTray({ files, hidden = () => false, large = false, onA
       {tiles.length ? (
         <ScrollView
           horizontal
-          showsHorizontalScrollIndicator={false}
+          showsHorizontalScrollIndicator={hasSidewaysBar}
           keyboardShouldPersistTaps="handled"
-          style={styles.scroll}
+          style={[styles.scroll, sidewaysBar]}
         >
           <View style={styles.tiles}>
             {tiles}

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStrings } from '@/core/locale/useStrings';
 import type { IconName } from '@/kit/icons/glyphNames';
 import { Icon } from '@/kit/icons/Icon';
+import { hasSidewaysBar, sidewaysBar } from '@/kit/layout/sidewaysBar';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -28,9 +29,9 @@ export function OptionChips({ options, onChange, onSchedule }: OptionChipsProps)
   return (
     <ScrollView
       horizontal
-      showsHorizontalScrollIndicator={false}
+      showsHorizontalScrollIndicator={hasSidewaysBar}
       keyboardShouldPersistTaps="handled"
-      style={styles.chips}
+      style={[styles.chips, sidewaysBar]}
       contentContainerStyle={styles.row}
     >
       {sendAt ? (

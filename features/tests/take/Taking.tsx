@@ -19,7 +19,7 @@ import { Note } from '@/kit/cards/Note';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
 import { Option } from '@/kit/choices/Option';
 import { showToast } from '@/kit/dialogs/showToast';
-import { useWideShell } from '@/kit/layout/windowKind';
+import { useLowWindow, useWideKind, useWideShell } from '@/kit/layout/windowKind';
 import { Stack } from '@/kit/page/Stack';
 import { WideSplit } from '@/kit/page/WideSplit';
 import { Grad } from '@/kit/pictures/Grad';
@@ -45,7 +45,9 @@ import { unlessGone } from './unlessGone';
 const ATTEMPT = '/v1/communities/{communityId}/attempts/{attemptId}';
 /** Of the questions that were left out. */
 const MOST_NAMED = 3;
-const ON_A_PAGE = { phone: 14, wide: 40 };
+/** Whole rows of numbers. On its side, a phone has room for one above the question. */
+const ON_A_PAGE = { phone: 14, column: 39, tablet: 40, web: 40 };
+const ONE_ROW = 13;
 
 interface TakingProps {
   run: TestAttempt;
@@ -76,6 +78,8 @@ export function Taking({ run, kept, askedAt, offset, goesOn, communityId, testId
   const { c } = useTheme();
   const words = useStrings().tests;
   const isWide = useWideShell();
+  const kind = useWideKind();
+  const isLow = useLowWindow();
   const { questions, endsAt } = run;
   const path = { communityId, attemptId: run.id };
   const [saver] = useState(() => {
@@ -178,7 +182,7 @@ export function Taking({ run, kept, askedAt, offset, goesOn, communityId, testId
     });
   const isLast = at === questions.length - 1;
 
-  const onPage = isWide ? ON_A_PAGE.wide : ON_A_PAGE.phone;
+  const onPage = isLow && !isWide ? ONE_ROW : ON_A_PAGE[kind];
   const pages = Array.from({ length: Math.ceil(questions.length / onPage) }, (_, page) =>
     questions
       .slice(page * onPage, (page + 1) * onPage)
