@@ -23,7 +23,7 @@ import { isSettled, moneyOf, paysRest } from './workSales';
  * 1. What was chosen stands below the brief, and whoever orders again begins with that.
  * 2. The day that was agreed and paid last is the day of the work.
  * 3. What is paid too late to be ready by its day is promised for a later one. Where a price was asked for a certain
- *    day, it has to be paid before that day.
+ *    day, it has to be paid before that day. Its member hears until when, and once more on the last day.
  * 4. Whoever makes it hears the day before it was promised, also when it is finished and waits for the post.
  * 5. Whoever has it hears until when to say that it is not right, or what is still to pay before the files open.
  * 6. A problem that is reported before the work is accepted holds the money, not the work, which goes on beside it. Paying

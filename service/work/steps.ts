@@ -19,7 +19,7 @@ import { checkDay } from './asking';
 import { requestBy, requestView } from './requests';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
-import { tellWork } from './tellWork';
+import { tellOfQuote, tellWork } from './tellWork';
 import { sentFiles } from './workFiles';
 import { titleOf } from './workItem';
 import { eventRecord, seenFrom, standingQuote } from './workRecords';
@@ -116,7 +116,7 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/quote', (asked)
   request.quotes.push(quote);
   Object.assign(request, { status: 'quoted', delivery });
   say('quoted', { amountPaise: pricePaise, quoteVersion: quote.version, body: quote.note });
-  tellWork(world, community, request, 'quoted');
+  tellOfQuote(world, community, request, quote);
   return answer();
 });
 

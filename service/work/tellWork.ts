@@ -1,14 +1,15 @@
-import type { WorkEventKind } from '@/contract/workRequests';
+import type { WorkEventKind, WorkQuote } from '@/contract/workRequests';
 import { inRupees } from '../frame/inRupees';
 import { type Both, asWritten } from '../frame/words';
 import { inDays } from '../frame/indiaDays';
-import { dayWords } from '../frame/timeWords';
+import { dayWords, lastDayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { personBy, whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import type { StoredRequest } from './storedWork';
 import { titleOf, workLink } from './workItem';
+import { openUntil } from './workRecords';
 
 interface Told extends Both {
   /** Steps that somebody has to act on reach all who look after orders. */
@@ -36,7 +37,6 @@ const TOLD = {
   },
   withdrawn: { to: 'team', en: 'The request was withdrawn', hi: 'रिक्वेस्ट वापस ले ली गई' },
   rated: { to: 'creator', en: 'Your work was rated', hi: 'आपके काम को रेटिंग मिली' },
-  quoted: { to: 'member', en: 'There is a price for you', hi: 'आपके लिए दाम आ गया है' },
   declined: { to: 'member', en: 'The creator cannot make this', hi: 'क्रिएटर यह नहीं बना पाएँगे' },
   started: { to: 'member', en: 'The work has begun', hi: 'काम शुरू हो गया' },
   proof_sent: { to: 'member', en: 'See photos of your finished piece', hi: 'तैयार चीज़ की फ़ोटो देखें' },
@@ -73,6 +73,21 @@ export const tellWork = (
   request: StoredRequest,
   kind: keyof typeof TOLD,
 ) => tell(world, community, request, kind, TOLD[kind]);
+
+/** A cake for Saturday can be paid until Friday, whenever its price came: with no day beside it, people thought it over. */
+export function tellOfQuote(
+  world: World,
+  community: StoredCommunity,
+  request: StoredRequest,
+  quote: WorkQuote,
+) {
+  const { en, hi } = lastDayWords(`${openUntil(request, quote)}T12:00:00+05:30`);
+  tell(world, community, request, 'quoted', {
+    to: 'member',
+    en: `There is a price for you, open until ${en}`,
+    hi: `आपके लिए दाम आ गया है, जो ${hi} तक खुला है`,
+  });
+}
 
 /** The day before it was promised: whoever makes it may have many pieces to think of. */
 export function tellOfDay(world: World, community: StoredCommunity, request: StoredRequest) {

@@ -297,6 +297,22 @@ test('a price that is paid late leaves its maker the time that the work takes, u
   expect(await quoted((await ask()).id, 0, 2)).toEqual(['quoted', inDays(2), inDays(5)]);
 });
 
+test('whoever is sent a price hears until when it stands, and once more on that day, unless it came the day before', async () => {
+  const toldOf = async (openDays: number, sentAgo: number) => {
+    const { id } = await ask();
+    await step('creator', id, 'quote', { ...terms, pricePaise: 90_000, expiresInDays: openDays });
+    Object.assign(stored(id).quotes[0]!, { createdAt: daysAgo(sentAgo) });
+    for (let look = 0; look < 2; look++) runTasks(world());
+    const mine = notificationsOf(world()).get(personId('arjun'))!;
+    return mine.flatMap(({ type, link, body }) => (type === 'work.quoted' && link?.includes(id) ? body : []));
+  };
+  const until = (days: number) =>
+    `There is a price for you, open until ${dayWords(`${inDays(days)}T12:00+05:30`).en}`;
+  expect(await toldOf(3, 3)).toEqual([until(0), until(3)]);
+  expect(await toldOf(3, 2)).toEqual([until(3)]);
+  expect(await toldOf(1, 1)).toEqual([until(1)]);
+});
+
 test('work that was promised for a day is made for that day, if it is paid before', async () => {
   const { id } = await ask();
   await step('creator', id, 'quote', { ...terms, pricePaise: 150_000, deliverBy: inDays(9) });

@@ -1,3 +1,4 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { stageOf } from '@/contract/agreed/work';
 import type { WorkEvent, WorkQuote } from '@/contract/workRequests';
 import { everySecond } from '../frame/everySecond';
@@ -9,8 +10,16 @@ import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
-import { tellOfAcceptance, tellOfDay, tellOfRest, tellWork } from './tellWork';
-import { acceptsAt, closesAt, eventRecord, isQuoteOver, seenFrom, standingQuote } from './workRecords';
+import { tellOfAcceptance, tellOfDay, tellOfQuote, tellOfRest, tellWork } from './tellWork';
+import {
+  acceptsAt,
+  closesAt,
+  eventRecord,
+  isQuoteOver,
+  openUntil,
+  seenFrom,
+  standingQuote,
+} from './workRecords';
 import { acceptWork, closeUnpaid, moneyOf, settleDispute } from './workSales';
 
 /** After a delivery, or after the photos of a piece that is not paid in full, and again after the first reminder. */
@@ -89,11 +98,26 @@ function expire(world: World, community: StoredCommunity, request: StoredRequest
   tellWork(world, community, request, 'expired');
 }
 
+const toldOfLastDay = new WeakSet<WorkQuote>();
+
+/** Whoever was sent it yesterday has just read the day, and who ordered at a fixed price knows that it is not paid. */
+function remindOfQuote(world: World, community: StoredCommunity, request: StoredRequest) {
+  const quote = standingQuote(request);
+  if (!quote || request.payFirst || toldOfLastDay.has(quote) || takesNoMoney(world, community)) return;
+  if (openUntil(request, quote) !== indiaDate() || indiaDate(Date.parse(quote.createdAt)) >= inDays(-1))
+    return;
+  toldOfLastDay.add(quote);
+  tellOfQuote(world, community, request, quote);
+}
+
 everySecond((world) => {
   for (const community of world.communities)
     for (const request of requestsOf(community)) {
       const { status, disputeTicketId } = request;
-      if (status === 'quoted') expire(world, community, request);
+      if (status === 'quoted') {
+        remindOfQuote(world, community, request);
+        expire(world, community, request);
+      }
       if (waitsForMaker(world, request)) remindMaker(world, community, request);
       if (hasCome(acceptsAt(request))) acceptByItself(world, community, request);
       else if (status === 'delivered' || status === 'proof_sent') remind(world, community, request);
