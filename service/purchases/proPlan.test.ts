@@ -16,19 +16,27 @@ beforeAll(async () => void (platform = await startService()));
 afterAll(() => platform.stop());
 beforeEach(() => platform.service.reset());
 
-const ended = { body: 'zelmora keeps 10% of memberships now, not 5%', link: '/growth/plan' };
+const ends = { body: 'After that zelmora keeps 10% of memberships, not 5%', link: '/growth/plan' };
 
 test.each([
-  ['ends', false, [ended]],
-  ['is paid for another month', true, []],
-])('when Pro %s, its creator hears of the new fee once, or not at all', async (_, autoRenews, told) => {
+  ['ends in three days', '+71h', false, [ends]],
+  ['ends later', '+73h', false, []],
+  ['is paid for another month', '+71h', true, []],
+])('when Pro %s, its creator hears of the new fee once, or not at all', async (_, end, autoRenews, told) => {
   const { world } = platform.service;
-  Object.assign(planOf(personBy(world, personId('meera'))), { autoRenews, planRenewsAt: moment('1m') });
-  runTasks(world);
-  runTasks(world);
+  const plan = Object.assign(planOf(personBy(world, personId('meera'))), {
+    autoRenews,
+    planRenewsAt: moment(end),
+  });
   const creator = await callerAs(platform.url, 'creator');
-  const { notifications } = await creator('GET /v1/me/notifications');
-  expect(notifications.filter(({ type }: Notification) => type === 'account.pro_ended')).toMatchObject(told);
+  const heard = async () => {
+    runTasks(world);
+    const { notifications } = await creator('GET /v1/me/notifications');
+    return notifications.filter(({ type }: Notification) => type === 'account.pro_ends');
+  };
+  expect(await heard()).toMatchObject(told);
+  expect(await heard()).toHaveLength(told.length);
+  expect(plan.plan).toBe('pro');
 });
 
 test('nobody pays for Pro while support has closed their account; once they are back, it goes on', async () => {

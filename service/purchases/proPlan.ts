@@ -3,9 +3,11 @@ import { standsInTheWay } from '../account/standsInTheWay';
 import { checkOneOf } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { demoId, nextId } from '../frame/ids';
+import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { dayAndClock } from '../frame/timeWords';
 import { DEMO_KEY_ID, openPayment } from '../money/gateway';
 import { ledgerOf } from '../money/ledger';
 import { type AskedOrder, checkoutOf, makeOrder, orderRecord } from '../money/makeOrder';
@@ -105,16 +107,24 @@ const charge = (world: World, creator: Person) =>
     keep(ordersOf(world), orderRecord(creator.id, monthOfPro(planOf(creator), 'mandate'))).id,
   );
 
-/** The fee on sales doubles from now on, and nobody looks at their plan for that. */
-function tellThatProEnded(world: World, creator: Person) {
+const REMIND_MS = 3 * DAY_MS;
+
+/** The end of which a creator has heard: one that is put off by a payment is told anew. */
+const toldOfEnd = new WeakMap<Person, string>();
+
+/** The fee on sales doubles from then on, and nobody looks at their plan for that. */
+function tellThatProEnds(world: World, creator: Person, endsAt: string) {
+  if (toldOfEnd.get(creator) === endsAt || !hasCome(later(endsAt, -REMIND_MS))) return;
+  toldOfEnd.set(creator, endsAt);
   const { freeBps, proBps } = planOf(creator).fees.find(({ kind }) => kind === 'subscription')!;
-  const [now, before] = [freeBps, proBps].map((bps) => `${bps / 100}%`);
+  const [then, now] = [freeBps, proBps].map((bps) => `${bps / 100}%`);
+  const day = dayAndClock(endsAt);
   notify(world, creator.id, {
-    type: 'account.pro_ended',
-    title: 'Pro has ended',
+    type: 'account.pro_ends',
+    title: { en: `Pro ends on ${day.en}`, hi: `Pro ${day.hi} तक है` },
     body: {
-      en: `zelmora keeps ${now} of memberships now, not ${before}`,
-      hi: `zelmora अब मेंबरशिप का ${now} रखता है, पहले ${before} था`,
+      en: `After that zelmora keeps ${then} of memberships, not ${now}`,
+      hi: `उसके बाद zelmora मेंबरशिप का ${then} रखेगा, अभी ${now} है`,
     },
     communityId: null,
     link: '/growth/plan',
@@ -126,15 +136,15 @@ everySecond((world) => {
   for (const { creatorId } of world.communities) {
     const creator = personBy(world, creatorId);
     const plan = planOf(creator);
-    if (plan.plan !== 'pro' || !plan.planRenewsAt || plan.planRenewsAt > now) continue;
     // Nobody can end automatic payments while their account is closed. Once they are back, Pro goes on, or ends.
-    if (isLeaving(creator)) continue;
+    if (plan.plan !== 'pro' || !plan.planRenewsAt || isLeaving(creator)) continue;
+    if (!plan.autoRenews) tellThatProEnds(world, creator, plan.planRenewsAt);
+    if (plan.planRenewsAt > now) continue;
     if (plan.autoRenews) charge(world, creator);
     else {
       if (plan.status === 'trial')
         Object.assign(plan, { trialEnded: true, trial: { ...plan.trial, outcome: 'expired' } });
       Object.assign(plan, { plan: 'free', status: 'active' });
-      tellThatProEnded(world, creator);
     }
   }
 });
