@@ -7,8 +7,9 @@ import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
 import { productsOf } from '@/service/market/storedProducts';
 import { liveSessionsOf } from '@/service/video/storedLive';
-import { communityBy } from '@/service/world/access';
+import { communityBy, membershipOf } from '@/service/world/access';
 import { voiceNote } from '@/service/world/demoFiles';
+import { personId } from '@/service/world/people';
 
 import { button, field, press, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
@@ -64,14 +65,11 @@ export const journeys: Journeys = {
       await see(host, 'Thank you, Meera');
     },
 
-  'a live session: its film is back after a failure, and what it shows after it was sold out': async (
-    stage,
-  ) => {
+  'a live session: its film is back after a failure, and gone after a ban': async (stage) => {
     const { url: api, service } = stage.platform;
     const communityId = demoId('community riverside');
-    const torch = productsOf(communityBy(service.world, communityId)).find(
-      ({ name }) => name === 'Head torch',
-    )!;
+    const community = communityBy(service.world, communityId);
+    const torch = productsOf(community).find(({ name }) => name === 'Head torch')!;
     torch.stock = 0;
     const { accessToken: token } = await callApi(api, 'post', '/v1/auth/login', {
       body: signInOf('creator'),
@@ -96,12 +94,20 @@ export const journeys: Journeys = {
     // Each look at the session may sign its address anew, with which the film would stand still.
     const source = () => page.evaluate(() => document.querySelector('video')!.src);
     const first = await source();
-    liveSessionsOf(communityBy(service.world, communityId)).find((each) => each.id === id)!.assetId =
-      voiceNote(3).assetId;
+    liveSessionsOf(community).find((each) => each.id === id)!.assetId = voiceNote(3).assetId;
     torch.stock = 0;
     await page.clock.runFor(21_000);
     await see(page, 'Sold out');
     assert.equal(await source(), first);
+
+    const { id: membershipId } = membershipOf(community, personId('arjun'))!;
+    await callApi(api, 'patch', '/v1/communities/{communityId}/members/{membershipId}', {
+      token,
+      at: { communityId, membershipId },
+      body: { action: 'ban', hours: 24 },
+    });
+    await page.clock.runFor(21_000);
+    await page.locator('video').waitFor({ state: 'detached' });
   },
 
   'a live session: whoever waits for an event that is held by a link now reads so': async (stage) => {

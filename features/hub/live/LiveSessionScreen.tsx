@@ -4,6 +4,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { LiveSession } from '@/contract/live';
 import { ApiError } from '@/core/api/ApiError';
+import { useIsPutOut } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
 import { LiveHost, LiveRoom, LiveSaid, useLiveNews } from '@/features/live/LiveRoom';
@@ -167,10 +168,11 @@ const PAGES = { scheduled: LiveUpcomingPage, live: LiveNowPage, ended: LiveEnded
 export function LiveSessionScreen({ communityId, sessionId }: { communityId: string; sessionId: string }) {
   const onBack = usePaneBack();
   const { data: s, error, refetch } = useLiveSession(sessionId);
+  const isPutOut = useIsPutOut(communityId);
   useLiveNews(s);
   if (!s && !error) return <PlaceLoading onBack={onBack} />;
-  // Whoever held it is off the team by now. Others see to its end what they came for.
-  if (s?.viewer.staff !== false && error instanceof ApiError && error.status === 403)
+  // Whoever held it is off the team by now, or is put out. Others see to its end what they came for.
+  if ((isPutOut || s?.viewer.staff !== false) && error instanceof ApiError && error.status === 403)
     return (
       <Screen bar={<SubTop line={false} maxWidth={ONE_COLUMN_MAX} onBack={onBack} />} style={styles.body}>
         <MembersOnly state="members-only" communityId={communityId} />
