@@ -22,8 +22,12 @@ jest.mock('@/features/studio/ManagePage', () => ({
     jest.requireActual('react').createElement('View', null, children, footer),
 }));
 
-const free = { sells: false, price: '', savedPaise: null };
-const sold = { sells: true, price: '499', savedPaise: 49_900 };
+const plan = { title: 'Soups', days: 7, checkinWeekday: 0 };
+const free = { sells: false, price: '', saved: { ...plan, sellPricePaise: null } };
+const sold = { sells: true, price: '499', saved: { ...plan, sellPricePaise: 49_900 } };
+
+const bodiesOf = (call: jest.SpyInstance) =>
+  (call.mock.calls as [string, { body: object }][]).map(([, { body }]) => body);
 
 function openForm() {
   const client = new QueryClient({
@@ -39,13 +43,13 @@ function openForm() {
 test.each([
   ['was given a price on its own page', free, 69_900, '699', undefined],
   ['was given another price there', sold, 69_900, '699', undefined],
-  ['was given its price in the form, and not saved', { ...sold, savedPaise: null }, null, '499', 49_900],
+  ['was given its price in the form, and not saved', { ...sold, saved: free.saved }, null, '499', 49_900],
   ['was made free in the form, and not saved', { ...sold, sells: false }, 49_900, undefined, null],
 ])(
   'a draft that the phone brings back goes out at its last price: it %s',
-  async (_, priced, stands, shown, sent) => {
+  async (_, kept, stands, shown, sent) => {
     const response = { ok: true, status: 200 };
-    const program = { id: 'p', publishedAt: null, sellPricePaise: stands, dayList: [], programs: [] };
+    const program = { id: 'p', ...plan, publishedAt: null, sellPricePaise: stands, dayList: [], programs: [] };
     spyOnApi('GET').mockResolvedValue({ data: program, response });
     spyOnApi('PUT').mockResolvedValue({ data: program, response });
     const change = spyOnApi('PATCH').mockReset().mockResolvedValue({ data: program, response });
@@ -60,19 +64,16 @@ test.each([
       everyDay: false,
       written: [1],
     };
-    writeDraft('plan.diet.c', JSON.stringify({ title: 'Soups', ...rest, ...priced }));
+    writeDraft('plan.diet.c', JSON.stringify({ title: 'Soups', ...rest, ...kept }));
     // The next run knows only what is stored.
     dropAccount();
     const { unmount } = await openForm();
     await waitFor(() => expect(screen.getByDisplayValue('Dal soup')).toBeOnTheScreen());
     await waitFor(() => expect(screen.queryByLabelText('Price')?.props.value).toBe(shown));
     await fireEvent.press(screen.getByRole('button', { name: /^Publish/ }));
-    await waitFor(() => expect(change).toHaveBeenCalledTimes(2));
-    const bodies = change.mock.calls.map((call) => (call as unknown as [string, { body: object }])[1].body);
-    expect(bodies).toEqual([
-      { title: 'Soups', days: 7, checkinWeekday: 0, sellPricePaise: sent },
-      { publish: true },
-    ]);
+    await waitFor(() => expect(bodiesOf(change)).toContainEqual({ publish: true }));
+    const priced = sent === undefined ? [] : [{ sellPricePaise: sent }];
+    expect(bodiesOf(change)).toEqual([...priced, { publish: true }]);
     await unmount();
   },
 );
@@ -80,13 +81,13 @@ test.each([
 test('a draft that was saved comes back as it was written on elsewhere, and goes out so', async () => {
   const response = { ok: true, status: 200 };
   const items = [{ idx: 0, id: 'i', title: 'Khichdi' }];
-  const program = { id: 'p', title: 'Soups', days: 14, checkinWeekday: 3, publishedAt: null };
+  const program = { id: 'p', title: 'Soups and stews', days: 14, checkinWeekday: 3, publishedAt: null };
   const data = { ...program, sellPricePaise: null, dayList: [{ day: 1, items }] };
   spyOnApi('GET').mockResolvedValue({ data, response });
   const putDay = spyOnApi('PUT').mockReset().mockResolvedValue({ data, response });
   const change = spyOnApi('PATCH').mockReset().mockResolvedValue({ data, response });
   const lines = [{ key: 1, title: 'Dal soup', time: '', amount: '', swaps: '' }];
-  const kept = { title: 'Soup', days: 7, weekday: 0, programId: 'p', day: 1, lines, isStored: true };
+  const kept = { title: 'Soups', days: 7, weekday: 0, programId: 'p', day: 1, lines, isStored: true };
   writeDraft(
     'plan.diet.c',
     JSON.stringify({ ...kept, ...free, everyDay: true, written: [1], isSaved: true }),
@@ -95,11 +96,30 @@ test('a draft that was saved comes back as it was written on elsewhere, and goes
   const { unmount } = await openForm();
   await waitFor(() => expect(screen.getByDisplayValue('Khichdi')).toBeOnTheScreen());
   await fireEvent.press(screen.getByRole('button', { name: /^Publish/ }));
-  await waitFor(() => expect(change).toHaveBeenCalledTimes(2));
-  expect(change.mock.calls[0]).toMatchObject([
-    expect.any(String),
-    { body: { title: 'Soups', days: 14, checkinWeekday: 3 } },
-  ]);
+  await waitFor(() => expect(change).toHaveBeenCalled());
+  expect(bodiesOf(change)).toEqual([{ publish: true }]);
+  expect(screen.getByDisplayValue('Soups and stews')).toBeOnTheScreen();
   expect(putDay).not.toHaveBeenCalled();
+  await unmount();
+});
+
+test('a new name for a saved plan leaves its length and its days as they were changed elsewhere', async () => {
+  const response = { ok: true, status: 200 };
+  const data = { id: 'p', programs: [], dayList: [] };
+  spyOnApi('GET').mockResolvedValue({ data, response });
+  spyOnApi('POST').mockResolvedValue({ data, response });
+  const putDay = spyOnApi('PUT').mockReset().mockResolvedValue({ data, response });
+  const change = spyOnApi('PATCH').mockReset().mockResolvedValue({ data, response });
+  const { unmount } = await openForm();
+  await fireEvent.changeText(screen.getByLabelText('Name of the plan'), 'Soups');
+  await fireEvent.changeText(screen.getByLabelText('Dish'), 'Dal soup');
+  await fireEvent.press(screen.getByRole('button', { name: /^Save/ }));
+  await waitFor(() => expect(putDay).toHaveBeenCalledTimes(1));
+  await fireEvent.changeText(screen.getByLabelText('Name of the plan'), 'Stews');
+  await waitFor(() => expect(screen.getByRole('button', { name: /^Publish/ })).toBeEnabled());
+  await fireEvent.press(screen.getByRole('button', { name: /^Publish/ }));
+  await waitFor(() => expect(change).toHaveBeenCalledTimes(2));
+  expect(bodiesOf(change)).toEqual([{ title: 'Stews' }, { publish: true }]);
+  expect(putDay).toHaveBeenCalledTimes(1);
   await unmount();
 });

@@ -7,6 +7,7 @@ import { fromPaise, toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { invalidatePrograms, programListQuery, programQuery } from '@/core/queries/programReads';
+import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
@@ -43,6 +44,12 @@ import { SellCard } from './SellCard';
 
 const LENGTHS = [7, 14, 21, 28];
 
+type PlanFields = Pick<ProgramDetail, 'title' | 'days' | 'sellPricePaise'> &
+  Partial<Pick<ProgramDetail, 'checkinWeekday'>>;
+
+const textOf = (lines: readonly PlanLine[] | null) =>
+  JSON.stringify(lines?.map(({ key: _key, ...line }) => line));
+
 interface NewPlanProps {
   mode: 'diet' | 'routine';
   communityId: string;
@@ -69,8 +76,8 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
   const [weekday, setWeekday] = useState<number>(0);
   const [sells, setSells] = useState(false);
   const [price, setPrice] = useState('');
-  /** The price that was saved from here: its own page may have given it another since. */
-  const [savedPaise, setSavedPaise] = useState<number | null>(null);
+  /** What was saved from here: the plan's own pages may have changed it since. */
+  const [saved, setSaved] = useState<Partial<PlanFields>>({});
   const [programId, setProgramId] = useState<string | null>(null);
   const [day, setDay] = useState(1);
   // Null for a day that could not be read: saving it would wipe it.
@@ -83,7 +90,9 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
   /** As it stands on the platform, while its coach is asked about its empty days. */
   const [unfinished, setUnfinished] = useState<ProgramDetail | null>(null);
   const [wasTried, setTried] = useState(false);
-  const contents = lines?.map(({ key: _key, ...line }) => line);
+  /** The lines as they were last read or saved here; none while they are to go into other days, too. */
+  const [savedLines, setSavedLines] = useState<string>();
+  const contents = textOf(lines);
   const now = JSON.stringify([title, days, weekday, sells, price, everyDay, contents]);
   const guard = useLeaveGuard(now);
   const readProgram = (id: string) => client.fetchQuery({ ...programQuery(communityId, id), staleTime: 0 });
@@ -98,10 +107,18 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
     },
     onSuccess(items) {
       setStored(items.length > 0);
-      setLines(items.length > 0 ? items.map(lineOfItem) : parts.map((part) => newLine(part)));
+      const standing = items.length > 0 ? items.map(lineOfItem) : parts.map((part) => newLine(part));
+      setLines(standing);
+      setSavedLines(textOf(standing));
       guard.rebase();
     },
     onError: () => undefined,
+  });
+  const planOf = (text: Pick<typeof typed, 'title' | 'days' | 'weekday' | 'sells' | 'price'>): PlanFields => ({
+    title: text.title.trim(),
+    days: text.days,
+    sellPricePaise: (text.sells && toPaise(text.price)) || null,
+    ...(isDiet && { checkinWeekday: text.weekday }),
   });
   const typed = {
     title,
@@ -109,7 +126,7 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
     weekday,
     sells,
     price,
-    savedPaise,
+    saved,
     programId,
     day,
     lines,
@@ -125,7 +142,7 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
     setSells(kept.sells);
     // Kept by an app that asked for no price yet, it has none.
     setPrice(kept.price ?? '');
-    setSavedPaise(kept.savedPaise ?? null);
+    setSaved(kept.saved);
     setProgramId(kept.programId);
     setDay(kept.day);
     // Their numbers are given anew with each start of the app.
@@ -137,18 +154,21 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
     // With nothing typed since, it is read again: it may have been written on elsewhere.
     if (kept.isSaved) read.mutate({ id: kept.programId, day: kept.day });
     void readProgram(kept.programId).then(
-      ({ publishedAt, sellPricePaise, ...stands }) => {
+      (program) => {
         // It was put out elsewhere since: what is written here now would take the place of what members follow.
-        if (publishedAt) return onAnew();
-        if (kept.isSaved) {
-          setTitle(stands.title);
-          setDays(stands.days);
-          setWeekday(stands.checkinWeekday ?? 0);
+        if (program.publishedAt) return onAnew();
+        const { title: name, days: length, checkinWeekday, sellPricePaise } = program;
+        const stands = { title: name, days: length, checkinWeekday, sellPricePaise };
+        const mine = planOf(kept);
+        const both = onTopOf<PlanFields>(stands, { opened: { ...stands, ...kept.saved }, typed: mine });
+        setTitle(both.title);
+        setDays(both.days);
+        setWeekday(both.checkinWeekday ?? 0);
+        if (both.sellPricePaise !== mine.sellPricePaise) {
+          setSells(both.sellPricePaise !== null);
+          setPrice(fromPaise(both.sellPricePaise));
         }
-        if (sellPricePaise === (kept.savedPaise ?? null)) return undefined;
-        setSells(sellPricePaise !== null);
-        setPrice(fromPaise(sellPricePaise));
-        return setSavedPaise(sellPricePaise);
+        return setSaved(stands);
       },
       () => undefined,
     );
@@ -156,26 +176,24 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...programListQuery(communityId), staleTime: 0 })),
   );
-  const pricePaise = (sells && toPaise(price)) || null;
+  const plan = planOf(typed);
   const named = (lines ?? []).filter((line) => line.title.trim());
 
   // Days may stay empty; one that had lines is not emptied here.
   const isBlank = !!lines?.every(
     ({ title: name, time, amount, swaps }) => ![name, time, amount, swaps].join('').trim(),
   );
-  const isUntouched = !!programId && (!guard.dirty || (!isStored && isBlank));
+  const isUntouched = !!programId && (contents === savedLines || (!isStored && isBlank));
 
   async function ensureProgram() {
     const kind = isDiet ? ('meal' as const) : ('practice' as const);
-    const plan = {
-      title: title.trim(),
-      days,
-      ...((!programId || pricePaise !== savedPaise) && { sellPricePaise: pricePaise }),
-      ...(isDiet && { checkinWeekday: weekday }),
-    };
     if (programId) {
-      await changeProgram({ communityId, programId }, plan);
-      setSavedPaise(pricePaise);
+      const change = changedFields({ opened: saved, typed: plan });
+      if (Object.keys(change).length === 0) return programId;
+      // They may arrive although this save fails: the next one sends them again, also when they were taken back.
+      setSaved(Object.fromEntries(Object.entries(saved).filter(([key]) => !(key in change))));
+      await changeProgram({ communityId, programId }, change);
+      setSaved(plan);
       return programId;
     }
     const { id } = await once({
@@ -194,10 +212,11 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
       change: (program) => changeProgram({ communityId, programId: program.id }, plan),
     });
     setProgramId(id);
-    setSavedPaise(pricePaise);
+    setSaved(plan);
     return id;
   }
   async function putDay(id: string) {
+    setSavedLines(undefined);
     await saveDay({ communityId, programId: id }, day, {
       items: named.map(itemOfLine),
       applyToAll: everyDay,
@@ -218,10 +237,11 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
       const isOut = next === 'publish' && (await publish({ communityId, programId: id }, !isDiet));
       const asks = next === 'publish' && !isOut ? await readProgram(id) : null;
       const ownLines = everyDay ? [] : [...written, day];
-      return { id, sent: now, asks, wrote: isUntouched ? null : ownLines };
+      return { id, sent: now, sentLines: contents, asks, wrote: isUntouched ? null : ownLines };
     },
-    onSuccess({ id, sent, asks, wrote }, next) {
+    onSuccess({ id, sent, sentLines, asks, wrote }, next) {
       if (wrote) {
+        setSavedLines(sentLines);
         setStored(true);
         setWritten(wrote);
       }
@@ -248,7 +268,7 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
   function submit(next: number | 'publish' | 'stay') {
     setTried(true);
     if (!title.trim() || !lines) return undefined;
-    if (sells && !pricePaise) return showToast(programs.form.priceMissing, { icon: 'info' });
+    if (sells && !plan.sellPricePaise) return showToast(programs.form.priceMissing, { icon: 'info' });
     const mayBeEmpty = next !== 'stay' && isUntouched;
     if (named.length === 0 && !mayBeEmpty) return showToast(words.emptyDay, { icon: 'info' });
     const replaces = everyDay && !isUntouched && written.some((each) => each !== day);
@@ -318,7 +338,10 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
               variant="radio"
               options={LENGTHS.map((length) => ({ key: String(length), label: programs.days(length) }))}
               isOn={(key) => Number(key) === days}
-              onPick={(key) => setDays(Number(key))}
+              onPick={(key) => {
+                setDays(Number(key));
+                if (everyDay) setSavedLines(undefined);
+              }}
             />
           </FormRow>
           {isDiet ? (
@@ -334,7 +357,14 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
           <FormRow
             label={words.everyDay}
             trailing={
-              <Toggle value={everyDay} onValueChange={setEveryDay} accessibilityLabel={words.everyDay} />
+              <Toggle
+                value={everyDay}
+                onValueChange={(on) => {
+                  setEveryDay(on);
+                  setSavedLines(undefined);
+                }}
+                accessibilityLabel={words.everyDay}
+              />
             }
           />
         </FormCard>
