@@ -104,6 +104,22 @@ test('a second save changes the same course, and takes back what was emptied', a
   expect((await save(full, false, false)).course.price).toBeNull();
 });
 
+test('a form that stayed open after its draft was saved keeps the price at which the course went out', async () => {
+  const save = app.createCourseSaver(riverside);
+  const { course } = await save(newForm({ pricePaise: 49_900 }), false, false);
+  const price = { pricePaise: 99_900, billingRoute: 'psp' };
+  await app
+    .courseCalls(riverside, course.id)
+    .change({ price, description: 'Eight weeks', status: 'published' });
+  const { course: later } = await save(newForm({ title: 'Tempo runs', pricePaise: 49_900 }), false, true);
+  expect(later).toMatchObject({
+    title: 'Tempo runs',
+    description: 'Eight weeks',
+    price,
+    status: 'published',
+  });
+});
+
 test('a held price never lets a course out for free', async () => {
   const meera = personBy(platform.service.world, personId('meera'));
   meera.verified = false;

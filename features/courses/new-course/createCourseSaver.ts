@@ -1,6 +1,7 @@
 import type { Course } from '@/contract/courses';
 import type { CourseChange } from '@/contract/courseWrites';
 import { fetchCourses } from '@/core/queries/courses';
+import { changedFields } from '@/core/writes/onTopOf';
 import { says } from '@/core/writes/says';
 import { createOnce } from '@/features/selling/createOnce';
 import { draftBodyFor, dropHeldPrice, holdPrice } from '@/features/selling/heldPrices';
@@ -17,7 +18,15 @@ export interface NewCourseSaveResult {
 }
 
 /** A change leaves alone what it does not name, so a later save has to name what was taken back. */
-const TAKEN_BACK = { description: '', languages: [], expiresAfterDays: null, accessEndsAt: null };
+const TAKEN_BACK = {
+  description: '',
+  languages: [],
+  expiresAfterDays: null,
+  accessEndsAt: null,
+  planProductIds: [],
+};
+
+type CourseFields = CourseChange & { communityIds: string[]; planProductIds: string[] };
 
 const differ = (one: string[], other: string[]) =>
   one.length !== other.length || one.some((id) => !other.includes(id));
@@ -25,14 +34,20 @@ const differ = (one: string[], other: string[]) =>
 /** A form keeps one of these while it is open: its first save makes the course, each later one changes it. */
 export function createCourseSaver(communityId: string) {
   let courseId: string | null = null;
+  /** By the last save. The course may have gone on elsewhere since, and be out at another price. */
+  let stored: Partial<CourseFields> = {};
   const once = createOnce(() => fetchCourses(communityId));
 
-  async function change(id: string, body: CourseChange, communityIds: string[]) {
+  async function change(id: string, fields: CourseFields) {
     const calls = courseCalls(communityId, id);
-    let course = await calls.change({ ...TAKEN_BACK, ...body });
-    if (!body.planProductIds && course.includedInPlans.length > 0) course = await calls.setPlans([]);
+    const changed = changedFields<Partial<CourseFields>>({ opened: stored, typed: fields });
+    const { communityIds, planProductIds, ...body } = changed;
+    // It may arrive although this save fails: the next one sends all.
+    stored = {};
+    let course = await calls.change({ ...body, ...(planProductIds?.length && { planProductIds }) });
+    if (planProductIds?.length === 0 && course.includedInPlans.length > 0) course = await calls.setPlans([]);
     const listing = course.communities.map((community) => community.id);
-    return differ(listing, communityIds) ? calls.setCommunities(communityIds) : course;
+    return communityIds && differ(listing, communityIds) ? calls.setCommunities(communityIds) : course;
   }
 
   return async (form: NewCourseForm, holdsPrice: boolean, toList: boolean): Promise<NewCourseSaveResult> => {
@@ -41,15 +56,16 @@ export function createCourseSaver(communityId: string) {
     const priceWaits = !!heldPrice || (form.access !== 'free' && !sent.price && !sent.planProductIds);
     const body = { ...sent, priceWaits };
     const communityIds = form.communityIds.length > 0 ? form.communityIds : [communityId];
-    const later = form.access === 'paid' ? body : { ...body, price: null };
+    const later = { ...TAKEN_BACK, ...body, ...(form.access !== 'paid' && { price: null }), communityIds };
     const course = courseId
-      ? await change(courseId, later, communityIds)
+      ? await change(courseId, later)
       : await once({
           create: () => createCourse(communityId, { ...body, communityIds }),
           isIt: (made) => made.status === 'draft' && says(made, body),
-          change: ({ id }) => change(id, later, communityIds),
+          change: ({ id }) => change(id, later),
         });
     courseId = course.id;
+    stored = later;
     await (heldPrice
       ? holdPrice('course', courseId, heldPrice.pricePaise)
       : dropHeldPrice('course', courseId));

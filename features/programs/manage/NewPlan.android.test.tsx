@@ -49,7 +49,14 @@ test.each([
   'a draft that the phone brings back goes out at its last price: it %s',
   async (_, kept, stands, shown, sent) => {
     const response = { ok: true, status: 200 };
-    const program = { id: 'p', ...plan, publishedAt: null, sellPricePaise: stands, dayList: [], programs: [] };
+    const program = {
+      id: 'p',
+      ...plan,
+      publishedAt: null,
+      sellPricePaise: stands,
+      dayList: [],
+      programs: [],
+    };
     spyOnApi('GET').mockResolvedValue({ data: program, response });
     spyOnApi('PUT').mockResolvedValue({ data: program, response });
     const change = spyOnApi('PATCH').mockReset().mockResolvedValue({ data: program, response });

@@ -114,7 +114,9 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
     },
     onError: () => undefined,
   });
-  const planOf = (text: Pick<typeof typed, 'title' | 'days' | 'weekday' | 'sells' | 'price'>): PlanFields => ({
+  const planOf = (
+    text: Pick<typeof typed, 'title' | 'days' | 'weekday' | 'sells' | 'price'>,
+  ): PlanFields => ({
     title: text.title.trim(),
     days: text.days,
     sellPricePaise: (text.sells && toPaise(text.price)) || null,
@@ -191,7 +193,7 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
       const change = changedFields({ opened: saved, typed: plan });
       if (Object.keys(change).length === 0) return programId;
       // They may arrive although this save fails: the next one sends them again, also when they were taken back.
-      setSaved(Object.fromEntries(Object.entries(saved).filter(([key]) => !(key in change))));
+      setSaved({});
       await changeProgram({ communityId, programId }, change);
       setSaved(plan);
       return programId;
