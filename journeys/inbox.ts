@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
+import { callerAs } from '@/scripts/lib/callerAs';
 import { threadBy } from '@/service/direct/dmThreads';
 import { demoId } from '@/service/frame/ids';
 import { communityBy } from '@/service/world/access';
@@ -105,6 +106,22 @@ export const journeys: Journeys = {
     await page.goto(new URL(thread('lakshmi'), page.url()).href);
     await button(page, 'Turn off auto-send').click();
     await see(page, 'Auto-send is off');
+    stage.calm();
+  },
+
+  'in the queue a colleague’s answer takes nobody’s words away': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: `${inbox}/drafts` });
+    await holds(page, 'Imran');
+    await typing(page).fill('Walk, and run after dark.');
+    const colleague = await callerAs(stage.platform.url, 'moderator');
+    const add = { body: 'Ask your doctor first.', attachments: [] };
+    await colleague(`POST ${REPLY}`, add);
+    await see(page, 'Ask your doctor first.');
+    await see(page, 'Can I run while I fast');
+    await holds(page, 'Walk, and run after dark.');
+    await button(page, 'Send').click();
+    await see(page, 'Reply sent to Imran');
+    await holds(page, 'Rohit');
     stage.calm();
   },
 

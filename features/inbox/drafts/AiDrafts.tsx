@@ -26,7 +26,7 @@ import { toHref } from '@/shell/toHref';
 import { AutoSendSwitch } from './AutoSendSwitch';
 import { OtherQueues } from './OtherQueues';
 import { PersonLine, useAgo } from './PersonLine';
-import { queueDraftQuery, useQueueSend, waitingQuery } from './queue';
+import { queueDraftQuery, useQueueSend, waitingQuery, withBegun } from './queue';
 import { QueueReply } from './QueueReply';
 import { useEditedDrafts } from './useEditedDrafts';
 
@@ -43,13 +43,14 @@ function AiDraftsView({ communityId, embedded }: { communityId: string; embedded
   const query = useQuery(waitingQuery(communityId));
   const send = useQueueSend(communityId);
   const edits = useEditedDrafts(({ byThread }) => byThread);
-  const [chosenId, choose] = useState<string | null>(null);
+  const [chosen, choose] = useState<InboxThreadItem | null>(null);
 
   // A saved list may hold members who have their answer, and drafts for them would use up credits.
-  const waiting = query.isFetchedAfterMount || query.isError ? query.data : undefined;
+  const listed = query.isFetchedAfterMount || query.isError ? query.data : undefined;
+  const waiting = listed && withBegun(listed, chosen, edits);
   const oldest = waiting?.[0];
-  const current = waiting?.find(({ id }) => id === chosenId) ?? oldest;
-  if (current && current.id !== chosenId) choose(current.id);
+  const current = waiting?.find(({ id }) => id === chosen?.id) ?? oldest;
+  if (current && current !== chosen) choose(current);
   const others = waiting?.filter((entry) => entry !== current) ?? [];
   const hasDraft = (entry: InboxThreadItem) =>
     Boolean(edits[entry.id]?.text || client.getQueryData(queueDraftQuery(entry).queryKey));
@@ -79,7 +80,7 @@ function AiDraftsView({ communityId, embedded }: { communityId: string; embedded
                   model,
                   first: firstName(memberNameOf(current)),
                 },
-                { onError: () => choose(current.id) },
+                { onError: () => choose(current) },
               )
             }
           />
@@ -108,7 +109,7 @@ function AiDraftsView({ communityId, embedded }: { communityId: string; embedded
                 role="button"
                 feel="wide"
                 style={styles.next}
-                onPress={() => choose(entry.id)}
+                onPress={() => choose(entry)}
               >
                 <PersonLine short entry={entry}>
                   {hasDraft(entry) ? <Tag tone="soft" label={aiReply.draftReady} /> : null}

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -8,6 +8,10 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
 import { disclaimerQuery } from '@/core/queries/compliance';
+import { inboxThreadKey } from '@/core/queries/keys';
+import { channels } from '@/core/realtime/channels';
+import { readAgain } from '@/core/realtime/dmRecords';
+import { useChannel } from '@/core/realtime/useChannel';
 import { AiFailCard } from '@/features/posts/ai/AiFailCard';
 import { AiLimitCard } from '@/features/posts/ai/AiLimitCard';
 import { AiProSheet } from '@/features/posts/ai/AiProSheet';
@@ -52,7 +56,15 @@ export function QueueReply({ entry, isSending, onSend }: QueueReplyProps) {
   );
   const { loaded, enabled } = useAiFlags();
   const draft = useQuery({ ...queueDraftQuery(entry), enabled: enabled && !edit });
-  const asked = unanswered(useQuery(inboxThreadQuery(communityId, id)).data?.messages ?? []);
+  const client = useQueryClient();
+  // The member may add something meanwhile, and a colleague answer them.
+  useChannel(channels.dm(id), ({ type }) => {
+    if (type !== 'dm.typing') readAgain(client, inboxThreadKey(communityId, id));
+  });
+  const thread = useQuery(inboxThreadQuery(communityId, id)).data;
+  const asked = unanswered(thread);
+  const newest = thread?.messages.find(({ deleted }) => !deleted);
+  const answer = newest?.fromMe && !asked.length && !isSending ? newest : undefined;
   const footLine = useQuery(disclaimerQuery(communityId)).data?.text;
   const community = useMine(communityId);
 
@@ -73,6 +85,14 @@ export function QueueReply({ entry, isSending, onSend }: QueueReplyProps) {
           <Text variant="body">{entry.lastMessage?.body ?? inbox.attachment}</Text>
         )}
       </View>
+      {answer ? (
+        <Note
+          kitIcon="check"
+          tone="mint"
+          title={thread?.writers?.[answer.senderAccountId]}
+          text={answer.body ?? inbox.attachment}
+        />
+      ) : null}
       {isDrafting ? (
         <DraftingCard onStop={() => setEdit(id, { text: '' })} />
       ) : (

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 
-import type { DmMessage, InboxThreadItem } from '@/contract/directMessage';
+import type { InboxThreadDetail, InboxThreadItem } from '@/contract/directMessage';
 import { useErrorText } from '@/core/api/useErrorText';
 import { patchItem, removeItem } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
@@ -14,7 +14,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 
 import { postReply } from '../thread/threadCalls';
 import { askDraft } from './draftCalls';
-import { editedKey, useEditedDrafts } from './useEditedDrafts';
+import { type DraftEdit, editedKey, useEditedDrafts } from './useEditedDrafts';
 
 /** The members who wait for an answer, oldest first. */
 export const waitingQuery = (communityId: string) =>
@@ -25,6 +25,16 @@ export const waitingQuery = (communityId: string) =>
     staleTime: 0,
   });
 
+/** A colleague's answer takes a member off the list, and nobody's words with it. */
+export function withBegun(
+  listed: InboxThreadItem[],
+  chosen: InboxThreadItem | null,
+  edits: Readonly<Record<string, DraftEdit>>,
+) {
+  const isBegun = chosen && edits[chosen.id]?.text.trim() && !listed.some(({ id }) => id === chosen.id);
+  return isBegun ? [chosen, ...listed] : listed;
+}
+
 /** A draft uses up AI credits, so it is asked for once for each message. */
 export const queueDraftQuery = ({ communityId, id, lastMessageAt }: InboxThreadItem) =>
   queryOptions({
@@ -34,14 +44,17 @@ export const queueDraftQuery = ({ communityId, id, lastMessageAt }: InboxThreadI
     retry: false,
   });
 
-/** What the member wrote since the last reply that a person gave, oldest first. */
-export function unanswered(newestFirst: DmMessage[]) {
+/** What the member wrote since the last reply that a person gave, oldest first, and a paid question that still waits. */
+export function unanswered(thread: InboxThreadDetail | undefined) {
+  const newestFirst = thread?.messages ?? [];
   const answeredAt = newestFirst.findIndex(
     ({ fromMe, autoReply, autoSent }) => fromMe && !autoReply && !autoSent,
   );
   return newestFirst
-    .slice(0, answeredAt < 0 ? undefined : answeredAt)
-    .filter(({ fromMe, deleted }) => !fromMe && !deleted)
+    .filter(
+      ({ id, fromMe, deleted }, at) =>
+        !fromMe && !deleted && (answeredAt < 0 || at < answeredAt || id === thread?.openPriorityMessageId),
+    )
     .toReversed();
 }
 
