@@ -229,6 +229,19 @@ test('a lower price is told to those who wait for it, a higher one is not', asyn
   expect(await member(`DELETE ${C}/market/picks/${deal.pickId}/alert`)).toEqual({ ok: true });
 });
 
+test('a deal that is shown in a paid group is read by those alone who are in it', async () => {
+  const [team, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  const { groups } = await member(`GET ${C}/groups`);
+  const paid = groups.find(({ joinMode }: { joinMode: string }) => joinMode === 'payment');
+  const managed = `${C}/market/manage/picks`;
+  const [pick] = (await team(`GET ${managed}`)).picks;
+  await team(`PATCH ${managed}/${pick.id}`, { ...pick, kind: 'deal', groupId: paid.id });
+  const readBy = async (who: typeof team, query = '') =>
+    (await who(`GET ${C}/market/picks${query}`)).deals.some(({ id }: { id: string }) => id === pick.id);
+  expect(await readBy(team)).toBe(true);
+  expect([await readBy(member), await readBy(member, `?groupId=${paid.id}`)]).toEqual([false, false]);
+});
+
 test('a pick that is a deal without an end is one until tonight in India', async () => {
   const team = await callerAs(platform.url, 'creator');
   const managed = `${C}/market/manage/picks`;

@@ -1,10 +1,11 @@
+import { isForAll } from '@/contract/agreed/isForAll';
 import type { AffiliatePick, ProductComparison } from '@/contract/picks';
 import { checkOneOf } from '../frame/checkField';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { mySide } from '../world/access';
+import { mayRead, mySide } from '../world/access';
 import { moment } from '../world/clock';
 import type { StoredCommunity } from '../world/StoredCommunity';
 
@@ -118,10 +119,19 @@ const pickBy = (community: StoredCommunity, pickId: string) =>
   picksOf(community).find(({ id, archivedAt }) => id === pickId && !archivedAt) ??
   refuse(404, 'pick.not_found', 'This is no longer offered');
 
+/** What is shown in one group is for those who read there, or can join by themselves. */
+export function isFor(readerId: string, community: StoredCommunity, { groupId }: AffiliatePick) {
+  const group = community.groups.find(({ id }) => id === groupId);
+  return !group || isForAll(group) || mayRead(community, group, readerId);
+}
+
 on('GET /v1/communities/{communityId}/market/picks', ({ world, me, path, query }) => {
   const community = mySide(world, me, path.communityId);
   const shown = picksOf(community).filter(
-    ({ groupId, archivedAt }) => !archivedAt && (!query.groupId || !groupId || groupId === query.groupId),
+    (pick) =>
+      !pick.archivedAt &&
+      (!query.groupId || !pick.groupId || pick.groupId === query.groupId) &&
+      isFor(me.id, community, pick),
   );
   return {
     picks: shown.filter(({ kind }) => kind === 'pick'),

@@ -2,7 +2,7 @@ import type { AffiliatePick } from '@/contract/picks';
 import { notify } from '../people/notifications';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { watchersOf } from './picks';
+import { isFor, watchersOf } from './picks';
 
 interface Cheaper {
   name: string;
@@ -15,17 +15,17 @@ interface Cheaper {
 /** Whoever asked for it hears that a pick costs less now. */
 export function tellOfPrice(
   world: World,
-  { id: communityId }: StoredCommunity,
+  community: StoredCommunity,
   pick: AffiliatePick,
   { name, store, pricePaise, pageFor }: Cheaper,
 ) {
   const price = `₹${(pricePaise / 100).toLocaleString('en-IN')}`;
-  for (const personId of watchersOf(pick))
+  for (const personId of [...watchersOf(pick)].filter((who) => isFor(who, community, pick)))
     notify(world, personId, {
       type: 'market.price_drop',
       title: { en: `${name} is cheaper now`, hi: `${name} का दाम घट गया` },
       body: { en: `Now ${price} at ${store}`, hi: `अब ${store} पर ${price}` },
-      link: `/community/${communityId}/${pageFor(personId)}`,
-      communityId,
+      link: `/community/${community.id}/${pageFor(personId)}`,
+      communityId: community.id,
     });
 }
