@@ -71,6 +71,14 @@ const textsOf = ({
   welcomeMessage: welcomeMessage ?? '',
 });
 
+/** What comes back after the phone has ended the app: a switch touched days ago would be saved unseen. */
+const wordsOf = ({ name, description, rules, welcomeMessage }: Partial<SettingsValues>) => ({
+  name,
+  description,
+  rules,
+  welcomeMessage,
+});
+
 /** The whole record of a community, or the part of it that an address names. */
 export function SettingsForm({ community, section, title }: SettingsFormProps) {
   const client = useQueryClient();
@@ -85,9 +93,9 @@ export function SettingsForm({ community, section, title }: SettingsFormProps) {
   const [shown, setShown] = useState(() => valuesOf(community));
   const [othersFirst] = useState(() => createOthersFirst());
   const [isBack, setBack] = useState(false);
-  useKeptForm(`settings.${section}.${community.id}`, { touched, shown }, (kept) => {
-    if (Object.keys(kept.touched).length === 0) return;
-    setTouched(kept.touched);
+  useKeptForm(`settings.${section}.${community.id}`, { typed: wordsOf(touched), shown }, (kept) => {
+    if (Object.keys(kept.typed).length === 0) return;
+    set(kept.typed);
     setShown(kept.shown);
     setBack(true);
   });
