@@ -146,11 +146,11 @@ export function dropFees(world: World, fees: StoredFee[]) {
   }
 }
 
-/** Whoever is back in the community hears of the next class, if nothing is to be paid for it, and there is a seat. */
+/** Whoever is back in the community hears of the next class that they have paid for, or that is free and has a seat. */
 export function comeBack(community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   const isFree = place.isOpen === true && feeToJoin(batch) === 0;
-  const isTheirs = isFree || leftPaid(batch, place.personId).includes(place);
-  if (isTheirs && !hasEnded(batch) && seatsLeft(batch) > 0) activate(community, batch, place);
+  const isTheirs = leftPaid(batch, place.personId).includes(place) || (isFree && seatsLeft(batch) > 0);
+  if (isTheirs && !hasEnded(batch)) activate(community, batch, place);
 }
 
 /** Ends a place with all that hangs on it. */
