@@ -76,14 +76,18 @@ function tell(place: Place, answer: StoredMessage, personId: string, { type, say
   });
 }
 
+/** The post that is answered: by a reply to it, or by a prompt that was put right for its writer. */
+const answeredIn = ({ group }: Place, { replyToId, payload }: StoredMessage) =>
+  group.messages.find(({ id }) => id === (replyToId ?? payload?.forMessageId));
+
 /** Tells whoever is answered, and the one whose post is commented on. */
 export function tellAnswered(place: Place, answer: StoredMessage) {
   if (answer.silent || toldOf.has(answer)) return;
   toldOf.add(answer);
   const { community, group } = place;
-  const { id, parentId, replyToId, authorId } = answer;
-  const writerOf = (one: string | null) => group.messages.find((each) => each.id === one)?.authorId;
-  const [asked, poster] = [writerOf(replyToId), writerOf(parentId)];
+  const { id, parentId, authorId } = answer;
+  const asked = answeredIn(place, answer)?.authorId;
+  const poster = group.messages.find((each) => each.id === parentId)?.authorId;
   const chat = `/community/${community.id}/groups/${group.id}`;
   const where = parentId
     ? { page: `${chat}/post/${parentId}`, at: `?comment=${id}` }
@@ -129,7 +133,7 @@ const isForAll = (place: Place, post: StoredMessage) =>
 export function tellMembers(place: Place, post: StoredMessage) {
   const { world, community, group } = place;
   if (post.silent || post.parentId || !isForAll(place, post)) return;
-  const asked = group.messages.find(({ id }) => id === post.replyToId)?.authorId;
+  const asked = answeredIn(place, post)?.authorId;
   const page = `/community/${community.id}/groups/${group.id}`;
   const isNews = isAnnounced(place, post);
   for (const member of group.members) {
