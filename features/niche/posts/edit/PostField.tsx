@@ -17,6 +17,8 @@ import { TextField } from '@/kit/fields/TextField';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 
 import { SIGN_TEXT_MAX } from '../../horoscope/horoscopeForm';
+import { ACTIVITY_STEP_LINES, MATERIAL_LINES } from '../form/ActivityFields';
+import { DAY_LINES } from '../form/ItineraryFields';
 import { countedLabel, LinesField } from '../form/LinesField';
 import { INGREDIENT_LINES, RECIPE_NAME_MAX, STEP_LINES } from '../form/RecipeFields';
 import { ToolVerdictsField } from '../form/ReviewFields';
@@ -40,7 +42,7 @@ interface PostFieldProps extends TypedFieldProps {
 
 /** The field for one text of a post, as in the form that it was written in. */
 export function PostField({ name, type, isFirst, isAlone, isWrong, text, onChange }: PostFieldProps) {
-  const { community, compose, lightKinds, nicheA } = useStrings();
+  const { community, compose, lightKinds, nicheA, nicheB } = useStrings();
   const look = useLooks(type)[name];
   const field = { value: text, onChangeText: onChange, autoFocus: isFirst };
   const sign = signOf(name);
@@ -54,16 +56,20 @@ export function PostField({ name, type, isFirst, isAlone, isWrong, text, onChang
         maxLength={SIGN_TEXT_MAX}
       />
     );
-  if (name === 'ingredients' || name === 'steps')
-    return (
-      <LinesField
-        label={countedLabel(compose[name], text)}
-        hint={name === 'steps' ? compose.stepHelp : compose.ingredientHelp}
-        text={text}
-        onChangeText={onChange}
-        {...(name === 'steps' ? STEP_LINES : INGREDIENT_LINES)}
-      />
-    );
+  if (name === 'ingredients' || name === 'steps' || name === 'days' || name === 'materials') {
+    const { p25 } = nicheB;
+    const isActivity = type === 'activity';
+    const lines = {
+      ingredients: { hint: compose.ingredientHelp, ...INGREDIENT_LINES },
+      steps: isActivity
+        ? { hint: p25.stepHelp, ...ACTIVITY_STEP_LINES }
+        : { hint: compose.stepHelp, ...STEP_LINES },
+      days: { hint: compose.stopsHelp, ...DAY_LINES },
+      materials: { hint: p25.materialHelp, ...MATERIAL_LINES },
+    }[name];
+    const label = countedLabel(name === 'materials' ? p25.youNeedN : compose[name], text);
+    return <LinesField {...lines} label={label} text={text} onChangeText={onChange} />;
+  }
   if (name === 'verdicts') return <VerdictsField text={text} onChange={onChange} />;
   if (name === 'deadline') return <LastDayField text={text} onChange={onChange} />;
   if (name === 'view') return <ViewField text={text} onChange={onChange} />;
@@ -113,7 +119,10 @@ function useLooks(type: string): Partial<Record<TextName, Look>> {
     case 'itinerary':
       return { title: { label: growth.post.title, maxLength: 120 } };
     case 'activity':
-      return { title: { label: p25.activityName, maxLength: 120 } };
+      return {
+        title: { label: p25.activityName, maxLength: 120 },
+        safety: { label: p25.safety, maxLength: 200, ...several, ...optional },
+      };
     case 'look':
       return { title: { label: lookForm.lookTitle, maxLength: 120 } };
     case 'stream':

@@ -100,6 +100,49 @@ test('a review is corrected where its card reads it, and its words go along', ()
   });
 });
 
+test.each([
+  [
+    'itinerary',
+    {
+      days: [
+        { title: 'Arrival', stops: ['Leh', 'Shanti Stupa'] },
+        { stops: ['Nubra', 'Hunder'] },
+        { title: 'Rest', stops: [] },
+      ],
+    },
+    { days: 'Arrival: Leh, Shanti Stupa\nNubra, Hunder\nRest:' },
+  ],
+  [
+    'activity',
+    {
+      materials: [{ name: '2 - 3 sheets', note: 'old ones' }, { name: 'Glue' }],
+      steps: [{ text: 'Fold it', note: 'press hard' }, { text: 'Let it dry' }],
+      safety: 'An adult cuts',
+    },
+    {
+      materials: '2 - 3 sheets · old ones\nGlue',
+      steps: 'Fold it · press hard\nLet it dry',
+      safety: 'An adult cuts',
+    },
+  ],
+])('one line of the lists of an %s is corrected, and the others stay as they are', (type, lists, typed) => {
+  const payload = { type, title: 'Paper boat', minutes: 20, ...lists };
+  const post = samplePost('creator', 'Paper boat', {
+    kind: type === 'activity' ? 'text' : 'itinerary',
+    payload,
+  });
+  const texts = textsOf(post);
+  expect(texts).toEqual({ title: 'Paper boat', ...typed });
+  const name = type === 'activity' ? 'steps' : 'days';
+  const added = type === 'activity' ? { text: 'Sail' } : { stops: ['Sail'] };
+  const longer = { ...texts, [name]: `${texts[name]}\nSail` };
+  expect(isComplete(longer)).toBe(true);
+  const { [name]: before } = lists as Record<string, unknown>;
+  expect(changesOf(post, longer)).toEqual({
+    payload: { ...payload, [name]: [...(before as object[]), added] },
+  });
+});
+
 test('a prompt that was corrected is the one that is copied, and still answers its post', () => {
   const payload = {
     type: 'fix',

@@ -1,6 +1,6 @@
 import type { GroupMessage, MessageChanges } from '@/contract/groupMessage';
 import { jobAlertOf, marketNoteOf } from '@/core/posts/alertRecords';
-import { fieldsOf, textOf } from '@/core/posts/payloadFields';
+import { fieldsOf, listOf, textOf, textsOf as textsIn } from '@/core/posts/payloadFields';
 import { isStopBeyond, isUnreadable, parseLevel } from '@/core/posts/typedLevels';
 import { SIGNS } from '@/features/cards/niche/signs';
 import { isWebLink, normalizeLink } from '@/kit/richText/webLinks';
@@ -8,6 +8,8 @@ import { isWebLink, normalizeLink } from '@/kit/richText/webLinks';
 import { reviewOf } from '../../clinic/reviewOf';
 import { recipeOf } from '../../recipe/recipeOf';
 import { writtenRecipe } from '../../recipe/writtenRecipe';
+import { activityStepOf, dayOf, splitNote } from '../form/payloadOf';
+import { linesOf } from '../linesOf';
 import { verdictLines, verdictRows } from '../verdicts';
 
 const JOB = [
@@ -27,8 +29,11 @@ const NOTE = ['instrument', 'view', 'entry', 'target', 'stop', 'rationale'] as c
 export const TEXT_NAMES = [
   'title',
   ...NOTE,
+  'days',
   'ingredients',
+  'materials',
   'steps',
+  'safety',
   ...JOB,
   'testedOn',
   'summary',
@@ -49,7 +54,7 @@ export type PostTexts = Partial<Record<TextName, string>>;
 const TYPED: Partial<Record<string, readonly [TextName, ...TextName[]]>> = {
   topic: ['title'],
   itinerary: ['title'],
-  activity: ['title'],
+  activity: ['title', 'safety'],
   look: ['title'],
   stream: ['title', 'url'],
   review: ['title', 'testedOn', 'summary', 'priceNote'],
@@ -82,6 +87,27 @@ function writtenNote(payload: GroupMessage['payload'], { instrument, view, ratio
   return { ...fieldsOf(payload?.marketNote), ...said, levels };
 }
 
+const linesIn = (list: unknown, line: (entry: Record<string, unknown>) => unknown[]) =>
+  listOf(list)
+    .map((entry) => line(fieldsOf(entry)).filter(Boolean).join(' · '))
+    .join('\n');
+
+/** The lists of a card as they are typed in its form. */
+function listsIn(type: string, { days, materials, steps }: Record<string, unknown>): PostTexts {
+  if (type === 'itinerary')
+    return {
+      days: linesIn(days, ({ title, stops }) => {
+        const route = textsIn(stops).join(', ');
+        return [textOf(title) ? `${textOf(title)}: ${route}`.trim() : route];
+      }),
+    };
+  if (type !== 'activity') return {};
+  return {
+    materials: linesIn(materials, ({ name, note }) => [name, note]),
+    steps: linesIn(steps, ({ text, note }) => [text, note]),
+  };
+}
+
 function textsInPayload(post: GroupMessage): PostTexts {
   const { payload } = post;
   const type = typeOf(post);
@@ -99,6 +125,7 @@ function textsInPayload(post: GroupMessage): PostTexts {
   if (!names || !textOf(record[names[0]])) return {};
   return {
     ...Object.fromEntries(names.map((name) => [name, textOf(record[name]) ?? ''])),
+    ...listsIn(type, record),
     ...(type === 'review' && { verdicts: verdictLines(reviewOf(post)?.verdicts ?? []) }),
   };
 }
@@ -115,12 +142,16 @@ export function textsOf(post: GroupMessage): PostTexts {
   return hasOwnWords(post, texts) ? { ...texts, body: post.body ?? '' } : texts;
 }
 
+const NULLABLE = new Set<TextName>(['summary', 'priceNote', 'why', 'deadline', 'safety']);
+
 /** A text as the forms send it. */
 function written(name: TextName, text: string) {
   if (name === 'verdicts') return verdictRows(text);
+  if (name === 'days') return linesOf(text).map(dayOf);
+  if (name === 'materials') return linesOf(text).map(splitNote);
+  if (name === 'steps') return linesOf(text).map(activityStepOf);
   if (name === 'url' || name === 'applyUrl') return normalizeLink(text);
-  const isNullable = name === 'summary' || name === 'priceNote' || name === 'why' || name === 'deadline';
-  return text.trim() || (isNullable ? null : '');
+  return text.trim() || (NULLABLE.has(name) ? null : '');
 }
 
 /** What is sent of a post's corrected texts. */

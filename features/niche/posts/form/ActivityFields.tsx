@@ -8,6 +8,9 @@ import { FormRow } from '@/kit/fields/FormRow';
 import { type FieldsProps, textField } from './composeForm';
 import { countedLabel, LinesField } from './LinesField';
 
+export const MATERIAL_LINES = { maxLines: 12, lineLength: 160 };
+export const ACTIVITY_STEP_LINES = { maxLines: 12, lineLength: 400 };
+
 export function ActivityFields(props: FieldsProps) {
   const { form, change } = props;
   const { compose, nicheB } = useStrings();
@@ -33,16 +36,14 @@ export function ActivityFields(props: FieldsProps) {
         hint={p25.materialHelp}
         text={form.materials}
         onChangeText={(materials) => change({ materials })}
-        maxLines={12}
-        lineLength={160}
+        {...MATERIAL_LINES}
       />
       <LinesField
         label={countedLabel(compose.steps, form.steps)}
         hint={p25.stepHelp}
         text={form.steps}
         onChangeText={(steps) => change({ steps })}
-        maxLines={12}
-        lineLength={400}
+        {...ACTIVITY_STEP_LINES}
       />
       <FormRow label={p25.safety} hint={p25.safetyHint}>
         <FieldInput {...textField(props, 'note')} maxLength={200} placeholder={p25.safetyPh} />

@@ -10,7 +10,7 @@ import { type FieldsProps, textField } from './composeForm';
 import { countedLabel, LinesField } from './LinesField';
 import { SplitOffer } from './SplitOffer';
 
-const MOST_DAYS = 60;
+export const DAY_LINES = { maxLines: 60, lineLength: 300 };
 
 export function ItineraryFields(props: FieldsProps) {
   const { form, change } = props;
@@ -37,13 +37,12 @@ export function ItineraryFields(props: FieldsProps) {
         hint={compose.stopsHelp}
         text={days}
         onChangeText={(text) => change({ days: text.split('\n') })}
-        maxLines={MOST_DAYS}
-        lineLength={300}
+        {...DAY_LINES}
       />
       {form.title.trim() ? null : (
         <SplitOffer
           text={days}
-          maxLines={MOST_DAYS}
+          maxLines={DAY_LINES.maxLines}
           onSplit={(title, lines) => change({ title, days: lines })}
         />
       )}

@@ -1,4 +1,4 @@
-import type { ActivityMaterial, StructuredPayload, TripDay } from '@/contract/structuredPosts';
+import type { ActivityMaterial, ActivityStep, StructuredPayload, TripDay } from '@/contract/structuredPosts';
 import { typedPaise } from '@/core/format/money';
 
 import { writtenRecipe } from '../../recipe/writtenRecipe';
@@ -27,18 +27,23 @@ const tagList = (text: string) =>
   );
 
 /** "Paper - old newspaper will do". The dash of "2 - 3 sheets" is a range. */
-function splitNote(line: string): ActivityMaterial {
+export function splitNote(line: string): ActivityMaterial {
   const [, name = line, note] = /^(.+?)\s+(?:[·—]|(?<!\d\s+)[-–]|[-–](?!\s+\d))\s+(.+)$/.exec(line) ?? [];
   return { name, ...(note && { note }) };
 }
 
 /** "Day 1: Arrival: Leh, Shanti Stupa". A day's number is its place in the list. */
-function dayOf(line: string): TripDay {
+export function dayOf(line: string): TripDay {
   const text = line.replace(/^(?:day|दिन)\s*\d+\s*[:.·–—-]\s*/i, '');
   const [, title, route = text] = /^([^,]+?):(?:\s+|$)(.*)$/.exec(text) ?? [];
   const stops = partsOf(route, /,(?!\d)|[·→]|->/);
   return title || !stops.length ? { title: title ?? line, stops } : { stops };
 }
+
+export const activityStepOf = (line: string): ActivityStep => {
+  const { name, ...note } = splitNote(line);
+  return { text: name, ...note };
+};
 
 export function payloadOf(type: ComposeKind, form: ComposeForm, forMessageId?: string): StructuredPayload {
   const title = form.title.trim();
@@ -75,7 +80,7 @@ export function payloadOf(type: ComposeKind, form: ComposeForm, forMessageId?: s
         minutes,
         builds: orNull(form.builds),
         materials: linesOf(form.materials).map(splitNote),
-        steps: steps.map(splitNote).map(({ name, ...note }) => ({ text: name, ...note })),
+        steps: steps.map(activityStepOf),
         safety: orNull(form.note),
       };
     case 'review':
