@@ -84,6 +84,15 @@ test('who follows a call hears that it was removed, unless it was posted twice a
   expect(await remove(second)).toBe(1);
 });
 
+test('who read a call before it was moved to a paid group hears how it ended', async () => {
+  const { analyst, member, post, heard } = await people();
+  const { messageId } = await post(MORNING);
+  await member(`POST ${LEDGER}/groups/${MORNING}/read`, { upToMessageId: messageId });
+  await analyst(`POST ${LEDGER}/groups/${MORNING}/messages/${messageId}/move`, { toGroupId: DEEP });
+  await analyst(`POST ${LEDGER}/alerts/${messageId}/close`, { result: 'stop_hit' });
+  expect(await heard(messageId)).toEqual(['Stop loss hit']);
+});
+
 test('what a note is for stands in the language of its reader', async () => {
   const { member, post } = await people();
   const { messageId } = await post(MORNING);

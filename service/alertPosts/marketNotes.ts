@@ -1,6 +1,7 @@
 import type { AlertOutcome, AlertPayload, MarketNote } from '@/contract/alertPosts';
 import type { Place } from '../chat/messageView';
 import { checkText } from '../frame/checkField';
+import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { hasCome } from '../frame/indiaDays';
 import { asWritten, type Both } from '../frame/words';
@@ -21,7 +22,7 @@ import type { StoredMessage } from '../world/StoredMessage';
  * 2. Its writer can correct a note until it has its result, and the team its result.
  * 3. Whoever reads a note hears how it ended, when its levels or its result are corrected, and when a call that still runs
  *    is removed.
- * 4. Whose paid time runs out before a note has ended follows it to its end.
+ * 4. Whose paid time runs out before a note has ended follows it to its end, and so does who read it before it was moved.
  */
 
 const alertOf = ({ payload }: Pick<StoredMessage, 'payload'>): AlertPayload => payload ?? {};
@@ -84,13 +85,18 @@ function outcomeWords({ result, exitPrice }: AlertOutcome): Both {
   return { en: `Exited at ${at}`, hi: `${at} पर निकले` };
 }
 
-/** Was in the group when the note came, until their paid time ran out. */
-export const followsNote = (group: StoredGroup, { kind, publishedAt }: StoredMessage, who: string) =>
-  kind === 'market_note' &&
-  publishedAt !== null &&
-  formerlyIn(group).some(
+/** Who had read a note before it was moved to another group. */
+export const readBefore = keptFor((_message: StoredMessage) => new Set<string>());
+
+/** Was in the group when the note came, until their paid time ran out, or read it before it was moved there. */
+export function followsNote(group: StoredGroup, message: StoredMessage, who: string) {
+  const { kind, publishedAt } = message;
+  if (kind !== 'market_note' || publishedAt === null) return false;
+  const wasIn = formerlyIn(group).some(
     ({ personId, from, until }) => personId === who && from <= publishedAt && publishedAt < until,
   );
+  return wasIn || readBefore(message).has(who);
+}
 
 const isMuted = (until?: string | null) => (until ?? '') > new Date().toISOString();
 

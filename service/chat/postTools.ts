@@ -1,5 +1,6 @@
 import { isForAll } from '@/contract/agreed/isForAll';
 import type { Notification } from '@/contract/notification';
+import { readBefore } from '../alertPosts/marketNotes';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { messageView } from './messageView';
@@ -59,6 +60,7 @@ on(`POST ${MESSAGE}/move`, ({ world, me, path, body }) => {
     mayRead(community, to, who) && !mayRead(community, from, who) && !isPaidFor(world, community, from, who);
   if (isForFew && (isForAll(to) || to.members.some(isNewTo)))
     refuse(409, 'message.said_to_few', 'Members wrote this for a few, and others read that group, too');
+  for (const reader of readersOf(from, message)) readBefore(message).add(reader.personId);
   from.messages = from.messages.filter((each) => !goes.includes(each));
   for (const each of goes) {
     each.groupId = to.id;
