@@ -5,6 +5,7 @@ import type { WhatsOnPlanItem } from '@/contract/whatsOn';
 import { useTimely } from '@/core/clock/useTimely';
 import { dotted } from '@/core/format/dotted';
 import { inIndia } from '@/core/format/inIndia';
+import { shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { usePrefetch, useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { Logo } from '@/kit/marks/Logo';
@@ -86,7 +87,7 @@ export const PlanCard = memo(function PlanCard({ item, onOpen, onWarm }: PlanCar
       </Text>
       {note && (
         <Text variant="caption" tone="warning" style={styles.meta}>
-          {(isLate ? words.wasDueOn : words.dueOn)(dayMonth(note.dueOn, hindi))}
+          {isLate ? words.wasDueOn(dayMonth(note.dueOn, hindi)) : words.dueOn(shortDateTime(note.dueOn))}
         </Text>
       )}
     </Press>
