@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { AlertOutcome, AlertPost } from '@/contract/alertPosts';
 import { useStrings } from '@/core/locale/useStrings';
+import { parseLevel } from '@/core/posts/typedLevels';
 import { Button } from '@/kit/buttons/Button';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -23,7 +24,7 @@ export function OutcomeCard({ alert, act }: { alert: AlertPost; act: AlertAction
   const [result, setResult] = useState<AlertOutcome['result'] | null>(null);
   const [price, setPrice] = useState('');
   const isClosed = alert.state === 'closed';
-  const exitPrice = Number(price.replaceAll(',', ''));
+  const exitPrice = parseLevel(price) ?? 0;
   const isReady = result !== null && (result !== 'exited' || exitPrice > 0);
   const save = () =>
     result &&

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import type { AlertOutcome } from '@/contract/alertPosts';
 import { useStrings } from '@/core/locale/useStrings';
+import { parseLevel } from '@/core/posts/typedLevels';
 import { Button } from '@/kit/buttons/Button';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
 import { Option } from '@/kit/choices/Option';
@@ -25,7 +26,7 @@ export function ResultSheet({ onClose, onSave }: ResultSheetProps) {
   const [result, setResult] = useState<AlertOutcome['result'] | null>(null);
   const [price, setPrice] = useState('');
   const { isPending, error, run } = useAct();
-  const exitPrice = Number(price.replaceAll(',', ''));
+  const exitPrice = parseLevel(price) ?? 0;
   const isReady = result !== null && (result !== 'exited' || exitPrice > 0);
   const save = () => onSave(result === 'exited' ? { result, exitPrice } : { result: result! });
   return (
