@@ -31,6 +31,10 @@ export const journeys: Journeys = {
       await field(page, 'Add a comment').fill('Which shoes in the rain?');
       await press(page, 'Send comment');
       await see(host, 'Which shoes in the rain?');
+      // On a laptop it stands beside the film: below, there is room for a line or two.
+      await page.setViewportSize({ width: 1280, height: 800 });
+      const line = page.getByText('Which shoes in the rain?').filter({ visible: true }).first();
+      await page.waitForFunction((said) => said!.getBoundingClientRect().x > 640, await line.elementHandle());
 
       stage.rule({ method: 'POST', path: '/v1/live/*/tips', lose: true, times: 1 });
       // A film is what people turn their phones for.

@@ -1,23 +1,26 @@
 import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { LiveSession } from '@/contract/live';
 import { ApiError } from '@/core/api/ApiError';
 import { useIsPutOut } from '@/core/communities/useMyCommunities';
 import { useStrings } from '@/core/locale/useStrings';
 import { communityQuery } from '@/core/queries/community';
+import { FormScrollView } from '@/device/window/FormScrollView';
 import { LiveHost, LiveRoom, LiveSaid, useLiveNews } from '@/features/live/LiveRoom';
 import { useLiveSession } from '@/features/live/liveReads';
 import { LiveSay } from '@/features/live/LiveTalk';
 import { isComing } from '@/features/live/upcomingLive';
 import { CourseSebiNote } from '@/features/posts/notices/CourseSebiNote';
 import { Note } from '@/kit/cards/Note';
-import { ONE_COLUMN_MAX, useLowWindow, useOneColumn } from '@/kit/layout/windowKind';
+import { ONE_COLUMN_MAX, useLowWindow, useOneColumn, useWideShell } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { MembersOnly } from '@/kit/states/MembersOnly';
 import { Text } from '@/kit/text/Text';
+import { pageX } from '@/kit/theme/sizes';
 import { SubTop } from '@/kit/top/SubTop';
 import { useNow } from '@/kit/useNow';
 import { useSteadyUrl } from '@/media/assets/useSteadyUrl';
@@ -46,30 +49,59 @@ interface SessionFrameProps extends SessionPageProps {
   footer?: ReactNode;
 }
 
+/** How wide the film is where what people say stands beside it; null where that stands below. */
+function useFilmBeside() {
+  const { width, height } = useWindowDimensions();
+  const { top, left, right } = useSafeAreaInsets();
+  if (!useWideShell()) return null;
+  return Math.min(width - left - right - pageX - TALK, (height - top - AROUND_FILM) * FILM);
+}
+
 function SessionFrame({ s, communityId, onBack, film, footer, children }: SessionFrameProps) {
   useKeepTabBar(useLowWindow() ? false : 'index');
   const { sub } = useStrings().community.live;
   const { data: community } = useQuery(communityQuery(communityId));
   const { sebi } = useLiveDress(community?.niche, communityId);
-  return (
-    <Screen
-      bar={
-        <>
-          <SubTop
-            title={s.title}
-            subtitle={sub(community?.name ?? '')}
-            line={false}
-            maxWidth={ONE_COLUMN_MAX}
-            onBack={onBack}
-          />
-          {film}
-        </>
-      }
-      footer={footer}
-      style={styles.body}
-    >
+  const { bottom } = useSafeAreaInsets();
+  const column = useOneColumn();
+  const beside = useFilmBeside();
+  const top = (
+    <SubTop
+      title={s.title}
+      subtitle={sub(community?.name ?? '')}
+      line={false}
+      maxWidth={film && beside ? pageX + beside + TALK : ONE_COLUMN_MAX}
+      onBack={onBack}
+    />
+  );
+  const body = (
+    <>
       {children}
       {sebi ? <CourseSebiNote communityId={communityId} /> : null}
+    </>
+  );
+  if (!film)
+    return (
+      <Screen bar={top} style={styles.body}>
+        {body}
+      </Screen>
+    );
+  // One tree for both: the film goes on when a tablet is turned.
+  return (
+    <Screen wide bar={top} scroll={false} padded={false} style={styles.whole}>
+      <View style={[styles.fill, beside ? styles.beside : null]}>
+        {film}
+        <View style={beside ? styles.talk : styles.fill}>
+          <FormScrollView
+            style={styles.fill}
+            contentContainerStyle={[styles.said, column, { paddingBottom: footer ? 16 : bottom + 28 }]}
+            keyboardShouldPersistTaps="handled"
+          >
+            {body}
+          </FormScrollView>
+          {footer}
+        </View>
+      </View>
     </Screen>
   );
 }
@@ -93,11 +125,9 @@ function FilmFrame({ children }: { children: ReactNode }) {
   // A phone on its side keeps room for what people write, and for what can be done here.
   const share = useLowWindow() ? 0.4 : 0.5;
   const widest = Math.min(ONE_COLUMN_MAX, useWindowDimensions().height * share * FILM);
-  return (
-    <View style={[styles.film, useOneColumn() && { width: '100%', maxWidth: widest, alignSelf: 'center' }]}>
-      {children}
-    </View>
-  );
+  const beside = useFilmBeside();
+  const column = useOneColumn() && { width: '100%' as const, maxWidth: widest, alignSelf: 'center' as const };
+  return <View style={[styles.film, beside ? [styles.large, { width: beside }] : column]}>{children}</View>;
 }
 
 function Replay({ url, id }: { url: string; id: string }) {
@@ -161,6 +191,10 @@ function LiveEndedPage(props: SessionPageProps) {
 }
 
 const FILM = 16 / 9;
+/** What people say, with its edges. */
+const TALK = 400;
+/** The bar above the film, and the air below. */
+const AROUND_FILM = 84;
 
 const PAGES = { scheduled: LiveUpcomingPage, live: LiveNowPage, ended: LiveEndedPage };
 
@@ -187,6 +221,12 @@ export function LiveSessionScreen({ communityId, sessionId }: { communityId: str
 
 const styles = StyleSheet.create({
   body: { gap: 12, paddingTop: 12 },
+  whole: { paddingBottom: 0 },
+  fill: { flex: 1, minHeight: 0 },
+  beside: { flexDirection: 'row', justifyContent: 'center', paddingLeft: pageX },
+  talk: { width: TALK, minHeight: 0 },
+  said: { flexGrow: 1, gap: 12, paddingTop: 12, paddingHorizontal: pageX },
+  large: { alignSelf: 'flex-start', marginTop: 12, borderRadius: 16, borderCurve: 'continuous' },
   film: { aspectRatio: FILM, overflow: 'hidden', backgroundColor: '#000000', justifyContent: 'center' },
   waits: { textAlign: 'center', color: '#FFFFFF' },
 });
