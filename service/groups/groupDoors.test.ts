@@ -97,16 +97,18 @@ test('a newcomer is let into a community, or told no, and a number on the list o
   expect(await ask()).toBe('joined');
 });
 
-test('newcomers are in the open groups that they can find, and read nothing of one that only its members see', async () => {
+test.each([
+  ['one that only its members see', ['crew'], [true, false]],
+  ['all of them, so that nobody comes into an empty community', null, [true, true]],
+])('newcomers are in the open groups that are on show: off the profile is %s', async (_, hidden, inside) => {
   const riverside = communityBy(platform.service.world, demoId('community riverside'));
-  const [updates, crew] = ['updates', 'crew'].map((key) =>
-    groupBy(riverside, demoId(`group riverside ${key}`)),
-  );
-  crew!.access.listedOnProfile = false;
+  const idsOf = (keys: string[]) => keys.map((key) => demoId(`group riverside ${key}`));
+  for (const { id, access } of riverside.groups)
+    access.listedOnProfile = hidden !== null && !idsOf(hidden).includes(id);
   const pooja = await as('newcomer');
   expect((await pooja(`POST /v1/communities/${riverside.id}/join`, asking)).outcome).toBe('joined');
-  const isIn = (group?: StoredGroup) => groupMember(group!, personId('pooja')) !== undefined;
-  expect([isIn(updates), isIn(crew)]).toEqual([true, false]);
+  const isIn = (id: string) => groupMember(groupBy(riverside, id), personId('pooja')) !== undefined;
+  expect(idsOf(['updates', 'crew']).map(isIn)).toEqual(inside);
 });
 
 test('what comes with a product may stay after its door has changed; nothing archived is added', async () => {

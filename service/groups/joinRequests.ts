@@ -134,13 +134,16 @@ export function letIn(group: StoredGroup, who: string) {
 export const isKeptOut = (group: StoredGroup, who: string) =>
   removalsOf(group).some(({ personId: removed, at }) => removed === who && !hasCome(afterWait(at)));
 
-/** A newcomer is in all open groups on show that have room, but for one that they were lately taken out of. */
+/**
+ * A newcomer is in all open groups on show that have room, but for one that they were lately taken out of. Where the
+ * community shows none of its groups, they are in the open ones all the same: they would find nothing there.
+ */
 export function enterOpenGroups({ groups }: StoredCommunity, who: string) {
-  for (const group of groups) {
-    const isOpen = group.joinMode === 'open' && group.access.listedOnProfile && !group.archivedAt;
-    if (isOpen && !isFull(group) && !isKeptOut(group, who))
+  const standing = groups.filter(({ archivedAt }) => !archivedAt);
+  const shown = standing.filter(({ access }) => access.listedOnProfile);
+  for (const group of shown.length > 0 ? shown : standing)
+    if (group.joinMode === 'open' && !isFull(group) && !isKeptOut(group, who))
       addToGroup(group, who, 'active', { letInFree: true });
-  }
 }
 
 /** As they were in them: with what they had not read, and muted where they wanted no alerts. */
