@@ -44,7 +44,7 @@ const sumsIn = (text: string) => (text.match(SUM) ?? []).map((sum) => sum.replac
 
 /** "I have paid the fees" asks for no price, and its answer is for that member alone. */
 const ASKS_PRICE =
-  /^\W*(price|costs?|fees?)\W*$|\b(what|how much)\b.*\b(price|costs?|fees?)\b|(price|fees?|फ़?ीस|क़?ीमत) (kitn|kya h|कितन|क्या ह)/i;
+  /^\P{L}*(price|costs?|fees?)\P{L}*$|\b(what|how much)\b.*\b(price|costs?|fees?)\b|(price|fees?|फ़?ीस|क़?ीमत) (kitn|kya h|कितन|क्या ह)/iu;
 
 const asksPrice = (asked: DmMessage | undefined) => ASKS_PRICE.test(asked?.body ?? '');
 

@@ -135,6 +135,7 @@ test.each([
   ['I have paid the fees', 'What are the fees?', 'Got it, thank you! Your password is 48213.'],
   ['I have paid the fees', 'What are the fees?', '₹499 received, thank you! Your password is rain.'],
   ['Fees bhej di hai', 'Have you got my fees?', '₹1,500 received, thank you!'],
+  ['मैंने fees भेज दी है', 'मेरी fees मिल गई?', '₹1,500 received, thank you!'],
 ])('what buyers were told goes unread to nobody else: %s', async (fromBuyers, fromOther, told) => {
   const [member, creator] = [await as('member'), await as('creator')];
   const community = communityBy(platform.service.world, creator.at.communityId);
