@@ -4,7 +4,7 @@ import type { WhatsOnPlan } from '@/contract/whatsOn';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { entryProductOf } from '../communities/entryProduct';
-import { hasBought, recordSale } from '../money/bought';
+import { hasBought, recordSale, soldProduct } from '../money/bought';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { isPaidFor } from '../groups/wayBack';
@@ -12,7 +12,7 @@ import { settleOrder } from '../money/settleOrder';
 import { monthsLater, subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
 import { notificationsOf } from '../people/notifications';
-import { communityBy, groupBy, personBy } from '../world/access';
+import { communityBy, groupBy, groupMember, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { inDays, later } from '../frame/indiaDays';
 import { monthAfter, thisMonth } from './months';
@@ -308,6 +308,58 @@ test.each(['leaves', 'is removed', 'has given up the class, and leaves'])(
     expect(status()).toBe(gaveUp ? 'left' : 'active');
   },
 );
+
+test.each(['one_time', 'monthly'] as const)(
+  'whoever is back once the classes are over has their notes again, if all was paid (%s)',
+  async (feeMode) => {
+    const batch = batchIn(riversideId);
+    await member(`POST ${TRACK}/join`, { sharePhone: true });
+    const squad = groupBy(communityBy(world(), riversideId!), demoId('group riverside squad'));
+    soldProduct(communityBy(world(), riversideId!), batch.productId).included = [
+      { groupId: squad.id, accessDays: 30 },
+    ];
+    const files = [{ assetId: 'notes', name: 'Notes.pdf' }];
+    const [first] = batch.classes;
+    Object.assign(batch, {
+      feeMode,
+      startsOn: indiaDate(Date.parse(ago(70))),
+      endsOn: indiaDate(Date.parse(ago(40))),
+      classes: [{ ...first!, startsAt: ago(45), endsAt: ago(44.9), files }],
+    });
+    const paid = { ...feeDue(ago(47), 100000), status: 'paid', paidAt: ago(47) } as const;
+    Object.assign(arjunIn(riversideId), { isOpen: true, paysOnce: feeMode === 'one_time', fees: [paid] });
+    const notes = async () => {
+      runTasks(world());
+      return (await member(`GET ${TRACK}/sessions?when=past`)).sessions[0].files.length;
+    };
+    expect(await notes()).toBe(1);
+    await member(`POST ${R}/leave`);
+    runTasks(world());
+    await member(`POST ${R}/join`, { acceptRules: true });
+    expect(await notes()).toBe(1);
+    // The days in a group that came with it are over, and do not begin anew.
+    runTasks(world());
+    expect(groupMember(squad, personId('arjun'))).toBeUndefined();
+  },
+);
+
+test('whoever was taken out of the chat of a class is not back in it by leaving the community', async () => {
+  const batch = batchIn(riversideId);
+  const chat = communityBy(world(), riversideId!).groups.find(({ joinMode }) => joinMode === 'approval')!;
+  Object.assign(batch, { feePaise: 0, groupId: chat.id });
+  await member(`POST ${TRACK}/join`, { sharePhone: true });
+  const isIn = () => groupMember(chat, personId('arjun')) !== undefined;
+  expect(isIn()).toBe(true);
+  const { id } = communityBy(world(), riversideId!).members.find(
+    (each) => each.personId === personId('arjun'),
+  )!;
+  await creator(`DELETE ${R}/groups/${chat.id}/members/${id}`);
+  await member(`POST ${R}/leave`);
+  runTasks(world());
+  await member(`POST ${R}/join`, { acceptRules: true });
+  runTasks(world());
+  expect([arjunIn(riversideId).status, isIn()]).toEqual(['active', false]);
+});
 
 test('a seat that becomes free is asked for, where the team decides', async () => {
   const batch = batchIn(chalkId);
