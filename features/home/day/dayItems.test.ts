@@ -185,6 +185,7 @@ test.each<[Partial<WhatsOnPlanItem>, unknown]>([
   [{ startsAt: inHours(48) }, ['Booked', 'Fri 10:00 am · Park']],
   [{ startsAt: inHours(48), status: 'to_pay' }, ['To pay', 'Fri 10:00 am · Park']],
   [{ status: 'to_pay' }, ['To pay', 'Today, 12:00 pm · Park · 60 min']],
+  [{ note: { dueOn: inHours(-30) } }, ['To pay', 'Today, 12:00 pm · Park · 60 min']],
   [
     { startsAt: inHours(-0.5), endsAt: inHours(1), status: 'to_pay' },
     ['To pay', 'Today, 9:30 am · Park · 60 min'],

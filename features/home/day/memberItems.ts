@@ -39,6 +39,8 @@ export function planItem(
   hindi = false,
 ): DayItem {
   const { status, link, note } = item;
+  // A last day that is over would read as if it were too late to pay.
+  const isLate = note !== null && Date.parse(note.dueOn) <= now;
   const at = Date.parse(item.startsAt);
   const end = item.endsAt ? Date.parse(item.endsAt) : null;
   const done = status === 'done' || (status === 'booked' && end !== null && end <= now);
@@ -51,7 +53,7 @@ export function planItem(
     to_pay: { label: words.toPay, tone: 'red' },
     waitlisted: { label: words.waitlisted, tone: 'amber' },
   };
-  const ahead: DayItemPill = pills[status] ?? {
+  const ahead: DayItemPill = pills[isLate ? 'to_pay' : status] ?? {
     label: days === 0 ? words.today(timeOf(told, hindi)) : words.booked,
     tone: 'blue',
   };
@@ -65,9 +67,9 @@ export function planItem(
       ? words.startedAgo(minutesSince(at, now))
       : metaLine(
           // A long line is cut at its end.
-          note && !done && words.payBy(dayTime(note.dueOn, now, words, hindi)),
+          note && !done && !isLate && words.payBy(dayTime(note.dueOn, now, words, hindi)),
           // Only the pill of what is booked has its hour.
-          (days !== 0 || done || status in pills) && dayTime(told, now, words, hindi),
+          (days !== 0 || done || isLate || status in pills) && dayTime(told, now, words, hindi),
           ...placeParts(item, days, words),
         ),
     urgent,

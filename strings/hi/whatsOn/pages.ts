@@ -119,7 +119,7 @@ export const pages: HindiOf<typeof en> = {
     done: 'हो गया',
   },
   dueOn: (date) => `${date} तक पेमेंट करें`,
-  wasDueOn: (date) => `किस्त ${date} तक देनी थी`,
+  wasDueOn: (date) => `पेमेंट ${date} तक करना था`,
   planEmpty: 'अभी कुछ तय नहीं',
   seeWhatsOn: 'देखें क्या चल रहा है',
 };
