@@ -119,9 +119,11 @@ export const journeys: Journeys = {
     await see(page, 'Ask your doctor first.');
     await see(page, 'Can I run while I fast');
     await holds(page, 'Walk, and run after dark.');
+    const goOn = stage.hold({ method: 'POST', path: REPLY });
     await button(page, 'Send').click();
-    await see(page, 'Reply sent to Imran');
     await holds(page, 'Rohit');
+    goOn();
+    await see(page, 'Reply sent to Imran');
     stage.calm();
   },
 

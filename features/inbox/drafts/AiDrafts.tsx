@@ -47,7 +47,8 @@ function AiDraftsView({ communityId, embedded }: { communityId: string; embedded
 
   // A saved list may hold members who have their answer, and drafts for them would use up credits.
   const listed = query.isFetchedAfterMount || query.isError ? query.data : undefined;
-  const waiting = listed && withBegun(listed, chosen, edits);
+  const isLeaving = send.isPending && send.variables.threadId === chosen?.id;
+  const waiting = listed && withBegun(listed, isLeaving ? null : chosen, edits);
   const oldest = waiting?.[0];
   const current = waiting?.find(({ id }) => id === chosen?.id) ?? oldest;
   if (current && current !== chosen) choose(current);

@@ -64,7 +64,7 @@ export function QueueReply({ entry, isSending, onSend }: QueueReplyProps) {
   const thread = useQuery(inboxThreadQuery(communityId, id)).data;
   const asked = unanswered(thread);
   const newest = thread?.messages.find(({ deleted }) => !deleted);
-  const answer = newest?.fromMe && !asked.length && !isSending ? newest : undefined;
+  const answer = newest?.fromMe && !asked.length ? newest : undefined;
   const footLine = useQuery(disclaimerQuery(communityId)).data?.text;
   const community = useMine(communityId);
 
