@@ -22,6 +22,7 @@ import { RowInput } from '@/kit/fields/RowInput';
 import { SwitchRow } from '@/kit/forms/SwitchRow';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Stack } from '@/kit/page/Stack';
+import { Text } from '@/kit/text/Text';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
 
@@ -100,8 +101,6 @@ function Form({ communityId, groupId, programs }: ProgramPageProps & { programs:
           showToast(words.saved, { icon: 'check' });
           goBack(router, toHref(`/community/${communityId}/referrals`));
         },
-        // A line below the form would lie out of sight.
-        onError: (error) => showToast(explain(error), { tone: 'failed' }),
       },
     );
   return (
@@ -112,6 +111,11 @@ function Form({ communityId, groupId, programs }: ProgramPageProps & { programs:
       communityId={communityId}
       footer={
         <ActionBar>
+          {save.error ? (
+            <Text role="alert" tone="danger">
+              {explain(save.error)}
+            </Text>
+          ) : null}
           <Button
             title={words.save}
             loading={save.isPending}
