@@ -6,7 +6,6 @@ import { daysSince } from '../frame/indiaDays';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { dayWords } from '../frame/timeWords';
-import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
 import { uploadsOf } from '../uploads/storedAssets';
 import { communityBy, personBy } from '../world/access';
@@ -44,7 +43,7 @@ on('POST /v1/me/credentials', ({ world, me, body }) => {
       credential.status = failed.includes('credential') ? 'rejected' : 'verified';
       notify(world, me.id, {
         type: `credential.${credential.status}`,
-        title: asWritten(CREDENTIAL_LABELS[credential.type]),
+        title: CREDENTIAL_LABELS[credential.type],
         body:
           credential.status === 'verified'
             ? 'Checked. Members can see it now'
@@ -62,7 +61,7 @@ const REMIND_DAYS = 14;
 
 const toldOfEnd = new WeakSet<Credential>();
 
-/** From its last day on, members no longer see it. */
+/** After its last day, members no longer see it. */
 function remindOfEnd(world: World, person: Person) {
   const all = credentialsOf(person).filter(({ status }) => status === 'verified' || status === 'pending');
   for (const credential of all) {
@@ -74,7 +73,7 @@ function remindOfEnd(world: World, person: Person) {
     const day = dayWords(`${validUntil}T12:00:00+05:30`);
     notify(world, person.id, {
       type: 'credential.ends',
-      title: asWritten(CREDENTIAL_LABELS[type]),
+      title: CREDENTIAL_LABELS[type],
       body: {
         en: `Members see it until ${day.en}. Add the new document in time`,
         hi: `सदस्य इसे ${day.hi} तक देख सकते हैं। नया कागज़ समय पर जोड़ें`,

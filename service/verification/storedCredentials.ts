@@ -5,14 +5,14 @@ import { moment } from '../world/clock';
 import { personId } from '../world/people';
 import type { Person } from '../world/Person';
 
-export const CREDENTIAL_LABELS: Record<CredentialType, string> = {
+export const CREDENTIAL_LABELS = {
   sebi_ra: 'SEBI research analyst',
   sebi_ria: 'SEBI investment adviser',
   dietitian: 'Dietitian',
   dermatologist: 'Dermatologist',
   therapist: 'Therapist',
   fssai: 'FSSAI food licence',
-};
+} as const satisfies Record<CredentialType, string>;
 
 type Held = Pick<Credential, 'type' | 'number' | 'givenBy' | 'issuedYear'> & Partial<Credential>;
 
