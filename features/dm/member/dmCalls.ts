@@ -29,7 +29,15 @@ export function dmCalls(client: QueryClient, communityId: string) {
       const { kind, body, attachments, creditsSpent: shownCredits } = send;
       const row = sendingDm(send, { threadId: client.getQueryData(key)?.threadId ?? '' });
       await sendDm(client, key, row, {
-        show: () => addMyDmMessage(client, communityId, row),
+        show() {
+          addMyDmMessage(client, communityId, row);
+          // What is added to a paid question is free, also while that is on its way.
+          if (kind === 'priority')
+            editAnswer(client, key, (chat) => ({
+              ...chat,
+              settings: { ...chat.settings, freeEnabled: true },
+            }));
+        },
         post: () =>
           answerOf(
             api.POST('/v1/communities/{communityId}/dm/messages', {
@@ -41,7 +49,6 @@ export function dmCalls(client: QueryClient, communityId: string) {
         read: () => fetchDm(communityId),
       });
       readAgain(client, myDmThreadsKey);
-      // What is added to a paid question is free.
       if (kind === 'priority') readAgain(client, key, creditsQuery().queryKey);
       // Only the server knows when the next free message is due.
       else if (client.getQueryData(key)?.freeLeftToday === 0) readAgain(client, key);
