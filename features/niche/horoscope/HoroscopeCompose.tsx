@@ -48,7 +48,7 @@ export function HoroscopeCompose({ communityId, groupId }: { communityId: string
   const { signs } = lightKinds.horoscope;
   const writersOn = useWritersOn();
   const choice = usePostGroup(communityId, groupId);
-  const { form, setForm, restored, clear } = useHoroscopeDraft(communityId, choice);
+  const { form, setForm, restored, clear } = useHoroscopeDraft(communityId, choice, groupId);
   const [open, setOpen] = useState<Sign | null>(null);
   const sending = usePostAndShow(communityId, choice);
   const written = writtenSigns(form.text).length;

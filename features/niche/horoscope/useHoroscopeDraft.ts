@@ -8,9 +8,12 @@ import { EMPTY_FORM, formOf, writtenSigns } from './horoscopeForm';
 
 const ignore = () => undefined;
 
-/** The form and its group, kept on this phone with every change: twelve texts are too much to lose. */
-export function useHoroscopeDraft(communityId: string, { wanted, pick }: PostGroup) {
-  const key = OWN_WORDS.horoscopeDraft + communityId;
+/**
+ * The form and its group, kept on this phone with every change: twelve texts are too much to lose. Each chat that it is
+ * opened from has its own, or the free one would begin with the readings of the paid one.
+ */
+export function useHoroscopeDraft(communityId: string, { wanted, pick }: PostGroup, openedIn?: string) {
+  const key = OWN_WORDS.horoscopeDraft + (openedIn ?? communityId);
   const [form, setForm] = useState(EMPTY_FORM);
   const [state, setState] = useState<'reading' | 'fresh' | 'restored'>('reading');
 
@@ -20,7 +23,7 @@ export function useHoroscopeDraft(communityId: string, { wanted, pick }: PostGro
     const groupId = textOf(fieldsOf(stored).groupId);
     if (stored) setForm(draft);
     // What was written for a paid group never comes back addressed to everybody.
-    if (isWritten && groupId && !wanted) pick(groupId);
+    if (isWritten && groupId) pick(groupId);
     setState(isWritten ? 'restored' : 'fresh');
   });
 

@@ -1,0 +1,26 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import type { PostGroup } from '../posts/usePostGroup';
+import { useHoroscopeDraft } from './useHoroscopeDraft';
+
+test('a horoscope that was begun for a paid group waits there, not in the one for everybody', async () => {
+  const pick = jest.fn();
+  const openIn = async (groupId: string) => {
+    const choice = { wanted: groupId, pick } as Partial<PostGroup> as PostGroup;
+    const opened = await renderHook(() => useHoroscopeDraft('community', choice, groupId));
+    await act(() => new Promise((done) => void setTimeout(done, 50)));
+    return opened;
+  };
+  const text = { leo: 'For those who pay.' };
+  const paid = await openIn('paid');
+  await act(() => paid.result.current.setForm((now) => ({ ...now, text })));
+  await paid.unmount();
+
+  const free = await openIn('free');
+  expect([free.result.current.restored, free.result.current.form.text]).toEqual([false, {}]);
+  await free.unmount();
+
+  const again = await openIn('paid');
+  await waitFor(() => expect(again.result.current.restored).toBe(true));
+  expect(again.result.current.form.text).toEqual(text);
+});
