@@ -14,6 +14,13 @@ export const changedFields = <Values extends object>({ opened, typed }: Edit<Val
   ) as Partial<Values>;
 
 /**
+ * What is known of a record while a change to it is on its way. That may arrive although its save fails, so the next
+ * save names the same fields again, and leaves the others alone.
+ */
+export const withoutSent = <Values extends object>(saved: Values, change: object) =>
+  Object.fromEntries(Object.entries(saved).filter(([key]) => !(key in change))) as Partial<Values>;
+
+/**
  * What a form saves: the record as it stands now, and on top of it only what was changed here. A colleague may have
  * changed another field while the form was open. Lists are put together entry by entry, where each has an `id` or is
  * a plain text: what one of the two has added stays, and what one has taken away is gone.

@@ -111,7 +111,10 @@ test('a form that stayed open after its draft was saved keeps the price at which
   await app
     .courseCalls(riverside, course.id)
     .change({ price, description: 'Eight weeks', status: 'published' });
-  const { course: later } = await save(newForm({ title: 'Tempo runs', pricePaise: 49_900 }), false, true);
+  const goOn = () => save(newForm({ title: 'Tempo runs', pricePaise: 49_900 }), false, true);
+  platform.service.rules.push({ method: 'PATCH', path: '*/courses/*', status: 500, body: {}, times: 1 });
+  await expect(goOn()).rejects.toMatchObject({ status: 500 });
+  const { course: later } = await goOn();
   expect(later).toMatchObject({
     title: 'Tempo runs',
     description: 'Eight weeks',

@@ -1,7 +1,7 @@
 import type { Course } from '@/contract/courses';
 import type { CourseChange } from '@/contract/courseWrites';
 import { fetchCourses } from '@/core/queries/courses';
-import { changedFields } from '@/core/writes/onTopOf';
+import { changedFields, withoutSent } from '@/core/writes/onTopOf';
 import { says } from '@/core/writes/says';
 import { createOnce } from '@/features/selling/createOnce';
 import { draftBodyFor, dropHeldPrice, holdPrice } from '@/features/selling/heldPrices';
@@ -42,8 +42,7 @@ export function createCourseSaver(communityId: string) {
     const calls = courseCalls(communityId, id);
     const changed = changedFields<Partial<CourseFields>>({ opened: stored, typed: fields });
     const { communityIds, planProductIds, ...body } = changed;
-    // It may arrive although this save fails: the next one sends all.
-    stored = {};
+    stored = withoutSent(stored, changed);
     let course = await calls.change({ ...body, ...(planProductIds?.length && { planProductIds }) });
     if (planProductIds?.length === 0 && course.includedInPlans.length > 0) course = await calls.setPlans([]);
     const listing = course.communities.map((community) => community.id);

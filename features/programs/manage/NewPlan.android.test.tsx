@@ -12,7 +12,10 @@ jest.mock('@/shell/useRouterHere', () => ({ useRouterHere: () => ({ replace: jes
 jest.mock('@/kit/layout/useLeaveQuestion', () => ({
   useLeaveQuestion: () => ({ hold: () => undefined, release: () => undefined }),
 }));
-jest.mock('@/features/selling/sellGate', () => ({ useAskToVerify: () => jest.fn() }));
+jest.mock('@/features/selling/sellGate', () => ({
+  useAskToVerify: () => jest.fn(),
+  isUnverifiedError: () => false,
+}));
 jest.mock('@/features/selling/HeldPriceNote', () => ({ HeldPriceNote: () => null }));
 jest.mock('@/kit/buttons/ActionBar', () => ({
   ActionBar: ({ children }: { children: ReactNode }) => children,
@@ -123,10 +126,14 @@ test('a new name for a saved plan leaves its length and its days as they were ch
   await fireEvent.press(screen.getByRole('button', { name: /^Save/ }));
   await waitFor(() => expect(putDay).toHaveBeenCalledTimes(1));
   await fireEvent.changeText(screen.getByLabelText('Name of the plan'), 'Stews');
-  await waitFor(() => expect(screen.getByRole('button', { name: /^Publish/ })).toBeEnabled());
-  await fireEvent.press(screen.getByRole('button', { name: /^Publish/ }));
-  await waitFor(() => expect(change).toHaveBeenCalledTimes(2));
-  expect(bodiesOf(change)).toEqual([{ title: 'Stews' }, { publish: true }]);
+  // The first press fails, and nothing but the name goes out again.
+  change.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  for (const times of [1, 3]) {
+    await waitFor(() => expect(screen.getByRole('button', { name: /^Publish/ })).toBeEnabled());
+    await fireEvent.press(screen.getByRole('button', { name: /^Publish/ }));
+    await waitFor(() => expect(change).toHaveBeenCalledTimes(times));
+  }
+  expect(bodiesOf(change)).toEqual([{ title: 'Stews' }, { title: 'Stews' }, { publish: true }]);
   expect(putDay).toHaveBeenCalledTimes(1);
   await unmount();
 });

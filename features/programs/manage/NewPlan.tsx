@@ -7,7 +7,7 @@ import { fromPaise, toPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { invalidatePrograms, programListQuery, programQuery } from '@/core/queries/programReads';
-import { changedFields, onTopOf } from '@/core/writes/onTopOf';
+import { changedFields, onTopOf, withoutSent } from '@/core/writes/onTopOf';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
@@ -192,8 +192,7 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
     if (programId) {
       const change = changedFields({ opened: saved, typed: plan });
       if (Object.keys(change).length === 0) return programId;
-      // They may arrive although this save fails: the next one sends them again, also when they were taken back.
-      setSaved({});
+      setSaved(withoutSent(saved, change));
       await changeProgram({ communityId, programId }, change);
       setSaved(plan);
       return programId;
