@@ -133,6 +133,24 @@ export const journeys: Journeys = {
     stage.troubles.splice(0);
   },
 
+  'a shopper whose phone closed the app before they paid is soon asked to pay': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: pageOf('cap') });
+    await press(page, 'Buy for ₹349');
+    await press(page, 'Continue');
+    await openPayment(page, 'Pay ₹398');
+    await page.clock.setSystemTime(Date.now() + 16 * 60_000);
+    await page.reload();
+    await press(page, 'Continue');
+    await see(page, 'No payment has arrived');
+    assert.equal(await page.getByText('We are checking your payment').count(), 0);
+    await press(page, 'View');
+    await see(page, 'If no money has left your account, you can pay now.');
+    await press(page, 'Pay now');
+    await leave(await openPayment(page, 'I did not pay, go on'), 'Pay');
+    await stage.until(() => newOrders(stage).some(({ status }) => status === 'paid'));
+    assert.equal(newOrders(stage).length, 1);
+  },
+
   'a shopper who comes back to the bag later pays the price of the offer': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: `${pageOf('cap')}?coupon=RUN10` });
     await see(page, '₹34.90 comes off at checkout');

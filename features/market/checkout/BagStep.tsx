@@ -31,7 +31,7 @@ export function BagStep({ head, checkout }: { head: ReactNode; checkout: BagChec
     >
       {head}
       <SuspendedNotice communityId={communityId} />
-      <UnconfirmedNote communityId={communityId} orderId={payment.unconfirmedId} />
+      <UnconfirmedNote communityId={communityId} payment={payment} />
       <BagRows lines={lines} quote={shown} />
       <QuoteNotes lines={lines} read={read} leftOut={checkout.leftOut} />
       {shown ? <Bill lines={lines} quote={shown} /> : null}

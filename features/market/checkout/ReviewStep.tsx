@@ -61,7 +61,7 @@ export function ReviewStep({ head, checkout }: { head: ReactNode; checkout: BagC
     >
       {head}
       <SuspendedNotice communityId={communityId} />
-      <UnconfirmedNote communityId={communityId} orderId={payment.unconfirmedId} />
+      <UnconfirmedNote communityId={communityId} payment={payment} />
       <SectionLabel
         tight
         parentGap={gap.block}

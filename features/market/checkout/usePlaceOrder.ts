@@ -98,5 +98,5 @@ export function usePlaceOrder(communityId: string) {
     void run(cart).finally(() => (isRunning.current = false));
   }
 
-  return { state, isBusy, pay, unconfirmedId: earlierId };
+  return { state, isBusy, pay, earlier, earlierId };
 }
