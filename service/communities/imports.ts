@@ -9,7 +9,7 @@ import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
-import { opensNext } from '../money/bought';
+import { endGrants, opensNext, soldProduct } from '../money/bought';
 import { notify } from '../people/notifications';
 import { managedGroup, mayManage, membershipOf, personBy } from '../world/access';
 import { moment } from '../world/clock';
@@ -20,7 +20,7 @@ import type { World } from '../world/World';
 import { audit } from './audit';
 import { makeLink, mustTakeInvites, usesOf } from './invites';
 import { endOfDayIn, isExcelFile, phoneIn, readMoveList, unnamedDays } from './moveList';
-import { isForSale, leaveOldNumbers, openPaidTime, whoPaidAs } from './paidElsewhere';
+import { isForSale, leaveOldNumbers, openPaidTime, waitsForSale, whoPaidAs } from './paidElsewhere';
 
 interface StoredImport extends Omit<
   MemberImport,
@@ -118,6 +118,8 @@ export function openToWhoPaid(world: World, community: StoredCommunity, groupId:
     const time = timesOf(community, person).get(groupId);
     if (time) openPaidTime(world, community, person, time);
   }
+  // Plans hold them now.
+  endGrants(world, community, soldProduct(community, groupId), () => true);
 }
 
 const remindersOf = ({ startedAt }: StoredImport) =>
@@ -198,8 +200,7 @@ on('POST /v1/communities/{communityId}/imports', ({ world, me, path, body }) => 
 
 const lastDayOf = ({ till }: { till: string }) => endOfDayIn(till) ?? '';
 
-/** Also before its creator is verified. */
-const isPaid = (group: StoredGroup) => isForSale(group) || (!!group.waitingPricePaise && !group.archivedAt);
+const isPaid = (group: StoredGroup) => isForSale(group) || waitsForSale(group);
 
 /** The paid groups that a line may mean: the one that it names, the one that the move leads to, or all. */
 function groupsMeant({ groups }: StoredCommunity, { groupId }: StoredImport, name: string) {

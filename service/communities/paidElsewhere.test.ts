@@ -481,9 +481,13 @@ test('a list opens a group that waits for the verification of its creator, and n
   const waiting = { ...sold, ...unsold, members: [] };
   community.groups.push(waiting);
   expect((await send([row])).invalid).toEqual([]);
+  expect([isIn(pooja), plansOf(pooja)]).toEqual([true, []]);
+  // A wrong day is put right.
+  await send([`${phoneOf(pooja)},${inDays(-1)}`]);
   expect(isIn(pooja)).toBe(false);
+  await send([row]);
   await creator(`POST ${C}/niche/paid-pending/${sold.id}/enable`);
-  expect(isIn(pooja)).toBe(true);
+  expect([isIn(pooja), plansOf(pooja)]).toEqual([true, [{ status: 'active', imported: true, day: next }]]);
 
   // One that still waits beside it leaves no doubt which one a list means.
   community.groups.push({ ...waiting, ...unsold, id: 'other', name: 'Other' });

@@ -2,7 +2,15 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { isKeptOut } from '../groups/joinRequests';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
-import { grantsOf, longestGrant, tellsEnd } from '../money/bought';
+import {
+  endGrants,
+  type Grant,
+  grantsOf,
+  letBuyerIn,
+  longestGrant,
+  soldProduct,
+  tellsEnd,
+} from '../money/bought';
 import { endPlans } from '../money/endPlans';
 import { openAccess } from '../money/planAccess';
 import { isLastPeriod, lastDayOf, LIST, moveEnd, timesOf } from '../money/planTime';
@@ -38,6 +46,9 @@ interface PaidTime {
 
 export const isForSale = (group: StoredGroup): group is StoredGroup & { productId: string } =>
   !!group.price && !!group.productId && !group.archivedAt;
+
+/** Its creator is not verified yet. */
+export const waitsForSale = (group: StoredGroup) => !!group.waitingPricePaise && !group.archivedAt;
 
 /** A number can move on to other accounts: it has paid for one person, as long as that one is here. */
 export function whoPaidAs(world: World, phone: string | null, productId: string | null) {
@@ -76,6 +87,20 @@ function payAfter(world: World, plan: StoredSubscription, until: string) {
   plan.listed = until;
 }
 
+/** Before a group is sold nobody can have a plan: the list opens it as something bought would. */
+function openBeforeSale(
+  world: World,
+  community: StoredCommunity,
+  personId: string,
+  { groupId, until }: PaidTime,
+) {
+  const product = soldProduct(community, groupId);
+  const isTheirs = (grant: Grant) => grant.personId === personId;
+  if (hasCome(until)) return endGrants(world, community, product, isTheirs);
+  letBuyerIn(community, product, { personId, boughtAt: until }, [{ groupId, accessDays: null }]);
+  Object.assign(product.grants.find(isTheirs)!, { until, remindAt: later(until, -3 * DAY_MS) });
+}
+
 /** Everybody brings time for a group once. */
 export function openPaidTime(
   world: World,
@@ -83,6 +108,11 @@ export function openPaidTime(
   { id: buyerId, phone }: Person,
   { groupId, until }: PaidTime,
 ): 'has_plan' | undefined {
+  if (community.groups.some((each) => each.id === groupId && waitsForSale(each))) {
+    if (membershipOf(community, buyerId)) openBeforeSale(world, community, buyerId, { groupId, until });
+    return undefined;
+  }
+
   const plans = subscriptionsOf(world);
   const brought = plans.find(
     (plan) => plan.listed && plan.imported && plan.buyerId === buyerId && plan.group?.id === groupId,
