@@ -276,10 +276,10 @@ export const journeys: Journeys = {
     await page.keyboard.press('Escape');
 
     await hold(staff, 'Hello from Arjun');
-    await pick(staff, 'Remove and ban');
+    await pick(staff, 'Ban them');
     // In a busy chat another one may have come up under the thumb.
     await see(staff, /^Arjun.* leaves this community/);
-    await staff.getByRole('alertdialog').getByRole('button', { name: 'Remove and ban' }).click();
+    await staff.getByRole('alertdialog').getByRole('button', { name: 'Ban them' }).click();
     await see(staff, /was banned/);
     const [ban] = stage.calls('PATCH', /\/members\//).slice(-1);
     assert.ok((ban!.body as MemberAction).messageId);

@@ -84,6 +84,12 @@ export const journeys: Journeys = {
       at: { communityId, membershipId },
       body: { action: 'ban', hours: 24, reason: 'Sold watches' },
     });
+    // What it was for goes, too: asking about the post alone would let nobody back in.
+    const { id: messageId, groupId } = riverside.groups
+      .flatMap(({ messages }) => messages)
+      .find(({ authorId }) => authorId === personId('arjun'))!;
+    const post = '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}';
+    await callApi(stage.platform.url, 'delete', post, { token, at: { communityId, groupId, messageId } });
     const page = await stage.openApp({ as: 'member', path: '/community-banned/riverside' });
     await press(page, /^Why you were banned/);
     await see(page, /Sold watches/);
@@ -92,7 +98,8 @@ export const journeys: Journeys = {
       .click();
     await field(page, 'Why should we look again?').fill('They were gifts');
     await press(page, 'Send');
-    await stage.until(() => decisionsOf(riverside).some(({ appeal }) => appeal?.text === 'They were gifts'));
+    const asked = () => decisionsOf(riverside).find(({ appeal }) => appeal?.text === 'They were gifts');
+    await stage.until(() => asked()?.action === 'ban');
   },
 
   'record: a creator asks about a decision of their own': async (stage) => {

@@ -13,7 +13,6 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { appealable } from './appealable';
 import { actionWord } from './appealSteps';
 
 const TAKEN: Pick<KitTileProps, 'icon' | 'tone'> = { icon: 'flag', tone: 'red' };
@@ -74,7 +73,7 @@ export function DecisionRow({ decision, creatorFirst, muteHours, onAppeal, onVie
                 : null}
             </Text>
           ) : null}
-          {onAppeal && appealable(decision) ? (
+          {onAppeal ? (
             <View style={styles.ask}>
               <Button
                 variant="mini"

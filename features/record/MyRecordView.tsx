@@ -19,7 +19,7 @@ import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
 
 import { AiReviewCard, isWithPerson } from './AiReviewCard';
-import { appealable } from './appealable';
+import { askable } from './appealable';
 import { AppealForm } from './AppealForm';
 import { appealSteps } from './appealSteps';
 import { DecisionRow } from './DecisionRow';
@@ -62,6 +62,7 @@ export function MyRecordView(props: MyRecordViewProps) {
       ? Math.round((Date.parse(mutedUntil!) - Date.parse(decision.createdAt)) / HOUR)
       : null;
 
+  const open = askable(decisions);
   const viewed = decisions.find(({ id }) => id === viewing);
   if (viewed)
     return (
@@ -89,14 +90,15 @@ export function MyRecordView(props: MyRecordViewProps) {
           <Card kind="list" divided>
             {decisions.map((decision) => {
               const { id } = decision;
-              const isOpen = appeals.appealing === id && appealable(decision);
+              const mayAsk = open.includes(decision);
+              const isOpen = appeals.appealing === id && mayAsk;
               return (
                 <View key={id}>
                   <DecisionRow
                     decision={decision}
                     creatorFirst={creatorFirst}
                     muteHours={muteHours(decision)}
-                    onAppeal={isOpen ? undefined : () => appeals.open(id)}
+                    onAppeal={mayAsk && !isOpen ? () => appeals.open(id) : undefined}
                     onView={() => onView(id)}
                   />
                   {isOpen ? (

@@ -5,6 +5,13 @@ import type { ModerationAppeal, ModerationDecision } from '@/contract/moderation
 export const appealable = ({ appeal, overturned, action }: ModerationDecision) =>
   !appeal && !overturned && !['allow', 'unmute'].includes(action);
 
+/** What can be asked about now. Whoever is banned asks about that first: a post that is back up lets nobody in. */
+export function askable(decisions: readonly ModerationDecision[]) {
+  const open = decisions.filter(appealable);
+  const bans = open.filter(({ action }) => action === 'ban');
+  return bans.length > 0 ? bans : open;
+}
+
 /** An appeal as it will stand once the platform has it. */
 export function sentAppeal(decision: ModerationDecision, text: string, now = Date.now()): ModerationAppeal {
   const { id, action, reason, decidedBy, ai, subjectId, subjectKind } = decision;

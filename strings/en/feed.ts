@@ -26,7 +26,7 @@ export const feed = {
   report: 'Report',
   addPhrase: 'Hold posts with these words',
   restrict: 'Stop them posting',
-  removeBan: 'Remove and ban',
+  removeBan: 'Ban them',
   removeBanConfirm: (name: string) =>
     `${name} leaves this community and can’t come back. Their posts stay until you delete them.`,
   archive: 'Archive',

@@ -28,7 +28,7 @@ export const feed: HindiOf<typeof en> = {
   report: 'रिपोर्ट करें',
   addPhrase: 'इन शब्दों वाली पोस्ट रोकें',
   restrict: 'इनका पोस्ट करना रोकें',
-  removeBan: 'हटाएँ और बैन करें',
+  removeBan: 'इन्हें बैन करें',
   removeBanConfirm: (name) =>
     `${name} इस कम्युनिटी से हट जाएँगे और लौट नहीं पाएँगे। उनकी पोस्ट तब तक रहेंगी जब तक आप न हटाएँ।`,
   archive: 'आर्काइव करें',

@@ -115,6 +115,7 @@ export function ReportsLane({ communityId }: { communityId: string }) {
       membershipId: item.member.membershipId,
       name: nameOf(item.member),
       heldCount: 0,
+      messageId: item.targetId,
       onGone: () => handle.mutate({ item, action: 'removed' }),
     });
   return (

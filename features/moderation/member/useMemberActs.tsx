@@ -16,6 +16,8 @@ export interface ActedOn {
   membershipId: string;
   name: string;
   heldCount: number;
+  /** The post that it is for. */
+  messageId?: string;
   /** Runs once the member is out of the community. */
   onGone?: () => void;
 }
@@ -39,7 +41,7 @@ export function useMemberActs(communityId: string) {
   const act = useMutation({
     async mutationFn({ who, action, text }: { who: ActedOn; action: MemberPick; text?: string }) {
       if (action === 'warn') await warnMember(communityId, who.membershipId, text || words.warnStart);
-      else await changeMember(communityId, who.membershipId, action);
+      else await changeMember(communityId, who.membershipId, action, { messageId: who.messageId });
     },
     onSuccess(_, { who, action }) {
       showToast(words[DONE[action]](who.name), { icon: 'check' });
