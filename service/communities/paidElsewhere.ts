@@ -30,9 +30,9 @@ import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 
 /*
- * Who is on the creator's list has the group until the day in the newest list, without paying here. Three days before it,
- * they are asked to pay. A plan here that renews takes its next payment after that day. Behind one that ends by itself,
- * and behind a purchase that the group comes with, the list waits.
+ * Who is on the creator's list has the group until the day in the newest list, without paying here, also before it can be
+ * sold. Three days before it, they are asked to pay, or hear that it ends. A plan here that renews takes its next payment
+ * after that day. Behind one that ends by itself, and behind a purchase that the group comes with, the list waits.
  */
 
 const isOwed = ({ status }: StoredSubscription) => status === 'past_due' || status === 'grace';
