@@ -11,6 +11,7 @@ import { forgetToPublish, publishLater } from '@/features/selling/publishLater';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 
 import { changeProduct, createProduct, createProductOnce, readProduct } from '../productCalls';
+import { leftOf, wholeOrNull } from '../typedValues';
 import {
   fieldsOf,
   type FilledProduct,
@@ -82,6 +83,9 @@ export function createProductSaver(communityId: string, opened: ManagedProduct |
       othersFirst(textsOf(stands), { opened: textsOf(began), typed: textsOf(form) });
       // The form's stock follows what is sold.
       const filled = onTopOf(stands, { opened: { ...shown.form, stock: began.stock }, typed: form });
+      const [seen, typed] = [wholeOrNull(began.stock), wholeOrNull(form.stock)];
+      if (seen !== null && typed !== null && now.stock !== null)
+        filled.stock = String(leftOf({ seen, typed, now: now.stock }));
       // A price that waits is known to this phone alone.
       if (mayWaitForPrice(now)) Object.assign(filled, { price: form.price, mrp: form.mrp });
       const body = bodyOf(filled, now, status);

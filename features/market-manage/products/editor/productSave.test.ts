@@ -147,3 +147,26 @@ test('a size that was added on another device stays with its pieces when an olde
   for (const _ of ['saved', 'saved again after a lost answer'])
     expect(await shelf(larger)).toEqual(['M 400 3', 'XL 349 2', 'L 349 5']);
 });
+
+test('what sells before a typed number is saved is no longer left to sell', async () => {
+  const { saveVariants, variantFieldsOf } = await import('../variants/saveVariants');
+  const save = await openForm(await (await openForm())(cap, 'active'));
+  products()[0]!.stock = 8;
+  expect(await save({ stock: '16' }, 'active')).toMatchObject({ stock: 14 });
+
+  const { id } = products()[0]!;
+  const row = (stock: string) => ({ sku: 'S', options: { Size: 'S' }, price: '', stock, restockOn: '' });
+  const sizes = { options: [{ name: 'Size', values: ['S'] }], lowStock: '', rows: [row('4')] };
+  const none = { options: [], rows: [], lowStock: '' };
+  const opened = variantFieldsOf(await saveVariants(communityId, id, { opened: none, typed: sizes }));
+  const shelf = async (stock: string) =>
+    (
+      await saveVariants(communityId, id, {
+        opened,
+        typed: { ...opened, rows: [{ ...opened.rows[0]!, stock }] },
+      })
+    ).variants[0]!.stock;
+  products()[0]!.variants[0]!.stock = 3;
+  expect(await shelf('10')).toBe(9);
+  expect(await shelf('4')).toBe(9);
+});

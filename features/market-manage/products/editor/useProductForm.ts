@@ -114,9 +114,9 @@ export function useProductForm(
 
   // What sells while the page is open is no longer left to sell.
   const stock = String(product?.stock ?? '');
-  if (!isDraft && stock !== opened.fields.stock) {
+  if (!isDraft && stock !== opened.fields.stock && fields.stock === opened.fields.stock) {
     setOpened({ ...opened, fields: { ...opened.fields, stock } });
-    if (fields.stock === opened.fields.stock) setFields({ ...fields, stock });
+    setFields({ ...fields, stock });
     if (!guard.dirty) guard.rebase();
   }
 

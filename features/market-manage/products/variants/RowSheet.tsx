@@ -44,7 +44,7 @@ export function RowSheet({ product, productPrice, row: opened, onDone, ...sheet 
           maxLength={7}
           selectTextOnFocus
           value={row.stock}
-          onChangeText={(stock) => set({ stock, counted: undefined })}
+          onChangeText={(stock) => set({ stock })}
         />
       </FormRow>
       <FormRow

@@ -7,7 +7,7 @@ import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { sameValue } from '@/core/writes/sameValue';
 
 import { changeProduct, readProduct } from '../productCalls';
-import { dayOrNull, wholeOf, wholeOrNull } from '../typedValues';
+import { dayOrNull, leftOf, wholeOf, wholeOrNull } from '../typedValues';
 import { rowOf, type VariantRow } from './variantRows';
 
 export interface VariantFields {
@@ -46,13 +46,15 @@ function withOthers(rows: VariantRow[], opened: VariantRow[], { options, variant
 }
 
 function writeOf(row: VariantRow, fresh: ProductVariant[]): VariantWrite {
-  const soldSince = fresh.reduce((sum, { id, stock }) => sum + (row.counted?.[id] ?? stock) - stock, 0);
+  const counted = fresh.filter(({ id }) => row.counted?.[id] !== undefined);
+  const seen = counted.reduce((sum, { id }) => sum + row.counted![id]!, 0);
+  const now = counted.reduce((sum, { stock }) => sum + stock, 0);
   return {
     ...(row.id && { id: row.id }),
     sku: row.sku.trim(),
     options: row.options,
     pricePaise: toPaise(row.price),
-    stock: Math.max(0, wholeOf(row.stock) - soldSince),
+    stock: leftOf({ seen, typed: wholeOf(row.stock), now }),
     ...(row.imageKey && { imageKey: row.imageKey }),
     restockOn: dayOrNull(row.restockOn),
   };

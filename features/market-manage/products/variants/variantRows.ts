@@ -14,7 +14,7 @@ export interface VariantRow {
   imageKey?: string;
   restockOn: string;
   waiting?: number;
-  /** Until the seller types a stock: how many each saved variant gave to it. They may have sold since. */
+  /** How many each saved variant gave to the stock that was shown. They may have sold since. */
   counted?: Record<string, number>;
 }
 
