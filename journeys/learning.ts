@@ -361,6 +361,10 @@ export const journeys: Journeys = {
         [2, 'submitted'],
       ],
     );
+    // What came back with the first try can still be read.
+    await pressText(member, 'Try 1');
+    await member.waitForURL(`**/submissions/${arjunsTries(stage)[0]!.id}`);
+    await see(member, 'Time each section on its own.');
     stage.troubles.length = 0;
   },
 

@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { useStrings } from '@/core/locale/useStrings';
 import { Note } from '@/kit/cards/Note';
 
+import { Tries } from '../../send/Tries';
 import type { TimelineHandle } from '../TimelinePlayer';
 import { Work } from '../Work';
 import {
@@ -35,6 +36,7 @@ export function Feedback(page: FeedbackProps) {
       <Points d={d} />
       {d.note ? <Headline text={d.note} /> : null}
       <Notes d={d} onOpen={(ms) => player.current?.seek(ms)} />
+      <Tries communityId={communityId} task={{ id: d.taskId }} except={d.id} />
     </FeedbackFrame>
   );
 }
