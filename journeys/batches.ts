@@ -141,6 +141,25 @@ export const journeys: Journeys = {
     );
   },
 
+  'batches: a child who comes back to a paid month is not written anew, nor paid for': async (stage) => {
+    const batch = stored(stage, 'chalk', 'bank');
+    const mine = batch.places.find((place) => place.personId === personId('arjun'))!;
+    Object.assign(batch, { forMinors: true, joinMode: 'direct' });
+    Object.assign(mine, { participantName: 'Ira' });
+    for (const fee of mine.fees) Object.assign(fee, { status: 'paid', paidAt: fromNow(0) });
+    const member = await stage.openApp({ as: 'member', path: address('chalk', 'bank') });
+    await press(member, 'Leave · Ira');
+    await press(member.getByRole('dialog'), 'Leave');
+    await see(member, /Nothing for Ira/);
+    await press(member, 'Join now');
+    const sheet = member.getByRole('dialog');
+    await field(sheet, 'Year of birth').fill('2018');
+    await sheet.getByRole('checkbox').click();
+    await press(sheet, 'Join now');
+    await button(member, 'Leave · Ira').waitFor();
+    assert.equal(await button(member, 'Pay now').count(), 0);
+  },
+
   'batches: a fee that was let off meanwhile is not paid from a saved page': async (stage) => {
     const member = await stage.openApp({ as: 'member', path: address('chalk', 'bank') });
     await button(member, 'Pay now').waitFor();

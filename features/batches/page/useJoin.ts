@@ -45,9 +45,12 @@ export function useJoin({ communityId, batch, hasPlace, typesName = false, onDon
   const lang = useLocale();
   const { creatorFirst } = useBatchPeople(communityId);
   const accountName = useAuth((auth) => auth.session?.account.displayName);
-  const [fields, setFields] = useState(() =>
-    typesName ? { ...emptyJoin, guardian: accountName ?? '' } : emptyJoin,
-  );
+  const [fields, setFields] = useState(() => ({
+    ...emptyJoin,
+    // A child who comes back is known by its name: with a surname, or in another script, it would pay again.
+    name: batch.joinTerms?.paidFor?.[0] ?? '',
+    guardian: typesName ? (accountName ?? '') : '',
+  }));
   const [wasTried, setTried] = useState(false);
   const guardian = guardianOf(fields.guardian, typesName ? null : accountName);
   const errors = joinErrors(batch, fields, hasPlace, guardian);
