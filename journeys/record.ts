@@ -90,7 +90,11 @@ export const journeys: Journeys = {
       .find(({ authorId }) => authorId === personId('arjun'))!;
     const post = '/v1/communities/{communityId}/groups/{groupId}/messages/{messageId}';
     await callApi(stage.platform.url, 'delete', post, { token, at: { communityId, groupId, messageId } });
-    const page = await stage.openApp({ as: 'member', path: '/community-banned/riverside' });
+    const page = await stage.openApp({ as: 'member', path: '/discover/riverside' });
+    await button(page, 'Read why').waitFor();
+    // It would be refused.
+    assert.equal(await button(page, 'Join').count(), 0);
+    await press(page, 'Read why');
     await press(page, /^Why you were banned/);
     await see(page, /Sold watches/);
     await button(page, /^Ask for another look/)

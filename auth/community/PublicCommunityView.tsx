@@ -48,10 +48,13 @@ export function PublicCommunityView(props: PublicCommunityViewProps) {
     ) : (
       <NotShown handle={handle} onRetry={() => void read.refetch()} />
     );
+  const isBanned = page?.membership?.status === 'banned';
   return (
     <ActionScreen
       padded={false}
-      bar={page ? <MainAction page={page} {...{ handle, eventId, refCode, inPlace }} /> : undefined}
+      bar={
+        page && !isBanned ? <MainAction page={page} {...{ handle, eventId, refCode, inPlace }} /> : undefined
+      }
     >
       <CommunityCover page={page} onBack={back} />
       <View style={styles.body}>
@@ -83,7 +86,7 @@ function MainAction({ page, ...opening }: MainActionProps) {
   const join = useJoinFromPage(page, opening);
   const status = page.membership?.status;
   const isIn = status === 'active' || status === 'muted' || runs(page.id);
-  const whyNot = status === 'pending' ? discover.pending : status === 'banned' && discover.banned;
+  const whyNot = status === 'pending' && discover.pending;
   const joinAsWished = useEffectEvent(() => {
     const { joins, setJoins } = useStartIntent.getState();
     if (joins !== opening.handle) return;
