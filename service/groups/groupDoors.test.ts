@@ -99,12 +99,13 @@ test('a newcomer is let into a community, or told no, and a number on the list o
 
 test.each([
   ['one that only its members see', ['crew'], [true, false]],
-  ['all of them, so that nobody comes into an empty community', null, [true, true]],
+  ['each of them, so that nobody comes into an empty community', null, [true, true]],
 ])('newcomers are in the open groups that are on show: off the profile is %s', async (_, hidden, inside) => {
   const riverside = communityBy(platform.service.world, demoId('community riverside'));
   const idsOf = (keys: string[]) => keys.map((key) => demoId(`group riverside ${key}`));
-  for (const { id, access } of riverside.groups)
-    access.listedOnProfile = hidden !== null && !idsOf(hidden).includes(id);
+  // A paid group beside them lets nobody in.
+  for (const { id, access, joinMode } of riverside.groups)
+    access.listedOnProfile = hidden ? !idsOf(hidden).includes(id) : joinMode === 'payment';
   const pooja = await as('newcomer');
   expect((await pooja(`POST /v1/communities/${riverside.id}/join`, asking)).outcome).toBe('joined');
   const isIn = (id: string) => groupMember(groupBy(riverside, id), personId('pooja')) !== undefined;

@@ -135,15 +135,14 @@ export const isKeptOut = (group: StoredGroup, who: string) =>
   removalsOf(group).some(({ personId: removed, at }) => removed === who && !hasCome(afterWait(at)));
 
 /**
- * A newcomer is in all open groups on show that have room, but for one that they were lately taken out of. Where the
- * community shows none of its groups, they are in the open ones all the same: they would find nothing there.
+ * A newcomer is in the open groups on show that have room, but for one that they were lately taken out of. Where none is
+ * on show, they are in all open ones: they would find nothing there, or only what costs more.
  */
 export function enterOpenGroups({ groups }: StoredCommunity, who: string) {
-  const standing = groups.filter(({ archivedAt }) => !archivedAt);
-  const shown = standing.filter(({ access }) => access.listedOnProfile);
-  for (const group of shown.length > 0 ? shown : standing)
-    if (group.joinMode === 'open' && !isFull(group) && !isKeptOut(group, who))
-      addToGroup(group, who, 'active', { letInFree: true });
+  const open = groups.filter(({ joinMode, archivedAt }) => joinMode === 'open' && !archivedAt);
+  const shown = open.filter(({ access }) => access.listedOnProfile);
+  for (const group of shown.length > 0 ? shown : open)
+    if (!isFull(group) && !isKeptOut(group, who)) addToGroup(group, who, 'active', { letInFree: true });
 }
 
 /** As they were in them: with what they had not read, and muted where they wanted no alerts. */
