@@ -1,12 +1,15 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { sampleGroups } from '@/shell/gallery/sampleCommunities';
+
 import type { PostGroup } from '../posts/usePostGroup';
 import { useHoroscopeDraft } from './useHoroscopeDraft';
 
 test('a horoscope that was begun for a paid group waits there, not in the one for everybody', async () => {
   const pick = jest.fn();
-  const openIn = async (groupId: string) => {
-    const choice = { wanted: groupId, pick } as Partial<PostGroup> as PostGroup;
+  const openIn = async (groupId?: string) => {
+    const group = { ...sampleGroups[0]!, id: 'free' };
+    const choice = { wanted: groupId, group, pick } as Partial<PostGroup> as PostGroup;
     const opened = await renderHook(() => useHoroscopeDraft('community', choice, groupId));
     await act(() => new Promise((done) => void setTimeout(done, 50)));
     return opened;
@@ -20,7 +23,19 @@ test('a horoscope that was begun for a paid group waits there, not in the one fo
   expect([free.result.current.restored, free.result.current.form.text]).toEqual([false, {}]);
   await free.unmount();
 
-  const again = await openIn('paid');
-  await waitFor(() => expect(again.result.current.restored).toBe(true));
-  expect(again.result.current.form.text).toEqual(text);
+  // Also from the page of the community's horoscope, which names no group.
+  for (const from of ['paid', undefined]) {
+    const again = await openIn(from);
+    await waitFor(() => expect(again.result.current.restored).toBe(true));
+    expect(again.result.current.form.text).toEqual(text);
+    expect(pick).toHaveBeenLastCalledWith('paid');
+    if (from) await again.unmount();
+    else await act(() => again.result.current.clear());
+  }
+
+  const fromPage = await openIn();
+  expect(fromPage.result.current.restored).toBe(false);
+  await act(() => fromPage.result.current.setForm((now) => ({ ...now, text })));
+  await fromPage.unmount();
+  expect((await openIn('free')).result.current.restored).toBe(true);
 });
