@@ -365,6 +365,7 @@ export const journeys: Journeys = {
     await pressText(member, 'Try 1');
     await member.waitForURL(`**/submissions/${arjunsTries(stage)[0]!.id}`);
     await see(member, 'Time each section on its own.');
+    assert.equal(await button(member, 'Send it again').count(), 0, 'it was sent again');
     stage.troubles.length = 0;
   },
 

@@ -89,6 +89,7 @@ export function FeedbackFrame({ communityId, d, sub, onBack, share, children }: 
     nicheB: { task: words },
   } = useStrings();
   const task = useQuery(taskQuery(communityId, d.taskId)).data;
+  const isLast = task && [task, ...(task.children ?? [])].some(({ mine }) => mine?.submissionId === d.id);
   return (
     <ProgramActionScreen
       top={
@@ -108,7 +109,7 @@ export function FeedbackFrame({ communityId, d, sub, onBack, share, children }: 
         />
       }
       bar={
-        d.status === 'resubmit' && task && !isClosed(task) ? (
+        d.status === 'resubmit' && isLast && !isClosed(task) ? (
           <Button title={tasks.sendAgain} onPress={() => router.push(taskHref(communityId, d))} />
         ) : null
       }
