@@ -16,7 +16,7 @@ import type { World } from '../world/World';
 import { hasCome } from '../frame/indiaDays';
 import { feeView, managedBatch } from './batchView';
 import { wasCalledOff } from './months';
-import { endPayments, letIn, letTryOut } from './places';
+import { endPayments, letTryOut, welcome } from './places';
 import { batchesOf, firstFee, isOpenFee, reopen, type StoredPlace } from './storedBatches';
 
 const FEE = '/v1/communities/{communityId}/batch-fees/{feeId}';
@@ -54,8 +54,11 @@ on(`POST ${FEE}/waive`, ({ world, me, path, body }) => {
   Object.assign(fee, { status: 'waived', resolvedAt, resolvedNote: reason, settledFor: fee.period });
   reopen(batch, place);
   // Often it was paid in cash: that lets people in as any first payment does.
-  if (isFirst) (fee.forFirstClass ? letTryOut : letIn)(community, batch, place);
-  else recordSale(community, batch.productId, place.personId);
+  if (isFirst && fee.forFirstClass) letTryOut(community, batch, place);
+  else {
+    recordSale(community, batch.productId, place.personId);
+    if (isFirst) welcome(community, batch, place);
+  }
   notify(world, place.personId, {
     type: 'batch.fee_waived',
     title: asWritten(community.name, batch.name, place.participantName ?? ''),

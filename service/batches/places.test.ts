@@ -359,6 +359,12 @@ test('whoever was taken out of the chat of a class is not back in it by leaving 
   await member(`POST ${R}/join`, { acceptRules: true });
   runTasks(world());
   expect([arjunIn(riversideId).status, isIn()]).toEqual(['active', false]);
+  // Whoever pays to come back is in it again, also in cash.
+  await member(`POST ${TRACK}/places/${arjunIn(riversideId).placeId}/leave`);
+  batch.feePaise = 50_000;
+  await member(`POST ${TRACK}/join`, { sharePhone: true });
+  await creator(`POST ${R}/batch-fees/${arjunIn(riversideId).fees[0]!.id}/waive`, { reason: 'In cash' });
+  expect(isIn()).toBe(true);
 });
 
 test('a seat that becomes free is asked for, where the team decides', async () => {
