@@ -95,6 +95,8 @@ export const journeys: Journeys = {
     // It would be refused.
     assert.equal(await button(page, 'Join').count(), 0);
     await press(page, 'Read why');
+    await see(page, 'Why you were banned');
+    await page.goto(`${stage.web}/join/CHAIRUN`);
     await press(page, /^Why you were banned/);
     await see(page, /Sold watches/);
     await button(page, /^Ask for another look/)

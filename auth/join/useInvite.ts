@@ -95,6 +95,14 @@ export function useInvite({ code, group, active, onClose }: InviteFlow) {
       onOwnPage.add(code);
       setPendingJoinCode(null);
     }
+    const { membership, community } = invite;
+    if (membership?.status === 'banned') {
+      onClose?.();
+      return router.replace({
+        pathname: '/(app)/community-banned/[id]',
+        params: { id: community.handle },
+      });
+    }
     if (!isMember(invite) || invite.group?.admits) return join.mutate();
     onClose?.();
     const isNew = takeJustMade(code);
