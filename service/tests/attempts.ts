@@ -21,7 +21,7 @@ import { questionsOf } from './countAgain';
 import { hasCome, later } from '../frame/indiaDays';
 import { type StoredAttempt, type StoredTest, testsOf } from './storedTests';
 import { testBy } from './tests';
-import { revealOf, reviewOf, scoreOf as marksOf, subjectScores } from './testRules';
+import { revealOf, reviewOf, rightFor, scoreOf as marksOf, subjectScores } from './testRules';
 import {
   endOfTry,
   isPaid,
@@ -106,10 +106,11 @@ function toPractise(test: StoredTest, me: Person, { only, subjects = [] }: Pract
   const last = test.attempts.findLast(
     ({ personId, practice, submittedAt }) => personId === me.id && !practice && submittedAt,
   );
-  const all = test.questions.filter(({ id, answer, subject = 'General' }) => {
+  const all = test.questions.filter((question) => {
+    const { id, subject = 'General' } = question;
     const choice = last?.answers.get(id)?.choice ?? null;
-    const fits =
-      only === 'all' || (only === 'skipped' ? choice === null : choice !== null && choice !== answer);
+    const isWrong = choice !== null && choice !== rightFor(question, choice);
+    const fits = only === 'all' || (only === 'skipped' ? choice === null : isWrong);
     return fits && (subjects.length === 0 || subjects.includes(subject));
   });
   // Practice is short: some of each subject, those first that were answered least often, so that all have their turn.
@@ -172,7 +173,7 @@ on(`PUT ${ATTEMPT}/answers/{questionId}`, ({ world, me, path, body }) => {
     body.choice === null ? null : checkWhole(body, 'choice', { max: question.options.length - 1 });
   attempt.answers.set(question.id, { choice, markedForReview: body.markedForReview === true });
   const reveals = attempt.practice?.revealEach && choice !== null && mayHaveAnswers(community, test, me.id);
-  return reveals ? { reveal: revealOf(question) } : {};
+  return reveals ? { reveal: revealOf(question, choice) } : {};
 });
 
 function resultOf(

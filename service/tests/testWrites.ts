@@ -175,17 +175,17 @@ const placeOf = (questions: StoredQuestion[], questionId: string) => {
   return place < 0 ? refuse(404, 'tests.question_gone', 'This is no longer there') : place;
 };
 
-/** Answers are kept by the place of their option: where the same options stand in another order, they go along. */
+/** Answers are kept by the place of their option, and go along with its words. */
 function moveAnswers(
   { attempts }: StoredTest,
   questionId: string,
   { from, to }: Record<'from' | 'to', string[]>,
 ) {
-  if (new Set(from).size < from.length || !isDeepStrictEqual(from.toSorted(), to.toSorted())) return;
   for (const { answers } of attempts) {
     const given = answers.get(questionId);
-    if (given && given.choice !== null)
-      answers.set(questionId, { ...given, choice: to.indexOf(from[given.choice]!) });
+    if (!given || given.choice === null || to[given.choice] === from[given.choice]) continue;
+    const choice = to.indexOf(from[given.choice]!);
+    if (choice >= 0) answers.set(questionId, { ...given, choice });
   }
 }
 
