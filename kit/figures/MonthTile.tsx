@@ -8,12 +8,19 @@ import { radius } from '../theme/sizes';
 import { TILE_TONES, type TileTone } from '../theme/tileTones';
 import { useTheme } from '../theme/useTheme';
 
+interface MonthTileProps {
+  iso: string;
+  tone: TileTone;
+  /** Beside an hour of the phone's own clock. */
+  here?: boolean;
+}
+
 /** The month over the day, as they are in India, on a tinted tile. */
-export function MonthTile({ iso, tone }: { iso: string; tone: TileTone }) {
+export function MonthTile({ iso, tone, here = false }: MonthTileProps) {
   const { tint, ink } = TILE_TONES[useTheme().mode][tone];
   const locale = useLocale() === 'hi' ? 'hi-IN' : 'en-IN';
   const part = (options: Intl.DateTimeFormatOptions) =>
-    new Date(iso).toLocaleDateString(locale, { ...options, timeZone: 'Asia/Kolkata' });
+    new Date(iso).toLocaleDateString(locale, { ...options, ...(!here && { timeZone: 'Asia/Kolkata' }) });
   return (
     <View style={[styles.tile, { backgroundColor: tint }]}>
       <Text numberOfLines={1} style={[styles.month, { color: ink }]}>

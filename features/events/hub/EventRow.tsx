@@ -43,7 +43,7 @@ export function EventRow({ event: given, index, inDays = false, onOpen }: EventR
   const isOnline = event.kind === 'online';
   const row = {
     title: event.title,
-    leading: <MonthTile iso={event.startsAt} tone={tierTone(index)} />,
+    leading: <MonthTile iso={event.startsAt} tone={tierTone(index)} here={isOnline} />,
     onPress: onOpen,
   };
   if (event.status === 'completed') {
