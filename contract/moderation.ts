@@ -133,6 +133,8 @@ export interface ContentReport {
   /** Of an impersonation: whom the community pretends to be. */
   realCreatorHandle?: string;
   createdAt: string;
+  /** The team, or the platform, has decided. */
+  handled?: true;
 }
 
 /** What the writer has done with a post since it was reported. */
@@ -162,7 +164,7 @@ export interface ReportGroup {
   member: (Named & { membershipId: string; mayRestrict: boolean; hasLeft: boolean }) | null;
 }
 
-export type NewReport = Omit<ContentReport, 'id' | 'createdAt'>;
+export type NewReport = Omit<ContentReport, 'id' | 'createdAt' | 'handled'>;
 
 export interface ModerationEndpoints {
   '/v1/communities/{communityId}/moderation/queue': { get: { answer: HeldItem[] } };

@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import type { MemberAction } from '@/contract/members';
+import type { ReportGroup } from '@/contract/moderation';
 import { callerAs } from '@/scripts/lib/callerAs';
 import { demoId } from '@/service/frame/ids';
 
@@ -201,6 +202,25 @@ export const journeys: Journeys = {
     await page.getByRole('button', { name: 'Undo' }).last().click();
     await readToTheEnd(page, 'Same steps');
     assert.equal(stage.calls('POST', /reports\/.+\/withdraw/).length, 1);
+  },
+
+  'whoever reported a post reads that the team left it up': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: crew });
+    await readToTheEnd(page, 'Same steps');
+    await hold(page, 'Same steps');
+    await pick(page, 'Report');
+    await pick(page, 'Hurtful or private');
+    await see(page, 'Others see it unless the team takes it down');
+    const moderator = await callerAs(stage.platform.url, 'moderator');
+    const reports: ReportGroup[] = await moderator(`GET /v1/communities/${community}/reports`);
+    const { targetKind, targetId } = reports.find(({ message }) => message?.body?.startsWith('Same steps'))!;
+    await moderator(`POST /v1/communities/${community}/moderation/reports/handled`, {
+      targetKind,
+      targetId,
+      action: 'kept',
+    });
+    await page.reload();
+    await see(page, 'The team left it up');
   },
 
   'a member stops seeing a post, and then all of one person': async (stage) => {

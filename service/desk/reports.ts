@@ -30,12 +30,8 @@ import {
 } from './storedReports';
 import { tellModerators } from './tellModerators';
 
-const shown = ({
-  by: _by,
-  handled: _handled,
-  post: _post,
-  ...report
-}: StoredReport): AnswerOf<StoredReport, ContentReport> => report;
+const shown = ({ by: _by, post: _post, ...report }: StoredReport): AnswerOf<StoredReport, ContentReport> =>
+  report;
 
 on('POST /v1/reports', ({ world, me, body }) => {
   const report = {

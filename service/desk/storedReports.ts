@@ -8,8 +8,6 @@ import { headingOf } from './decisions';
 
 export interface StoredReport extends ContentReport {
   by: string;
-  /** The team, or the platform, has decided. */
-  handled?: true;
   /** The post as it was reported: its writer may change or delete it. Kept until somebody has decided. */
   post?: StoredMessage;
 }

@@ -17,7 +17,7 @@ export const postActs = {
     child: { label: 'A child or a life is at risk', meta: 'We look at this first' },
     scam: { label: 'A scam, or against the law', meta: 'Fake offers, asks for money, illegal goods' },
     spam: { label: 'Spam', meta: 'Ads, or the same thing again and again' },
-    hurtful: { label: 'Hurtful', meta: 'Insults, threats, hate' },
+    hurtful: { label: 'Hurtful or private', meta: 'Insults, threats, hate, private photos' },
     other: { label: 'Something else', meta: 'It just doesn’t belong here' },
   },
   hideOnly: 'Or just stop seeing it',

@@ -44,7 +44,7 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
       ) : null}
       <PinFlash at={flashAt} gap={unread ? 0 : space}>
         {reported ? (
-          <ReportedCard onShow={() => onShow(item)} />
+          <ReportedCard postId={item.id} onShow={() => onShow(item)} />
         ) : (
           <SwipeReply onReply={onReply && (() => onReply(item))} off={!isSent}>
             <PostCard

@@ -1,6 +1,8 @@
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { myReportsQuery } from '@/core/queries/reports';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitIcon } from '@/kit/icons/KitIcon';
@@ -9,9 +11,11 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
 /** Stands in the place of a post that I reported. */
-export function ReportedCard({ onShow }: { onShow: () => void }) {
+export function ReportedCard({ postId, onShow }: { postId: string; onShow: () => void }) {
   const { c } = useTheme();
-  const { hiddenTitle, hiddenMeta, show } = useStrings().community.report;
+  const { hiddenTitle, hiddenMeta, keptMeta, show } = useStrings().community.report;
+  const { data: reports = [] } = useQuery({ ...myReportsQuery(), staleTime: 60_000 });
+  const isWaiting = reports.some(({ targetId, handled }) => targetId === postId && !handled);
   return (
     <Card kind="bare" style={styles.card}>
       <View style={styles.head}>
@@ -20,7 +24,7 @@ export function ReportedCard({ onShow }: { onShow: () => void }) {
         </View>
         <View style={styles.words}>
           <Text style={[typeStyle('row'), { color: c.ink }]}>{hiddenTitle}</Text>
-          <Text style={[typeStyle('meta'), { color: c.meta }]}>{hiddenMeta}</Text>
+          <Text style={[typeStyle('meta'), { color: c.meta }]}>{isWaiting ? hiddenMeta : keptMeta}</Text>
         </View>
       </View>
       <View style={styles.foot}>

@@ -149,7 +149,7 @@ export function PostThreadView(props: PostThreadViewProps) {
         {!post ? (
           <NoPost query={query} onChat={() => router.replace(toHref(chat))} />
         ) : reported.has(post.id) ? (
-          <ReportedCard onShow={() => onShow(post)} />
+          <ReportedCard postId={post.id} onShow={() => onShow(post)} />
         ) : (
           <PostPlace communityId={communityId}>
             <PostPageContext value>

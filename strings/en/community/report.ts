@@ -3,4 +3,5 @@ export const report = {
   show: 'Show it',
   hiddenTitle: 'You reported this',
   hiddenMeta: 'Hidden for you only. Others see it unless the team takes it down.',
+  keptMeta: 'The team left it up. It’s hidden for you only.',
 };

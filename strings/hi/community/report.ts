@@ -6,4 +6,5 @@ export const report: HindiOf<typeof en> = {
   show: 'दिखाएँ',
   hiddenTitle: 'आपने इसकी रिपोर्ट की है',
   hiddenMeta: 'यह सिर्फ़ आपसे छिपी है। टीम न हटाए, तो दूसरों को दिखती है।',
+  keptMeta: 'टीम ने इसे नहीं हटाया। यह सिर्फ़ आपसे छिपी है।',
 };
