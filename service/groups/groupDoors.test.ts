@@ -97,19 +97,22 @@ test('a newcomer is let into a community, or told no, and a number on the list o
   expect(await ask()).toBe('joined');
 });
 
-test.each([
-  ['one that only its members see', ['crew'], [true, false]],
-  ['each of them, so that nobody comes into an empty community', null, [true, true]],
-])('newcomers are in the open groups that are on show: off the profile is %s', async (_, hidden, inside) => {
-  const riverside = communityBy(platform.service.world, demoId('community riverside'));
-  const idsOf = (keys: string[]) => keys.map((key) => demoId(`group riverside ${key}`));
+const riversideGroup = (key: string) => demoId(`group riverside ${key}`);
+
+test.each<[string, (group: StoredGroup) => boolean, boolean[]]>([
+  ['one that only its members see', ({ id }) => id !== riversideGroup('crew'), [true, false]],
+  ['each but one that they can ask to join', ({ joinMode }) => joinMode === 'approval', [false, false]],
   // A paid group beside them lets nobody in.
-  for (const { id, access, joinMode } of riverside.groups)
-    access.listedOnProfile = hidden ? !idsOf(hidden).includes(id) : joinMode === 'payment';
+  ['each that is free, so that nobody finds nothing', ({ joinMode }) => joinMode === 'payment', [true, true]],
+])('newcomers are in the open groups that are on show: off the profile is %s', async (_, isShown, inside) => {
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  groupBy(riverside, riversideGroup('first-5k')).joinMode = 'approval';
+  for (const group of riverside.groups) group.access.listedOnProfile = isShown(group);
   const pooja = await as('newcomer');
   expect((await pooja(`POST /v1/communities/${riverside.id}/join`, asking)).outcome).toBe('joined');
-  const isIn = (id: string) => groupMember(groupBy(riverside, id), personId('pooja')) !== undefined;
-  expect(idsOf(['updates', 'crew']).map(isIn)).toEqual(inside);
+  const isIn = (key: string) =>
+    groupMember(groupBy(riverside, riversideGroup(key)), personId('pooja')) !== undefined;
+  expect(['updates', 'crew'].map(isIn)).toEqual(inside);
 });
 
 test('what comes with a product may stay after its door has changed; nothing archived is added', async () => {

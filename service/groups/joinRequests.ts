@@ -1,4 +1,4 @@
-import type { MyGroupRequest } from '@/contract/group';
+import type { GroupJoinMode, MyGroupRequest } from '@/contract/group';
 import type { JoinRequest } from '@/contract/members';
 import type { AnswerOf } from '../frame/AnswerOf';
 import { strikesOf } from '../desk/decisions';
@@ -134,15 +134,18 @@ export function letIn(group: StoredGroup, who: string) {
 export const isKeptOut = (group: StoredGroup, who: string) =>
   removalsOf(group).some(({ personId: removed, at }) => removed === who && !hasCome(afterWait(at)));
 
+const FREE_DOORS: GroupJoinMode[] = ['open', 'link', 'approval'];
+
 /**
- * A newcomer is in the open groups on show that have room, but for one that they were lately taken out of. Where none is
- * on show, they are in all open ones: they would find nothing there, or only what costs more.
+ * A newcomer is in the open groups on show that have room, but for one that they were lately taken out of. Where no free
+ * group is on show, they are in all open ones: they would find nothing there, or only what costs more.
  */
 export function enterOpenGroups({ groups }: StoredCommunity, who: string) {
-  const open = groups.filter(({ joinMode, archivedAt }) => joinMode === 'open' && !archivedAt);
-  const shown = open.filter(({ access }) => access.listedOnProfile);
-  for (const group of shown.length > 0 ? shown : open)
-    if (!isFull(group) && !isKeptOut(group, who)) addToGroup(group, who, 'active', { letInFree: true });
+  const free = groups.filter(({ joinMode, archivedAt }) => FREE_DOORS.includes(joinMode) && !archivedAt);
+  const shown = free.filter(({ access }) => access.listedOnProfile);
+  for (const group of shown.length > 0 ? shown : free)
+    if (group.joinMode === 'open' && !isFull(group) && !isKeptOut(group, who))
+      addToGroup(group, who, 'active', { letInFree: true });
 }
 
 /** As they were in them: with what they had not read, and muted where they wanted no alerts. */
