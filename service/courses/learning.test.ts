@@ -162,7 +162,12 @@ test('the last lesson brings the certificate, and a quiz is finished only by pas
     expect((await member('POST', `${quiz}/quiz`, { answers })).http).toBe(422);
   const failed = await member('POST', `${quiz}/quiz`, { answers: [0, 0, 0] });
   expect([failed.passed, failed.saved, failed.verdicts[0]]).toEqual([false, null, { right: false }]);
-  const { saved } = await member('POST', `${quiz}/quiz`, { answers: [2, 0, 0] });
+  // The teacher typed the right answer of the second question twice.
+  const asked = allCourses(platform.service.world)
+    .flatMap(({ course: { modules } }) => modules.flatMap(({ lessons }) => lessons))
+    .find(({ title }) => title === 'Too fast or just right?')!.content!.questions![1]!;
+  asked.options[1] = asked.options[0]!;
+  const { saved } = await member('POST', `${quiz}/quiz`, { answers: [2, 1, 0] });
   expect(saved.progressPercent).toBe(100);
 
   const fetchAs = async (who: PersonName) => {

@@ -81,7 +81,8 @@ on('POST /v1/courses/{courseId}/lessons/{lessonId}/quiz', ({ world, me, path, bo
   )
     refuse(422, 'quiz.bad_answer', 'An answer does not fit its question');
 
-  const rights = questions.map(({ correct }, at) => answers[at] === correct);
+  // The right one may have been typed twice.
+  const rights = questions.map(({ options, correct }, at) => options[answers[at]!] === options[correct!]);
   // A quiz that has no questions yet must not keep anybody from finishing.
   const score = questions.length > 0 ? (100 * rights.filter(Boolean).length) / questions.length : 100;
   const passed = score >= open.course.passMark;
