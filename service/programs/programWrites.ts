@@ -1,7 +1,10 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { DayToSave, ProgramChange, ProgramKind, ProgramWeekBlock } from '@/contract/programs';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
+import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
-import { keep } from '../frame/keptFor';
+import { daysSince } from '../frame/indiaDays';
+import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { assetBy } from '../uploads/storedAssets';
@@ -10,9 +13,9 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { setPrice } from './programPrice';
-import { programView } from './programView';
-import { programsOf, type StoredDay, type StoredProgram } from './storedPrograms';
-import { tellFollowers } from './tellFollowers';
+import { isOut, programView } from './programView';
+import { programsOf, type StoredDay, type StoredProgram, type StoredRun } from './storedPrograms';
+import { followersOf, tellFollowers } from './tellFollowers';
 import { tickOf } from './tickOf';
 
 const PROGRAM = '/v1/communities/{communityId}/programs/{programId}';
@@ -144,6 +147,26 @@ on(`PATCH ${PROGRAM}`, ({ world, me, path, body }) => {
   Object.assign(program, changed);
   tellFollowers(world, community, before, program);
   return programView(world, community, program, me.id);
+});
+
+const lookedAt = keptFor((_program: StoredProgram) => ({ on: '' }));
+
+/** Once a day, as its coach may be in the middle of writing. */
+everySecond((world) => {
+  const today = indiaDate();
+  for (const community of world.communities)
+    for (const program of programsOf(community)) {
+      const looked = lookedAt(program);
+      if (looked.on === today) continue;
+      looked.on = today;
+      const next = program.dayList.find((day) => day.items.length > 0 && !isOut(program, day));
+      const isThere = ({ run }: { run: StoredRun }) =>
+        !run.completedAt && next && daysSince(run.startedOn) >= next.day - 1;
+      if (!program.publishedAt || !next || !followersOf(community, program).some(isThere)) continue;
+      const before = { ...program };
+      program.releasedTo = lastBuilt(program);
+      tellFollowers(world, community, before, program);
+    }
 });
 
 const short = (item: object, field: string, max: number) =>

@@ -531,6 +531,31 @@ test('a program that is written week by week goes on with its new days, and whoe
   expect(heard('arjun')).toEqual([]);
 });
 
+test('days that are written but never put out go out on the first morning on which a member has come to them', async () => {
+  const { world } = platform.service;
+  const { id } = await calls.creator(`POST ${R}/programs`, { title: 'Light month', kind: 'meal', days: 28 });
+  const one = `${R}/programs/${id}`;
+  const write = (day: number) => calls.creator(`PUT ${one}/days/${day}`, { items: [{ title: 'Poha' }] });
+  await write(7);
+  await calls.creator(`PATCH ${one}`, { release: true });
+  await calls.member(`POST ${one}/start`, {});
+  const program = programsOf(communityBy(world, demoId('community riverside'))).find(
+    (each) => each.id === id,
+  )!;
+  await write(10);
+  jest.useFakeTimers({ now: Date.now(), doNotFake: ['nextTick', 'setImmediate'] });
+  const outTo = (daysLater: number) => {
+    jest.setSystemTime(Date.now() + daysLater * 86_400_000);
+    runTasks(world);
+    return program.releasedTo;
+  };
+  expect(outTo(8)).toBe(7);
+  // Its coach may be in the middle of writing.
+  program.dayList[8]!.items = program.dayList[9]!.items;
+  expect([outTo(0), outTo(1)]).toEqual([7, 10]);
+  jest.useRealTimers();
+});
+
 test('whoever has paid gets missing days up to 30 days late, and hears of an earlier end also before they begin', async () => {
   const { world } = platform.service;
   const riverside = communityBy(world, demoId('community riverside'));

@@ -35,6 +35,7 @@ import { tickOf } from './tickOf';
  * 7. A payment brings one answer to each week's check-in, however often its buyer starts over. While days in a group
  *    that came with it last, each run has its own. Whoever is through, or has started over, can pay for the next ones.
  * 8. Whoever begins on a later day hears on that day that it has come.
+ * 9. Days that are written but not put out go out on the first morning on which a member has come to them.
  */
 
 type ProgramPath = { communityId: string; programId: string };

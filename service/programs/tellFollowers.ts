@@ -22,7 +22,7 @@ import {
 import { programsOf, type StoredProgram, type StoredRun } from './storedPrograms';
 
 /** Whoever follows it, or has come to its end, and can still open it. */
-const followersOf = (community: StoredCommunity, program: StoredProgram) =>
+export const followersOf = (community: StoredCommunity, program: StoredProgram) =>
   [...program.runs.keys()].flatMap((personId) => {
     const run = runOf(community, program, personId);
     const isHere = isStaff(community, personId) || membershipOf(community, personId);
