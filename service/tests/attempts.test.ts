@@ -372,7 +372,10 @@ test('a wrong question is corrected after the test: marks are counted again, and
   expect([score, rank]).toEqual([4, 1]);
 });
 
-test('whoever chose the right answer has its marks, also where it was typed twice, and once that is put right', async () => {
+test.each([
+  ['wrong', 2, ['20', '18', '25']],
+  ['right', 0, ['22', '18', '20']],
+])('an answer typed twice has its marks, also once the %s one is corrected', async (_, choice, corrected) => {
   const { id } = await calls.creator(`POST ${C}/tests`, { title: 'Angles', publish: false });
   const path = `${C}/tests/${id}`;
   const asked = (...options: string[]) => ({ body: '2x + 3x + 4x = 180. x?', options, answer: 0 });
@@ -381,14 +384,14 @@ test('whoever chose the right answer has its marks, also where it was typed twic
   });
   await calls.creator(`PATCH ${path}`, { published: true });
   const run = await calls.member(`POST ${path}/attempts`);
-  await calls.member(`PUT ${C}/attempts/${run.id}/answers/${questions[0].id}`, { choice: 2 });
+  await calls.member(`PUT ${C}/attempts/${run.id}/answers/${questions[0].id}`, { choice });
   await calls.member(`POST ${C}/attempts/${run.id}/submit`);
   const result = async () => {
     const { score, subjects, review } = await calls.member(`GET ${C}/attempts/${run.id}`);
     return [score, subjects[0].correct, review[0].correct, review[0].choice, review[0].answer];
   };
-  expect(await result()).toEqual([1, 1, true, 2, 2]);
-  await calls.creator(`PUT ${path}/questions/${questions[0].id}`, asked('20', '18', '25'));
+  expect(await result()).toEqual([1, 1, true, choice, choice]);
+  await calls.creator(`PUT ${path}/questions/${questions[0].id}`, asked(...corrected));
   expect(await result()).toEqual([1, 1, true, 0, 0]);
 });
 

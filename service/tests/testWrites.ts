@@ -175,17 +175,18 @@ const placeOf = (questions: StoredQuestion[], questionId: string) => {
   return place < 0 ? refuse(404, 'tests.question_gone', 'This is no longer there') : place;
 };
 
-/** Answers are kept by the place of their option, and go along with its words. */
-function moveAnswers(
-  { attempts }: StoredTest,
-  questionId: string,
-  { from, to }: Record<'from' | 'to', string[]>,
-) {
+/**
+ * Answers are kept by the place of their option, and go along with its words. Where two read alike and the right one is
+ * corrected, whoever chose it stays with it.
+ */
+function moveAnswers({ attempts }: StoredTest, from: string[], { id, options: to, answer }: StoredQuestion) {
   for (const { answers } of attempts) {
-    const given = answers.get(questionId);
+    const given = answers.get(id);
     if (!given || given.choice === null || to[given.choice] === from[given.choice]) continue;
-    const choice = to.indexOf(from[given.choice]!);
-    if (choice >= 0) answers.set(questionId, { ...given, choice });
+    const words = from[given.choice]!;
+    if (given.choice === answer && from.indexOf(words) !== from.lastIndexOf(words)) continue;
+    const choice = to.indexOf(words);
+    if (choice >= 0) answers.set(id, { ...given, choice });
   }
 }
 
@@ -196,7 +197,7 @@ on(`PUT ${TEST}/questions/{questionId}`, ({ world, me, path, body }) => {
   const corrected = { ...questionOf(body), id };
   if (isTaken(community, test) && corrected.options.length !== options.length) mustBeUntaken(community, test);
   test.questions = test.questions.with(place, corrected);
-  moveAnswers(test, id, { from: options, to: corrected.options });
+  moveAnswers(test, options, corrected);
   // A quiz is called after its question.
   if (test.title === titleOf(before)) test.title = titleOf(corrected.body);
   countAgain(world, community, test, 'question');
