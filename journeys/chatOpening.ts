@@ -22,6 +22,26 @@ async function sayMany(stage: Stage, groupId: string, count: number, word = 'Lap
   for (let at = 1; at <= count; at += 1) await say(`${word} ${at}.\nKeep left,\nand drink.`);
 }
 
+/** With keys at hand the field takes the focus, under fingers the list does. */
+async function opensAtTheLine(stage: Stage, hasTouch: boolean) {
+  const page = await stage.openApp({ as: 'member', hasTouch });
+  await listens(stage, wheels.id);
+  await stage.quiet(2000);
+  for (const count of [20, 9, 14, 25]) {
+    await sayMany(stage, wheels.id, count, `Round ${count}, lap`);
+    await row(page, /^Slow wheels ./)
+      .getByText(`${count}`, { exact: true })
+      .waitFor();
+    stage.forgetCalls();
+    await row(page, /^Slow wheels ./).click();
+    await stage.until(() => stage.calls('POST', `${wheels.api}/read`).length > 0);
+    await stage.quiet();
+    await restsInSight(line(page));
+    await restsInSight(message(page, `Round ${count}, lap 1.`));
+    await page.goBack();
+  }
+}
+
 export const journeys: Journeys = {
   'chat opening: without network the field stays at the foot of a chat that is not saved': async (stage) => {
     stage.rule({ method: 'GET', path: `${wheels.api}/messages`, drop: true });
@@ -33,24 +53,8 @@ export const journeys: Journeys = {
     stage.troubles.splice(0);
   },
 
-  'chat opening: the line of new messages is in sight, each time': async (stage) => {
-    const page = await stage.openApp({ as: 'member' });
-    await listens(stage, wheels.id);
-    await stage.quiet(2000);
-    for (const count of [20, 9, 14, 25]) {
-      await sayMany(stage, wheels.id, count, `Round ${count}, lap`);
-      await row(page, /^Slow wheels ./)
-        .getByText(`${count}`, { exact: true })
-        .waitFor();
-      stage.forgetCalls();
-      await row(page, /^Slow wheels ./).click();
-      await stage.until(() => stage.calls('POST', `${wheels.api}/read`).length > 0);
-      await stage.quiet();
-      await restsInSight(line(page));
-      await restsInSight(message(page, `Round ${count}, lap 1.`));
-      await page.goBack();
-    }
-  },
+  'chat opening: the line of new messages is in sight, each time': (stage) => opensAtTheLine(stage, false),
+  'chat opening: it is in sight under fingers, too': (stage) => opensAtTheLine(stage, true),
 
   'chat opening: an alert leads to the reply that it tells of': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: crew.path });
