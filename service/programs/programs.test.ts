@@ -553,6 +553,14 @@ test('days that are written but never put out go out on the first morning on whi
   // Its coach may be in the middle of writing.
   program.dayList[8]!.items = program.dayList[9]!.items;
   expect([outTo(0), outTo(1)]).toEqual([7, 10]);
+
+  // The last meals are missing, too, however few they are.
+  program.dayList[25]!.items = program.dayList[9]!.items;
+  program.releasedTo = 26;
+  notificationsOf(world).set(personId('meera'), []);
+  outTo(15);
+  const alerts = notificationsOf(world).get(personId('meera'))!;
+  expect(alerts.filter(({ link }) => link?.endsWith(id))).toMatchObject([{ type: 'program.unwritten' }]);
   jest.useRealTimers();
 });
 
