@@ -56,6 +56,12 @@ export const journeys: Journeys = {
     for (const { body } of stage.calls('POST', /shopping-list/))
       assert.match(JSON.stringify(body), /"water","qty":"2 cups".*"tea","qty":"1 tbsp"/);
 
+    // No code arrives in the shop, and the list was never open.
+    await member.route('**/_expo/**', (route) => route.abort());
+    await button(member, 'On your list').click();
+    await member.getByRole('checkbox', { name: 'water · 2 cups' }).waitFor();
+    await member.unroute('**/_expo/**');
+
     // In the shop, the community leads back to the list, and what was ticked is ticked.
     const community = `${stage.web}/community/${demoId('community riverside')}`;
     await member.goto(community);

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { loadRouteCode } from '@/core/prefetch/routeCode';
 import { shoppingListQuery } from '@/core/queries/nichePosts';
 import { useMutation } from '@/core/writes/useMutation';
 import { success } from '@/kit/feedback';
@@ -22,6 +23,7 @@ export function useAddToList(communityId: string | undefined, messageId: string)
       const { queryKey } = shoppingListQuery(communityId);
       client.setQueryData(queryKey, answer.items);
       void client.invalidateQueries({ queryKey });
+      void loadRouteCode(`/community/${communityId}/shopping-list`);
       return answer;
     },
   });
