@@ -144,6 +144,7 @@ export interface TournamentEndpoints {
   };
   '/v1/communities/{communityId}/tournaments/{tournamentId}/squads/{squadId}/disqualify': {
     post: { body: { reason: string }; answer: Tournament };
+    delete: { answer: Tournament };
   };
   '/v1/communities/{communityId}/tournaments/{tournamentId}/squads': {
     get: { answer: { squads: TournamentSquad[] } };

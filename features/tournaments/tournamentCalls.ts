@@ -30,3 +30,6 @@ export const disqualifySquad = (path: TournamentIds, squadId: string, reason: st
       body: { reason },
     }),
   );
+
+export const readmitSquad = (path: TournamentIds, squadId: string) =>
+  answerOf(api.DELETE(`${ONE}/squads/{squadId}/disqualify`, { params: { path: { ...path, squadId } } }));

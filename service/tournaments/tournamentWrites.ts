@@ -14,7 +14,7 @@ import type { StoredTournament } from './StoredTournament';
 import { tournamentsOf } from './storedTournaments';
 import { openRoom, seenRoom, tellOfRoom } from './rooms';
 import { tell } from './tellPlayers';
-import { hasResults, tournamentView } from './tournamentView';
+import { hasResults, squadsIn, tournamentView } from './tournamentView';
 import { tournamentBy } from './storedTournaments';
 import { ONE } from './tournaments';
 
@@ -146,14 +146,28 @@ on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
   return tournamentView(world, community, tournament, me);
 });
 
+const squadBy = ({ squads }: StoredTournament, squadId: string) =>
+  squads.find(({ id }) => id === squadId) ?? refuse(404, 'tournament.not_found', 'This is no longer there');
+
 on(`POST ${ONE}/squads/{squadId}/disqualify`, ({ world, me, path, body }) => {
   const community = run(world, me, path.communityId);
   const tournament = tournamentBy(community, path.tournamentId);
-  const squad =
-    tournament.squads.find(({ id }) => id === path.squadId) ??
-    refuse(404, 'tournament.not_found', 'This is no longer there');
+  const squad = squadBy(tournament, path.squadId);
   const reason = checkText(body, 'reason', { max: 500 });
   squad.status = 'disqualified';
   tell(world, community, { ...tournament, squads: [squad] }, withNote('Your squad is out', reason));
+  return tournamentView(world, community, tournament, me);
+});
+
+on(`DELETE ${ONE}/squads/{squadId}/disqualify`, ({ world, me, path }) => {
+  const community = run(world, me, path.communityId);
+  const tournament = tournamentBy(community, path.tournamentId);
+  const squad = squadBy(tournament, path.squadId);
+  if (squad.status === 'disqualified') {
+    if (squadsIn(community, tournament).length >= tournament.maxSquads)
+      refuse(409, 'tournament.full', 'All places are taken');
+    squad.status = 'registered';
+    tell(world, community, { ...tournament, squads: [squad] }, 'Your squad is back in');
+  }
   return tournamentView(world, community, tournament, me);
 });

@@ -72,6 +72,25 @@ test('squads that were put out, and those of which nobody is left, free their pl
   expect(await member(`POST ${full}/squads`, squad)).toMatchObject({ squadsRegistered: 3, spotsLeft: 0 });
 });
 
+test('a squad that was put out by mistake is let back in while there is a place, and hears of it', async () => {
+  const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  const { id } = (await member(`POST ${cup}/squads`, { name: 'Rook', captainIgn: 'Rook' })).mySquad;
+  const out = `${cup}/squads/${id}/disqualify`;
+  await creator(`POST ${out}`, { reason: 'Cheated' });
+  const { squadsRegistered, maxSquads } = await creator(`GET ${cup}`);
+  const stored = tournamentBy(chalk(), cup.split('/').at(-1)!);
+  stored.maxSquads = squadsRegistered;
+  expect((await creator(`DELETE ${out}`)).code).toBe('tournament.full');
+  stored.maxSquads = maxSquads;
+  expect((await member(`DELETE ${out}`)).code).toBe('staff.not_allowed');
+  await creator(`DELETE ${out}`);
+  await creator(`DELETE ${out}`);
+  expect((await member(`GET ${cup}`)).mySquad.status).toBe('registered');
+  const { notifications } = await member('GET /v1/me/notifications');
+  const told = notifications.filter(({ body }: { body: string }) => body === 'Your squad is back in');
+  expect(told).toHaveLength(1);
+});
+
 test('friends join with a code until the start, in the place of who has left, too; who is alone can change', async () => {
   const member = await callerAs(platform.url, 'member');
   const stored = tournamentBy(chalk(), cup.split('/').at(-1)!);

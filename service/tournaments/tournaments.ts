@@ -18,6 +18,7 @@ import { tournamentBy } from './storedTournaments';
  * 2. Friends join a squad with its code until the start, in the place of who has left, too.
  * 3. Once its captain has left, the next player leads a squad.
  * 4. Players are reminded of the start as guests of an event are.
+ * 5. Whoever runs a cup takes squads out, and lets them back in while a place is free.
  */
 
 on('GET /v1/communities/{communityId}/tournaments', ({ world, me, path }) => {

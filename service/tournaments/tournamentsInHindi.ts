@@ -6,6 +6,7 @@ export const tournamentsInHindi = {
   'No squad has this code': 'इस कोड का कोई स्क्वॉड नहीं',
   'This squad is full': 'यह स्क्वॉड भर गया है',
   'Your squad is out': 'आपका स्क्वॉड बाहर हो गया',
+  'Your squad is back in': 'आपका स्क्वॉड फिर से शामिल है',
   'This tournament was cancelled': 'यह टूर्नामेंट रद्द हो गया',
   'This tournament takes place after all': 'यह टूर्नामेंट अब होगा',
   'The results are there': 'नतीजे आ गए हैं',

@@ -86,6 +86,7 @@ export const tournaments = {
     disqualify: 'Take out',
     disqualifyTitle: 'Take this squad out?',
     isOut: 'Out',
+    readmit: 'Let back in',
     why: 'Why',
     whyHint: 'The squad reads this.',
   },

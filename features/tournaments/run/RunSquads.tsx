@@ -19,7 +19,7 @@ import { Row } from '@/kit/rows/Row';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { gap } from '@/kit/theme/sizes';
 
-import { disqualifySquad } from '../tournamentCalls';
+import { disqualifySquad, readmitSquad } from '../tournamentCalls';
 import { useTakeTournament } from './useRunning';
 
 const MessageMember = lazyPart(
@@ -31,7 +31,7 @@ interface RunSquadsProps {
   t: Tournament;
 }
 
-/** The squads of a tournament. Each can be taken out, and be written to once it is over: all money goes by hand. */
+/** The squads of a tournament: taken out, let back in, and written to once it is over, as all money goes by hand. */
 export function RunSquads({ communityId, t: { id: tournamentId, status: state, mySquad } }: RunSquadsProps) {
   const { run } = useStrings().tournaments;
   const take = useTakeTournament(communityId);
@@ -44,6 +44,11 @@ export function RunSquads({ communityId, t: { id: tournamentId, status: state, m
       take(saved);
       setOut(null);
     },
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+  const readmit = useMutation({
+    mutationFn: (id: string) => readmitSquad({ communityId, tournamentId }, id),
+    onSuccess: take,
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   if (squads.length === 0) return null;
@@ -62,7 +67,16 @@ export function RunSquads({ communityId, t: { id: tournamentId, status: state, m
             }
             right={
               status === 'disqualified' ? (
-                <Tag tone="danger" label={run.isOut} />
+                isOver ? (
+                  <Tag tone="danger" label={run.isOut} />
+                ) : (
+                  <Button
+                    variant="mini"
+                    title={run.readmit}
+                    loading={readmit.isPending && readmit.variables === id}
+                    onPress={() => readmit.mutate(id)}
+                  />
+                )
               ) : isOver ? (
                 id === mySquad?.id ? null : (
                   <MessageMember communityId={communityId} membershipId={captain.membershipId} />
