@@ -68,14 +68,17 @@ export function runOf(
 /** Members see what was put out. */
 export const isOut = ({ releasedTo = Infinity }: StoredProgram, { day }: StoredDay) => day <= releasedTo;
 
-/** So many empty days at the end are no rest: the coach writes them later. Nobody rests from eating. */
-const UNWRITTEN_DAYS = 7;
+/**
+ * So many empty days at the end are no rest: the coach writes them later. What goes out by itself says less: two may be
+ * still to be written. Nobody rests from eating.
+ */
+const unwrittenDays = ({ wentOutAlone }: StoredProgram) => (wentOutAlone ? 2 : 7);
 
 export const isToCome = (program: StoredProgram, day: StoredDay) =>
   !isOut(program, day) &&
   (day.items.length > 0 ||
     program.kind === 'meal' ||
-    program.dayList.length - (program.releasedTo ?? 0) >= UNWRITTEN_DAYS);
+    program.dayList.length - (program.releasedTo ?? 0) >= unwrittenDays(program));
 
 /** A day of rest has nothing to tick: it is done once it has come. So is one that is still hidden. */
 const isDayDone = (program: StoredProgram, day: StoredDay, run: StoredRun) =>

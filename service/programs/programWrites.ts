@@ -95,6 +95,7 @@ function write(world: World, community: StoredCommunity, program: StoredProgram,
     mayGoOut(program, sent.release === true);
     program.publishedAt ??= new Date().toISOString();
     program.releasedTo = lastBuilt(program);
+    program.wentOutAlone = false;
   }
   if (sent.publish === false) program.publishedAt = null;
   setPrice(world, community, program, sent, wasOut);
@@ -165,6 +166,7 @@ everySecond((world) => {
       if (!program.publishedAt || !next || !followersOf(community, program).some(isThere)) continue;
       const before = { ...program };
       program.releasedTo = lastBuilt(program);
+      program.wentOutAlone = true;
       tellFollowers(world, community, before, program);
     }
 });

@@ -564,6 +564,28 @@ test('days that are written but never put out go out on the first morning on whi
   jest.useRealTimers();
 });
 
+test('days behind those that went out by themselves are still to be written, and no rest', async () => {
+  const { world } = platform.service;
+  const { id } = await calls.creator(`POST ${R}/programs`, { title: 'Strong', kind: 'workout', days: 14 });
+  const one = `${R}/programs/${id}`;
+  const write = (day: number) => calls.creator(`PUT ${one}/days/${day}`, { items: [{ title: 'Squats' }] });
+  await write(7);
+  await calls.creator(`PATCH ${one}`, { release: true });
+  await calls.member(`POST ${one}/start`, {});
+  await write(8);
+  const { runs } = programsOf(communityBy(world, demoId('community riverside'))).find(
+    (each) => each.id === id,
+  )!;
+  runs.get(personId('arjun'))!.startedOn = inDays(-7);
+  notificationsOf(world).set(personId('meera'), []);
+  runTasks(world);
+  const { dayList } = await calls.member(`GET ${one}`);
+  expect(dayList.flatMap((day: ProgramDay) => (day.toCome ? day.day : []))).toEqual([9, 10, 11, 12, 13, 14]);
+  runTasks(world);
+  const alerts = notificationsOf(world).get(personId('meera'))!;
+  expect(alerts.filter(({ link }) => link?.endsWith(id))).toMatchObject([{ type: 'program.unwritten' }]);
+});
+
 test('whoever has paid gets missing days up to 30 days late, and hears of an earlier end also before they begin', async () => {
   const { world } = platform.service;
   const riverside = communityBy(world, demoId('community riverside'));

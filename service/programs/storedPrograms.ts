@@ -58,6 +58,8 @@ export interface StoredProgram extends Omit<ProgramDetail, 'dayList' | WorkedOut
   laterDays: StoredDay[];
   /** Members see what was built up to here; missing for all of it. */
   releasedTo?: number;
+  /** Its coach did not put out the last of them herself, and may be in the middle of writing. */
+  wentOutAlone?: boolean;
   /** Those who bought it before it was sold another way, with what: a refund takes it back. */
   keptBy?: { personId: string; productId: string }[];
   /** Told to those who have paid: it got fewer days than it had. */
