@@ -84,7 +84,7 @@ export const tournaments: typeof en = {
     disqualify: 'बाहर करें',
     disqualifyTitle: 'इस स्क्वॉड को बाहर करें?',
     isOut: 'बाहर',
-    readmit: 'वापस लें',
+    readmit: 'फिर शामिल करें',
     why: 'क्यों',
     whyHint: 'यह स्क्वॉड को दिखेगा।',
   },
