@@ -38,7 +38,7 @@ export function EditRow({ row, showProblem, onChange, onRemove }: EditRowProps) 
             autoFocus={!row.value && !row.label}
             aria-label={name}
             value={row.value}
-            onChangeText={(typed) => onChange({ value: typedInto(row, typed) })}
+            onChangeText={(typed) => onChange(typedInto(row, typed))}
             onFocus={() => setLeft(false)}
             onBlur={() => setLeft(true)}
             inputMode={row.kind === 'whatsapp' && !row.free ? 'tel' : 'url'}

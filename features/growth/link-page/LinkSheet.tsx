@@ -90,7 +90,7 @@ function Body({
         label={linkPage.kinds[row.kind] ?? row.kind}
         leading={prefix ? <Text style={{ color: c.ink3 }}>{prefix}</Text> : null}
         value={row.value}
-        onChangeText={(typed) => change({ value: typedInto(row, typed) })}
+        onChangeText={(typed) => change(typedInto(row, typed))}
         error={problem && linkPage.problems[problem]}
         keyboardType={row.kind === 'whatsapp' && !row.free ? 'phone-pad' : 'url'}
         autoCapitalize="none"

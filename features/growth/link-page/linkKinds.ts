@@ -81,7 +81,11 @@ export const USERNAME_RULES: Record<UsernameKind, UsernameRule> = {
     pathWord: /^(c|user)$/i,
   },
   telegram: { username: /^[a-z0-9_]{1,32}$/i, hosts: /^(t|telegram)\.me$/ },
-  facebook: { username: /^[a-z0-9.]{5,50}$/i, hosts: /^(m\.)?(facebook|fb)\.com$/ },
+  // The page of those without a name there tells them by what follows.
+  facebook: {
+    username: /^(?!profile\.php$)[a-z0-9.]{5,50}$/i,
+    hosts: /^(m\.)?(facebook|fb)\.com$/,
+  },
   threads: { username: /^[a-z0-9._]{1,30}$/i, hosts: /^threads\.(net|com)$/ },
   pinterest: {
     username: /^[a-z0-9_]{3,30}$/i,

@@ -3,7 +3,6 @@ import type { LinkKind, ProfileLink } from '@/contract/profile';
 import {
   addressLink,
   cleanPhone,
-  cleanUsername,
   hasScheme,
   type LinkProblem,
   pathParts,
@@ -20,7 +19,6 @@ import {
   networkHost,
   USERNAME_PREFIX,
   USERNAME_RULES,
-  WHATSAPP_HOST,
 } from './linkKinds';
 
 /** One link as an editor holds it. */
@@ -77,18 +75,19 @@ export function rowFromLink(link: Pick<ProfileLink, 'url'> & Partial<ProfileLink
 
 const LOOKS_PASTED = /\.[a-z]{2,}\//i;
 
-/** The row's new value for what was typed or pasted. */
-export function typedInto({ kind, free }: LinkEditRow, typed: string) {
-  if (free) return typed.trim().replace(HTTPS, '');
-  if (isUsernameKind(kind)) {
-    const text = typed.trim();
-    const isAddress = /[/.]/.test(text) && (hasScheme(text) || LOOKS_PASTED.test(text));
-    return isAddress ? cleanUsername(kind, text) : typed.replace(/\s/g, '').replace(/^@+/, '');
+/** What a row holds now. A pasted address that is no profile, as that of a film or a group, stays as it is. */
+export function typedInto({ kind, free }: LinkEditRow, typed: string): Pick<LinkEditRow, 'value' | 'free'> {
+  const text = typed.trim();
+  // Once it is empty, it takes a name or a number again.
+  if (free) return { value: text.replace(HTTPS, ''), free: text !== '' || emptyRow(kind).free };
+  if (hasScheme(text) || LOOKS_PASTED.test(text)) {
+    const pasted = rowFromLink({ kind, url: text });
+    return { value: pasted.value, free: pasted.free };
   }
+  if (isUsernameKind(kind)) return { value: typed.replace(/\s/g, '').replace(/^@+/, ''), free };
   const digits = typed.replace(/\D/g, '');
-  const isWhole =
-    typed.includes(WHATSAPP_HOST) || typed.includes('+') || /^\s*0/.test(typed) || digits.length > 10;
-  return isWhole ? cleanPhone(typed) : digits;
+  const isWhole = typed.includes('+') || /^\s*0/.test(typed) || digits.length > 10;
+  return { value: isWhole ? cleanPhone(typed) : digits, free };
 }
 
 /** What is wrong with a row; an empty one is left out when saving. */

@@ -17,7 +17,7 @@ test.each([
   ['whatsapp', '981000000', 'phone'],
   ['whatsapp', '449810000002', 'phone'],
   ['whatsapp', 'https://wa.me/+919810000002', 'https://wa.me/919810000002'],
-  ['whatsapp', typedInto(emptyRow('whatsapp'), '+65 9123 4567'), 'phone'],
+  ['whatsapp', typedInto(emptyRow('whatsapp'), '+65 9123 4567').value, 'phone'],
   ['whatsapp', 'https://wa.me/6591234567', 'phone'],
   ['instagram', '@meera.runs', 'https://instagram.com/meera.runs'],
   ['instagram', 'instagram.com/meera.runs?igsh=1', 'https://instagram.com/meera.runs'],
@@ -47,12 +47,26 @@ test.each([
   expect(prefixOf(row)).toBe(free ? (value.startsWith('http:') ? '' : 'https://') : prefixOf(emptyRow(kind)));
 });
 
-test('what is typed or pasted becomes the bare value', () => {
-  const name = emptyRow('instagram');
-  expect(typedInto(name, 'meera.runs')).toBe('meera.runs');
-  expect(typedInto(name, 'https://instagram.com/meera.runs?x=1')).toBe('meera.runs');
-  expect(typedInto(emptyRow('whatsapp'), '+91 98100-00002')).toBe('9810000002');
-  expect(rowProblem({ ...name, value: '  ' })).toBeNull();
+test.each([
+  ['instagram', 'meera.runs', 'https://instagram.com/meera.runs'],
+  ['instagram', 'https://instagram.com/meera.runs?x=1', 'https://instagram.com/meera.runs'],
+  ['youtube', 'https://youtu.be/dQw4w9WgXcQ?si=a', 'https://youtu.be/dQw4w9WgXcQ?si=a'],
+  ['youtube', 'https://www.youtube.com/channel/UC1', 'https://www.youtube.com/channel/UC1'],
+  ['facebook', 'https://www.facebook.com/share/1Ab/', 'https://www.facebook.com/share/1Ab/'],
+  ['facebook', 'https://facebook.com/profile.php?id=7', 'https://facebook.com/profile.php?id=7'],
+  ['telegram', 'https://t.me/joinchat/a1', 'https://t.me/joinchat/a1'],
+  ['whatsapp', '+91 98100-00002', 'https://wa.me/919810000002'],
+  ['whatsapp', 'https://chat.whatsapp.com/D12345678901', 'https://chat.whatsapp.com/D12345678901'],
+] as const)('%s: what is pasted from there leads where it did: %s', (kind, typed, url) => {
+  const row = { ...emptyRow(kind), ...typedInto(emptyRow(kind), typed) };
+  expect([urlOfRow(row), rowProblem(row)]).toEqual([url, null]);
+  // Stored and opened again, it still does.
+  expect(urlOfRow(rowFromLink({ kind, url }))).toBe(url);
+  expect({ ...row, ...typedInto(row, '') }).toEqual(emptyRow(kind));
+});
+
+test('an empty row is no problem, and a short number stays short', () => {
+  expect(rowProblem({ ...emptyRow('instagram'), value: '  ' })).toBeNull();
   expect(cleanPhone('12345')).toBe('12345');
 });
 

@@ -136,7 +136,7 @@ function LinkFields({ links, onChange }: LinkFieldsProps) {
                     ) : null
                   }
                   error={rowProblem(row) !== null}
-                  onChangeText={(typed) => onChange(links.with(at, { ...row, value: typedInto(row, typed) }))}
+                  onChangeText={(typed) => onChange(links.with(at, { ...row, ...typedInto(row, typed) }))}
                 />
               </View>
               <View style={styles.beside}>
