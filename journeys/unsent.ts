@@ -146,8 +146,10 @@ export const journeys: Journeys = {
     } as const;
     for (const as of ['creator', 'member', 'newcomer'] as const) {
       const page = await stage.openApp({ as, path: pages[as][0] });
-      // The browser may ask whether to leave what was typed.
-      page.on('dialog', (asked) => void asked.accept());
+      // The phone ends the app without a question, so the browser asks none here.
+      await page.addInitScript(() =>
+        window.addEventListener('beforeunload', (leaving) => leaving.stopImmediatePropagation()),
+      );
       for (const path of pages[as]) {
         await page.goto(stage.web + path);
         // Where a price comes first, it takes no words.
