@@ -376,6 +376,25 @@ test('whoever was never answered pays nothing, and a request that nobody takes l
   ]);
 });
 
+test('each paid chat has answers of its own: the next one may be about their mother', async () => {
+  const start = () => calls.member(`POST ${L}/consult/sessions`, {});
+  const standing = async () =>
+    (await calls.member(`GET ${L}/intake-owners/consult/${ledgerId}`)).form.myAnswerId;
+  const { one, session } = await chat();
+  const first = session.intakeAnswerId;
+  // One that was not held leaves them to the next.
+  await calls.member(`POST ${one}/cancel`);
+  const { id, intakeAnswerId } = await start();
+  expect([intakeAnswerId, await standing()]).toEqual([first, first]);
+  const held = `${L}/consult/sessions/${id}`;
+  await begin(held);
+  await calls.member(`POST ${held}/end`);
+
+  expect([await standing(), (await start()).code]).toEqual([null, 'intake.required']);
+  await answer();
+  expect((await start()).intakeAnswerId).not.toBe(first);
+});
+
 test('who lets somebody wait in vain is offline and hears of it; while they are in another chat, nobody loses their place', async () => {
   const offer = consultOfferOf(communityBy(world(), ledgerId!));
   const goOnline = () => calls.creator2(`PUT ${L}/consult/settings`, { onlineNow: true });

@@ -34,6 +34,8 @@ import {
  *
  * It costs what its member has read, also when the price rises while they wait, or buy credits for it.
  *
+ * What is told before it is for that chat alone: the next one may be about something or somebody else.
+ *
  * Where the team has left, its member pays for the minutes that they had, not for the least length. So does who ends a
  * chat after a minute alone in it. Nobody of the team is in two at once.
  * While all who pick up are in one, nobody buys credits for another, and who has asked for one keeps their place.

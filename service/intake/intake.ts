@@ -1,12 +1,10 @@
 import { isDeepStrictEqual } from 'node:util';
-import { HOLD_MS } from '@/contract/agreed/waits';
 import type { IntakeAnswer, IntakeForm, IntakeOwnerType } from '@/contract/intake';
 import type { AnswerOf } from '../frame/AnswerOf';
 import { giveToCall, standingAnswer } from '../calls/callAnswers';
 import { bookingsOf } from '../calls/storedCalls';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
-import { hasCome, later } from '../frame/indiaDays';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -29,11 +27,13 @@ import { noteItems } from './noteItems';
 import {
   formFor,
   formsOf,
+  isGivenUp,
   latestAnswer,
   looksAfter,
   PERMISSIONS_FOR,
   type StoredAnswer,
   type StoredForm,
+  unusedAnswer,
 } from './storedForms';
 
 const OWNER_TYPES = Object.keys(PERMISSIONS_FOR) as IntakeOwnerType[];
@@ -72,17 +72,10 @@ function answerBy(world: World, me: Person, path: { communityId: string; answerI
   return gone();
 }
 
-/** What was told for something that was never paid for goes with its order: the next may have other papers. */
-const isGivenUp = ({ updatedAt }: StoredAnswer) => hasCome(later(updatedAt, HOLD_MS));
-
 /** The answer that stands for an order of goods or a booked call, or else for what somebody buys next. */
 function standingOf(community: StoredCommunity, form: StoredForm, me: Person, orderId?: string) {
   if (form.ownerType === 'product') return answerForGoods(community, form, me.id, orderId);
-  // Each report has answers of its own.
-  if (form.ownerType === 'report_type')
-    return form.answers.findLast(
-      (answer) => answer.personId === me.id && !answer.forItem && !isGivenUp(answer),
-    );
+  if (form.ownerType === 'report_type' || form.ownerType === 'consult') return unusedAnswer(form, me.id);
   const answer = standingAnswer(community, form, me.id, orderId);
   if (!answer || orderId || form.ownerType !== 'booking_type') return answer;
   // That of a call that was cancelled is for the one that is booked instead.

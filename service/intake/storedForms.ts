@@ -1,3 +1,4 @@
+import { HOLD_MS } from '@/contract/agreed/waits';
 import type {
   IntakeAnswer,
   IntakeField,
@@ -7,6 +8,7 @@ import type {
   IntakeValues,
 } from '@/contract/intake';
 import type { StaffPermission } from '@/contract/staff';
+import { hasCome, later } from '../frame/indiaDays';
 import { keptFor } from '../frame/keptFor';
 import { may } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -35,6 +37,13 @@ export const formFor = (community: StoredCommunity, { ownerType, ownerId }: Inta
 
 export const latestAnswer = (form: StoredForm, personId: string) =>
   form.answers.findLast((answer) => answer.personId === personId);
+
+/** What was told for something that was never paid for goes with its order: the next may have other papers. */
+export const isGivenUp = ({ updatedAt }: StoredAnswer) => hasCome(later(updatedAt, HOLD_MS));
+
+/** What stands for the next report or paid chat: each has answers of its own. */
+export const unusedAnswer = (form: StoredForm, personId: string) =>
+  form.answers.findLast((answer) => answer.personId === personId && !answer.forItem && !isGivenUp(answer));
 
 /** Whoever looks after a thing writes its questions and reads the answers: one of the rights is enough. */
 export const PERMISSIONS_FOR = {

@@ -59,7 +59,7 @@ export function StartChat({ communityId, minutes: asked }: StartChatProps) {
     ...myIntakeAnswerByIdQuery(communityId, form?.myAnswerId ?? ''),
     enabled: Boolean(form?.myAnswerId),
   }).data;
-  const hasAsked = answer && !answer.forItem && questionIn(answer.items);
+  const hasAsked = answer && questionIn(answer.items);
   const [minutes, setMinutes] = useState(CHAT_LENGTHS.find((length) => length === asked) ?? CHAT_LENGTHS[0]);
   const wordsKey = memberWordsKey(communityId);
   const [opening, setOpening] = useState(() => readDraft(wordsKey));
