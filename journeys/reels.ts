@@ -2,7 +2,9 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
+import { invitesOf } from '@/service/communities/invites';
 import { demoId } from '@/service/frame/ids';
+import { broughtTo } from '@/service/people/referralPrograms';
 import { assetBy, uploadsOf } from '@/service/uploads/storedAssets';
 import { personId } from '@/service/world/people';
 
@@ -94,12 +96,20 @@ export const journeys: Journeys = {
       await page.goBack();
       await messageField(page).waitFor();
 
-      const stranger = await stage.openApp({ path: `/riverside?reel=${warmUp}` });
+      // Whom it brings counts for who shared it.
+      const [ref, referrerId] = ['FRIEND1', personId('arjun')];
+      const { world } = stage.platform.service;
+      invitesOf(world).push({ code: ref, communityId: riverside, referrerId });
+      const stranger = await stage.openApp({ path: `/riverside?reel=${warmUp}&ref=${ref}` });
       await see(stranger, 'Three minutes of warm-up');
       await stranger.getByRole('link', { name: 'Sign in' }).click();
       await signIn(stranger, 'newcomer');
       await press(stranger, 'Got it');
       await like(stranger, 113).waitFor();
+      assert.deepEqual(
+        broughtTo(world, riverside).map((friend) => [friend.referrerId, friend.personId]),
+        [[referrerId, personId('pooja')]],
+      );
     },
 
   'reels: a film whose upload broke off is sent again, and posted once though the answer was lost': async (

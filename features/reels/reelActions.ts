@@ -50,10 +50,17 @@ export const deleteReelComment = (reelId: string, commentId: string) =>
 export const sendReelShare = ({ id: reelId }: Reel) =>
   answerOf(api.POST('/v1/reels/{reelId}/share', { params: { path: { reelId } } }));
 
+interface Shared {
+  joinCode?: string;
+  /** The invite code of the member who shares it. */
+  ref?: string | null;
+}
+
 /** The invite brings the friend in; without one, the community's link leads to the reel. */
-export function reelShareUrl(webUrl: string, { id, community }: Reel, joinCode?: string) {
+export function reelShareUrl(webUrl: string, { id, community }: Reel, { joinCode, ref }: Shared = {}) {
   const base = webUrl.replace(/\/+$/, '');
-  return joinCode ? `${base}/j/${joinCode}` : `${base}/${community.handle}?reel=${id}`;
+  if (joinCode) return `${base}/j/${joinCode}`;
+  return `${base}/${community.handle}?reel=${id}${ref ? `&ref=${encodeURIComponent(ref)}` : ''}`;
 }
 
 export const reelShareTitle = ({ caption = '', community }: Reel) =>

@@ -48,7 +48,8 @@ test('a shared reel has a link and a title', () => {
     community: { handle: 'riverside', name: 'Riverside' },
   } as Reel;
   expect(reelShareUrl('https://web/', reel)).toBe('https://web/riverside?reel=r1');
-  expect(reelShareUrl('https://web/', reel, 'JOIN')).toBe('https://web/j/JOIN');
+  expect(reelShareUrl('https://web/', reel, { ref: 'MINE' })).toBe('https://web/riverside?reel=r1&ref=MINE');
+  expect(reelShareUrl('https://web/', reel, { joinCode: 'JOIN' })).toBe('https://web/j/JOIN');
   expect(reelShareTitle(reel)).toBe('Riverside');
   expect(reelShareTitle({ ...reel, caption: 'x'.repeat(300) })).toHaveLength(120);
 });

@@ -9,6 +9,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { patchReel, reelQuery } from '@/core/queries/reels';
 import { useMutation } from '@/core/writes/useMutation';
 import { openShare } from '@/features/share/openShare';
+import { referralCode } from '@/features/share/referralCode';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import {
@@ -44,8 +45,11 @@ export function useReelActs() {
     invalidate: [typedKey('me', 'saves')],
   });
   const share = useMutation({
-    mutationFn: sendReelShare,
-    onSuccess: async ({ shares, joinCode }, reel) => {
+    async mutationFn(reel: Reel) {
+      const [answer, ref] = await Promise.all([sendReelShare(reel), referralCode(client, reel.communityId)]);
+      return { ...answer, ref };
+    },
+    onSuccess: async ({ shares, ...link }, reel) => {
       patchReel(client, reel.id, (each) => ({ ...each, shares }));
       const { handle, name, creatorName } = reel.community;
       const outcome = await openShare({
@@ -53,7 +57,7 @@ export function useReelActs() {
         kind: shareNL.kinds.reel,
         title: reelShareTitle(reel),
         message: shareNL.reelMessage(name),
-        url: reelShareUrl(WEB_URL, reel, joinCode),
+        url: reelShareUrl(WEB_URL, reel, link),
         sub: creatorName ?? name,
       });
       if (outcome === 'copied') showToast(reels.feed.copied);

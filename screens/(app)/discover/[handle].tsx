@@ -10,7 +10,7 @@ export default function PublicCommunityRoute() {
     reel?: string;
     ref?: string;
   }>();
-  if (reel) return <Redirect href={openRoute({ handle, slug: 'reel', id: reel }) as Href} />;
+  if (reel) return <Redirect href={openRoute({ handle, slug: 'reel', id: reel }, ref) as Href} />;
   return (
     <>
       <Stack.Screen options={{ headerShown: false }} />
