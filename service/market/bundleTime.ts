@@ -26,6 +26,21 @@ function orderThatOpens(world: World, community: StoredCommunity, group: StoredG
   return order && { of: order.id, until };
 }
 
+/** The months of a plan begin once a purchase ends with which its buyer has the group. */
+export function standBehind(
+  world: World,
+  community: StoredCommunity,
+  group: StoredGroup,
+  plan: StoredSubscription,
+) {
+  const before = orderThatOpens(world, community, group, plan.buyerId);
+  // The creator's list may have brought a plan beside the bundle, with an earlier end.
+  if (!before || before.until <= plan.currentPeriodEnd || lastDayOf(plan, before.of)) return;
+  const now = new Date().toISOString();
+  timesOf(plan).push({ ...before, from: [plan.currentPeriodEnd, now].toSorted().at(-1)! });
+  plan.currentPeriodEnd = before.until;
+}
+
 type SoldGroup = StoredGroup & { productId: string };
 
 const planThere = (world: World, { productId }: SoldGroup, buyerId: string) =>
@@ -58,12 +73,7 @@ export function planForMonths(
       isClosed: true,
       invoices: [],
     });
-  const before = orderThatOpens(world, community, group, buyerId);
-  // The creator's list may have brought a plan beside the bundle, with an earlier end.
-  if (before && before.until > plan.currentPeriodEnd && !lastDayOf(plan, before.of)) {
-    timesOf(plan).push({ ...before, from: [plan.currentPeriodEnd, now].toSorted().at(-1)! });
-    plan.currentPeriodEnd = before.until;
-  }
+  standBehind(world, community, group, plan);
   return plan;
 }
 

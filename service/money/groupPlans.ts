@@ -19,18 +19,21 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
+import { standBehind } from '../market/bundleTime';
+import { allGrantsOf, groupsLost, longestGrant } from './bought';
 import { stopRenewing } from './endPlans';
 import { acceptProof, DEMO_KEY_ID } from './gateway';
 import { makeOrder, paymentFor } from './makeOrder';
 import { endWithTime, groupOfPlan, isDoor, lastDayInside, openAccess } from './planAccess';
 import { mustBeInFirst, mustGoOn, placesHeld, restsNow } from './planGoesOn';
-import { addTime, cutTime, isLastPeriod, lastDayOf, runsOnUntil } from './planTime';
+import { addTime, cutTime, isLastPeriod, lastDayOf, runsOnUntil, timesOf } from './planTime';
 import { saveOfferTo } from './saveOffers';
 import { type ForSale, forSaleBy, type Sale, sold } from './sold';
 import { takesNoMoney } from './stillPayable';
 import {
   isLive,
   MONTHS,
+  monthsLater,
   opensNow,
   otherPlans,
   type StoredSubscription,
@@ -55,7 +58,26 @@ const entryPlan = (community: StoredCommunity, me: Person): ForSale => ({
   owned: membershipOf(community, me.id) !== undefined,
 });
 
-const groupPlan = (community: StoredCommunity, group: StoredGroup, me: Person): ForSale | undefined =>
+/**
+ * They have it with purchases alone, of which less than a month is left, such as a free week: they can pay for what comes
+ * after it.
+ */
+function endsSoon(world: World, community: StoredCommunity, group: StoredGroup, who: string) {
+  const theirs = allGrantsOf(community).filter(
+    ({ personId, groupId }) => personId === who && groupId === group.id,
+  );
+  const { until, renews } = longestGrant(theirs, group.id) ?? {};
+  // The creator's website may go on with its plans.
+  const isSoon = !!until && renews === undefined && until <= monthsLater(new Date().toISOString(), 1);
+  return isSoon && groupsLost(world, community, theirs).length > 0;
+}
+
+const groupPlan = (
+  world: World,
+  community: StoredCommunity,
+  group: StoredGroup,
+  me: Person,
+): ForSale | undefined =>
   group.price && !group.archivedAt
     ? {
         kind: 'subscription',
@@ -69,7 +91,10 @@ const groupPlan = (community: StoredCommunity, group: StoredGroup, me: Person): 
         groupId: group.id,
         // Members read it beside the group, where that is on show.
         openUntil: membershipOf(community, me.id) && group.access.listedOnProfile ? null : group.endsAt,
-        owned: !!membershipOf(community, me.id) && !!groupMember(group, me.id),
+        owned:
+          !!membershipOf(community, me.id) &&
+          !!groupMember(group, me.id) &&
+          !endsSoon(world, community, group, me.id),
       }
     : undefined;
 
@@ -85,7 +110,7 @@ sold.plan = {
     for (const community of world.communities) {
       const group = community.groups.find((each) => each.productId === productId);
       const isEntry = community.entry === 'payment' && entryProductOf(community) === productId;
-      const thing = group ? groupPlan(community, group, me) : isEntry && entryPlan(community, me);
+      const thing = group ? groupPlan(world, community, group, me) : isEntry && entryPlan(community, me);
       if (!thing) continue;
       const mine = myPlan(world, me, productId);
       return {
@@ -114,6 +139,8 @@ sold.plan = {
     if (!group) return;
     mustBeInFirst(community, buyer.id);
     mustHaveWaited(group, buyer.id);
+    // They keep their place.
+    if (endsSoon(world, community, group, buyer.id)) return;
     // Whoever has left comes back with the months of a bundle, and who has paid on the creator's website only joins.
     if (hasPaidFor(world, community, group, buyer.id) || waitsOutside(community, group.id, buyer))
       refuse(409, 'subscription.already_active', 'You have this already');
@@ -144,6 +171,8 @@ sold.plan = {
     const plan = planOfSale(sale);
     if (!plan || !community || !order.paidAt || isBanned(community, buyer.id)) return;
     Object.assign(plan, { status: 'active', toldUnpaid: undefined });
+    const group = groupOfPlan(community, plan);
+    if (group && timesOf(plan).length === 0) standBehind(sale.world, community, group, plan);
     addTime(plan, order.id, MONTHS[plan.product.interval]);
     if (order.paymentMethod === 'play') plan.route = 'store';
     if (order.invoiceNumber)
@@ -154,7 +183,6 @@ sold.plan = {
         issuedAt: order.paidAt,
         interval: plan.product.interval,
       });
-    const group = groupOfPlan(community, plan);
     if (group && !groupMember(group, buyer.id)) countBuyer(sale.world, group.id, buyer);
     if (!membershipOf(community, buyer.id)) admit(sale.world, community, buyer, 'active');
     openAccess(sale.world, plan);
@@ -230,6 +258,8 @@ export function orderPlan(world: World, me: Person, productId: string) {
     ...begins,
     paymentMethodChangePending: false,
     imported: false,
+    // Who is in its group already has yet to get what else comes with it.
+    isClosed: true,
     invoices: [],
   });
   return { plan, order };

@@ -774,6 +774,40 @@ test('whoever bought access for some time hears of its end three days before, on
   expect(alertsOf(neha, 'group.access_ends')).toHaveLength(1);
 });
 
+test('whoever is in a full group for a free week can pay before it ends, and their month begins after it', async () => {
+  const room = { ...structuredClone(squad()), id: 'room', members: [], productId: null, price: null };
+  riverside().groups.push({ ...room, joinMode: 'synced', syncedPlanIds: [squad().productId!] });
+  const { id } = await creator(`POST ${C}/market/manage/products`, {
+    kind: 'digital',
+    name: 'Free week',
+    pricePaise: 0,
+    status: 'active',
+  });
+  const included = `PUT ${C}/products/${id}/included-groups`;
+  const product = `GET /v1/products/${squad().productId}`;
+  await creator(included, { groups: [{ groupId: squadId, accessDays: 7 }] });
+  await member('POST /v1/orders', { productId: id });
+  squad().memberCap = squad().members.length;
+  const { until } = soldProduct(riverside(), id).grants[0]!;
+  soldProduct(riverside(), id).grants[0]!.remindAt = ago(0);
+  runTasks(world());
+  const link = `/buy/${squad().productId}?communityId=${riverside().id}`;
+  expect(alertsOf(arjun, 'group.access_ends')).toMatchObject([{ link }]);
+  expect(await member(product)).toMatchObject({ owned: false, refusal: null });
+
+  const { subscriptionId } = await member('POST /v1/subscriptions', { productId: squad().productId });
+  const plan = subscriptionsOf(world()).find((each) => each.id === subscriptionId)!;
+  const order = ordersOf(world()).find(({ items }) => items[0]?.ref === subscriptionId)!;
+  runTasks(world());
+  settleOrder(world(), order.id);
+  expect(plan.currentPeriodEnd).toBe(monthsLater(until!, 1));
+  expect(await member(product)).toMatchObject({ owned: true, renewsAt: plan.currentPeriodEnd });
+  expect(riverside().groups.at(-1)!.members).toMatchObject([{ personId: arjun }]);
+  // With the money back they still have the free week.
+  refundOrder(world(), order.id, { reason: '', by: personBy(world(), meera) });
+  expect([plan.currentPeriodEnd, groupMember(squad(), arjun)?.status]).toEqual([until, 'active']);
+});
+
 test('whoever has a group with a plan and a purchase stays in until both have ended', () => {
   const isIn = () => groupMember(squad(), neha) !== undefined;
   const seat = groupMember(squad(), neha);

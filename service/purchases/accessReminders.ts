@@ -1,3 +1,4 @@
+import { isForSale } from '../communities/paidElsewhere';
 import { type Grant, allGrantsOf, lastsLonger, tellsEnd } from '../money/bought';
 import { lastDayIn } from '../money/planAccess';
 import { everySecond } from '../frame/everySecond';
@@ -21,13 +22,18 @@ everySecond((world) => {
       const isIn = group && groupMember(group, grant.personId);
       if (!isIn || !tellsEnd(world, community, grant) || grants.some((other) => staysBy(other, grant)))
         continue;
-      const day = dayAndClock(lastDayIn(world, community, grant)!);
+      const lastDay = lastDayIn(world, community, grant)!;
+      const day = dayAndClock(lastDay);
+      // Where they can pay for what comes after it.
+      const goesOn = isForSale(group) && lastDay === grant.until && grant.renews === undefined;
       notify(world, grant.personId, {
         type: 'group.access_ends',
         title: asWritten(group.name),
         body: { en: `Your access ends on ${day.en}`, hi: `${day.hi} यह ग्रुप आपके लिए बंद हो जाएगा` },
         communityId: community.id,
-        link: `/community/${community.id}/groups/${group.id}`,
+        link: goesOn
+          ? `/buy/${group.productId}?communityId=${community.id}`
+          : `/community/${community.id}/groups/${group.id}`,
       });
     }
   }
