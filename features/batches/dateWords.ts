@@ -1,4 +1,5 @@
 import { asInIndia, indiaWallClock } from '@/contract/agreed/indiaDates';
+import { OLDEST_CHILD } from '@/contract/agreed/oldestChild';
 import type { Batch, BatchSchedule, BatchSession, Weekday } from '@/contract/batches';
 import { inIndia } from '@/core/format/inIndia';
 import { INDIA, weekday } from '@/core/format/dates/dayWords';
@@ -68,7 +69,7 @@ const AGE_BANDS = [
   [3, '1-3'],
   [6, '4-6'],
   [12, '7-12'],
-  [17, '13+'],
+  [OLDEST_CHILD, '13+'],
 ] as const;
 
 export const ageBands = AGE_BANDS.map(([, band]) => band);

@@ -1,3 +1,4 @@
+import { OLDEST_CHILD } from '@/contract/agreed/oldestChild';
 import type { Batch, BatchPlace, JoinBatch } from '@/contract/batches';
 import { audit } from '../communities/audit';
 import { forgetSale, hasBought, leaveUnlessHeld, recordSale } from '../money/bought';
@@ -234,7 +235,7 @@ function checkJoin(batch: StoredBatch, sent: JoinBatch): Partial<StoredPlace> {
     guardianRelation: sent.guardianRelation ? checkText(sent, 'guardianRelation', { max: 20 }) : null,
     ageBand: batch.forMinors
       ? checkText(sent, 'participantAgeBand', { max: 12 })
-      : String(checkWhole(sent, 'participantBirthYear', { min: year - 17, max: year })),
+      : String(checkWhole(sent, 'participantBirthYear', { min: year - OLDEST_CHILD, max: year })),
   };
 }
 

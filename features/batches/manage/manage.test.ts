@@ -223,9 +223,11 @@ test('a child needs a name, a year and a yes; a grown-up needs nothing', () => {
     guardianConsent: true,
   });
   const now = new Date('2026-06-01');
-  expect(['2016', '2022', '201', '1990', '2027'].map((year) => bandOfYear(year, now))).toEqual([
+  // Whoever is in class 12 turns eighteen before the exam.
+  expect(['2016', '2022', '2008', '201', '1990', '2027'].map((year) => bandOfYear(year, now))).toEqual([
     '7-12',
     '4-6',
+    '13+',
     null,
     null,
     null,
