@@ -156,7 +156,12 @@ function scoresOf({ rubric, maxScore }: StoredTask, sent: SubmissionScore): Part
       ? { rubricScores: given }
       : refuseFields({ path: ['rubricScores'], code: 'invalid_value' });
   }
-  return maxScore === null ? {} : { score: checkWhole(sent, 'score', { max: maxScore }) };
+  if (maxScore === null) return {};
+  const { score } = sent;
+  // Many teachers give half a mark.
+  return typeof score === 'number' && score >= 0 && score <= maxScore
+    ? { score: Math.round(score * 100) / 100 }
+    : refuseFields({ path: ['score'], code: 'invalid_value' });
 }
 
 /** Work as its sender was last told of it. A reviewer whose answer was lost gives it back once more: that is no news. */

@@ -36,6 +36,7 @@ import { useRouterHere } from '@/shell/useRouterHere';
 
 import { Asked, VoiceNotes, NoteRows } from './feedback/pieces';
 import { timelineClock } from './noteParts';
+import { MarksInput } from './MarksInput';
 import { type MarkedPages, ReviewExtras } from './ReviewExtras';
 import { type GivenPoints, scoreFields, totalOf } from './reviewScore';
 import type { TimelineHandle } from './TimelinePlayer';
@@ -260,15 +261,11 @@ export function Review({ communityId, d, top }: ReviewProps) {
             }
           >
             {d.maxScore > MOST_STEPS ? (
-              <RowInput
-                aria-label={words.outOfLabel}
-                keyboardType="number-pad"
-                maxLength={5}
-                value={given.plain === null ? '' : String(given.plain)}
-                onChangeText={(typed) => {
-                  const plain = Math.min(Number(typed.replaceAll(/\D/g, '')), d.maxScore ?? 0);
-                  setGiven((all) => ({ ...all, plain: typed ? plain : null }));
-                }}
+              <MarksInput
+                label={words.outOfLabel}
+                max={d.maxScore}
+                value={given.plain}
+                onChange={(plain) => setGiven((all) => ({ ...all, plain }))}
               />
             ) : undefined}
           </FormRow>
