@@ -557,6 +557,16 @@ export const journeys: Journeys = {
       ({ id }) => id === proof,
     )!;
     assert.deepEqual([submissions.at(-1)!.attempt, submissions.at(-1)!.moreUploadIds?.length], [2, 1]);
+
+    // Homework has more than one page, too.
+    const homework = demoId('task chalk Twenty percentage problems');
+    await page.goto(`${stage.web}/community/${chalk}/tasks/${homework}`);
+    await pickFiles(button(page, 'From your photos').last(), [PHOTO, { ...PHOTO, name: 'two.png' }]);
+    await see(page, 'Page 2');
+    await press(page, 'Send to Meera');
+    await see(page, 'You will hear when it is looked at.');
+    const sent = tasksOf(communityBy(stage.platform.service.world, chalk)).find(({ id }) => id === homework)!;
+    assert.equal(sent.submissions.at(-1)!.moreUploadIds?.length, 1);
     stage.troubles.length = 0;
   },
 

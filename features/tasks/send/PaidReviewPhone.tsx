@@ -24,8 +24,7 @@ import { AnswerPages } from './AnswerPages';
 import { UploadAgain, usePageWords, WorkFields } from './pieces';
 import { TaskFrame } from './TaskFrame';
 import type { SendPageProps } from './TaskSendPhone';
-import { useAnswerPages } from './useAnswerPages';
-import { useSendWork } from './useSendWork';
+import { useWork } from './useWork';
 
 const KINDS = ['digital'];
 
@@ -41,21 +40,13 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
     nicheB: { task: words },
     checkout: texts,
   } = useStrings();
-  const { community, creatorFirst } = usePageWords(communityId);
-  const work = useSendWork(communityId, task);
-  // Who prepares for an exam writes on paper, and pays for all of its pages.
-  const answer = useAnswerPages(task);
-  const hasPages = answer.pages.length > 0;
-  const onPaper = community?.niche === 'exam_prep' && task.accepts.includes('image');
-  // What is shown is what is sent: the pages, or else one file.
-  const others = task.accepts.filter((medium) =>
-    hasPages ? medium === 'link' : medium !== 'image' || work.picked?.medium === 'image',
-  );
-  const canSend = hasPages ? answer.uploads !== null : work.canSend;
+  const { creatorFirst } = usePageWords(communityId);
+  const work = useWork(communityId, task);
+  const { canSend } = work;
   const guard = useLeaveGuard(work.link);
   const here = `/community/${communityId}/tasks/${task.id}`;
   const deliver = () =>
-    work.submit.mutate(work.body(answer.uploads), {
+    work.submit.mutate(work.body(), {
       onSuccess(sent) {
         sentFrom(here);
         guard.release();
@@ -136,17 +127,17 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
           send
           title={work.uploading ? tasks.uploading(work.pct ?? 0) : (checkout.label ?? title)}
           loading={checkout.busy || work.submit.isPending}
-          disabled={work.uploading || answer.uploading}
-          whyNot={answer.problem ?? (!canSend && tasks.pickFirst)}
+          disabled={work.isWaiting}
+          whyNot={work.pages?.problem ?? (!canSend && tasks.pickFirst)}
           onPress={() => void send()}
         />
       }
     >
-      {onPaper && (hasPages || !work.picked) ? <AnswerPages answer={answer} /> : null}
-      <WorkFields task={onPaper ? { ...task, accepts: others } : task} work={work} />
+      {work.pages ? <AnswerPages answer={work.pages} /> : null}
+      <WorkFields task={{ ...task, accepts: work.accepts }} work={work} />
       {service.paid ? <Note kitIcon="check" tone="mint" text={words.paidFor} /> : null}
       {work.problem ? <Note kitIcon="alert" tone="gold" text={work.problem} /> : null}
-      {hasPages ? null : <UploadAgain work={work} />}
+      <UploadAgain work={work} />
     </TaskFrame>
   );
 }

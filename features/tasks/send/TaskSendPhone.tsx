@@ -6,15 +6,16 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 
 import { takesWork } from '@/core/format/taskRules';
+import { AnswerPages } from './AnswerPages';
 import { UploadAgain, usePageWords, WorkFields } from './pieces';
 import { TaskFrame, type TaskPageProps } from './TaskFrame';
-import { useSendWork } from './useSendWork';
+import { useWork } from './useWork';
 
 export interface SendPageProps extends TaskPageProps {
   onSent: (submission: Submission) => void;
 }
 
-/** Sends a file or a link to a task. */
+/** Sends pages, a file or a link to a task. */
 export function TaskSendPhone({ onSent, ...page }: SendPageProps) {
   const { communityId, task } = page;
   const {
@@ -22,7 +23,7 @@ export function TaskSendPhone({ onSent, ...page }: SendPageProps) {
     nicheB: { task: words },
   } = useStrings();
   const { creatorFirst } = usePageWords(communityId);
-  const work = useSendWork(communityId, task);
+  const work = useWork(communityId, task);
   const guard = useLeaveGuard(work.link);
   if (!takesWork(task)) return <TaskFrame {...page} />;
   const send = () =>
@@ -41,13 +42,14 @@ export function TaskSendPhone({ onSent, ...page }: SendPageProps) {
           send
           title={work.uploading ? tasks.uploading(work.pct ?? 0) : words.sendTo(creatorFirst)}
           loading={work.submit.isPending}
-          disabled={work.uploading}
-          whyNot={!work.canSend && tasks.pickFirst}
+          disabled={work.isWaiting}
+          whyNot={work.pages?.problem ?? (!work.canSend && tasks.pickFirst)}
           onPress={send}
         />
       }
     >
-      <WorkFields task={task} work={work} />
+      {work.pages ? <AnswerPages answer={work.pages} /> : null}
+      <WorkFields task={{ ...task, accepts: work.accepts }} work={work} />
       {work.problem ? <Note kitIcon="alert" tone="red" text={work.problem} /> : null}
       <UploadAgain work={work} />
     </TaskFrame>
