@@ -14,6 +14,7 @@ const PAGES = new Map([
 export function calendarItemHref({ communityId, target, targetId, groupId }: CalendarEntry) {
   const community = `/(app)/community/${communityId}`;
   if (target === 'group') return groupId ? `${community}/groups/${groupId}` : null;
+  if (target === 'reel') return `${community}/reels`;
   if (target === 'queue') return `${community}/growth/social/queue`;
   if (target === 'booking') return `${community}/events/manage/bookings`;
   const page = target && PAGES.get(target);

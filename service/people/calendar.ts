@@ -17,6 +17,7 @@ import { payoutsOf } from '../money/payouts/payouts';
 import { socialQueueOf } from '../social/queue';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { liveSessionsOf } from '../video/storedLive';
+import { reelsOf } from '../video/storedReels';
 import { may, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import { previewOf } from '../world/previewOf';
@@ -161,6 +162,18 @@ const plannedPosts: Source = (community) =>
     ),
   );
 
+const plannedReels: Source = (community) =>
+  reelsOf(community).flatMap(({ id, status, scheduledAt, caption }) =>
+    status === 'scheduled' && scheduledAt
+      ? {
+          ...opens('reel', id),
+          kind: 'post',
+          title: caption?.split('\n', 1).join('') || community.name,
+          at: scheduledAt,
+        }
+      : [],
+  );
+
 /** What goes out to the creator's other pages by itself. */
 const socialPosts: Source = (community, world) =>
   socialQueueOf(world, community).flatMap(({ id, text, goesOutAt, account }) =>
@@ -181,6 +194,7 @@ const SOURCES = [
   giveaways,
   cups,
   plannedPosts,
+  plannedReels,
   socialPosts,
 ];
 

@@ -95,6 +95,10 @@ test('my calendar tells the week of the communities that I run', async () => {
   expect(items.filter(({ target }) => target === 'course')).toMatchObject([
     { kind: 'class', title: 'Couch to 5K in five weeks' },
   ]);
+  // Whoever plans a reel from there finds it on its day.
+  expect(items.filter(({ target }) => target === 'reel')).toMatchObject([
+    { kind: 'post', title: 'Hills: short steps, eyes up' },
+  ]);
 
   const plan = planOf(personBy(platform.service.world, demoId('person meera')));
   plan.planRenewsAt = later(query.from, 86_400_000);

@@ -83,6 +83,7 @@ test.each<[Partial<CalendarEntry>, string | null]>([
   [{ target: 'event' }, null],
   [{ target: 'constructor', targetId: 't' }, null],
   [{ target: 'queue' }, '/(app)/community/c/growth/social/queue'],
+  [{ target: 'reel', targetId: 't' }, '/(app)/community/c/reels'],
   [{ target: 'event', targetId: 't' }, '/(app)/community/c/events/manage/t'],
   [{ target: 'course', targetId: 't' }, '/(app)/community/c/courses/t'],
 ])('%j opens %s', (own, href) => expect(calendarItemHref(entry(own))).toBe(href));
