@@ -111,6 +111,16 @@ test.each([
   // What is called off.
   ['one class lets nobody off', `${PAID}, 02-01 off 02-01, 02-02 wait`, '01 paid, 02 due'],
   ['a whole month is free', `${PAID}, 01-20 off 02, 02-20 wait, 03-01 wait`, '01 paid, 03 due'],
+  [
+    'so is one in which classes go on after a break for its last week alone',
+    `${PAID}, 01-20 off 02-0, 01-20 off 02-1, 02-23 wait, 03-01 wait`,
+    '01 paid, 03 due',
+  ],
+  [
+    'what meets once a month is paid for',
+    `${PAID}, 01-20 off 02-0, 01-20 off 02-1, 01-20 off 03, 02-23 wait`,
+    '01 paid, 02 due',
+  ],
   ['nobody joins to pay for it', '02-01 off 02, 02-05 join', '03 due'],
   ['nor for the one after it', '02-01 off 02, 02-02 off 03, 02-05 join', '04 due'],
   [
