@@ -1,5 +1,6 @@
 import type { ConsultMessage, ConsultReceipt, NewConsult } from '@/contract/consults';
 import type { AnswerOf } from '../frame/AnswerOf';
+import { bookingsOf } from '../calls/storedCalls';
 import { noteKey, ownKey } from '../frame/clientKeys';
 import { checkText, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
@@ -104,6 +105,20 @@ const chatWith = (world: World, personId: string) =>
         .map((session) => linkTo(community, session)),
     )[0];
 
+/** Until its planned end, unless they have switched to "available" since it began. */
+const isInCall = (world: World, community: StoredCommunity, personId: string) =>
+  world.communities.some(
+    (each) =>
+      each.creatorId === personId &&
+      bookingsOf(each).some(
+        ({ status, startsAt, endsAt }) =>
+          status === 'confirmed' &&
+          Date.parse(startsAt) <= Date.now() &&
+          Date.parse(endsAt) > Date.now() &&
+          Date.parse(startsAt) > (consultOfferOf(community).onlineSince ?? 0),
+      ),
+  );
+
 /** Who let somebody wait in vain beside a colleague's chat is away, until they pick up the next one. */
 function isAway(community: StoredCommunity, adviserId: string) {
   const sessions = consultSessionsOf(community);
@@ -118,10 +133,10 @@ function isAway(community: StoredCommunity, adviserId: string) {
   );
 }
 
-/** Some of those who pick up are in a chat, and all others are away. */
+/** Some of those who pick up are in a chat or a call, and all others are away. */
 function isNobodyFree(world: World, community: StoredCommunity, memberId: string) {
   const team = consultTeam(community, memberId);
-  const others = team.filter((id) => !chatWith(world, id));
+  const others = team.filter((id) => !chatWith(world, id) && !isInCall(world, community, id));
   return others.length === 0 || (others.length < team.length && others.every((id) => isAway(community, id)));
 }
 
@@ -134,7 +149,7 @@ on('POST /v1/communities/{communityId}/consult/checkout', ({ world, me, path, bo
   if (missing <= 0) return { checkout: null };
   // Whoever has the credits may wait for somebody. Nobody buys them for it.
   if (isNobodyFree(world, community, me.id))
-    refuse(409, 'consult.offline', 'They are in another chat. Try again in a few minutes');
+    refuse(409, 'consult.offline', 'They are with somebody else. Try again a little later');
   const { order } = makeOrder(world, me, {
     communityId: null,
     items: [

@@ -2,6 +2,7 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
+import { bookingsOf } from '../calls/storedCalls';
 import { reviewsOf } from '../creators/reviews';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
@@ -487,11 +488,27 @@ test('nobody buys credits for a chat while all advisers are in another one', asy
   await calls.creator2(`POST ${L}/consult/sessions/${waiting.id}/accept`);
   expect(await calls.member(`POST ${L}/consult/checkout`, { minutes: 20 })).toMatchObject({
     code: 'consult.offline',
-    message: expect.stringContaining('in another chat'),
+    message: expect.stringContaining('with somebody else'),
   });
   expect(await calls.member(`POST ${L}/consult/sessions`, { minutes: 5 })).toMatchObject({
     status: 'requested',
   });
+});
+
+test('nobody buys credits for a chat while its adviser is in a booked call, and who waits keeps their place', async () => {
+  const community = communityBy(world(), ledgerId!);
+  const call = bookingsOf(community).find(({ status }) => status === 'confirmed')!;
+  const { session } = await chat();
+  const buy = () => calls.member(`POST ${L}/consult/checkout`, { minutes: 20 });
+  Object.assign(call, { startsAt: later(new Date().toISOString(), -600_000) });
+  session.createdAt = later(session.createdAt, -181_000);
+  runTasks(world());
+  expect(session).toMatchObject({ status: 'requested', freeSince: null });
+  await calls.member(`POST ${L}/consult/sessions/${session.id}/cancel`);
+  expect((await buy()).code).toBe('consult.offline');
+  // It was shorter than planned.
+  await calls.creator2(`PUT ${L}/consult/settings`, { onlineNow: true });
+  expect((await buy()).checkout).toBeTruthy();
 });
 
 test('nor once one of them is in a chat and the others have let somebody wait in vain', async () => {
@@ -506,7 +523,7 @@ test('nor once one of them is in a chat and the others have let somebody wait in
   session.status = 'requested';
   session.createdAt = new Date(Date.now() - 181_000).toISOString();
   runTasks(world());
-  expect((await buy()).message).toContain('in another chat');
+  expect((await buy()).message).toContain('with somebody else');
   await calls.creator2(`POST ${L}/consult/sessions/${waiting.id}/end`);
   expect((await buy()).checkout).toBeTruthy();
   const last = {

@@ -38,7 +38,8 @@ import {
  *
  * Where the team has left, its member pays for the minutes that they had, not for the least length. So does who ends a
  * chat after a minute alone in it. Nobody of the team is in two at once.
- * While all who pick up are in one, nobody buys credits for another, and who has asked for one keeps their place.
+ * While all who pick up are in one, or in a booked call, nobody buys credits for another, and who has asked for one keeps
+ * their place.
  *
  * The team is offline once it has let somebody wait in vain, or has been in no chat for as long as it has set.
  */

@@ -62,7 +62,7 @@ export const learningInHindi = {
   'Set a price for a minute first': 'पहले एक मिनट का दाम तय करें',
   'You have a chat already': 'आपकी एक चैट पहले से चल रही है',
   'Nobody is there for a chat now': 'अभी चैट के लिए कोई मौजूद नहीं है',
-  'They are in another chat. Try again in a few minutes': 'वे अभी दूसरी चैट में हैं। कुछ मिनट बाद फिर कोशिश करें',
+  'They are with somebody else. Try again a little later': 'वे अभी किसी और के साथ हैं। थोड़ी देर बाद फिर कोशिश करें',
   'Wants to chat with you now': 'अभी आपसे चैट करना चाहते हैं',
   'Waited in vain. You are offline now': 'इंतज़ार किया, पर जवाब नहीं मिला। अब आप ऑफ़लाइन हैं',
   'This chat does not exist': 'यह चैट नहीं मिली',
