@@ -17,6 +17,13 @@ export const addDays = (date: string, days: number) =>
 /** The number of that day in India: of two moments, the difference tells how many midnights lie between them. */
 export const indiaDay = (ms: number) => Math.floor((ms + INDIA_MS) / DAY_MS);
 
+/**
+ * The moment that tells the last day of something: what takes no more than half a day is of the day on which it begins. A
+ * dance until half past twelve is one evening, not two.
+ */
+export const lastDayOf = <Moment extends string | number>(startsAt: Moment, endsAt: Moment) =>
+  Number(new Date(endsAt)) - Number(new Date(startsAt)) <= DAY_MS / 2 ? startsAt : endsAt;
+
 /** Negative when `to` comes first. */
 export const daysBetween = (from: string, to: string) =>
   Math.round((Date.parse(to) - Date.parse(from)) / DAY_MS);

@@ -1,8 +1,10 @@
+import { lastDayOf } from '@/contract/agreed/indiaDates';
+
 import { type Moment, shortDate, timeOf } from './shortDate';
 
 /** "5–8 Mar", "30 Mar – 2 Apr", or one date for times on the same day. */
 export function dateRange(start: Moment, end: Moment): string {
-  const [from, to] = [new Date(start), new Date(end)];
+  const [from, to] = [new Date(start), new Date(lastDayOf(start, end))];
   if (from.toDateString() === to.toDateString()) return shortDate(start);
   const sameMonth = from.getMonth() === to.getMonth() && from.getFullYear() === to.getFullYear();
   return sameMonth ? `${from.getDate()}–${shortDate(end)}` : `${shortDate(start)} – ${shortDate(end)}`;

@@ -12,6 +12,7 @@ import { termsOf } from './booking/bookingRules';
 import { slotChip, whenWords } from './calls/callWords';
 import { dueLabel, eventWhen } from './eventWhen';
 import { useMissedIt } from './recordings/MissedItRow';
+import { workshopWhen } from './trip-look/workshopWhen';
 import { tripDayCount, tripExtras, tripPlan, tripToday, withTripExtras } from './trip';
 
 /** The 12th is a Saturday. */
@@ -19,7 +20,8 @@ const july = (day: number, clock: string) => new Date(`2025-07-${day}T${clock}:0
 
 test.each([
   [july(12, '21:00'), 'Sat, 7 pm'],
-  [july(13, '00:00'), 'Sat, 7 pm'],
+  [july(13, '00:30'), 'Sat, 7 pm'],
+  [july(13, '08:00'), 'Sat–Sun, 7 pm–8 am'],
   [july(14, '17:30'), 'Sat–Mon, 7 pm–5:30 pm'],
   [july(14, '00:00'), 'Sat–Mon, 7 pm–12 am'],
   [july(19, '10:00'), 'Sat, 7 pm'],
@@ -27,6 +29,11 @@ test.each([
   ['soon', 'Sat, 7 pm'],
 ])('an event from Saturday evening to %s is "%s"', (endsAt, words) => {
   expect(eventWhen(july(12, '19:00'), endsAt, 'en', true)).toBe(words);
+});
+
+test('a workshop that goes on after midnight is told with its hours', () => {
+  const [start, end] = [july(12, '21:00'), july(13, '00:30')].map(asInIndia);
+  expect(workshopWhen(start!, end!, 'en')).toMatch(/12 Jul, 9 pm–12:30 am$/);
 });
 
 test('a due day is named only within the coming week', () => {

@@ -1,4 +1,4 @@
-import { indiaWallClock } from '@/contract/agreed/indiaDates';
+import { indiaWallClock, lastDayOf } from '@/contract/agreed/indiaDates';
 import { ENGLISH, weekday as weekdayOf, weekdayDay, weekdayLong } from '@/core/format/dates/dayWords';
 import { shortDate } from '@/core/format/shortDate';
 import { displayClock } from '@/core/locale/displayClock';
@@ -37,7 +37,7 @@ export function eventWhen(
 ) {
   const [day, time] = [weekday(startsAt, locale), clock(startsAt, locale)];
   // What ends at midnight belongs to the day before.
-  const span = indiaDaysBetween(Date.parse(startsAt), Date.parse(endsAt ?? '') - 1);
+  const span = indiaDaysBetween(Date.parse(startsAt), Date.parse(lastDayOf(startsAt, endsAt ?? '')) - 1);
   if (!endsAt || !(span >= 1 && span <= 6)) return `${day}, ${time}`;
   return `${day}–${weekday(endsAt, locale)}, ${time}${withEnd ? `–${clock(endsAt, locale)}` : ''}`;
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { asInIndia } from '@/contract/agreed/indiaDates';
+import { asInIndia, lastDayOf } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
 import { seatsLeftToShow } from '@/core/format/seats';
 import { inIndia } from '@/core/format/inIndia';
@@ -20,7 +20,7 @@ import type { ShownEvent } from './ShownEvent';
 function When({ event: { kind, startsAt, endsAt } }: { event: Event }) {
   const locale = useLocale();
   const strings = useStrings();
-  const days = tripDayCount(startsAt, endsAt);
+  const days = tripDayCount(startsAt, lastDayOf(startsAt, endsAt ?? startsAt));
   if (endsAt && days > 1)
     return (
       <FactRow

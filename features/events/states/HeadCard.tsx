@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { asInIndia } from '@/contract/agreed/indiaDates';
+import { asInIndia, lastDayOf } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
@@ -23,7 +23,7 @@ export function HeadCard({ event, communityId, tag, children }: HeadCardProps) {
   const cover = publicAssetUrl(coverAssetId);
   const look = useLook(communityId);
   const days =
-    endsAt && tripDayCount(startsAt, endsAt) > 1
+    endsAt && tripDayCount(startsAt, lastDayOf(startsAt, endsAt)) > 1
       ? dayRange(asInIndia(startsAt), asInIndia(endsAt))
       : dayWords(startsAt);
   const line = [days, location].filter(Boolean).join(' · ');

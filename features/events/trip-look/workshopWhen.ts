@@ -1,3 +1,5 @@
+import { lastDayOf } from '@/contract/agreed/indiaDates';
+
 type Locale = 'en' | 'hi';
 
 export const workshopDay = (startsAt: string, locale: Locale) =>
@@ -16,5 +18,6 @@ function clock(date: Date) {
 export function workshopWhen(startsAt: string, endsAt: string, locale: Locale) {
   const [start, end] = [new Date(startsAt), new Date(endsAt)];
   const day = workshopDay(startsAt, locale);
-  return start.toDateString() === end.toDateString() ? `${day}, ${clock(start)}–${clock(end)}` : day;
+  const last = new Date(lastDayOf(startsAt, endsAt));
+  return start.toDateString() === last.toDateString() ? `${day}, ${clock(start)}–${clock(end)}` : day;
 }
