@@ -32,6 +32,8 @@ export interface ProductVariant {
   ownPrice?: boolean;
   /** For the seller: how many asked to be told when it is back. */
   waiting?: number;
+  /** For the seller: all that is left is held by orders that are yet to be paid. Others read that it is sold out. */
+  allHeld?: boolean;
 }
 
 export interface ProductShipping {
@@ -111,6 +113,8 @@ export interface ManagedProduct extends MarketProduct {
   fileAssetId: string | null;
   lowStockAt: number | null;
   hideSoldOut: boolean;
+  /** All that is left is held by orders that are yet to be paid: buyers read that it is sold out. */
+  allHeld?: boolean;
   linkedCourseId: string | null;
   /** Its 0 is not its price, which is held on a phone or not typed yet: it cannot go on sale. */
   priceWaits?: boolean;

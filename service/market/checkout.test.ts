@@ -307,12 +307,14 @@ test('what an unpaid order holds is on its seller’s shelf, for nobody else to 
   const shirts = size().stock;
   const { orderId } = await member('POST', 'orders', bag);
   const torch = `manage/products/${idOf('torch')}`;
-  expect((await creator('GET', torch)).stock).toBe(1);
+  expect(await creator('GET', torch)).toMatchObject({ stock: 1, allHeld: true });
   expect((await creator('PATCH', torch, { stock: 1 })).stock).toBe(1);
   expect((await other('POST', 'orders', { items: [item('torch')], shippingAddress })).http).toBe(409);
 
   const shirtPage = `manage/products/${idOf('t-shirt')}`;
-  const variants = (await creator('GET', shirtPage)).variants.map((each: object) => ({ ...each, sku: '' }));
+  const seen = await creator('GET', shirtPage);
+  expect(seen.allHeld).toBe(false);
+  const variants = seen.variants.map((each: object) => ({ ...each, sku: '' }));
   expect((await creator('PUT', `${shirtPage}/variants`, { variants })).http).toBe(200);
   expect(size().stock).toBe(shirts - 1);
 

@@ -27,7 +27,8 @@ import { isSoldOut, productsOf, productView, sellerView } from './storedProducts
  *    has hidden the giver.
  * 8. A gift waits until its friend has joined, and while the community is paused.
  * 9. A seller reads and types what is left to sell: what sells before that is saved comes off it. What an unpaid order
- *    holds is not sold yet, but nobody else can buy it, nor can its buyer once its seller has none left.
+ *    holds is not sold yet, but nobody else can buy it, nor can its buyer once its seller has none left. Where it holds
+ *    all, its seller reads so.
  * 10. What its seller sends to each buyer by hand can be bought again once it was sent. Files are sold once.
  * 11. What isn't sent within four weeks of its promised day is called off, and the money goes back by itself. Both sides
  *     hear of it two weeks and two days before. Files that were bought with it stay.

@@ -120,10 +120,16 @@ export function sellerView(
   const isLow = (stock: number | null) => stock !== null && stock <= (product.lowStockAt ?? 0);
   const variants = product.variants.map((variant) => {
     const stock = Math.max(0, variant.stock + heldOn(variant));
-    return { ...variant, stock, low: isLow(stock), waiting: waitingFor(variant).size };
+    const allHeld = stock > 0 && variant.stock <= 0;
+    return { ...variant, stock, low: isLow(stock), waiting: waitingFor(variant).size, allHeld };
   });
   const stock = product.stock === null ? null : Math.max(0, product.stock + heldOn(product));
-  return { ...product, stock, variants, lowStock: isLow(stock) || variants.some(({ low }) => low) };
+  const view = { ...product, stock, variants };
+  return {
+    ...view,
+    lowStock: isLow(stock) || variants.some(({ low }) => low),
+    allHeld: isSoldOut(product) && !isSoldOut(view),
+  };
 }
 
 /** A product that is all sold out keeps its variants: without any it would seem to be in stock. */
@@ -151,6 +157,7 @@ export function productView(
     lowStockAt: _lowStockAt,
     hideSoldOut: _hideSoldOut,
     linkedCourseId: _linkedCourseId,
+    allHeld: _held,
     priceWaits: _priceWaits,
     sold30d: _sold,
     createdAt: _created,
@@ -162,7 +169,7 @@ export function productView(
     stock: stockOf(community, product),
     restockOn: stillToCome(shown.restockOn),
     alertOn: waitingFor(product).has(readerId),
-    variants: shown.variants.map(({ sku: _sku, waiting: _waiting, ...variant }) => ({
+    variants: shown.variants.map(({ sku: _sku, waiting: _waiting, allHeld: _allHeld, ...variant }) => ({
       ...variant,
       restockOn: stillToCome(variant.restockOn),
       alertOn: product.variants.some((kept) => kept.id === variant.id && waitingFor(kept).has(readerId)),

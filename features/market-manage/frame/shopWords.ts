@@ -6,10 +6,12 @@ import type { Strings } from '@/strings/Strings';
 
 const line = (...parts: (string | null | false)[]) => parts.filter(Boolean).join(' · ');
 
-function stockWord({ market, manageTab }: Strings, { status, kind, variants, stock }: ManagedProduct) {
+function stockWord({ market, manageTab, productForm }: Strings, product: ManagedProduct) {
+  const { status, kind, variants, stock } = product;
   if (status !== 'active') return manageTab.shop.draft;
   if (kind === 'digital') return market.digitalMeta;
-  const low = variants.find((variant) => variant.low && variant.stock > 0);
+  if (product.allHeld) return productForm.allHeld;
+  const low = variants.find((variant) => variant.low && variant.stock > 0 && !variant.allHeld);
   if (low) return market.left(low.stock, low.label);
   if (variants.length > 0) return market.variants(variants.length);
   return stock === null ? null : market.inStock(stock);

@@ -31,7 +31,7 @@ export function ParcelFields({ form }: { form: ProductEditing }) {
             form={form}
             field="stock"
             label={words.stock}
-            hint={words.stockHint}
+            hint={product?.allHeld ? words.allHeld : words.stockHint}
             keyboardType="number-pad"
             maxLength={7}
           />

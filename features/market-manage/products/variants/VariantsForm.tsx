@@ -31,7 +31,7 @@ interface VariantsFormProps {
 }
 
 export function VariantsForm({ communityId, product, onBack }: VariantsFormProps) {
-  const { variants: words, market, polishL, courseForm } = useStrings();
+  const { variants: words, market, polishL, courseForm, productForm } = useStrings();
   const [open, setOpen] = useState(false);
   const form = useVariantsForm(communityId, product, open);
   const { options, rows, lowStock } = form;
@@ -54,9 +54,11 @@ export function VariantsForm({ communityId, product, onBack }: VariantsFormProps
     const ownPaise = toPaise(each.price);
     const price = ownPaise === null ? (productPrice ?? courseForm.noPriceYet) : rupees(ownPaise);
     const stock = stockOf(each);
+    const isHeld = product.variants.some(({ id, allHeld }) => allHeld && id === each.id);
+    const isLow = lowStock.trim() && stock <= Number(lowStock);
     const parts =
       stock > 0
-        ? [words.rowMeta(price, stock), lowStock.trim() && stock <= Number(lowStock) && market.lowStock]
+        ? [words.rowMeta(price, stock), isHeld ? productForm.allHeld : isLow && market.lowStock]
         : [words.rowSoldOut(price), each.waiting && words.waiting(each.waiting)];
     return parts.filter(Boolean).join(' · ');
   }
