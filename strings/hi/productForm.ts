@@ -17,7 +17,7 @@ export const productForm: HindiOf<typeof en> = {
   stock: 'बिकने को बचे',
   saveDraftFirst: 'पहले ड्राफ़्ट सेव करें',
   stockHint: 'गिनती नहीं रखते तो ख़ाली छोड़ दें।',
-  allHeld: 'पेमेंट के लिए एक दिन तक रुका है',
+  allHeld: 'पेमेंट के लिए एक दिन रुका है',
   restockOn: 'स्टॉक लौटने की तारीख़',
   clear: 'हटाएँ',
   fee: 'डिलीवरी चार्ज',

@@ -54,11 +54,11 @@ export function VariantsForm({ communityId, product, onBack }: VariantsFormProps
     const ownPaise = toPaise(each.price);
     const price = ownPaise === null ? (productPrice ?? courseForm.noPriceYet) : rupees(ownPaise);
     const stock = stockOf(each);
-    const isHeld = product.variants.some(({ id, allHeld }) => allHeld && id === each.id);
-    const isLow = lowStock.trim() && stock <= Number(lowStock);
+    const stored = product.variants.find(({ id }) => id === each.id);
+    if (stored?.allHeld && stored.stock === stock) return `${price} · ${productForm.allHeld}`;
     const parts =
       stock > 0
-        ? [words.rowMeta(price, stock), isHeld ? productForm.allHeld : isLow && market.lowStock]
+        ? [words.rowMeta(price, stock), lowStock.trim() && stock <= Number(lowStock) && market.lowStock]
         : [words.rowSoldOut(price), each.waiting && words.waiting(each.waiting)];
     return parts.filter(Boolean).join(' · ');
   }
