@@ -26,7 +26,7 @@ import { acceptProof, DEMO_KEY_ID } from './gateway';
 import { makeOrder, paymentFor } from './makeOrder';
 import { endWithTime, groupOfPlan, isDoor, lastDayInside, openAccess } from './planAccess';
 import { mustBeInFirst, mustGoOn, placesHeld, restsNow } from './planGoesOn';
-import { addTime, cutTime, isLastPeriod, lastDayOf, runsOnUntil, timesOf } from './planTime';
+import { addTime, cutTime, isLastPeriod, lastDayOf, runsOnUntil } from './planTime';
 import { saveOfferTo } from './saveOffers';
 import { type ForSale, forSaleBy, type Sale, sold } from './sold';
 import { takesNoMoney } from './stillPayable';
@@ -172,7 +172,7 @@ sold.plan = {
     if (!plan || !community || !order.paidAt || isBanned(community, buyer.id)) return;
     Object.assign(plan, { status: 'active', toldUnpaid: undefined });
     const group = groupOfPlan(community, plan);
-    if (group && timesOf(plan).length === 0) standBehind(sale.world, community, group, plan);
+    if (group && plan.isClosed) standBehind(sale.world, community, group, plan);
     addTime(plan, order.id, MONTHS[plan.product.interval]);
     if (order.paymentMethod === 'play') plan.route = 'store';
     if (order.invoiceNumber)

@@ -774,22 +774,24 @@ test('whoever bought access for some time hears of its end three days before, on
   expect(alertsOf(neha, 'group.access_ends')).toHaveLength(1);
 });
 
+/** Takes something from the shop with which the group comes for some days. */
+async function takeDays(accessDays: number) {
+  const told = { kind: 'digital', name: 'Free days', pricePaise: 0, status: 'active' };
+  const { id } = await creator(`POST ${C}/market/manage/products`, told);
+  const groups = [{ groupId: squadId, accessDays }];
+  await creator(`PUT ${C}/products/${id}/included-groups`, { groups });
+  await member('POST /v1/orders', { productId: id });
+  return soldProduct(riverside(), id).grants[0]!;
+}
+
 test('whoever is in a full group for a free week can pay before it ends, and their month begins after it', async () => {
   const room = { ...structuredClone(squad()), id: 'room', members: [], productId: null, price: null };
   riverside().groups.push({ ...room, joinMode: 'synced', syncedPlanIds: [squad().productId!] });
-  const { id } = await creator(`POST ${C}/market/manage/products`, {
-    kind: 'digital',
-    name: 'Free week',
-    pricePaise: 0,
-    status: 'active',
-  });
-  const included = `PUT ${C}/products/${id}/included-groups`;
   const product = `GET /v1/products/${squad().productId}`;
-  await creator(included, { groups: [{ groupId: squadId, accessDays: 7 }] });
-  await member('POST /v1/orders', { productId: id });
+  const week = await takeDays(7);
+  const { until } = week;
   squad().memberCap = squad().members.length;
-  const { until } = soldProduct(riverside(), id).grants[0]!;
-  soldProduct(riverside(), id).grants[0]!.remindAt = ago(0);
+  week.remindAt = ago(0);
   runTasks(world());
   const link = `/buy/${squad().productId}?communityId=${riverside().id}`;
   expect(alertsOf(arjun, 'group.access_ends')).toMatchObject([{ link }]);
@@ -806,6 +808,14 @@ test('whoever is in a full group for a free week can pay before it ends, and the
   // With the money back they still have the free week.
   refundOrder(world(), order.id, { reason: '', by: personBy(world(), meera) });
   expect([plan.currentPeriodEnd, groupMember(squad(), arjun)?.status]).toEqual([until, 'active']);
+});
+
+test('whoever goes on with a plan while a purchase opens its group pays for the time after that', async () => {
+  const plan = planOfArjun({ status: 'paused', currentPeriodEnd: ago(1) });
+  runTasks(world());
+  const { until } = await takeDays(20);
+  await member(`POST /v1/subscriptions/${plan.id}/resume`);
+  expect([plan.status, plan.currentPeriodEnd]).toEqual(['active', monthsLater(until!, 1)]);
 });
 
 test('whoever has a group with a plan and a purchase stays in until both have ended', () => {
