@@ -111,6 +111,19 @@ test('tests that are bought open by themselves: there is nothing to hand over', 
   expect((await creator(orders)).counts).toEqual({ ...before, delivered: before.delivered + 1 });
 });
 
+test('a free week in a group is there at once: its seller has nothing to send', async () => {
+  const [member, creator] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'creator')];
+  const C = `/v1/communities/${communityId}`;
+  const orders = `GET ${C}/market/manage/orders`;
+  const before = (await creator(orders)).counts;
+  const told = { kind: 'digital', name: 'Free week', pricePaise: 0, status: 'active' };
+  const { id: productId } = await creator(`POST ${C}/market/manage/products`, told);
+  const groups = [{ groupId: demoId('group riverside squad'), accessDays: 7 }];
+  await creator(`PUT ${C}/products/${productId}/included-groups`, { groups });
+  await member('POST /v1/orders', { productId });
+  expect((await creator(orders)).counts).toEqual({ ...before, delivered: before.delivered + 1 });
+});
+
 test('no money goes back for a parcel that nobody confirmed: once it is overdue, its seller may say that it never came', async () => {
   const { world } = platform.service;
   const order = () => orderBy(world, demoId('order riverside return approved'));

@@ -8,6 +8,13 @@ import { bundledIn, productsOf, usedUpWith } from './storedProducts';
 /** Whether a product opens something of an area: a program, a series of tests, a paid review. */
 export const opensWith: ((community: StoredCommunity, productId: string) => boolean)[] = [];
 
+/** A group that is given away for some days, to try it: nobody has to send anything. */
+const isFreePass = (community: StoredCommunity, productId: string) =>
+  soldProduct(community, productId).included.length > 0 &&
+  productsOf(community).some(
+    ({ id, kind, pricePaise }) => id === productId && kind === 'digital' && pricePaise === 0,
+  );
+
 /** What its buyer has at once, with nothing for the seller to hand over. */
 export const opensByItself = (
   community: StoredCommunity,
@@ -15,6 +22,7 @@ export const opensByItself = (
 ): boolean =>
   !!pack?.promptCount ||
   opensWith.some((opens) => opens(community, id)) ||
+  isFreePass(community, id) ||
   (!!bundle &&
     bundle.items.every(({ productId, kind }) => {
       if (kind === 'course' || kind === 'membership') return true;

@@ -12,6 +12,7 @@ import { dmQuery } from '@/core/queries/directChats';
 import { writesFree } from '@/features/dm/member/dmState';
 import { askedFor } from '@/features/intake/askedFor';
 import { IntakePrompt } from '@/features/intake/IntakePrompt';
+import { YoureIn } from '@/features/payments/included/YoureIn';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { useActionBarRoom } from '@/kit/buttons/useActionBarRoom';
@@ -126,13 +127,18 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const isOneThing = order.items.length === 1 && order.items[0]!.quantity === 1;
   // The steps know nothing of money that went back without a return.
   const travels = order.physical && PAID_STATUSES.has(order.status);
-  const unlocked = opened.map((productId) => (
-    <Fragment key={productId}>
-      <UnlocksProgram communityId={communityId} productId={productId} />
-      <UnlocksTests owned communityId={communityId} productId={productId} />
-      <UnlocksReview owned communityId={communityId} productId={productId} />
-    </Fragment>
-  ));
+  const unlocked = (
+    <>
+      {isKept(order) ? <YoureIn orderId={orderId} /> : null}
+      {opened.map((productId) => (
+        <Fragment key={productId}>
+          <UnlocksProgram communityId={communityId} productId={productId} />
+          <UnlocksTests owned communityId={communityId} productId={productId} />
+          <UnlocksReview owned communityId={communityId} productId={productId} />
+        </Fragment>
+      ))}
+    </>
+  );
   // What was bought with a parcel does not wait for it.
   const files = !hasFiles &&
     [orderFiles, orderPacks, orderCourses].some((partsOf) => partsOf(order.items).length > 0) && (
