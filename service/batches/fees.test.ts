@@ -68,6 +68,11 @@ const ACTS = {
     for (const each of batch.classes)
       if (indiaDate(Date.parse(each.startsAt)).startsWith(`2027-${day}`)) each.cancelledAt = each.startsAt;
   },
+  async unplan(_, day) {
+    batch.classes = batch.classes.filter(
+      (each) => !indiaDate(Date.parse(each.startsAt)).startsWith(`2027-${day}`),
+    );
+  },
   async plan(_, day) {
     const startsAt = `2027-${day}T10:00:00+05:30`;
     await (
@@ -112,9 +117,14 @@ test.each([
   ['one class lets nobody off', `${PAID}, 02-01 off 02-01, 02-02 wait`, '01 paid, 02 due'],
   ['a whole month is free', `${PAID}, 01-20 off 02, 02-20 wait, 03-01 wait`, '01 paid, 03 due'],
   [
-    'so is one in which classes go on after a break for its last week alone',
+    'so is one that was called off until its last week',
     `${PAID}, 01-20 off 02-0, 01-20 off 02-1, 02-23 wait, 03-01 wait`,
     '01 paid, 03 due',
+  ],
+  [
+    'a teacher may have taught without planning',
+    `${PAID}, 01-20 unplan 02-0, 01-20 unplan 02-1, 02-23 wait, 03-01 wait`,
+    '01 paid, 02 due, 03 due',
   ],
   [
     'what meets once a month is paid for',
