@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
+import { isFileType } from '@/features/intake/questions';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Kicker } from '@/kit/page/Kicker';
@@ -11,7 +12,7 @@ import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 import { lateSheet } from '@/kit/sheet/lateSheet';
 
-import { birthLine, plainAnswer, questionIn } from '../cards/answerWords';
+import { birthLine, isGiven, plainAnswer, questionIn, showAnswer } from '../cards/answerWords';
 import { BirthCard } from '../cards/BirthCard';
 import { AnswersMissing } from '../cards/IntakeAnswersCard';
 import { useIntakeAnswer } from '../cards/useIntakeAnswer';
@@ -33,14 +34,19 @@ interface AnswersCardProps {
 
 /** What the member told before the chat: birth details and the question, with the rest a press away. */
 export function AnswersCard({ communityId, answerId, first, askedAt, tight = false }: AnswersCardProps) {
-  const words = useStrings().nicheA.consultManage;
-  const { allAnswers } = useStrings().convConsult.chat;
+  const { nicheA, convConsult, consult } = useStrings();
+  const words = nicheA.consultManage;
   const [isOpen, setOpen] = useState(false);
   const { data, isError } = useIntakeAnswer(communityId, answerId);
   const items = data?.items ?? [];
   const born = birthLine(items).join(', ');
   const isOfEarlier = data?.forItem && data.forItem.at < askedAt;
-  const question = isOfEarlier ? undefined : questionIn(items);
+  const given = isOfEarlier ? [] : items.filter(({ value }) => isGiven(value));
+  const question = questionIn(given);
+  // A creator's own questions go by any key: whoever has answered them is not asked once more while they pay.
+  const others = question
+    ? []
+    : given.filter(({ type }) => type === 'long_text' || (!born && !isFileType(type))).slice(0, 2);
   const sheet = (
     <IntakeDetailsSheet
       {...{ communityId, answerId }}
@@ -49,7 +55,7 @@ export function AnswersCard({ communityId, answerId, first, askedAt, tight = fal
       onClose={() => setOpen(false)}
     />
   );
-  if (tight && born && !question)
+  if (tight && born && !question && others.length === 0)
     return (
       <>
         <BirthCard {...{ communityId, answerId }} onDetails={() => setOpen(true)} />
@@ -62,11 +68,16 @@ export function AnswersCard({ communityId, answerId, first, askedAt, tight = fal
         <View style={styles.grow}>
           <Kicker text={words.answersOf(first)} />
         </View>
-        {items.length > 0 ? <Button variant="mini" title={allAnswers} onPress={() => setOpen(true)} /> : null}
+        {items.length > 0 ? (
+          <Button variant="mini" title={convConsult.chat.allAnswers} onPress={() => setOpen(true)} />
+        ) : null}
       </View>
       {born ? <Line word={words.bornWord} text={born} /> : null}
       {question ? <Line word={words.questionWord} text={plainAnswer(question)} /> : null}
-      {data && !born && !question ? <Line text={words.noAnswers} /> : null}
+      {others.map(({ key, label, value }) => (
+        <Line key={key} word={label} text={showAnswer(value, consult)} />
+      ))}
+      {data && !born && given.length === 0 ? <Line text={words.noAnswers} /> : null}
       {!data && isError ? <AnswersMissing /> : null}
       {sheet}
     </Card>
