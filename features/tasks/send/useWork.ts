@@ -6,9 +6,9 @@ import { useAnswerPages } from './useAnswerPages';
 import { useSendWork } from './useSendWork';
 
 /** Who prepares for an exam or learns a language writes on paper; where nobody says what is taught, each class does. */
-const writesOnPaper = (niche: NicheKey | null | undefined, { accepts, batchId }: Task) =>
+const writesOnPaper = (niche: NicheKey | null, { accepts, batchId }: Task) =>
   accepts.includes('image') &&
-  (niche === 'exam_prep' || niche === 'languages' || ((!niche || niche === 'other') && batchId !== null));
+  (niche === 'exam_prep' || niche === 'languages' || ((niche ?? 'other') === 'other' && batchId !== null));
 
 /** What a member sends to a task: a photo of each page where people write on paper, or else one file or a link. */
 export function useWork(communityId: string, task: Task) {
@@ -16,7 +16,7 @@ export function useWork(communityId: string, task: Task) {
   const work = useSendWork(communityId, task);
   const answer = useAnswerPages(task);
   const hasPages = answer.pages.length > 0;
-  const onPaper = writesOnPaper(community?.niche, task);
+  const onPaper = !!community && writesOnPaper(community.niche, task);
   // What is shown is what is sent: the pages, or else one file.
   const others = task.accepts.filter((medium) =>
     hasPages ? medium === 'link' : medium !== 'image' || work.picked?.medium === 'image',
