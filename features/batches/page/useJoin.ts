@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { BatchDetail, BatchPlace } from '@/contract/batches';
+import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
@@ -52,7 +53,10 @@ export function useJoin({ communityId, batch, hasPlace, typesName = false, onDon
     guardian: typesName ? (accountName ?? '') : '',
   }));
   const [wasTried, setTried] = useState(false);
-  const guardian = guardianOf(fields.guardian, typesName ? null : accountName);
+  // Many families have one phone, with an account in the child's name: then the parent writes their own.
+  const [isChilds, setChilds] = useState(false);
+  const typesOwn = typesName || isChilds;
+  const guardian = guardianOf(fields.guardian, typesOwn ? null : accountName);
   const errors = joinErrors(batch, fields, hasPlace, guardian);
   const title =
     batch.seatsLeft === 0
@@ -81,7 +85,10 @@ export function useJoin({ communityId, batch, hasPlace, typesName = false, onDon
       await invalidate();
       onDone?.();
     },
-    onError: (error) => showAlert(title, explain(error), [{ text: batches.ok }]),
+    onError(error) {
+      if (error instanceof ApiError && error.code === 'batch.one_name') setChilds(true);
+      showAlert(title, explain(error), [{ text: batches.ok }]);
+    },
   });
   const set = (change: Partial<JoinFields>) => setFields((now) => ({ ...now, ...change }));
   const submit = () => (errors.length > 0 ? setTried(true) : join.mutate());
@@ -91,7 +98,7 @@ export function useJoin({ communityId, batch, hasPlace, typesName = false, onDon
     submit,
     title,
     loading: join.isPending,
-    errors: wasTried ? errors : [],
-    asksGuardian: batch.forMinors && (typesName || guardianOf('', accountName).length < 2),
+    errors: wasTried || isChilds ? errors : [],
+    asksGuardian: batch.forMinors && (typesOwn || guardianOf('', accountName).length < 2),
   };
 }
