@@ -64,6 +64,17 @@ export const journeys: Journeys = {
     await assertNothingBehind(page);
   },
 
+  'the way back: a link to something that is gone still leads to its community': async (stage) => {
+    const page = await stage.openApp({ path: '/riverside/reel/gone?ref=RUN6AM' });
+    await see(page, 'only for members of Riverside Runners');
+    await page.getByRole('link', { name: 'Sign in' }).click();
+    await signIn(page, 'newcomer');
+    await see(page, "isn't open any more");
+    await press(page, 'Join Riverside Runners');
+    await at(page, '/join/RUN6AM');
+    await see(await stage.openApp({ path: '/nobody_here/reel/gone' }), 'nothing at this link');
+  },
+
   'the way back: a community’s own link leads to it, also through a sign-in': async (stage) => {
     const page = await stage.openApp({ path: '/Riverside' });
     await see(page, 'Riverside Runners');

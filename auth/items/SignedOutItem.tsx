@@ -22,6 +22,7 @@ import { ListState } from '@/kit/states/ListState';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { doorLine } from '../community/doorLine';
+import { publicPageOf } from '../community/publicPageOf';
 import { isGoneLink } from '../links/isGoneLink';
 import { itemIcon } from '../links/itemIcons';
 import { isShareSlug } from '../links/itemKinds';
@@ -56,13 +57,32 @@ export function SignedOutItem({ slug, id, handle, route }: SignedOutItemProps) {
     retry: (times, error) => times < 2 && !isGoneLink(error),
   });
   useCommunityTheme(item.data?.community);
-  if (isGoneLink(item.error)) return <LinkGone />;
+  if (isGoneLink(item.error)) return <UnseenItem kind={kind} handle={handle} route={route} />;
   const { data } = item;
   return (
     <Screen style={styles.page}>
       <WayInTop route={route} />
       {data ? <ItemCard item={data} /> : <ListState query={item} skeleton={<ItemSkeleton />} />}
       {data || item.isError ? <WayIn item={data} kind={kind} route={route} /> : null}
+    </Screen>
+  );
+}
+
+/** Links go round for longer than what they lead to, and some things only members see: both find the community. */
+function UnseenItem({ kind, handle, route }: Omit<SignedOutItemProps, 'slug' | 'id'> & { kind: string }) {
+  const { redirectNL } = useStrings();
+  const { data: page, isPending } = useQuery(publicPageOf(handle));
+  useCommunityTheme(page);
+  if (isPending) return <Screen />;
+  if (!page || !isShareSlug(kind)) return <LinkGone />;
+  return (
+    <Screen style={styles.page}>
+      <WayInTop route={route} />
+      <AuthHeading
+        title={redirectNL.unseenTitle(redirectNL.nouns[kind])}
+        purpose={redirectNL.unseenBody(page.name)}
+      />
+      <WayInFoot title={redirectNL.join(page.name)} route={route} />
     </Screen>
   );
 }

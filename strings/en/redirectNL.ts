@@ -12,6 +12,8 @@ export const redirectNL = {
   goneTitle: (noun: string) => `This ${noun} isn't open any more`,
   goneBody: (name: string) => `${name} has these open now.`,
   goneBodyNone: (name: string) => `Join ${name} to see what it shares next.`,
+  unseenTitle: (noun: string) => `This ${noun} isn't public`,
+  unseenBody: (name: string) => `It's gone, or only for members of ${name}.`,
   moreFrom: (name: string) => `More from ${name}`,
   view: 'View',
   join: (name: string) => `Join ${name}`,

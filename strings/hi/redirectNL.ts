@@ -15,6 +15,8 @@ export const redirectNL: HindiOf<typeof en> = {
   goneTitle: (noun) => `यह ${noun} अब खुला नहीं है`,
   goneBody: (community) => `${community} में अभी ये खुले हैं।`,
   goneBodyNone: (community) => `आगे क्या शेयर होता है, देखने के लिए ${community} से जुड़ें।`,
+  unseenTitle: (noun) => `यह ${noun} सबके लिए नहीं है`,
+  unseenBody: (name) => `यह हट चुका है, या सिर्फ़ ${name} के सदस्यों के लिए है।`,
   moreFrom: (name) => `${name} से और`,
   view: 'देखें',
   join: (community) => `${community} से जुड़ें`,
