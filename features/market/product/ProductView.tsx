@@ -9,6 +9,7 @@ import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Together } from '@/core/paint/Together';
 import { IncludesAccess } from '@/features/payments/included/IncludesAccess';
+import { useProductIncludedGroups } from '@/features/payments/included/includedReads';
 import { useSeriesOfProduct } from '@/features/tests/useSeriesOfProduct';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
@@ -72,6 +73,7 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
   const program = useProgramOfProduct(communityId, product.id);
   const series = useSeriesOfProduct(communityId, product.id);
   const task = useTaskOfProduct(communityId, product.id);
+  const included = useProductIncludedGroups(communityId, product.id).data;
   const held = useHeldForMe(communityId, product);
   const pull = usePull(onRefresh);
   const choice = useChoice(product);
@@ -85,6 +87,8 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
   const opensProgram = !!program && !!product.bundle;
   const pack = community?.niche === 'ai_tools' ? product.pack : undefined;
   const isMine = product.owned && !isPreview;
+  // A group that is given away for some days: nobody sends anything.
+  const isFreePass = product.pricePaise === 0 && !!included?.groups.length;
   const facts = { undeliverable, opensProgram };
   const offeredPaise = useOffered(page);
   const allTaxes = quantity > 1 ? shop.bag.items(quantity) : modMarket.product.withGst;
@@ -154,7 +158,9 @@ export function ProductView({ onRefresh, ...given }: ProductViewProps) {
               <HowYouGet
                 product={product}
                 creatorName={community?.creatorName}
-                unlocks={!!(program ?? series ?? task ?? product.bundle ?? product.pack?.promptCount)}
+                unlocks={
+                  isFreePass || !!(program ?? series ?? task ?? product.bundle ?? product.pack?.promptCount)
+                }
               />
             )}
             <IncludesAccess {...ids} toPay={!product.owned && product.pricePaise > 0} />
