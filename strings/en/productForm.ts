@@ -14,7 +14,7 @@ export const productForm = {
   stock: 'Left to sell',
   saveDraftFirst: 'Save it as a draft first',
   stockHint: 'Leave it empty if you don’t count.',
-  allHeld: 'Waits a day for a payment',
+  allHeld: 'Held a day for payment',
   restockOn: 'Back in stock on',
   clear: 'Clear',
   fee: 'Delivery fee',

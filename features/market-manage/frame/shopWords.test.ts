@@ -18,6 +18,6 @@ test('pieces that wait for a payment are not told as left: buyers read that they
       .split(' · ')
       .at(-1);
   expect(metaOf({})).toBe('1 left in Blue');
-  expect(metaOf({ variants: [red], allHeld: true })).toBe('Waits a day for a payment');
-  expect(metaOf({ variants: [], stock: 1, allHeld: true })).toBe('Waits a day for a payment');
+  expect(metaOf({ variants: [red], allHeld: true })).toBe('Held a day for payment');
+  expect(metaOf({ variants: [], stock: 1, allHeld: true })).toBe('Held a day for payment');
 });
