@@ -70,8 +70,11 @@ export const journeys: Journeys = {
 
     stage.forgetCalls();
     await button(page, 'Mark as packed').click();
-    await field(page, 'Courier').fill('India Post');
     await field(page, 'Tracking number').fill('EN12');
+    // Without its courier the number would not be sent.
+    await button(page, 'Mark as shipped').click();
+    await see(page, 'Fill in the courier and the tracking number');
+    await field(page, 'Courier').fill('India Post');
     await note.fill(' On its way ');
     await button(page, 'Mark as shipped').click();
     await see(page, 'India Post · EN12');

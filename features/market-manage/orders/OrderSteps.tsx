@@ -123,9 +123,16 @@ export function OrderSteps(props: OrderProps) {
   const pickupInVain =
     isOver && !reachedAt(order, 'shipped') && pickupOn && pickupOn >= indiaDate() ? pickupOn : null;
 
+  // It would go out without its number, and nobody would have what was typed.
+  const isHalf = next === 'shipped' && typed !== null && tracking.number !== '' && !isWhole;
   let footer = next && (
     <ActionBar>
-      <Button title={texts.mark[next]} loading={call.isPending} onPress={ask} />
+      <Button
+        title={texts.mark[next]}
+        whyNot={isHalf && texts.needsBoth}
+        loading={call.isPending}
+        onPress={ask}
+      />
     </ActionBar>
   );
   if (isMending)
