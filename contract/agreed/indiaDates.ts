@@ -18,11 +18,13 @@ export const addDays = (date: string, days: number) =>
 export const indiaDay = (ms: number) => Math.floor((ms + INDIA_MS) / DAY_MS);
 
 /**
- * The moment that tells the last day of something: what takes no more than half a day is of the day on which it begins. A
- * dance until half past twelve is one evening, not two.
+ * A moment of something's last day. What takes no more than half a day is of the day on which it begins, and what ends
+ * before 4 am of the day before: a dance until half past twelve is one evening, and three of them are three.
  */
-export const lastDayOf = <Moment extends string | number>(startsAt: Moment, endsAt: Moment) =>
-  Number(new Date(endsAt)) - Number(new Date(startsAt)) <= DAY_MS / 2 ? startsAt : endsAt;
+export function lastDayOf(startsAt: string | number, endsAt: string | number) {
+  const [start, end] = [Number(new Date(startsAt)), Number(new Date(endsAt))];
+  return new Date(end - start > DAY_MS / 2 ? end - DAY_MS / 6 : start).toISOString();
+}
 
 /** Negative when `to` comes first. */
 export const daysBetween = (from: string, to: string) =>

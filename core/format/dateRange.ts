@@ -4,10 +4,11 @@ import { type Moment, shortDate, timeOf } from './shortDate';
 
 /** "5–8 Mar", "30 Mar – 2 Apr", or one date for times on the same day. */
 export function dateRange(start: Moment, end: Moment): string {
-  const [from, to] = [new Date(start), new Date(lastDayOf(start, end))];
+  const last = lastDayOf(start, end);
+  const [from, to] = [new Date(start), new Date(last)];
   if (from.toDateString() === to.toDateString()) return shortDate(start);
   const sameMonth = from.getMonth() === to.getMonth() && from.getFullYear() === to.getFullYear();
-  return sameMonth ? `${from.getDate()}–${shortDate(end)}` : `${shortDate(start)} – ${shortDate(end)}`;
+  return sameMonth ? `${from.getDate()}–${shortDate(last)}` : `${shortDate(start)} – ${shortDate(last)}`;
 }
 
 /** The range, and the time at which it begins. */

@@ -12,6 +12,7 @@ test.each([
   [at(3, 30), at(4, 2), '30 Mar – 2 Apr'],
   [at(9, 5, 9), at(9, 5, 18), '5 Sep'],
   [at(9, 5, 20), at(9, 6, 1), '5 Sep'],
+  [at(9, 5, 20), at(9, 8, 1), '5–7 Sep'],
 ])('a range of dates is written once where it can be', (start, end, words) => {
   expect(dateRange(start, end)).toBe(words);
 });

@@ -23,7 +23,7 @@ test.each([
   [july(13, '00:30'), 'Sat, 7 pm'],
   [july(13, '08:00'), 'Sat–Sun, 7 pm–8 am'],
   [july(14, '17:30'), 'Sat–Mon, 7 pm–5:30 pm'],
-  [july(14, '00:00'), 'Sat–Mon, 7 pm–12 am'],
+  [july(14, '00:30'), 'Sat–Sun, 7 pm–12:30 am'],
   [july(19, '10:00'), 'Sat, 7 pm'],
   [null, 'Sat, 7 pm'],
   ['soon', 'Sat, 7 pm'],

@@ -36,10 +36,10 @@ export function eventWhen(
   withEnd = false,
 ) {
   const [day, time] = [weekday(startsAt, locale), clock(startsAt, locale)];
-  // What ends at midnight belongs to the day before.
-  const span = indiaDaysBetween(Date.parse(startsAt), Date.parse(lastDayOf(startsAt, endsAt ?? '')) - 1);
+  const last = lastDayOf(startsAt, endsAt ?? startsAt);
+  const span = indiaDaysBetween(Date.parse(startsAt), Date.parse(last));
   if (!endsAt || !(span >= 1 && span <= 6)) return `${day}, ${time}`;
-  return `${day}–${weekday(endsAt, locale)}, ${time}${withEnd ? `–${clock(endsAt, locale)}` : ''}`;
+  return `${day}–${weekday(last, locale)}, ${time}${withEnd ? `–${clock(endsAt, locale)}` : ''}`;
 }
 
 /** "Sat 12 Jul, 7 pm": in English, by the phone's own clock. */

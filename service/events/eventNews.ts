@@ -1,4 +1,4 @@
-import { indiaDate } from '@/contract/agreed/indiaDates';
+import { indiaDate, lastDayOf } from '@/contract/agreed/indiaDates';
 import type { Words } from '../frame/words';
 import { parentNews } from '../batches/planned';
 import { DAY_MS, later } from '../frame/indiaDays';
@@ -40,8 +40,8 @@ export function pickupOf({ kind, details }: StoredEvent) {
 
 /** Whoever reads no more than this comes at the right time, to the right place, and knows when they are back. */
 export function newsOf(before: StoredEvent, event: StoredEvent): Words[] {
-  const { kind, delivery, endsAt } = event;
-  const [end, pickup] = [dayWords(endsAt), pickupOf(event)];
+  const { kind, delivery, startsAt, endsAt } = event;
+  const [end, pickup] = [dayWords(lastDayOf(startsAt, endsAt)), pickupOf(event)];
   const news: (Words | null)[] = [
     whenAndWhere(before, event),
     kind === 'online' && delivery !== before.delivery ? NOW_HELD[delivery] : null,

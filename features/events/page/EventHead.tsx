@@ -20,12 +20,13 @@ import type { ShownEvent } from './ShownEvent';
 function When({ event: { kind, startsAt, endsAt } }: { event: Event }) {
   const locale = useLocale();
   const strings = useStrings();
-  const days = tripDayCount(startsAt, lastDayOf(startsAt, endsAt ?? startsAt));
+  const last = lastDayOf(startsAt, endsAt ?? startsAt);
+  const days = tripDayCount(startsAt, last);
   if (endsAt && days > 1)
     return (
       <FactRow
         icon="calendar"
-        title={dayRange(asInIndia(startsAt), asInIndia(endsAt))}
+        title={dayRange(asInIndia(startsAt), asInIndia(last))}
         meta={inIndia(strings.eventBooking.days(days, indiaClock(startsAt)), strings)}
       />
     );

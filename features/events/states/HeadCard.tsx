@@ -22,10 +22,9 @@ export function HeadCard({ event, communityId, tag, children }: HeadCardProps) {
   const { startsAt, endsAt, location, title, coverAssetId } = event;
   const cover = publicAssetUrl(coverAssetId);
   const look = useLook(communityId);
+  const last = lastDayOf(startsAt, endsAt ?? startsAt);
   const days =
-    endsAt && tripDayCount(startsAt, lastDayOf(startsAt, endsAt)) > 1
-      ? dayRange(asInIndia(startsAt), asInIndia(endsAt))
-      : dayWords(startsAt);
+    tripDayCount(startsAt, last) > 1 ? dayRange(asInIndia(startsAt), asInIndia(last)) : dayWords(startsAt);
   const line = [days, location].filter(Boolean).join(' · ');
   return (
     <View style={{ marginTop: 8 }}>
