@@ -124,6 +124,11 @@ export const journeys: Journeys = {
     await see(creator, /Arjun/);
     assert.equal(mine(stage).rating?.stars, 5);
     assert.notDeepEqual(await asCreator('GET /v1/me/earnings'), before);
+    // The next chat is asked about anew, beginning with this one's answers.
+    await press(member, 'Talk again');
+    await press(member, 'Start chat');
+    await see(member, 'Before we chat');
+    assert.equal(await field(member, 'What would you like to know?').inputValue(), 'Gold or a fund?');
     // Picking up a second member was refused at first.
     stage.troubles.length = 0;
   },

@@ -6,6 +6,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 import { consultKeys } from '@/core/queries/consults';
+import { intakeKeys } from '@/core/queries/intake';
 import { creditsQuery } from '@/core/queries/me';
 
 import { answerInFull } from './answerInFull';
@@ -50,12 +51,13 @@ export const showMessage = (
       : { ...chat, messages: [...chat.messages, message] },
   );
 
-/** After a step or a rating; the lists, the offer and the wallet may show it, too. */
+/** After a step or a rating; the lists, the offer and the wallet may show it, too, and the next chat asks anew. */
 export async function showSession(client: QueryClient, communityId: string, session: ConsultSession) {
   await edit(client, communityId, session.id, (chat) => ({ ...chat, session }));
   void client.invalidateQueries({ queryKey: consultKeys.sessions(communityId) });
   void client.invalidateQueries({ queryKey: consultKeys.settings(communityId) });
   void client.invalidateQueries({ queryKey: creditsQuery().queryKey });
+  void client.invalidateQueries({ queryKey: intakeKeys.all(communityId) });
 }
 
 export type ConsultStep = 'accept' | 'cancel' | 'end';
