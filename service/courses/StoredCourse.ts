@@ -37,8 +37,10 @@ export interface Student {
   enrolledAt: string;
   /** How many days they were promised then; null is for good. */
   accessDays: number | null;
-  /** For how long the course was taken down since then. */
+  /** For how long the course was taken down since then, or had yet to begin. */
   pausedMs?: number;
+  /** No lesson is open to them yet, and their days have not begun. */
+  waits?: boolean;
   /** The last day that they read of, when a save changed it. */
   toldEnd?: string | null;
   /** Set when the money went back, or when the plan that gave it ended. Their progress stays. */
@@ -73,8 +75,6 @@ export interface StoredCourse extends Omit<Course, 'modules' | Counted | LookedU
   pastSlugs: string[];
   /** While it is archived. */
   takenDownAt?: string;
-  /** Students could open one at some time. */
-  hadLessons?: boolean;
   /** By person. Members of its plans stand here once they have opened a lesson. */
   students: Map<string, Student>;
 }

@@ -152,8 +152,12 @@ test('who has a course from before its first lesson hears of that one, and of no
   await creator(`PATCH ${path}/${id}`, { status: 'published' });
   admit(course, arjun, 'purchase');
   admit(course, personId('neha'), 'purchase').endedAt = past;
-  const told = (who: string) =>
-    (notificationsOf(platform.service.world).get(who) ?? []).filter(({ link }) => link === `/courses/${id}`);
+  const told = (who: string) => {
+    runTasks(platform.service.world);
+    return (notificationsOf(platform.service.world).get(who) ?? []).filter(
+      ({ link }) => link === `/courses/${id}`,
+    );
+  };
   const add = (draft: boolean): Promise<{ id: string }> =>
     creator(`POST ${path}/${id}/modules/${moduleId}/lessons`, { kind: 'text', title: 'Squares', draft });
   const lesson = await add(true);
@@ -203,11 +207,70 @@ test('who has paid for a course that begins on a later day hears once that it ha
   expect(told()).toEqual([arjun]);
 });
 
+test('the days of a course begin with its first lesson, and who has done all that is out hears of the next', async () => {
+  const { world } = platform.service;
+  const [member, creator] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'creator')];
+  const path = `/v1/communities/${demoId('community chalk')}/courses`;
+  const { id, productId } = await creator(`POST ${path}`, { title: 'Portraits', expiresAfterDays: 30 });
+  const { course } = allCourses(world).find((each) => each.course.id === id)!;
+  const { id: moduleId } = await creator(`POST ${path}/${id}/modules`, { title: 'Week 1' });
+  const add = (change?: object): Promise<{ id: string }> =>
+    creator(`POST ${path}/${id}/modules/${moduleId}/lessons`, { kind: 'text', title: 'Light', ...change });
+  await add({ isPreview: true });
+  await creator(`PATCH ${path}/${id}`, {
+    status: 'published',
+    price: { pricePaise: 49_900, billingRoute: 'psp' },
+  });
+  const lastDay = async () => {
+    runTasks(world);
+    const { access }: Course = await member(`GET /v1/courses/${id}`);
+    return [access.level, access.expiresAt];
+  };
+  const news = () =>
+    notificationsOf(world)
+      .get(arjun)!
+      .flatMap(({ link, title }) => (link === `/courses/${id}` ? title : []));
+  const sold = async () => (await member(`GET /v1/products/${productId}`)).openUntil;
+  expect(await sold()).toBeNull();
+  const { orderId } = await member('POST /v1/orders', { productId });
+  settleOrder(world, orderId);
+  const student = course.students.get(arjun)!;
+  student.enrolledAt = student.firstAt = past;
+  expect(await lastDay()).toEqual(['full', null]);
+
+  const inWeeks = new Date(Date.now() + 40 * DAY_MS).toISOString();
+  await creator(`PATCH ${path}/${id}`, { drip: { rule: 'on_date', date: inWeeks } });
+  await add();
+  expect(await lastDay()).toEqual(['full', null]);
+  expect(news()).toEqual([]);
+  await creator(`PATCH ${path}/${id}`, { drip: null });
+  expect(await lastDay()).toEqual(['full', endOfDay(30)]);
+  expect(news()).toEqual(['The first lesson is there']);
+
+  await add();
+  expect(await lastDay()).toEqual(['full', endOfDay(30)]);
+  for (const lesson of course.modules[0]!.lessons)
+    await member(`POST /v1/courses/${id}/lessons/${lesson.id}/progress`, {
+      positionSeconds: 0,
+      watchedDeltaSeconds: 0,
+      completed: true,
+    });
+  await lastDay();
+  expect(news()).toHaveLength(1);
+  for (let more = 0; more < 2; more++) {
+    await add();
+    await lastDay();
+  }
+  expect(news()).toEqual(['The next lesson is there', 'The first lesson is there']);
+});
+
 test('the days of a course stand still while it is taken down, for those who had some left', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const path = `/v1/communities/${demoId('community chalk')}/courses`;
   const { id } = await creator(`POST ${path}`, { title: 'Cubes', expiresAfterDays: 30 });
   const { course } = allCourses(platform.service.world).find((each) => each.course.id === id)!;
+  const { id: moduleId } = await creator(`POST ${path}/${id}/modules`, { title: 'Week 1' });
+  await creator(`POST ${path}/${id}/modules/${moduleId}/lessons`, { kind: 'text', title: 'Sides' });
   await creator(`PATCH ${path}/${id}`, { status: 'published' });
   const daysAgo = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString();
   const [neha, dev] = [personId('neha'), personId('dev')];

@@ -9,3 +9,4 @@ import './outlineWrites';
 import './remindOfCalls';
 import './remindOfEnd';
 import './studentList';
+import './tellOfLessons';

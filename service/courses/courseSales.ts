@@ -8,16 +8,21 @@ import { mustBeForSale } from '../money/stillPayable';
 import { endOfDay } from '../frame/indiaDays';
 import { membershipOf } from '../world/access';
 import { allCourses } from './storedCourses';
-import { accessOf, daysOf, isOnlyInPlans, isOver, learnerAccess } from './courseView';
+import { accessOf, daysOf, isOnlyInPlans, isOver, learnerAccess, openingsFor } from './courseView';
 import type { StoredCourse } from './StoredCourse';
 import { admit } from './students';
 
 const courseOfSale = ({ world, item }: Sale) =>
   allCourses(world).find(({ course }) => course.productId === item.productId)?.course;
 
-/** For who buys it now. */
-function lastDayFor({ accessEndsAt, expiresAfterDays: days }: StoredCourse) {
-  const ends = [accessEndsAt, days ? endOfDay(days) : null];
+/** For who buys it now. The days begin with the first lesson: while nobody knows when that comes, there is no last one. */
+function lastDayFor(course: StoredCourse) {
+  const { accessEndsAt, expiresAfterDays: days } = course;
+  const newcomer = { firstAt: new Date().toISOString(), progress: new Map() };
+  const [begins] = openingsFor(course, newcomer)
+    .map(({ opensAt }) => Math.max(Date.parse(opensAt), Date.now()))
+    .toSorted((a, b) => a - b);
+  const ends = [accessEndsAt, days && begins ? endOfDay(days, begins) : null];
   return ends.filter((end) => end !== null).toSorted()[0] ?? null;
 }
 

@@ -41,7 +41,9 @@ export function pausedMs({ pausedMs: before = 0, enrolledAt }: Student, { takenD
 
 function lastDay(student: Student, course: StoredCourse) {
   const days = daysOf(student, course);
-  return days ? endOfDay(days, Date.parse(student.enrolledAt) + pausedMs(student, course)) : null;
+  return days && !student.waits
+    ? endOfDay(days, Date.parse(student.enrolledAt) + pausedMs(student, course))
+    : null;
 }
 
 export function learnerAccess(course: StoredCourse, personId: string): CourseAccess {
@@ -122,7 +124,7 @@ function weeklyRule(
   { weeklyRelease, modules, drip: first }: StoredCourse,
   module: StoredModule,
   since?: string,
-  student?: Student,
+  student?: Pick<Student, 'progress' | 'begunAt'>,
 ): DripRule | null {
   if (!weeklyRelease) return null;
   // A lesson that has a rule of its own may be open ahead of the others.
@@ -143,7 +145,7 @@ const dripOf = (
   module: StoredModule,
   lesson: Pick<StoredLesson, 'drip'>,
   since?: string,
-  student?: Student,
+  student?: Pick<Student, 'progress' | 'begunAt'>,
 ): DripRule =>
   lesson.drip ??
   module.drip ??
@@ -159,18 +161,20 @@ export function keepBegun({ modules, drip, students }: StoredCourse) {
   }
 }
 
-/** Whether any lesson of a course is open to its student, beside those that everybody can try. Null without lessons. */
-export function hasOpened(course: StoredCourse, student: Student): boolean | null {
-  const shown = course.modules.flatMap((module) =>
-    module.lessons.flatMap((lesson) => (lesson.draft ? [] : { module, lesson })),
+/** When each lesson opens to a student, beside those that everybody can try. What was begun stays open. */
+export const openingsFor = (
+  course: StoredCourse,
+  student: Pick<Student, 'firstAt' | 'progress' | 'begunAt'>,
+) =>
+  course.modules.flatMap((module) =>
+    module.lessons.flatMap((lesson) => {
+      if (lesson.draft || lesson.isPreview) return [];
+      const { firstAt, progress } = student;
+      const begun = progress.get(lesson.id);
+      const opens = begun ? null : opensAt(dripOf(course, module, lesson, firstAt, student), firstAt);
+      return { opensAt: opens ?? firstAt, isDone: !!begun?.completedAt };
+    }),
   );
-  const own = shown.filter(({ lesson }) => !lesson.isPreview);
-  if (own.length === 0) return shown.length > 0 || null;
-  return own.some(({ module, lesson }) => {
-    const opens = opensAt(dripOf(course, module, lesson, student.firstAt, student), student.firstAt);
-    return opens === null || hasCome(opens) || student.progress.has(lesson.id);
-  });
-}
 
 function lessonView(
   course: StoredCourse,
@@ -220,7 +224,6 @@ export function courseRow(
     outSince: _out,
     planSince: _since,
     pastSlugs: _slugs,
-    hadLessons: _had,
     takenDownAt: _down,
     ...course
   } = stored;

@@ -6,13 +6,10 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { assetBy } from '../uploads/storedAssets';
 import type { Person } from '../world/Person';
-import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { badCourse, checkLesson, checkModule, checkOrder, checkPractice } from './checkCourse';
 import { courseToWrite } from './courseToWrite';
-import { shownLessons } from './courseView';
 import type { StoredCourse, StoredLesson } from './StoredCourse';
-import { tellFirstLesson } from './tellOfStart';
 
 const FILE_KINDS: LessonKind[] = ['video', 'audio', 'pdf', 'slides'];
 const KINDS: LessonKind[] = [...FILE_KINDS, 'text', 'assignment', 'quiz'];
@@ -38,16 +35,8 @@ function writeLesson(world: World, me: Person, lesson: StoredLesson, change: Les
   lesson.content = lesson.kind === 'quiz' ? { questions: questions ?? [] } : { markdown: markdown ?? '' };
 }
 
-export function addLesson(
-  world: World,
-  community: StoredCommunity,
-  course: StoredCourse,
-  { to, lesson }: { to: string; lesson: StoredLesson },
-) {
-  course.hadLessons ||= shownLessons(course).length > 0;
+export const addLesson = (course: StoredCourse, { to, lesson }: { to: string; lesson: StoredLesson }) =>
   moduleBy(course, to).lessons.push(lesson);
-  tellFirstLesson(world, community, course);
-}
 
 /** Those that are named, in their order; each of the others stays at the place that it had. */
 function inOrder<Item>(before: Item[], named: Item[], isNamed: (item: Item) => boolean) {
@@ -100,7 +89,7 @@ on('DELETE /v1/communities/{communityId}/courses/{courseId}/modules/{moduleId}',
 
 on('POST /v1/communities/{communityId}/courses/{courseId}/modules/{moduleId}/lessons', (call) => {
   const { world, me, path, body } = call;
-  const { community, course, view } = courseToWrite(world, me, path);
+  const { course, view } = courseToWrite(world, me, path);
   const module = moduleBy(course, path.moduleId);
   const change = checkLesson(body, 'title');
   const lesson: StoredLesson = {
@@ -115,15 +104,14 @@ on('POST /v1/communities/{communityId}/courses/{courseId}/modules/{moduleId}/les
     practice: null,
   };
   writeLesson(world, me, lesson, change);
-  addLesson(world, community, course, { to: module.id, lesson });
+  addLesson(course, { to: module.id, lesson });
   return lessonBy(view(), lesson.id);
 });
 
 on('PATCH /v1/communities/{communityId}/courses/{courseId}/lessons/{lessonId}', (call) => {
   const { world, me, path, body } = call;
-  const { community, course, view } = courseToWrite(world, me, path);
+  const { course, view } = courseToWrite(world, me, path);
   writeLesson(world, me, lessonBy(course, path.lessonId), checkLesson(body));
-  tellFirstLesson(world, community, course);
   return lessonBy(view(), path.lessonId);
 });
 

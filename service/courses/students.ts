@@ -1,14 +1,16 @@
 import { randomBytes } from 'node:crypto';
-import { finishedAt, hasByPlanSince, learnerAccess } from './courseView';
+import { hasCome } from '../frame/indiaDays';
+import { finishedAt, hasByPlanSince, learnerAccess, openingsFor } from './courseView';
 import type { StoredCourse, Student } from './StoredCourse';
 
 /** Whoever comes back goes on where they were. */
 export function admit(
-  { students, expiresAfterDays }: StoredCourse,
+  course: StoredCourse,
   personId: string,
   source: string,
   enrolledAt = new Date().toISOString(),
 ) {
+  const { students, expiresAfterDays } = course;
   const before = students.get(personId);
   const student: Student = {
     firstAt: enrolledAt,
@@ -24,6 +26,7 @@ export function admit(
     pausedMs: 0,
     endedAt: null,
   };
+  student.waits = !openingsFor(course, student).some(({ opensAt }) => hasCome(opensAt));
   students.set(personId, student);
   return student;
 }

@@ -147,7 +147,7 @@ function end(world: World, community: StoredCommunity, session: StoredLive) {
     durationSeconds: film('morning-run').durationSeconds ?? null,
     practice: null,
   };
-  addLesson(world, community, course, { to, lesson });
+  addLesson(course, { to, lesson });
 }
 
 on('POST /v1/communities/{communityId}/live/{sessionId}/end', ({ world, me, path, origin }) => {

@@ -285,13 +285,13 @@ test('a session that starts tells its viewers; a tip costs its giver and earns t
   // Its students have waited for a first lesson.
   const course = coursesOf(community).find((each) => each.id === courseId)!;
   for (const each of course.modules) each.lessons = [];
-  course.hadLessons = undefined;
   admit(course, personId('arjun'), 'purchase');
   await creator('POST', `${riverside}/live/${id}/end`);
+  runTasks(platform.service.world);
   const [module] = (await creator('GET', `/v1/courses/${courseId}`)).modules;
   expect(module.lessons.at(-1).title).toBe('Ask me');
   const [lesson, live] = (await member('GET', '/v1/me/notifications')).notifications;
-  expect(lesson.type).toBe('course.first_lesson');
+  expect(lesson.type).toBe('course.lesson');
   // “Meera is live” is no news in the morning.
   expect(live).toMatchObject({ type: 'session.started', readAt: expect.any(String) });
   expect((await member('POST', `/v1/live/${id}/comments`, { body: 'Hi' })).http).toBe(409);
