@@ -131,6 +131,18 @@ test('whoever leaves the team keeps the groups they were in before, the open one
   expect([isIn('injuries'), isIn('squad')]).toEqual([false, false]);
 });
 
+test('whoever joins the team is also in a group that rests until the next season', async () => {
+  const creator = await as('creator');
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const squad = groupBy(riverside, demoId('group riverside squad'));
+  squad.archivedAt = new Date().toISOString();
+  const { id } = await creator(`POST ${C}/team`, { ...asked, phone: MEMBER });
+  await creator(`PATCH ${C}/groups/${squad.id}`, { unarchive: true });
+  expect(groupMember(squad, id)).toBeDefined();
+  await creator(`DELETE ${C}/team/${id}`);
+  expect(groupMember(squad, id)).toBeUndefined();
+});
+
 test('whoever was on the team from the start leaves the closed groups with it', async () => {
   const [creator, manager] = [await as('creator'), await as('manager')];
   const read = (key: string) => manager(`GET ${C}/groups/${demoId(`group riverside ${key}`)}/messages`);

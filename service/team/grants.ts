@@ -141,7 +141,7 @@ on('POST /v1/communities/{communityId}/team', ({ world, me, path, body }) => {
     refuse(409, 'team.banned', 'You banned this person. Let them back in first.');
   community.team.push({ personId: person.id, ...given, since: new Date().toISOString() });
   for (const group of community.groups)
-    if (!group.archivedAt && !group.members.some(({ personId }) => personId === person.id))
+    if (!group.members.some(({ personId }) => personId === person.id))
       addToGroup(group, person.id, 'active', { withTeam: true });
   // Stopping it is theirs to choose: it may open more than groups, and holds those if they leave the team.
   const plans = subscriptionsOf(world).filter(
