@@ -179,7 +179,8 @@ export function closePlan(world: World, plan: StoredSubscription) {
 const owesNow = ({ status, imported, isClosed }: StoredSubscription) =>
   !isClosed && (imported || status === 'past_due' || status === 'grace');
 
-function isInside(world: World, plan: StoredSubscription) {
+/** Its buyer is in what it opens, with or without it. */
+export function isInside(world: World, plan: StoredSubscription) {
   const community = communityBy(world, plan.communityId);
   const group = groupOfPlan(community, plan);
   return Boolean(group ? groupMember(group, plan.buyerId) : membershipOf(community, plan.buyerId));

@@ -818,6 +818,20 @@ test('whoever goes on with a plan while a purchase opens its group pays for the 
   expect([plan.status, plan.currentPeriodEnd]).toEqual(['active', monthsLater(until!, 1)]);
 });
 
+test('whoever gives back what opened the group while their plan for it rested reads that it is closed to them, and goes on with the plan', async () => {
+  await takeDays(90);
+  const plan = planOfArjun({ currentPeriodEnd: ago(0) });
+  runTasks(world());
+  runTasks(world());
+  expect([plan.status, groupMember(squad(), arjun)?.status]).toEqual(['paused', 'active']);
+  const { id } = ordersOf(world()).find(({ items }) => items[0]?.name === 'Free days')!;
+  refundOrder(world(), id, { reason: '', by: personBy(world(), meera) });
+  expect(groupMember(squad(), arjun)).toBeUndefined();
+  expect(alertsOf(arjun, 'subscription.unpaid')[0]?.link).toBe(`/subscriptions/${plan.id}`);
+  await member(`POST /v1/subscriptions/${plan.id}/resume`);
+  expect(groupMember(squad(), arjun)?.status).toBe('active');
+});
+
 test('whoever has a group with a plan and a purchase stays in until both have ended', () => {
   const isIn = () => groupMember(squad(), neha) !== undefined;
   const seat = groupMember(squad(), neha);

@@ -7,12 +7,13 @@ import type { World } from '../world/World';
 import { couponOfOrder } from './coupons';
 import { writeRefund } from './ledger';
 import { endWithTime } from './planAccess';
-import { cutTime } from './planTime';
+import { cutTime, isInside } from './planTime';
 import { salesOf, sold, undoAll } from './sold';
 import { setStatus, type StoredOrder } from './StoredOrder';
 import { orderBy } from './storedOrders';
 import { subscriptionsOf } from './storedSubscriptions';
 import { tellOfOrder } from './tellOfOrder';
+import { tellOver } from './tellOfPlan';
 
 interface Refund {
   /** All that is left, unless given. */
@@ -65,6 +66,14 @@ function sendBack(
     setStatus(order, 'refunded');
     const coupon = order.communityId && couponOfOrder(communityBy(world, order.communityId), order);
     if (coupon) coupon.usedCount = Math.max(0, coupon.usedCount - 1);
+    // While they had its group with this purchase, their plan for it rested. It goes on only once they say so.
+    const resting = subscriptionsOf(world).filter(
+      (plan) =>
+        plan.buyerId === order.buyerId &&
+        plan.status === 'paused' &&
+        !plan.invoices.some(({ id }) => id === order.id) &&
+        isInside(world, plan),
+    );
     for (const sale of salesOf(world, order)) {
       const { community, item, buyer } = sale;
       sold[item.sold]?.ends?.(sale);
@@ -74,6 +83,7 @@ function sendBack(
     // What stands behind the time that it had brought moves up.
     for (const plan of subscriptionsOf(world))
       if (plan.buyerId === order.buyerId && cutTime(plan, order.id)) endWithTime(world, plan);
+    for (const plan of resting) if (!isInside(world, plan)) tellOver(world, plan);
   }
   return { order, backPaise };
 }
